@@ -1,0 +1,32 @@
+import { type HttpAnswer, HttpError, sendRequest } from '@mobile/platform';
+
+/** What every feature module is built on: a path, the page behind it, and what it shares with others. */
+class BaseModule<Extensions extends object = object> {
+  constructor(readonly extensions: Extensions = {} as Extensions) {}
+}
+
+abstract class WithBootedClient {
+  abstract boot(): Promise<void>;
+}
+
+interface GetOptions {
+  headers?: Record<string, string>;
+  params?: Record<string, unknown>;
+}
+
+class RESTClient {
+  readonly baseUrl: string;
+
+  constructor({ baseURL }: { baseURL: string }) {
+    this.baseUrl = baseURL;
+  }
+
+  protected readonly http = {
+    /** Raises an `HttpError` for anything but a 2xx answer. */
+    get: (path: string, { headers, params }: GetOptions = {}): Promise<HttpAnswer> =>
+      sendRequest({ method: 'get', url: this.baseUrl + path, headers, query: params }),
+  };
+}
+
+export const Lib = { BaseModule, WithBootedClient, RESTClient };
+export { BaseModule, HttpError, RESTClient, WithBootedClient };

@@ -1,0 +1,62 @@
+import { IonPage } from '@ionic/react';
+import { type ComponentType, Fragment, type ReactNode, useState } from 'react';
+import { type Location, matchPath, Route, Routes, useLocation } from 'react-router-dom';
+import { useBack } from './back-button';
+import { useGoBack } from './navigation';
+
+interface FlowSettings {
+  path: string;
+  /** Sub-path, such as "/list/sections", to the screen that it opens. */
+  routes: Record<string, ComponentType>;
+  /** Holds the module's state while one of its pages is in the page stack. */
+  Provider?: ComponentType<{ children: ReactNode }>;
+  /** In place of one step back. */
+  useOnBack?: () => () => void;
+}
+
+/** The page that a module puts into the shell's outlet: its provider around a switch of sub-routes. */
+export function createFlow({
+  path,
+  routes,
+  Provider = Fragment,
+  useOnBack = useGoBack,
+}: FlowSettings) {
+  const paths = Object.entries(routes);
+
+  return function Flow() {
+    const { location, visit, onTop } = useOwnLocation(path);
+    useBack(useOnBack(), onTop);
+    return (
+      <IonPage>
+        <Provider>
+          <Routes location={location} key={visit}>
+            {paths.map(([subPath, Page]) => (
+              <Route key={subPath} path={subPath.replace(/^\//, '')} element={<Page />} />
+            ))}
+            <Route path="*" element={null} />
+          </Routes>
+        </Provider>
+      </IonPage>
+    );
+  };
+}
+
+/**
+ * While another module lies on top, this one keeps drawing the page it was left on, with all that was typed there.
+ * Coming back to that very entry finds it as it was; any other entry is a new visit, whose page is built anew.
+ */
+function useOwnLocation(path: string) {
+  const now = useLocation();
+  const onTop = matchPath({ path, end: path === '/' }, now.pathname) !== null;
+  const [own, setOwn] = useState<{ location: Location; visit: number; onTop: boolean }>({
+    location: now,
+    visit: 0,
+    onTop,
+  });
+  if (!onTop && own.onTop) setOwn({ ...own, onTop });
+  if (onTop && (now !== own.location || !own.onTop)) {
+    const isNewVisit = !own.onTop && now.key !== own.location.key;
+    setOwn({ location: now, visit: own.visit + (isNewVisit ? 1 : 0), onTop });
+  }
+  return own;
+}

@@ -1,0 +1,28 @@
+import { BaseModule } from '@team_tovi/sdk';
+import { type ComponentType, createElement, lazy, Suspense } from 'react';
+
+type FlowFile = () => Promise<{ default: ComponentType }>;
+
+export interface FeatureModule {
+  defaultPath: string;
+  Flow: ComponentType;
+  /** Loads the module's code ahead of its first opening. */
+  preload(): void;
+}
+
+/**
+ * What a feature's index exports: its path, what it shares, and a `Flow` whose code is fetched when first opened.
+ * Loading the shell must not load the features.
+ */
+export function createModule<Shared extends object = object>(
+  settings: { path: string; load: FlowFile } & { shared?: Shared },
+): FeatureModule & Shared {
+  const { path, load, shared } = settings;
+  const Page = lazy(load);
+  class Module extends BaseModule {
+    defaultPath = path;
+    Flow = () => createElement(Suspense, { fallback: null }, createElement(Page));
+    preload = () => void load().catch(() => undefined);
+  }
+  return Object.assign(new Module(), shared) as FeatureModule & Shared;
+}

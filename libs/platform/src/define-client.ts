@@ -1,0 +1,86 @@
+import { type HttpAnswer, type HttpRequest, type Method, sendRequest } from './http';
+import { callOlder, callShared, type IHttpResult, type IOlderHttpResult } from './http-result';
+import { sendNative } from './native-http';
+
+type Auth = 'bearer' | 'apiKey' | 'both' | 'none';
+
+export interface ClientSettings<Via extends keyof Answers> {
+  base: string;
+  auth: Auth;
+  /**
+   * `shared`: the app's headers, 60 s, always a result record. `older`: 30 s, a record with a null status when
+   * nothing answered. `bare`: own headers only, raises outside 2xx. `native`: as `bare`, by the phone's own client.
+   */
+  via: Via;
+  apiKey?: string;
+  /** Seconds. */
+  timeout?: number;
+}
+
+interface Answers {
+  shared: IHttpResult;
+  older: IOlderHttpResult;
+  bare: HttpAnswer;
+  native: HttpAnswer;
+}
+
+const senders: { [Via in keyof Answers]: (request: HttpRequest) => Promise<Answers[Via]> } = {
+  shared: callShared,
+  older: callOlder,
+  bare: sendRequest,
+  native: sendNative,
+};
+
+export interface CallOptions {
+  body?: unknown;
+  query?: Record<string, unknown>;
+  headers?: Record<string, string>;
+  /** The answer's body as raw bytes. */
+  bytes?: boolean;
+  timeout?: number;
+  /** In place of the stored access token. */
+  token?: string;
+}
+
+type Call<Answer> = (path: string, options?: CallOptions) => Promise<Answer>;
+export type Client<Answer> = Record<Method, Call<Answer>>;
+
+let accessToken = () => '';
+
+/** The keeper of the tokens says here how to read the current one; every call reads it anew. */
+export function readAccessTokenWith(read: () => string): void {
+  accessToken = read;
+}
+
+export const bearer = (token = accessToken()) => ({ Authorization: `Bearer ${token}` });
+
+export function defineClient<Via extends keyof Answers>(
+  settings: ClientSettings<Via>,
+): Client<Answers[Via]> {
+  const { base, auth, via, apiKey = '' } = settings;
+  const call =
+    (method: Method): Call<Answers[Via]> =>
+    (path, { body, query, headers, bytes, token, timeout = settings.timeout } = {}) =>
+      senders[via]({
+        method,
+        url: base + path,
+        body,
+        query,
+        timeout,
+        responseType: bytes ? 'blob' : undefined,
+        headers: {
+          'Content-Type': 'application/json',
+          ...(auth === 'bearer' || auth === 'both' ? bearer(token) : {}),
+          ...(auth === 'apiKey' || auth === 'both' ? { apiKey } : {}),
+          ...headers,
+        },
+      });
+  return {
+    get: call('get'),
+    head: call('head'),
+    post: call('post'),
+    put: call('put'),
+    patch: call('patch'),
+    delete: call('delete'),
+  };
+}

@@ -1,0 +1,64 @@
+import { appVersion, platformName } from './device';
+import { type HttpAnswer, type HttpError, type HttpRequest, sendRequest } from './http';
+
+/** What every call through the shared client resolves to; a status below 400 is success. */
+// biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
+export interface IHttpResult<Data = any> {
+  status: number;
+  data: Data;
+  message: string;
+  /** The raw answer of a failed call; its `data` is the service's error body. */
+  response?: HttpAnswer;
+}
+
+/** The same of the older client: a call without an answer has no status. */
+// biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
+export interface IOlderHttpResult<Data = any> {
+  status: number | null;
+  data: Data;
+  message: string;
+}
+
+const DEFAULT_TIMEOUT = 60;
+
+const commonHeaders = (headers: Record<string, string> = {}) => ({
+  'Access-Control-Allow-Origin': '*',
+  'Content-Type': 'application/json',
+  ...headers,
+});
+
+/** Never raises: every outcome becomes a result record. */
+export async function callShared(request: HttpRequest): Promise<IHttpResult> {
+  try {
+    const { status, data } = await sendRequest({
+      ...request,
+      timeout: request.timeout || DEFAULT_TIMEOUT,
+      headers: { ...commonHeaders(request.headers), appVersion, os: platformName() },
+    });
+    return { status, data, message: 'success' };
+  } catch (error) {
+    const failure = error as HttpError;
+    if (failure.timedOut) return { status: 504, data: undefined, message: 'Request timed out' };
+    return {
+      status: failure.response?.status ?? 504,
+      data: [],
+      message: failure.message,
+      ...(failure.response && { response: failure.response }),
+    };
+  }
+}
+
+/** As `callShared`, without the app's own headers, and with no status when nothing answered. */
+export async function callOlder(request: HttpRequest): Promise<IOlderHttpResult> {
+  try {
+    const { status, data } = await sendRequest({
+      ...request,
+      timeout: request.timeout || 30,
+      headers: commonHeaders(request.headers),
+    });
+    return { status, data, message: 'success' };
+  } catch (error) {
+    const failure = error as HttpError;
+    return { status: failure.response?.status ?? null, data: [], message: failure.message };
+  }
+}

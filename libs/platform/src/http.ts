@@ -1,0 +1,93 @@
+/**
+ * The request core: one HTTP call whose differences are settings. Service clients are made with `defineClient`;
+ * what a caller gets for a failure (a record, nothing, a raised error) is each client's own affair.
+ */
+
+export type Method = 'get' | 'head' | 'post' | 'put' | 'patch' | 'delete';
+
+export interface HttpRequest {
+  method: Method;
+  url: string;
+  headers?: Record<string, string>;
+  query?: Record<string, unknown>;
+  body?: unknown;
+  /** Seconds; none means that the call may take as long as the line does. */
+  timeout?: number;
+  responseType?: string;
+}
+
+export interface HttpAnswer {
+  status: number;
+  headers: Record<string, string>;
+  // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
+  data: any;
+}
+
+/** A call that brought no 2xx answer; without `response` there was no answer at all. */
+export class HttpError extends Error {
+  constructor(
+    message: string,
+    readonly response?: HttpAnswer,
+    readonly timedOut = false,
+  ) {
+    super(message);
+    this.name = 'HttpError';
+  }
+}
+
+/** Sends one request; raises an `HttpError` for anything but a 2xx answer. */
+export async function sendRequest(request: HttpRequest): Promise<HttpAnswer> {
+  const abort = new AbortController();
+  const timer = request.timeout
+    ? setTimeout(() => abort.abort(), request.timeout * 1000)
+    : undefined;
+  try {
+    const answer = await fetch(withQuery(request.url, request.query), {
+      method: request.method.toUpperCase(),
+      headers: request.headers,
+      body: bodyText(request.body),
+      signal: abort.signal,
+    });
+    // The time-out also bounds the body, which on a weak line is the long part.
+    const data = await readBody(answer, request.responseType);
+    const result = { status: answer.status, headers: Object.fromEntries(answer.headers), data };
+    if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, result);
+    return result;
+  } catch (error) {
+    if (error instanceof HttpError) throw error;
+    if (abort.signal.aborted) throw new HttpError('Request timed out', undefined, true);
+    throw new HttpError(error instanceof Error ? error.message : 'Network Error');
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function bodyText(body: unknown): BodyInit | undefined {
+  if (body === undefined) return undefined;
+  return typeof body === 'string' ? body : JSON.stringify(body);
+}
+
+async function readBody(answer: Response, responseType?: string): Promise<unknown> {
+  if (responseType === 'blob') return answer.blob();
+  const text = await answer.text();
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+export function withQuery(url: string, query: Record<string, unknown> = {}): string {
+  const pairs = Object.entries(query)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
+  if (!pairs.length) return url;
+  return url + (url.includes('?') ? '&' : '?') + pairs.join('&');
+}
+
+/** Builds a path; every value put into it is percent-encoded, once, here. */
+export function path(parts: TemplateStringsArray, ...values: unknown[]): string {
+  return parts.reduce(
+    (text, part, i) => text + encodeURIComponent(String(values[i - 1] ?? '')) + part,
+  );
+}

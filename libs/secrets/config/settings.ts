@@ -1,0 +1,82 @@
+/** What the build's environment must give. A missing name stops the build. */
+export const REQUIRED = [
+  'ZADUVORIVU_AUTH_API',
+  'REACT_APP_IAM_API_ENDPOINT',
+  'REACT_APP_SECURITY_API_ENDPOINT',
+  'REACT_APP_STORE_API_ENDPOINT',
+  'REACT_APP_ACTIVEDIRECTORY_API_ENDPOINT',
+  'TASK_CENTER_API',
+  'REACT_APP_MATERIAL_ENDPOINT',
+  'REACT_APP_DIZEZUVU_PRODUCT_API_ENDPOINT',
+  'REACT_APP_BI_REPORT_ENDPOINT',
+  'BR_SAP_INTEGRATION',
+  'REACT_APP_MERCHANDISE_RECEIPT_API',
+  'REACT_APP_STORAGE_API',
+  'REACT_APP_FIREBASE_API_ENDPOINT',
+  'REACT_APP_DB_ITEMS_AUDITED',
+  'REACT_APP_TASK_MANAGEDB_ENDPOINT',
+  'EXCHANGE_CURRENCY_API_URL',
+  'MONITORING_API',
+  'REACT_APP_PRECIFY_ENDPOINT',
+  'REACT_APP_FIORI_API_ENDPOINT',
+  'REACT_APP_DISCOUNT_API_ENDPOINT',
+  'REACT_APP_VEQ_API_ENDPOINT',
+  'REACT_APP_CHECKLIST_API',
+  'APPROVAL_API_FICO',
+  'APPROVAL_API_SSC',
+  'REACT_APP_RECEIVE_MERCHANDISE_API_ENDPOINT',
+  'REACT_APP_URL_PORTAL_TRIBUTARIO',
+  'BR_OPERATION_CD_SAP_API_URL',
+  'BR_ONLINE_SALES_ENDPOINT',
+  'BR_ONLINE_SALES_MATERIAL_CONSULT_API',
+  'BR_ONLINE_SERVICES_ENDPOINT',
+  'BR_ZDL_API_API',
+  'REACT_APP_FIORI_HOST',
+  'REACT_APP_DEFAULT_API_KEY',
+  'REACT_APP_RECEIVE_MERCHANDISE_API_KEY',
+  'APPROVAL_API_KEY',
+  'REACT_APP_STORE_API_QUENBY',
+  'REACT_APP_STORE_API_LAVRENTO',
+  'REACT_APP_STORE_API_DORSAVINE',
+  'REACT_APP_STORE_API_TESSAR',
+  'REACT_APP_STORE_API_MOLVANEY',
+  'REACT_APP_STORE_API_VORN',
+  'REACT_APP_STORE_API_JEMB',
+] as const;
+
+/** The same in every deployment, unless its environment says otherwise. */
+export const FIXED = {
+  REACT_APP_IAM_CLIENT_ID: 'zaduvorivu',
+  APPROVAL_COUNTRY_CODE: 'BR',
+  BR_COUNTRY_CODE: 'br',
+  BR_CURRENCY_FORMAT: 'BRL',
+  BR_LOCALE_DATE: 'pt-BR',
+  BR_VERSION: '1',
+  REACT_APP_FIORI_COOKIE: 'ajf-khziygliacg=tgd-rxhyms=784;',
+  PRODUCT_NAME: 'mobile-ondra-br',
+  // Nothing sends these two any more; the names stay for code that reads the whole record.
+  REACT_APP_FIORI_AUTHORIZATION: '',
+  REACT_APP_API_KEY_QUILTOR: '',
+} as const;
+
+export type Settings = Record<(typeof REQUIRED)[number] | keyof typeof FIXED, string>;
+
+export function settingsFrom(env: Record<string, string | undefined>): Settings {
+  const missing = REQUIRED.filter((name) => !env[name]);
+  if (missing.length) throw new Error(`Missing in the build's environment: ${missing.join(', ')}`);
+  const fixed = Object.fromEntries(
+    Object.entries(FIXED).map(([name, value]) => [name, env[name] || value]),
+  );
+  const given = Object.fromEntries(REQUIRED.map((name) => [name, env[name]]));
+  return { ...fixed, ...given } as Settings;
+}
+
+/** An address that begins with "/" is the page's own server: one build then runs against any sandbox. */
+export function withOrigin(settings: Settings, origin: string): Settings {
+  return Object.fromEntries(
+    Object.entries(settings).map(([name, value]) => [
+      name,
+      value.startsWith('/') ? origin + value : value,
+    ]),
+  ) as Settings;
+}

@@ -1,0 +1,63 @@
+import react from '@vitejs/plugin-react';
+import { loadEnv } from 'vite';
+import { defineConfig } from 'vitest/config';
+import { settingsFrom } from './libs/secrets/config/settings';
+
+// Ionic's packages don't say that they can be shaken, though all but their style sheets can.
+const ionicComponentMakers = [
+  'createComponent',
+  'createReactComponent',
+  'createRoutingComponent',
+  'createInlineOverlayComponent',
+  'createForwardRef',
+  'proxyCustomElement',
+];
+
+export default defineConfig(({ mode }) => {
+  const test = mode === 'test';
+  const env = loadEnv(test ? 'sandbox' : mode, import.meta.dirname, '');
+  return {
+    root: test ? import.meta.dirname : 'app',
+    publicDir: `${import.meta.dirname}/app/public`,
+    plugins: [react()],
+    define: {
+      __SETTINGS__: JSON.stringify(settingsFrom(env)),
+    },
+    resolve: { tsconfigPaths: true, dedupe: ['react', 'react-dom'] },
+    css: {
+      modules: {
+        // Callers of the kit find its parts by these class names.
+        generateScopedName: (name, file, css) => {
+          const component = file.replace(/^.*\//, '').replace(/\.module\.css.*$/, '');
+          const part = name === 'root' ? '' : `${name}__`;
+          return `root-module_${component}__${part}${hash(file + css)}`;
+        },
+      },
+    },
+    build: {
+      outDir: `${import.meta.dirname}/dist`,
+      emptyOutDir: true,
+      target: 'es2022',
+      assetsInlineLimit: 0,
+      rolldownOptions: {
+        treeshake: {
+          moduleSideEffects: [
+            { test: /\.css(\?|$)/, sideEffects: true },
+            { test: /node_modules\/@ionic\//, sideEffects: false },
+          ],
+          manualPureFunctions: ionicComponentMakers,
+        },
+      },
+    },
+    test: {
+      include: ['{libs,house,sandbox,scripts}/**/*.test.{ts,tsx}'],
+      environment: 'node',
+    },
+  };
+});
+
+function hash(text: string): string {
+  let value = 0;
+  for (let i = 0; i < text.length; i++) value = (value * 31 + text.charCodeAt(i)) | 0;
+  return (value >>> 0).toString(36).slice(0, 5);
+}
