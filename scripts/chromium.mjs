@@ -1,0 +1,26 @@
+import { execFileSync, spawnSync } from 'node:child_process';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome'];
+
+function onPath() {
+  for (const name of NAMES) {
+    const { status, stdout } = spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' });
+    if (status === 0) return stdout.trim();
+  }
+  return undefined;
+}
+
+/** The browser that the tests drive: a setting, the one on PATH, or Debian's package where we may install it. */
+export function findChromium() {
+  const found = process.env.CHROMIUM_PATH || onPath();
+  if (found) return found;
+  const mayInstall = process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0;
+  if (mayInstall) {
+    execFileSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
+    execFileSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'inherit' });
+    const installed = onPath();
+    if (installed) return installed;
+  }
+  console.error('The browser tests need Chromium: install it, or name it in CHROMIUM_PATH.');
+  process.exit(1);
+}

@@ -1,0 +1,21 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, statSync } from 'node:fs';
+
+/** Installs the packages when they are missing, or older than what the lock file asks for. */
+export function installPackages() {
+  const installed = 'node_modules/.package-lock.json';
+  const fresh =
+    existsSync(installed) &&
+    statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs - 1000;
+  if (!fresh) run('npm', ['ci', '--no-audit', '--no-fund']);
+}
+
+/** Runs a command to its end in front of the user; a failure ends this process too. */
+export function run(command, args, env = {}) {
+  const { status, error } = spawnSync(command, args, {
+    stdio: 'inherit',
+    env: { ...process.env, ...env },
+  });
+  if (error) console.error(error.message);
+  if (status !== 0) process.exit(status ?? 1);
+}
