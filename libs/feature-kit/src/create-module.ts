@@ -1,5 +1,6 @@
 import { BaseModule } from '@team_tovi/sdk';
 import { type ComponentType, createElement, lazy, Suspense } from 'react';
+import { joinModule } from './joined-modules';
 
 type FlowFile = () => Promise<{ default: ComponentType }>;
 
@@ -18,6 +19,7 @@ export function createModule<Shared extends object = object>(
   settings: { path: string; load: FlowFile } & { shared?: Shared },
 ): FeatureModule & Shared {
   const { path, load, shared } = settings;
+  joinModule(path);
   const Page = lazy(load);
   class Module extends BaseModule {
     defaultPath = path;

@@ -1,4 +1,11 @@
 export * from './back-button';
+export * from './banners';
 export * from './create-flow';
 export * from './create-module';
+export { joinModule } from './joined-modules';
+export * from './latest';
+export * from './logout-hooks';
+export * from './menu';
 export * from './navigation';
+export * from './notify';
+export * from './overlay';

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { latest } from './latest';
+
+function lookup() {
+  const shown: string[] = [];
+  const answers: Record<string, () => void> = {};
+  const find = latest(async (isNewest, term: string) => {
+    await new Promise<void>((answer) => {
+      answers[term] = answer;
+    });
+    if (isNewest()) shown.push(term);
+  });
+  return { find, answers, shown };
+}
+
+test('an answer that comes after that of a newer call changes nothing', async () => {
+  const { find, answers, shown } = lookup();
+  const runs = [find('arroz'), find('feijão')];
+  answers.feijão?.();
+  answers.arroz?.();
+  await Promise.all(runs);
+  expect(shown).toEqual(['feijão']);
+});
+
+test('an answer that comes after the call was dropped changes nothing', async () => {
+  const { find, answers, shown } = lookup();
+  const run = find('arroz');
+  find.drop();
+  answers.arroz?.();
+  await run;
+  expect(shown).toEqual([]);
+});

@@ -1,0 +1,57 @@
+import { MODULES_STATUS } from '@mobile/ondra-br-common-components';
+import { isServed } from './joined-modules';
+import type { Navigation } from './navigation';
+
+/** What every menu asks of the profile. A menu's own entries may read more, such as counts. */
+export interface MenuFacts {
+  hasPermByName(functionality: string): boolean;
+  handleAnalytics(event: string): void;
+}
+
+type Picture = { symbol: string } | { icon: string } | { src: string };
+
+export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
+  title: string;
+  description?: string;
+  /** Handed to the card as it is. */
+  picture: Picture;
+  switch?: keyof typeof MODULES_STATUS;
+  /** Functionality texts, of which the user needs one. */
+  anyRight?: string[];
+  show?(facts: Facts): boolean;
+  disabled?(facts: Facts): boolean;
+  badge?(facts: Facts): number | undefined;
+  /** 0 to 100. */
+  progress?(facts: Facts): number;
+  event?: string;
+  /** Runs before the entry opens; `false` keeps the user where they are. */
+  before?(facts: Facts): unknown;
+  /** `state` gets what `before` gave. */
+  open: { path: string; state?(facts: Facts, prepared: unknown): unknown };
+}
+
+/** The entries that this user sees, in order. An entry whose module isn't part of the build stays away. */
+export function visibleEntries<Facts extends MenuFacts>(
+  entries: MenuEntry<Facts>[],
+  facts: Facts,
+  isPathServed = isServed,
+): MenuEntry<Facts>[] {
+  return entries.filter(
+    (entry) =>
+      (!entry.switch || MODULES_STATUS[entry.switch]) &&
+      (!entry.anyRight || entry.anyRight.some((right) => facts.hasPermByName(right))) &&
+      (entry.show?.(facts) ?? true) &&
+      isPathServed(entry.open.path),
+  );
+}
+
+export async function openEntry<Facts extends MenuFacts>(
+  { before, event, open }: MenuEntry<Facts>,
+  facts: Facts,
+  { push }: Pick<Navigation, 'push'>,
+): Promise<void> {
+  const prepared = before && (await before(facts));
+  if (prepared === false) return;
+  if (event) facts.handleAnalytics(event);
+  push(open.path, open.state?.(facts, prepared));
+}

@@ -1,0 +1,14 @@
+import { Api } from '@team_tovi/kelpa';
+
+type NoticeType = 'error' | 'success' | 'warning' | 'info' | 'loading';
+
+interface NoticeOptions {
+  closable?: boolean;
+  /** Seconds. */
+  duration?: number;
+  placement?: 'bottom' | 'top';
+}
+
+export function notify(type: NoticeType, text: string, options: NoticeOptions = {}): void {
+  Api.snackbar.open({ closable: true, ...options, type, text });
+}

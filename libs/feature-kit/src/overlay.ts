@@ -1,0 +1,25 @@
+import { Api } from '@team_tovi/kelpa';
+
+/** The texts of the waits that still run, oldest first: the app has one overlay for all of them. */
+const waits: { text: string }[] = [];
+
+/**
+ * Keeps the user from tapping anything while `run` works, and always lets go again. Calls to services may start at
+ * once; work that keeps the processor busy awaits `painted` first, or the overlay would never be seen.
+ */
+export async function withOverlay<Result>(
+  text: string,
+  run: (painted: Promise<void>) => Result | Promise<Result>,
+): Promise<Result> {
+  const wait = { text };
+  waits.push(wait);
+  const painted = Api.loading.show({ text });
+  try {
+    return await run(painted);
+  } finally {
+    waits.splice(waits.indexOf(wait), 1);
+    const left = waits.at(-1);
+    if (left) Api.loading.show(left);
+    else Api.loading.hide();
+  }
+}
