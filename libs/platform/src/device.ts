@@ -1,8 +1,11 @@
 import { Capacitor } from '@capacitor/core';
+import { Device, type DeviceInfo } from '@capacitor/device';
 import { version } from '../../../package.json';
 
 export type PlatformName = 'ios' | 'android' | 'web';
+export type { DeviceInfo };
 
 export const platformName = () => Capacitor.getPlatform() as PlatformName;
 export const isNativePhone = () => Capacitor.isNativePlatform();
 export const appVersion = version;
+export const deviceInfo = (): Promise<DeviceInfo> => Device.getInfo();

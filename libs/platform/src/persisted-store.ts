@@ -1,88 +1,67 @@
 import { preferences } from './preferences';
 
-type Held = Record<string, unknown>;
+/** Its names alone, each holding any JSON, or a record that says what each name holds. */
+// biome-ignore lint/suspicious/noExplicitAny: a name without a shape is known to its readers
+type Shape<Names> = [Names] extends [string] ? Record<Names, any> : Names;
 
-export interface PersistedStore<Name extends string> {
+export interface PersistedStore<Names> {
   /** Settles once what was stored is in memory, or is known to be unreadable. */
   readonly ready: Promise<void>;
   boot(): Promise<void>;
-  // biome-ignore lint/suspicious/noExplicitAny: each name holds a shape of its own, known to its readers
-  get<T = any>(name: Name, otherwise?: T | null): T;
-  set<T>(name: Name, value: T): Promise<T>;
-  remove(name: Name): Promise<true>;
-  setState(record: Held): void;
+  get<Name extends keyof Shape<Names>>(name: Name): Shape<Names>[Name] | null;
+  get<Name extends keyof Shape<Names>, Otherwise>(
+    name: Name,
+    otherwise: Otherwise,
+  ): Shape<Names>[Name] | Otherwise;
+  set<Name extends keyof Shape<Names>, Value extends Shape<Names>[Name] | undefined>(
+    name: Name,
+    value: Value,
+  ): Promise<Value>;
+  remove(name: keyof Shape<Names>): Promise<true>;
+  /** Replaces what is in memory and writes nothing. */
+  setState(record: Partial<Shape<Names>>): void;
 }
 
 /**
  * One JSON record under one key, read from memory. A change is in memory at once; its write waits for the
  * load, so that it can't wipe what was stored, and the load keeps what was changed meanwhile.
  */
-export function persistedStore<Name extends string>(key: string): PersistedStore<Name> {
-  let held: Held = {};
-  let loading: Promise<void> | undefined;
-  const changedWhileLoading = new Set<string>();
-  let loaded = false;
+export function persistedStore<Names>(key: string): PersistedStore<Names> {
+  let held: Record<PropertyKey, unknown> = {};
+  const ready = load();
 
   async function load() {
+    const text = await preferences.get(key);
+    if (!text) return;
     try {
-      const text = await preferences.get(key);
-      const stored: unknown = text ? JSON.parse(text) : {};
-      if (isRecord(stored)) {
-        const mine = held;
-        held = { ...stored };
-        for (const name of changedWhileLoading) {
-          if (name in mine) held[name] = mine[name];
-          else delete held[name];
-        }
-      }
-    } catch (error) {
-      console.error(`Unreadable "${key}", starting empty`, messageOf(error));
-    } finally {
-      loaded = true;
-      changedWhileLoading.clear();
+      held = { ...JSON.parse(text), ...held };
+    } catch {
+      // The parser's message quotes the text, which may be a token.
+      console.error(`What was stored as "${key}" is unreadable`);
     }
   }
 
-  async function write(name: string) {
-    if (!loaded) changedWhileLoading.add(name);
-    await store.boot();
+  async function change(name: PropertyKey, value: unknown) {
+    held = { ...held, [name]: value };
+    await ready;
     await preferences.set(key, JSON.stringify(held));
   }
 
-  const store: PersistedStore<Name> = {
-    get ready() {
-      return store.boot();
-    },
-    boot() {
-      loading ??= load();
-      return loading;
-    },
-    get(name, otherwise = null) {
-      const value = held[name];
-      return (value === undefined ? (otherwise ?? null) : value) as never;
-    },
+  return {
+    ready,
+    boot: () => ready,
+    get: (name: PropertyKey, otherwise: unknown = null) =>
+      (held[name] === undefined ? otherwise : held[name]) as never,
     async set(name, value) {
-      held = { ...held, [name]: value };
-      await write(name);
+      await change(name, value);
       return value;
     },
     async remove(name) {
-      const { [name]: _, ...rest } = held;
-      held = rest;
-      await write(name);
+      await change(name, undefined);
       return true;
     },
     setState(record) {
       held = record;
     },
   };
-  return store;
-}
-
-function isRecord(value: unknown): value is Held {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
-
-function messageOf(error: unknown): string {
-  return error instanceof Error ? error.message : String(error);
 }

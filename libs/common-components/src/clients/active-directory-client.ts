@@ -1,0 +1,40 @@
+import { defineClient, isNativePhone, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+
+export interface IDirectoryAnswer {
+  status: boolean;
+  users: {
+    /** The login. */
+    sAMAccountName: string;
+    /** One group's distinguished name, or a list of them. */
+    memberOf?: string | string[];
+  }[];
+}
+
+const gateway = {
+  base: secrets.REACT_APP_ACTIVEDIRECTORY_API_ENDPOINT,
+  auth: 'apiKey',
+  apiKey: secrets.REACT_APP_DEFAULT_API_KEY,
+  timeout: 60,
+} as const;
+const service = defineClient({ ...gateway, via: 'bare' });
+const singleLookups = isNativePhone() ? defineClient({ ...gateway, via: 'native' }) : service;
+
+/** Looks people up; a failed lookup raises. */
+class ActiveDirectoryClient {
+  async boot(): Promise<void> {}
+
+  async getByUserAd(login: string) {
+    return (await singleLookups.get(path`/find_user/${login}`)).data;
+  }
+
+  async getByEmail(email: string) {
+    return (await singleLookups.get(path`/find_by_email/${email}`)).data;
+  }
+
+  async getAllDataByUserAdOrEmail(loginOrEmail: string): Promise<IDirectoryAnswer> {
+    return (await service.get(path`/find_all/${loginOrEmail}`)).data;
+  }
+}
+
+export default new ActiveDirectoryClient();

@@ -1,0 +1,209 @@
+import {
+  clock,
+  defineClient,
+  deviceInfo,
+  type IHttpResult,
+  network,
+  path,
+  persistedStore,
+  readAccessTokenWith,
+} from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import { Api } from '@team_tovi/kelpa';
+import type { IStore } from '../models';
+import { type IPermission, offlinePermissions } from './offline-permissions';
+import SettingsClient from './settings-client';
+import { decodeToken, type IDecodedToken, type ITokenPayload } from './token';
+
+/** Kept on the device under "@auth". */
+interface ITokenPair {
+  ACCESS_TOKEN: string;
+  REFRESH_TOKEN: string;
+}
+
+export interface IUserDetail {
+  cn: string;
+  sAMAccountName: string;
+  email: string;
+  name: string;
+  userPrincipalName: string;
+  employeeID: string;
+  department: string;
+  title: string;
+  mail: string;
+}
+
+export interface IPermissionAnswer {
+  payload: ITokenPayload;
+  permissions: IPermission[];
+}
+
+const REFRESH_AFTER_SECONDS = 3 * 60 * 60;
+const SHORT_TIMEOUT = 5;
+
+const base = secrets.ZADUVORIVU_AUTH_API;
+const service = defineClient({ base, auth: 'bearer', via: 'shared' });
+const openService = defineClient({ base, auth: 'none', via: 'shared' });
+
+const succeeded = ({ status }: IHttpResult) => status < 400;
+const hasExpiredToken = ({ status, response }: IHttpResult) =>
+  status === 401 && response?.data?.error?.code === 'JWT_EXPIRED_TOKEN';
+
+const tokens = persistedStore<ITokenPair>('@auth');
+const accessToken = () => tokens.get('ACCESS_TOKEN') ?? '';
+readAccessTokenWith(accessToken);
+
+/** Both are in memory before the first write starts, so that no half of a pair is ever stored. */
+async function keepPair({ accessToken, refreshToken }: Record<string, string>) {
+  await Promise.all([
+    tokens.set('ACCESS_TOKEN', accessToken),
+    tokens.set('REFRESH_TOKEN', refreshToken),
+  ]);
+}
+
+async function logout(): Promise<void> {
+  await Promise.all([tokens.remove('ACCESS_TOKEN'), tokens.remove('REFRESH_TOKEN')]);
+}
+
+/** Whether the identity service's token was taken for a pair of the app's own. */
+async function login(identityToken: string): Promise<boolean> {
+  const result = await service.get('/v2/auth/login', { token: identityToken });
+  if (succeeded(result)) await keepPair(result.data);
+  else await logout();
+  return succeeded(result);
+}
+
+let refreshing: Promise<number> | undefined;
+
+/** A refresh token works once, so callers that come meanwhile get the answer of the refresh under way. */
+function refresh(): Promise<number> {
+  refreshing ??= refreshPair().finally(() => {
+    refreshing = undefined;
+  });
+  return refreshing;
+}
+
+async function refreshPair(): Promise<number> {
+  const sent = tokens.get('REFRESH_TOKEN') ?? '';
+  const result = await service.get('/v2/auth/refresh', { token: sent });
+  const isSameSession = (tokens.get('REFRESH_TOKEN') ?? '') === sent;
+  if (isSameSession && succeeded(result)) await keepPair(result.data);
+  if (isSameSession && hasExpiredToken(result)) await logout();
+  return result.status;
+}
+
+async function refreshOrNot(): Promise<boolean> {
+  const issued = decodeToken(accessToken())?.payload?.iat;
+  if (!issued) return false;
+  if (Math.floor(clock.now().getTime() / 1000) < issued + REFRESH_AFTER_SECONDS) return false;
+  console.warn('Token has expired, refreshing token now...');
+  await refresh();
+  return true;
+}
+
+async function validate(token = accessToken()) {
+  if (!token) return undefined;
+  const ask = (token: string) => service.get('/v2/auth/validate', { token });
+  let result = await ask(token);
+  if (hasExpiredToken(result) && (await refresh()) === 200) result = await ask(accessToken());
+  return succeeded(result) ? result.data : undefined;
+}
+
+/** The milliseconds until the service answered, failed or ran out of time. */
+async function measureRTT(): Promise<number> {
+  const start = performance.now();
+  await openService.head('/ping', { timeout: SHORT_TIMEOUT });
+  return Math.round(performance.now() - start);
+}
+
+/** A check that fails never asks the user to update. */
+async function checkVersion(version: string): Promise<boolean> {
+  const result = await service.get(path`/v2/auth/version/${version}`);
+  return succeeded(result) ? (result.data?.isUpdated ?? true) : true;
+}
+
+async function veqTutorial(): Promise<Blob | undefined> {
+  const result = await service.get('/v2/auth/veqTutorial', { bytes: true });
+  return succeeded(result) && result.data?.size ? result.data : undefined;
+}
+
+function getInfo({ payload }: { payload?: ITokenPayload }): IUserDetail {
+  const user = payload?.meta_data?.user ?? {};
+  return {
+    cn: user.name ?? '',
+    sAMAccountName: user.ad ?? '',
+    email: user.email ?? '',
+    name: user.name ?? '',
+    userPrincipalName: user.userPrincipalName ?? '',
+    employeeID: user.employeeID ?? '',
+    department: user.department ?? '',
+    title: user.title ?? '',
+    mail: user.email ?? '',
+  };
+}
+
+function reportUncheckedPermissions(): undefined {
+  Api.snackbar.error({ text: 'Erro ao verificar permissões', closable: true });
+}
+
+function permissionOffline(selectedStore?: IStore): IPermissionAnswer | undefined {
+  const token = decodeToken(accessToken());
+  if (!token) return reportUncheckedPermissions();
+  const home = token.payload?.meta_data?.defaultStore;
+  return {
+    payload: token.payload,
+    permissions: offlinePermissions(token, home, selectedStore),
+  };
+}
+
+/**
+ * What the user may do in the selected store: by the service, or by the stored token while the service can't be
+ * asked. No answer means that the session is over.
+ */
+async function permission(
+  token: string | undefined,
+  selectedStore: IStore | undefined,
+  version: string,
+  deviceToken: string | undefined,
+  isConnected: boolean,
+): Promise<IPermissionAnswer | undefined> {
+  const inUse = token ?? accessToken();
+  if (!inUse) return reportUncheckedPermissions();
+  if (!isConnected) return permissionOffline(selectedStore);
+
+  const ask = async (token: string) => {
+    const [{ connectionType }, deviceDetail] = await Promise.all([network.status(), deviceInfo()]);
+    const rtt = SettingsClient.get('RTT', []);
+    return service.post('/v2/auth/permission', {
+      token,
+      timeout: SHORT_TIMEOUT,
+      body: { selectedStore, version, deviceToken, rtt, connectionType, deviceDetail },
+    });
+  };
+
+  const result = await ask(inUse);
+  if (succeeded(result)) return result.data;
+  if (hasExpiredToken(result)) {
+    const status = await refresh();
+    if (status === 401) return undefined;
+    const repeated = status === 200 ? await ask(accessToken()) : undefined;
+    return repeated && succeeded(repeated) ? repeated.data : reportUncheckedPermissions();
+  }
+  return result.status === 401 ? undefined : permissionOffline(selectedStore);
+}
+
+export default {
+  ...tokens,
+  login,
+  refreshOrNot,
+  validate,
+  refresh,
+  measureRTT,
+  checkVersion,
+  veqTutorial,
+  decodeWithoutValidate: (token: string): IDecodedToken | undefined => decodeToken(token),
+  logout,
+  getInfo,
+  permission,
+  getPermissions: offlinePermissions,
+};

@@ -1,0 +1,42 @@
+import { defineClient, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+
+export interface ISecurityStore {
+  id: string;
+  Nome: string;
+  flag_id: number;
+  flag_name: string;
+  region_id: number;
+  region_name: string;
+  /** "HH:mm" */
+  hojeInicio?: string;
+  hojeFim?: string;
+}
+
+const service = defineClient({
+  base: secrets.REACT_APP_SECURITY_API_ENDPOINT,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+class SecurityClient {
+  async boot(): Promise<void> {}
+
+  async findPermissions(body: object) {
+    const { status, data } = await service.post('/permission', { body });
+    return status < 400 ? data : {};
+  }
+
+  async findAllStores(): Promise<ISecurityStore[]> {
+    const { status, data } = await service.get('/v1/stores/find/all');
+    return status < 400 ? data : [];
+  }
+
+  /** The stores of the user's summary scope: "all", "flag", "region" or "store". */
+  async findStoresCanUse(suffix: string): Promise<ISecurityStore[]> {
+    const { status, data } = await service.get(path`/v1/stores/find/summary/${suffix}`);
+    return status < 400 ? data : [];
+  }
+}
+
+export default new SecurityClient();

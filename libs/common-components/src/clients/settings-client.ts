@@ -1,0 +1,57 @@
+import { persistedStore } from '@mobile/platform';
+import type { ISelectedStore } from '../models';
+
+/** The signed-in user, as kept on the device. */
+export interface IStoredUser {
+  cn: string;
+  email: string;
+  sAMAccountName: string;
+  name: string;
+  userPrincipalName: string;
+  department: string;
+  title: string;
+  employeeID: string;
+}
+
+/** The day's approvals of one store. */
+export interface IApprovalStats {
+  store: string;
+  /** "YYYYMMDD" */
+  day: string;
+  pending: number;
+  finished: number;
+  percent: number;
+}
+
+export interface ILastGoodsMovement {
+  destino: string;
+  deposito: string;
+  motivo: string;
+  store: string;
+}
+
+/** Kept on the device under "settings"; a changed shape must still read what older versions wrote. */
+export interface ISettings {
+  LANGUAGE: unknown;
+  FIRST_TIME: boolean;
+  /** Platform name, " - " and app version. */
+  VERSION: string;
+  STORE: ISelectedStore;
+  AUTH: unknown;
+  USER_DETAIL: IStoredUser;
+  DEVICE_TOKEN: string;
+  PRIVACY_TERMS: boolean;
+  USE_TERMS: boolean;
+  // biome-ignore lint/suspicious/noExplicitAny: the donation form owns its shape
+  LAST_DONNATION: any;
+  /** The latest ping times in milliseconds, oldest first. */
+  RTT: number[];
+  ACTIVE_TAB: string;
+  APPROVE_CENTER_STATS: IApprovalStats[];
+  AUDIT_CENTER_STATS: unknown;
+  TASK_CENTER_STATS: unknown;
+  QID_LAST_CONFIG: ILastGoodsMovement;
+  TAB_RESUME: string;
+}
+
+export default persistedStore<ISettings>('settings');

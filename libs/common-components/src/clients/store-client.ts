@@ -1,0 +1,67 @@
+import { type Client, defineClient, type HttpAnswer, HttpError, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import type { ISelectedStore, IStore } from '../models';
+
+const clientFor = (base: string): Client<HttpAnswer> =>
+  defineClient({ base, auth: 'bearer', via: 'bare', timeout: 60 });
+
+const service = clientFor(secrets.REACT_APP_STORE_API_ENDPOINT);
+const securityService = clientFor(secrets.REACT_APP_SECURITY_API_ENDPOINT);
+
+const headers = { 'Access-Control-Allow-Origin': '*' };
+
+/** An error's message: the error itself carries the request's token. */
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
+/** Unless an operation says otherwise, a failed request raises. */
+class StoreClient {
+  async boot(): Promise<void> {}
+
+  async getByDefaultStore(login: string) {
+    if (!login) return { directorStores: false, regionalStores: false, managerStores: false };
+    return (await service.get(path`/find/userStore/check/${login}`, { headers })).data;
+  }
+
+  /** An empty record when the store can't be read. */
+  async getStoreByID(id: string): Promise<Partial<IStore>> {
+    try {
+      return (await service.get(path`/find/store/${id}`, { headers })).data;
+    } catch (error) {
+      console.error('StoreClientError when getStoresByID: ', messageOf(error));
+      return {};
+    }
+  }
+
+  /** An empty record when the stores can't be read. */
+  async getStoresByTypeAndAd(login: string, type: string) {
+    if (!login) return {};
+    try {
+      return (await service.get(path`/find/userStore/${type}/${login}`, { headers })).data;
+    } catch (error) {
+      console.error('Error when getStoresByTypeAndAd ', messageOf(error));
+      return {};
+    }
+  }
+
+  async getByAplicativoId(ids: string): Promise<ISelectedStore[]> {
+    const query = { ids, onlyOndra: true };
+    return (await service.get('/find/flagIdCrm', { headers, query })).data;
+  }
+
+  async getByAplicativoIdGrouped(ids: string) {
+    const query = { grouped: true, ids };
+    return (await service.get('/find/flagIdCrm', { headers, query })).data;
+  }
+
+  async getStoreByRegions(regions?: string) {
+    try {
+      return (await securityService.get('/v1/stores', { headers, query: { regions } })).data;
+    } catch (error) {
+      if (!(error instanceof HttpError)) return void console.error(messageOf(error));
+      console.error(error.message, error.response?.data);
+      return 'error';
+    }
+  }
+}
+
+export default new StoreClient();

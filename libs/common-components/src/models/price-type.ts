@@ -1,0 +1,8 @@
+/** The price lists that a price-change audit names. */
+export enum ELCMPriceType {
+  NONE = 0,
+  NORMAL = 1,
+  APD = 2,
+  CLUB = 3,
+  VORN35 = 4,
+}

@@ -1,0 +1,30 @@
+/** The values chosen in a task list's filter; an empty list means no filter on that field. */
+export interface ITaskFilter {
+  sector: string[];
+  origin: string[];
+  brand: string[];
+  curve: string[];
+  /** One day, or the first and last day of a range, as ISO texts. */
+  dateBrigade?: string[];
+  /** One date; an empty text means no limit. */
+  dateValidity: string[];
+  responsible: string[];
+  status: string[];
+  priceType: string[];
+  ruptureType: string[];
+  aeaFlow: string[];
+}
+
+export const initialTaskFilter: ITaskFilter = {
+  sector: [],
+  origin: [],
+  brand: [],
+  curve: [],
+  dateBrigade: [],
+  dateValidity: [''],
+  responsible: [],
+  status: [],
+  priceType: [],
+  ruptureType: [],
+  aeaFlow: [],
+};

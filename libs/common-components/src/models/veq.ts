@@ -1,0 +1,22 @@
+export interface IHistoricoVeq {
+  /** "NOME SOBRENOME - DD/MM/YYYY" */
+  Origem: string;
+  Observacao?: string;
+}
+
+export interface IVeq {
+  solicitacao: string;
+  numTicket: string;
+  aplicacao: string;
+  /** "DD-MM-YYYY HH:mm:ss" */
+  dtAbertura: string;
+  status: string;
+  nomeAprovador?: string;
+  nomeDestino?: string;
+  informacaoAdicional?: string;
+  historico: IHistoricoVeq[];
+}
+
+export interface IVeqReturn {
+  ConsultaVEQ: IVeq;
+}

@@ -1,0 +1,9 @@
+/** One entry in the history of a water-meter task. */
+export class IMUHHistory {
+  date_action?: string;
+  username_action?: string;
+  userad_action?: string;
+  type_user_action?: string;
+  type_action?: string;
+  justification_action?: string;
+}

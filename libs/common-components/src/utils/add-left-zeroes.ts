@@ -1,0 +1,2 @@
+export const addLeftZeroes = (num: string | number, len: number): string =>
+  String(num).padStart(len, '0');

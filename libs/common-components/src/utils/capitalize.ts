@@ -1,0 +1,20 @@
+const PARTICLES = new Set('a com da das de do dos e em na nas no nos o por sem'.split(' '));
+
+/**
+ * A name in capitals as one writes it: "CAFE DO SITIO" as "Cafe do Sitio".
+ * `bypass` is a particle that gets its capital all the same.
+ */
+export function capitalize<Phrase extends string | null | undefined>(
+  phrase: Phrase,
+  bypass?: string,
+): Phrase extends string ? string : Phrase;
+export function capitalize(phrase: string | null | undefined, bypass?: string) {
+  return phrase
+    ?.split(' ')
+    .map((word) => {
+      const lower = word.toLowerCase();
+      if (PARTICLES.has(lower) && lower !== bypass) return lower;
+      return lower.charAt(0).toUpperCase() + lower.slice(1);
+    })
+    .join(' ');
+}

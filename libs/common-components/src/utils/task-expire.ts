@@ -1,0 +1,52 @@
+import { clock } from '@mobile/platform';
+import type { IStateTag } from '../models';
+
+interface Task {
+  type: string;
+  origin?: string | null;
+  created_at: string;
+  end_at?: string | null;
+}
+
+const HOUR = 3_600_000;
+const STORE_OFFSET = 3 * HOUR;
+
+const EXPIRES_TODAY: IStateTag[] = [{ state: 'error', text: 'Expira hoje' }];
+
+/** The tag of a task that has to be done by tonight's closing of the store. */
+export function taskExpire(task: Task): IStateTag[] | undefined {
+  return expiresToday(task) ? EXPIRES_TODAY : undefined;
+}
+
+function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
+  const now = clock.today();
+  const created = Date.parse(created_at) - STORE_OFFSET;
+  const age = Math.abs(now.getTime() - created) / HOUR;
+  const dayEnd = new Date(now).setUTCHours(23, 0, 0, 0);
+  const untilDayEnd = Math.abs(dayEnd - now.getTime()) / HOUR;
+
+  switch (type === 'lp' && origin === 'ABI' ? 'aea' : type) {
+    case 'apv':
+    case 'are':
+    case 'ee':
+    case 'rg':
+    case 'av':
+    case 'deb':
+    case 'lp':
+      return age >= 24 && age + untilDayEnd >= 48;
+    case 'asv':
+      return age >= 6 * 24;
+    case 'aea': {
+      // These have a deadline of their own, which list rows hand over in place of the creation.
+      const due = Date.parse(end_at || created_at) - STORE_OFFSET;
+      return new Date(due).setUTCHours(0, 0, 0, 0) === new Date(now).setUTCHours(0, 0, 0, 0);
+    }
+    case 'lcm':
+    case 'muh':
+    case 'ae':
+    case 'amv':
+      return true;
+    default:
+      return false;
+  }
+}

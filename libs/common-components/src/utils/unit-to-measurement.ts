@@ -1,0 +1,16 @@
+const WORDS = new Map([
+  ['kg', 'quilo'],
+  ['lt', 'litro'],
+  ['cx', 'caixa'],
+  ['fd', 'fardo'],
+  ['pc', 'peça'],
+  ['g', 'grama'],
+  ['un', 'unidade'],
+]);
+
+export function unit2Measurement(unit?: string | null, quant = 1): string {
+  if (!unit) return '';
+  const word = WORDS.get(unit.toLowerCase());
+  if (!word) return `-${unit}`;
+  return quant > 1 ? `${word}s` : word;
+}

@@ -1,0 +1,67 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/pt-br';
+
+const WEEKDAY_PATTERN = 'ddd DD MMM. YYYY · HH:mm';
+
+type Parts = Record<'day' | 'month' | 'year' | 'hour' | 'minute', string>;
+
+const patterns: Record<string, (parts: Parts) => string> = {
+  'DD/MM/YYYY': ({ day, month, year }) => `${day}/${month}/${year}`,
+  'DD/MM/YYYY HH:MM': ({ day, month, year, hour, minute }) =>
+    `${day}/${month}/${year} ∙ ${hour}:${minute}`,
+  'DD/MM/YY': ({ day, month, year }) => `${day}/${month}/${year.slice(2)}`,
+  'DD/MM': ({ day, month }) => `${day}/${month}`,
+  'DD/MM/YY HH:MM': ({ day, month, year, hour, minute }) =>
+    `${day}/${month}/${year.slice(2)} ∙ ${hour}:${minute}`,
+  'HH:MM': ({ hour, minute }) => `${hour}:${minute}`,
+};
+
+const formatters = new Map<string, Intl.DateTimeFormat>();
+
+/** Making one takes longer than a whole row of a list. */
+function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
+  const key = `${locale} ${timeZone}`;
+  const known = formatters.get(key);
+  if (known) return known;
+  const made = new Intl.DateTimeFormat(locale, {
+    timeZone,
+    day: '2-digit',
+    month: '2-digit',
+    year: 'numeric',
+    hour: '2-digit',
+    minute: '2-digit',
+    hourCycle: 'h23',
+  });
+  formatters.set(key, made);
+  return made;
+}
+
+/**
+ * Writes a date in UTC, or in Brasília time when a zone is given. A date without a time of day needs no zone.
+ * Raises for a date that can't be read: screens use `showDate`.
+ */
+export function formatDate(
+  usDate: string | number | Date | null | undefined,
+  pattern = 'DD/MM/YY',
+  timeZone = 0,
+  localeDate = 'pt-BR',
+): string {
+  if (!usDate) return '';
+  const date = new Date(usDate);
+  if (Number.isNaN(date.getTime())) throw new RangeError('Not a date');
+  if (pattern === WEEKDAY_PATTERN) return dayjs(date).locale('pt-br').format(pattern);
+  const write = patterns[pattern];
+  if (!write) return '';
+  const zone = timeZone === 0 ? 'UTC' : 'America/Maceio';
+  const parts = formatterFor(localeDate, zone).formatToParts(date);
+  return write(Object.fromEntries(parts.map(({ type, value }) => [type, value])) as Parts);
+}
+
+/** As `formatDate`, for screens: a date that can't be read leaves its place empty. */
+export function showDate(...args: Parameters<typeof formatDate>): string {
+  try {
+    return formatDate(...args);
+  } catch {
+    return '';
+  }
+}
