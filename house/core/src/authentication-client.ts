@@ -1,0 +1,63 @@
+import { clock, HttpError, persistedStore, readJwt, sendRequest } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+
+export interface TokenRecord {
+  access_token: string;
+  /** Seconds. */
+  expires_in: number | string;
+  token_type: string;
+}
+
+export interface SignOnInfo {
+  email?: string;
+  unique_name?: string;
+}
+
+/** Kept on the device under "@session". */
+interface Session {
+  token: string;
+  /** Milliseconds since 1970. */
+  expiresAt: number;
+}
+
+const store = persistedStore<{ SESSION: Session }>('@session');
+
+/** The identity service knows the person, but not yet as a user of the group: `data` tells what it knows. */
+export class RegistrationNeeded extends HttpError {
+  readonly data = this.response?.data;
+}
+
+/** The single sign-on session. The app's own tokens are another matter. */
+export const AuthenticationClient = {
+  boot: (): Promise<void> => store.boot(),
+
+  isAuthenticated(): boolean {
+    const session = store.get('SESSION');
+    return session !== null && session.expiresAt > clock.now().getTime();
+  },
+
+  /** Raises an `HttpError`; without `response` the identity service didn't answer. */
+  async authenticate(provider: string, record: TokenRecord): Promise<void> {
+    const { access_token, token_type, expires_in } = record;
+    const answer = await sendRequest({
+      method: 'post',
+      url: `${secrets.REACT_APP_IAM_API_ENDPOINT}/v1/oauth2/session`,
+      headers: { 'Content-Type': 'application/json' },
+      body: { provider, access_token, token_type, expires_in },
+      timeout: 60,
+    });
+    if (answer.status === 206) throw new RegistrationNeeded('Registration needed', answer);
+    const { exp } = readJwt<{ exp?: number }>(access_token) ?? {};
+    const expiresAt = exp ? exp * 1000 : clock.now().getTime() + Number(expires_in) * 1000;
+    await store.set('SESSION', { token: access_token, expiresAt });
+  },
+
+  /** Who signed on; empty without a session. */
+  getInfo(): SignOnInfo {
+    return readJwt<SignOnInfo>(store.get('SESSION')?.token ?? '') ?? {};
+  },
+
+  async signOut(): Promise<void> {
+    await store.remove('SESSION');
+  },
+};

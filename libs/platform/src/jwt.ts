@@ -1,0 +1,15 @@
+/**
+ * The payload of a signed token; nothing for a text that is none. Neither signature nor expiry is examined: the
+ * services do that.
+ */
+export function readJwt<Payload>(token: string): Payload | undefined {
+  const parts = token.split('.');
+  if (parts.length !== 3) return undefined;
+  try {
+    const base64 = parts[1]?.replace(/-/g, '+').replace(/_/g, '/').replace(/=+$/, '') ?? '';
+    const bytes = Uint8Array.from(atob(base64), (char) => char.charCodeAt(0));
+    return JSON.parse(new TextDecoder().decode(bytes));
+  } catch {
+    return undefined;
+  }
+}
