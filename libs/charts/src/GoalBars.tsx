@@ -1,0 +1,12 @@
+import { lazy, Suspense } from 'react';
+import type { GoalBarsProps } from './bars/types';
+
+const GoalBarsDrawing = lazy(() => import('./bars/GoalBarsDrawing'));
+
+/** Three bars under the dashed line of their goal. */
+export function GoalBars(props: GoalBarsProps) {
+  const room = <div style={{ height: 240 }} />;
+  return (
+    <Suspense fallback={room}>{props.width > 0 ? <GoalBarsDrawing {...props} /> : room}</Suspense>
+  );
+}

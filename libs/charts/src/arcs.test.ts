@@ -1,0 +1,39 @@
+import { describe, expect, it } from 'vitest';
+import { arcs, shareOf } from './arcs';
+
+const ring = (...values: number[]) =>
+  arcs(values.map((value, i) => ({ label: `${i}`, value, color: '#000' }))).map(
+    ({ label, share, offset }) => [label, share, offset],
+  );
+
+describe('the arcs of a ring', () => {
+  it.each([
+    ['nothing at all', [], []],
+    ['nothing above 0', [0, -3], []],
+    ['a single value closes the ring', [0, 7], [['1', 100, -42]]],
+    [
+      'the largest comes first, wherever it stands',
+      [2, 5, 3],
+      [
+        ['1', 50, -42],
+        ['2', 30, -92],
+        ['0', 20, -122],
+      ],
+    ],
+    [
+      'equal values keep their order, and shares need not add up to 100',
+      [1, 1, 1],
+      [
+        ['0', 33.33, -42],
+        ['1', 33.33, -75.33],
+        ['2', 33.33, -108.66],
+      ],
+    ],
+  ])('%s', (_, values, expected) => {
+    expect(ring(...values)).toEqual(expected);
+  });
+
+  it('gives no share of nothing', () => {
+    expect(shareOf(0, 0)).toBe(0);
+  });
+});

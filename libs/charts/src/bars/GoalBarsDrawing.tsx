@@ -1,0 +1,86 @@
+import styles from './GoalBarsDrawing.module.css';
+import { GOAL_COLORS } from './goal-colors';
+import { barFor, goalHeight, linesFor, shortNumber } from './goal-geometry';
+import type { GoalBarsProps } from './types';
+
+const HEIGHT = 240;
+const GRID = [40, 93, 140, 190];
+
+const WIDE = {
+  grid: [60, 344],
+  goal: [40, 344],
+  bars: [84, 182, 280],
+  bar: 29,
+  values: [93, 192, 290],
+  units: [98, 197, 295],
+  axis: 42,
+  text: 12,
+  small: 11,
+};
+
+const NARROW: typeof WIDE = {
+  grid: [50, 300],
+  goal: [40, 300],
+  bars: [65, 158, 254],
+  bar: 25,
+  values: [78, 171, 264],
+  units: [78, 171, 267],
+  axis: 40,
+  text: 10,
+  small: 9,
+};
+
+export default function GoalBarsDrawing({ values, target, width, unit, format }: GoalBarsProps) {
+  const place = width > 340 ? WIDE : NARROW;
+  const projection = values[2];
+  const lines = linesFor(projection, target);
+  const goal = goalHeight(lines, target);
+  const colors = [
+    GOAL_COLORS.reached,
+    GOAL_COLORS.due,
+    target > projection ? GOAL_COLORS.below : GOAL_COLORS.above,
+  ];
+  return (
+    // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
+    <svg className={styles.root} width={width} height={HEIGHT}>
+      {lines.map((value, i) => (
+        <g key={GRID[i]}>
+          <line
+            className={styles.grid}
+            x1={place.grid[0]}
+            x2={place.grid[1]}
+            y1={GRID[i]}
+            y2={GRID[i]}
+          />
+          <text className={styles.axis} x={place.axis} y={GRID[i]} fontSize={place.text}>
+            {shortNumber(value)}
+          </text>
+        </g>
+      ))}
+      {values.map((value, i) => (
+        <g key={place.bars[i]}>
+          <rect
+            x={place.bars[i]}
+            width={place.bar}
+            ry={15}
+            fill={colors[i]}
+            {...barFor(value, lines, target)}
+          />
+          <text
+            className={styles.unit}
+            x={place.units[i]}
+            y={215}
+            dy="0.71em"
+            fontSize={place.small}
+          >
+            {unit}
+          </text>
+          <text className={styles.value} x={place.values[i]} y={HEIGHT} fontSize={place.text}>
+            {format(value)}
+          </text>
+        </g>
+      ))}
+      <line className={styles.goal} x1={place.goal[0]} x2={place.goal[1]} y1={goal} y2={goal} />
+    </svg>
+  );
+}

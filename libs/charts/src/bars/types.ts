@@ -1,0 +1,10 @@
+export interface GoalBarsProps {
+  /** Reached so far, due so far, expected at the end. */
+  values: [number, number, number];
+  target: number;
+  /** The room for the drawing, in pixels; nothing is drawn without any. */
+  width: number;
+  /** Written small under each bar. */
+  unit: string;
+  format(value: number): string;
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { Legend } from './Legend';
+import { LoadingRing, Ring } from './Ring';
+import type { DonutProps } from './types';
+
+const NONE: string[] = [];
+
+export default function DonutDrawing(props: DonutProps) {
+  const { series, format, centre, width = '100%', thickness = 3, legend, loading } = props;
+  // What was hidden is hidden in this series only: a new one shows whole again.
+  const [choice, setChoice] = useState({ series, hidden: NONE });
+  const hidden = choice.series === series ? choice.hidden : NONE;
+  const toggle = (label: string) =>
+    setChoice({
+      series,
+      hidden: hidden.includes(label)
+        ? hidden.filter((other) => other !== label)
+        : [...hidden, label],
+    });
+  const slices = series.filter(({ label }) => !hidden.includes(label));
+  return (
+    <>
+      {loading ? <LoadingRing /> : <Ring {...{ slices, format, centre, width, thickness }} />}
+      {legend && (
+        <Legend
+          series={series}
+          format={format}
+          legend={legend}
+          clickToHide={props.clickToHide}
+          loading={loading}
+          hidden={hidden}
+          onToggle={toggle}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,61 @@
+import { largestFirst, shareOf, totalOf } from '../arcs';
+import { cx } from '../cx';
+import styles from './Legend.module.css';
+import type { DonutProps } from './types';
+
+type LegendProps = Pick<DonutProps, 'series' | 'format' | 'clickToHide' | 'loading'> & {
+  legend: NonNullable<DonutProps['legend']>;
+  hidden: string[];
+  onToggle(label: string): void;
+};
+
+export function Legend(props: LegendProps) {
+  const { series, format, clickToHide, loading, legend, hidden, onToggle } = props;
+  const total = totalOf(series.filter(({ label }) => !hidden.includes(label)));
+  const titles = legend === 'lines' ? undefined : legend;
+  return (
+    <div className={cx(styles.legend, titles && styles.columns)}>
+      {titles && series.length > 0 && (
+        <div className={cx(styles.row, styles.titles)}>
+          <span>{titles.col1}</span>
+          <span>{titles.col2}</span>
+          <span>{titles.col3}</span>
+        </div>
+      )}
+      {largestFirst(series).map(({ label, value, color }) => {
+        const isShown = !hidden.includes(label);
+        const cells = loading ? (
+          <>
+            <span className={styles.bar} />
+            <span className={styles.bar} />
+            <span className={styles.bar} />
+          </>
+        ) : (
+          <>
+            <span className={cx(styles.label, !isShown && styles.hidden)}>
+              <i className={styles.dot} style={{ background: isShown ? color : '#d9d9d9' }} />
+              {label}
+            </span>
+            <span>{isShown && format?.(value)}</span>
+            <span className={styles.share}>{isShown && `${shareOf(value, total)}%`}</span>
+          </>
+        );
+        return clickToHide ? (
+          <button
+            key={label}
+            type="button"
+            className={cx(styles.row, styles.toggle)}
+            aria-pressed={isShown}
+            onClick={() => onToggle(label)}
+          >
+            {cells}
+          </button>
+        ) : (
+          <div key={label} className={styles.row}>
+            {cells}
+          </div>
+        );
+      })}
+    </div>
+  );
+}

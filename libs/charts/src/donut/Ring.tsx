@@ -1,0 +1,53 @@
+import { arcs, type Slice, totalOf } from '../arcs';
+import styles from './Ring.module.css';
+import type { DonutProps } from './types';
+
+const RADIUS = 15.91549431;
+const CENTRE = { cx: 21, cy: 21 };
+
+type RingProps = Pick<DonutProps, 'format' | 'centre'> & {
+  slices: Slice[];
+  width: string | number;
+  thickness: number;
+};
+
+/** The arcs around the centre; each begins over the round end of the one before it. */
+export function Ring({ slices, format, centre, width, thickness }: RingProps) {
+  return (
+    // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
+    <svg className={styles.ring} viewBox="0 0 42 42" style={{ width }}>
+      {arcs(slices).map(({ label, color, share, offset }) => {
+        const arc = {
+          ...CENTRE,
+          r: RADIUS,
+          className: styles.arc,
+          strokeDasharray: `${share} ${100 - share}`,
+          strokeDashoffset: offset,
+        };
+        return (
+          <g key={label}>
+            <circle {...arc} stroke="white" strokeWidth={thickness + 1} />
+            <circle {...arc} stroke={color} strokeWidth={thickness} />
+          </g>
+        );
+      })}
+      <circle {...CENTRE} r="10" fill="white" />
+      <text className={styles.centre} x="21" y="22">
+        {centre}
+      </text>
+      <text className={styles.total} x="21" y="25">
+        {format?.(totalOf(slices))}
+      </text>
+    </svg>
+  );
+}
+
+export function LoadingRing() {
+  const circle = { ...CENTRE, r: RADIUS, strokeWidth: 4 };
+  return (
+    <svg className={styles.loading} viewBox="0 0 42 42" width="230" height="230" aria-hidden="true">
+      <circle {...circle} fill="white" stroke="#f0f0f0" />
+      <circle {...circle} className={styles.turning} stroke="#e0e0e0" strokeDasharray="80 100" />
+    </svg>
+  );
+}

@@ -1,0 +1,81 @@
+import { cx } from '../cx';
+import styles from './LineDrawing.module.css';
+import type { Point } from './plot';
+import { useLeaving } from './use-leaving';
+
+interface DotsProps {
+  id: string;
+  points: Point[];
+  color: string;
+  active?: number;
+  onPress?(index: number): void;
+}
+
+const placed = ({ y }: Point) => !Number.isNaN(y);
+
+/** The points of a series; the room around a small dot takes the tap as well. */
+export function Dots({ id, points, color, active, onPress }: DotsProps) {
+  const leaving = useLeaving(points);
+  return (
+    <g id={id}>
+      {[...points, ...leaving].map((point) => {
+        if (!placed(point)) return null;
+        const dot = (
+          <circle
+            key={point.index}
+            className={styles.dot}
+            cx={point.x}
+            cy={point.y}
+            r={point.index < points.length ? 5 : 0}
+            fill={color}
+          />
+        );
+        if (!onPress) return dot;
+        const press = () => onPress(point.index);
+        return (
+          // biome-ignore lint/a11y/useSemanticElements: a drawing has no buttons of its own
+          <g
+            key={point.index}
+            role="button"
+            tabIndex={0}
+            aria-label={`${point.value}`}
+            aria-pressed={point.index === active}
+            onClick={press}
+            onKeyDown={({ key }) => key === 'Enter' && press()}
+          >
+            <circle className={styles.touch} cx={point.x} cy={point.y} r={20} />
+            {dot}
+          </g>
+        );
+      })}
+    </g>
+  );
+}
+
+interface ValuesProps {
+  id: string;
+  points: Point[];
+  isShown(index: number): boolean;
+}
+
+/** The values written above their points. */
+export function Values({ id, points, isShown }: ValuesProps) {
+  const leaving = useLeaving(points);
+  return (
+    <g id={id}>
+      {[...points, ...leaving].map(
+        (point) =>
+          placed(point) && (
+            <text
+              key={point.index}
+              className={cx(styles.value, point.index >= points.length && styles.gone)}
+              style={{ transform: `translate(${point.x}px, ${point.y - 10}px)` }}
+              visibility={isShown(point.index) ? 'visible' : 'hidden'}
+            >
+              {point.value}
+            </text>
+          ),
+      )}
+    </g>
+  );
+}

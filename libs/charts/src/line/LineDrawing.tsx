@@ -1,0 +1,169 @@
+import { useMemo, useState } from 'react';
+import { cx } from '../cx';
+import { Dots, Values } from './Dots';
+import { GlidingPath } from './GlidingPath';
+import styles from './LineDrawing.module.css';
+import { areaPath, linePath } from './path';
+import { floorOf, labelPlace, levelsOf, pointsOf, scaleOf, toNumbers } from './plot';
+import type { ActiveDot, LineChartProps } from './types';
+import { useFit } from './use-fit';
+
+export default function LineDrawing(props: LineChartProps) {
+  const { height, series, xLabels, lineThickness, guideLineColor, guideLineThickness } = props;
+  const [names, setNames] = useState(() => series.map(({ seriesName }) => seriesName));
+  const [active, setActive] = useState<ActiveDot>();
+  const shown = useMemo(
+    () => series.filter(({ seriesName }) => names.includes(seriesName)),
+    [series, names],
+  );
+  const labels = xLabels.length;
+  const { axis, scroller, axisWidth, width } = useFit({
+    shown,
+    labels,
+    step: props.xSpace ?? 50,
+    height,
+    scrollToEnd: props.scrollToEnd,
+  });
+
+  const scale = useMemo(() => scaleOf(shown.flatMap(({ data }) => toNumbers(data))), [shown]);
+  const lines = useMemo(
+    () =>
+      width === undefined
+        ? []
+        : shown.map(({ data }) => {
+            const points = pointsOf(toNumbers(data), labels, scale, width, height);
+            const placed = points.filter(({ y }) => !Number.isNaN(y));
+            const area = areaPath(placed, floorOf(width, height));
+            return { points, line: linePath(placed), area };
+          }),
+    [shown, labels, scale, width, height],
+  );
+
+  const press = (dot: ActiveDot) =>
+    setActive((now) => (now?.series === dot.series && now.value === dot.value ? undefined : dot));
+  const toggle = (name: string) =>
+    setNames((now) =>
+      now.includes(name) ? now.filter((other) => other !== name) : [...now, name],
+    );
+  const levels = levelsOf(scale, height);
+  const tall = height + 20;
+
+  return (
+    <div className={styles.root}>
+      <div className={styles.chart}>
+        <svg ref={axis} className={styles.axis} width={axisWidth} height={tall} aria-hidden="true">
+          {levels.map(({ y, value }) => (
+            <text key={y} className={styles.level} x={axisWidth / 2} y={y}>
+              {value}
+            </text>
+          ))}
+        </svg>
+        <div ref={scroller} className={styles.scroller} style={{ height: tall }}>
+          {width !== undefined && (
+            // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
+            <svg
+              className={styles.plot}
+              width={width}
+              height={tall}
+              viewBox={`0 0 ${width} ${tall}`}
+            >
+              {levels.map(({ y }) => (
+                <line
+                  key={y}
+                  x1={axisWidth - 5}
+                  x2={width}
+                  y1={y}
+                  y2={y}
+                  stroke={guideLineColor}
+                  strokeWidth={guideLineThickness}
+                />
+              ))}
+              {shown.map((one, p) => {
+                const drawn = lines[p];
+                const mode = one.showValueOnDot ?? 'none';
+                const activeValue = active?.series === p ? active.value : undefined;
+                if (!drawn) return null;
+                return (
+                  <g key={one.seriesName}>
+                    <linearGradient id={`lineGradient-${p}`} x1="0" y1="0" x2="0" y2="1">
+                      <stop offset="0%" stopColor={one.gradientColor[0]} />
+                      <stop offset="100%" stopColor={one.gradientColor[1]} />
+                    </linearGradient>
+                    <GlidingPath
+                      id={`line-path-${p}`}
+                      className={styles.line}
+                      d={drawn.line}
+                      stroke={one.lineColor}
+                      strokeWidth={lineThickness}
+                    />
+                    <GlidingPath
+                      id={`area-path-${p}`}
+                      className={styles.area}
+                      d={drawn.area}
+                      fill={`url(#lineGradient-${p})`}
+                    />
+                    {one.showDots && (
+                      <Dots
+                        id={`dots-${p}`}
+                        points={drawn.points}
+                        color={one.lineColor}
+                        active={activeValue}
+                        onPress={
+                          one.dotOnClick ? (value) => press({ series: p, value }) : undefined
+                        }
+                      />
+                    )}
+                    {mode !== 'none' && (
+                      <Values
+                        id={`text-${p}`}
+                        points={drawn.points}
+                        isShown={(value) => mode === 'default' || value === activeValue}
+                      />
+                    )}
+                  </g>
+                );
+              })}
+              {xLabels.map((label, i) => (
+                <text
+                  key={labelPlace(i, labels, width)}
+                  className={styles.label}
+                  x={labelPlace(i, labels, width)}
+                  y={height + 10}
+                >
+                  {label}
+                </text>
+              ))}
+            </svg>
+          )}
+        </div>
+      </div>
+      <div className={styles.legend}>
+        {series.map(({ seriesName, lineColor }) => {
+          const isShown = names.includes(seriesName);
+          const entry = (
+            <>
+              <span className={styles.swatch} style={{ background: lineColor }} />
+              {seriesName}
+            </>
+          );
+          const look = cx(styles.entry, !isShown && styles.hidden);
+          return props.clickToHide ? (
+            <button
+              key={seriesName}
+              type="button"
+              className={cx(look, styles.toggle)}
+              aria-pressed={isShown}
+              onClick={() => toggle(seriesName)}
+            >
+              {entry}
+            </button>
+          ) : (
+            <span key={seriesName} className={look}>
+              {entry}
+            </span>
+          );
+        })}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,73 @@
+import { describe, expect, it } from 'vitest';
+import { labelPlace, levelsOf, pointsOf, scaleOf, toNumbers, widthFor } from './plot';
+
+describe('the axis', () => {
+  it.each([
+    ['no values', [], [40, 30, 20, 10, 0]],
+    ['only zeros', [0, 0], [40, 30, 20, 10, 0]],
+    ['positive values', [0, '12.5'], [13, 9, 6, 3, 0]],
+    ['negative values', [-5, '-1'], [40, 29, 18, 6, -5]],
+    ['a text without a number', [100, '-'], [40, 30, 20, 10, 0]],
+  ])('%s', (_, data, expected) => {
+    const levels = levelsOf(scaleOf(toNumbers(data)), 190);
+    expect(levels.map(({ value }) => value)).toEqual(expected);
+    expect(levels.map(({ y }) => y)).toEqual([20, 60, 100, 140, 180]);
+  });
+});
+
+describe('the points', () => {
+  const places = (values: number[], labels: number) =>
+    pointsOf(values, labels, scaleOf(values), 235, 190).map(({ x, y }) => [x, y]);
+
+  it.each([
+    [
+      'spread over the whole width',
+      [0, 10, 5],
+      3,
+      [
+        [20, 180],
+        [120, 20],
+        [220, 100],
+      ],
+    ],
+    [
+      'only the newest, on the scale of all',
+      [20, 10, 0],
+      2,
+      [
+        [20, 100],
+        [220, 180],
+      ],
+    ],
+    [
+      'fewer values than labels',
+      [10, 0],
+      12,
+      [
+        [20, 20],
+        [220, 180],
+      ],
+    ],
+    [
+      'all values without labels',
+      [10, 0],
+      0,
+      [
+        [20, 20],
+        [220, 180],
+      ],
+    ],
+    ['a single value stands in the middle', [8], 1, [[120, 20]]],
+  ])('%s', (_, values, labels, expected) => {
+    expect(places(values, labels)).toEqual(expected);
+  });
+});
+
+it('keeps the outer labels inside and a single one in the middle', () => {
+  expect([0, 1, 2].map((i) => labelPlace(i, 3, 235))).toEqual([30, 120, 210]);
+  expect(labelPlace(0, 1, 235)).toBe(120);
+});
+
+it('asks for room for every label', () => {
+  expect([widthFor(30, 60), widthFor(12, 50)]).toEqual([1775, 585]);
+});

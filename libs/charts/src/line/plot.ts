@@ -1,0 +1,76 @@
+/** The room around the plot inside its drawing. */
+const LEFT = 20;
+const RIGHT = 15;
+const TOP = 20;
+const BOTTOM = 10;
+const LEVELS = 5;
+
+export interface Point {
+  /** Its position among the drawn values. */
+  index: number;
+  x: number;
+  y: number;
+  value: number;
+}
+
+/** Values come as numbers or as texts that begin with one. */
+export const toNumbers = (data: (number | string)[]) =>
+  data.map((value) => Number.parseFloat(`${value}`));
+
+export interface Scale {
+  top: number;
+  bottom: number;
+}
+
+/** The scale takes in 0 and reaches up to 40 without a positive value, or when one is no number. */
+export function scaleOf(values: number[]): Scale {
+  const top = Math.max(0, ...values) || 40;
+  const bottom = Math.min(0, ...values) || 0;
+  return { top, bottom };
+}
+
+export const heightOf = (value: number, { top, bottom }: Scale, height: number) =>
+  TOP + ((top - value) / (top - bottom)) * (height - TOP - BOTTOM);
+
+/** One alone stands in the middle. */
+export const placeOf = (index: number, count: number, width: number) =>
+  LEFT + (count > 1 ? index / (count - 1) : 0.5) * (width - LEFT - RIGHT);
+
+/** The outer labels move inwards, so that they are not cut off. */
+export const labelPlace = (index: number, count: number, width: number) =>
+  placeOf(index, count, width) + (index === 0 ? 10 : 0) - (index === count - 1 ? 10 : 0);
+
+export const levelsOf = ({ top, bottom }: Scale, height: number) =>
+  Array.from({ length: LEVELS }, (_, k) => {
+    const part = k / (LEVELS - 1);
+    return {
+      y: TOP + part * (height - TOP - BOTTOM),
+      value: Math.round(bottom + (top - bottom) * (1 - part)),
+    };
+  });
+
+export const widthFor = (labels: number, step: number) => step * (labels - 1) + LEFT + RIGHT;
+
+/** The newest values, as many as there are labels. */
+export function pointsOf(
+  values: number[],
+  labels: number,
+  scale: Scale,
+  width: number,
+  height: number,
+): Point[] {
+  const drawn = values.slice(-labels);
+  return drawn.map((value, i) => ({
+    index: i,
+    value,
+    x: placeOf(i, drawn.length, width),
+    y: heightOf(value, scale, height),
+  }));
+}
+
+/** The lower corners that an area closes over. */
+export const floorOf = (width: number, height: number) => ({
+  left: LEFT,
+  right: width - RIGHT,
+  y: height - BOTTOM,
+});

@@ -1,0 +1,43 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { widthFor } from './plot';
+import type { LineSeries } from './types';
+
+interface Fit {
+  shown: LineSeries[];
+  labels: number;
+  step: number;
+  height: number;
+  scrollToEnd?: boolean;
+}
+
+/** The room for the axis and the plot; the plot rests with its newest values in view. */
+export function useFit({ shown, labels, step, height, scrollToEnd }: Fit) {
+  const axis = useRef<SVGSVGElement>(null);
+  const scroller = useRef<HTMLDivElement>(null);
+  const [axisWidth, setAxisWidth] = useState(60);
+  const [width, setWidth] = useState<number>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other series or another height bring other axis texts
+  useLayoutEffect(() => {
+    const container = scroller.current;
+    if (!container) return;
+    const measure = () => {
+      const texts = [...(axis.current?.querySelectorAll('text') ?? [])];
+      const widest = Math.max(...texts.map((text) => text.getComputedTextLength()));
+      if (widest > 0) setAxisWidth(widest + 5);
+      setWidth(Math.max(widthFor(labels, step), container.clientWidth));
+      container.scrollLeft = container.scrollWidth;
+    };
+    measure();
+    const observer = new ResizeObserver(measure);
+    observer.observe(container);
+    return () => observer.disconnect();
+  }, [shown, height, labels, step]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these brings the end back into view
+  useLayoutEffect(() => {
+    scroller.current?.scrollTo({ left: scroller.current.scrollWidth });
+  }, [width, shown, labels, scrollToEnd]);
+
+  return { axis, scroller, axisWidth, width };
+}

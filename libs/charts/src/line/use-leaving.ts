@@ -1,0 +1,16 @@
+import { useEffect, useState } from 'react';
+
+const DURATION = 750;
+
+/** Those at the end of a list that are gone from it, until they have had time to shrink away. */
+export function useLeaving<T>(items: T[]): T[] {
+  const [held, setHeld] = useState(items);
+  useEffect(() => {
+    setHeld((before) =>
+      before.length > items.length ? [...items, ...before.slice(items.length)] : items,
+    );
+    const end = setTimeout(() => setHeld(items), DURATION);
+    return () => clearTimeout(end);
+  }, [items]);
+  return held.slice(items.length);
+}
