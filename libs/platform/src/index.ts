@@ -6,6 +6,7 @@ export * from './device';
 export * from './format-date';
 export * from './http';
 export * from './http-result';
+export * from './in-app-browser';
 export * from './jwt';
 export * from './native-http';
 export * from './network';

@@ -1,0 +1,28 @@
+import { DefaultWebViewOptions, InAppBrowser } from '@capacitor/inappbrowser';
+import { isNativePhone } from './device';
+
+const BARE = { ...DefaultWebViewOptions, showToolbar: false, showURL: false };
+
+/** A phone's window for a foreign page, over the app; one at a time. */
+export const inAppBrowser = {
+  /** @param fresh without the cookies and the cache of earlier visits */
+  open: (url: string, { fresh = false } = {}): Promise<void> =>
+    InAppBrowser.openInWebView({
+      url,
+      options: { ...BARE, clearCache: fresh, clearSessionCache: fresh },
+    }),
+  close: (): Promise<void> => InAppBrowser.close(),
+  /** Calls back with the address of every page that has loaded; gives what ends the listening. */
+  onPage(listener: (url: string) => void): () => void {
+    const handle = InAppBrowser.addListener('browserPageNavigationCompleted', ({ url }) =>
+      listener(url ?? ''),
+    );
+    return () => void handle.then((it) => it.remove());
+  },
+};
+
+/** Leaves the page to the browser that the person uses otherwise. */
+export async function openOutside(url: string): Promise<void> {
+  if (isNativePhone()) await InAppBrowser.openInExternalBrowser({ url });
+  else window.open(url, '_blank', 'noopener');
+}
