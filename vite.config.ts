@@ -1,6 +1,7 @@
 import react from '@vitejs/plugin-react';
 import { loadEnv } from 'vite';
 import { defineConfig } from 'vitest/config';
+import { galleryPage } from './house/kelpa/gallery/page';
 import { settingsFrom } from './libs/secrets/config/settings';
 
 // Ionic's packages don't say that they can be shaken, though all but their style sheets can.
@@ -19,7 +20,7 @@ export default defineConfig(({ mode }) => {
   return {
     root: test ? import.meta.dirname : 'app',
     publicDir: `${import.meta.dirname}/app/public`,
-    plugins: [react()],
+    plugins: [react(), mode === 'sandbox' && galleryPage()],
     define: {
       __SETTINGS__: JSON.stringify(settingsFrom(env)),
     },
@@ -28,7 +29,7 @@ export default defineConfig(({ mode }) => {
       modules: {
         // Callers of the kit find its parts by these class names.
         generateScopedName: (name, file, css) => {
-          const component = file.replace(/^.*\//, '').replace(/\.module\.css.*$/, '');
+          const component = file.replace(/^.*\//, '').replace(/\.module\.css.*$/, '').toLowerCase();
           const part = name === 'root' ? '' : `${name}__`;
           return `root-module_${component}__${part}${hash(file + css)}`;
         },
@@ -52,6 +53,7 @@ export default defineConfig(({ mode }) => {
     test: {
       include: ['{libs,house,sandbox,scripts}/**/*.test.{ts,tsx}'],
       environment: 'node',
+      setupFiles: 'libs/platform/testing/phone.ts',
     },
   };
 });

@@ -68,7 +68,8 @@ function bodyText(body: unknown): BodyInit | undefined {
 }
 
 async function readBody(answer: Response, responseType?: string): Promise<unknown> {
-  if (responseType === 'blob') return answer.blob();
+  // A refusal is read as text all the same: its callers look for the service's reason.
+  if (responseType === 'blob' && answer.ok) return answer.blob();
   const text = await answer.text();
   try {
     return JSON.parse(text);

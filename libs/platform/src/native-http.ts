@@ -1,23 +1,45 @@
-import { CapacitorHttp } from '@capacitor/core';
-import { type HttpAnswer, HttpError, type HttpRequest, withQuery } from './http';
+import { CapacitorHttp, type HttpResponse } from '@capacitor/core';
+import { isNativePhone } from './device';
+import { type HttpAnswer, HttpError, type HttpRequest, sendRequest, withQuery } from './http';
 
-/** The phone's own HTTP client, outside the web view's cross-origin rules. Its bodies arrive as text. */
+/**
+ * The phone's own HTTP client, outside the web view's cross-origin rules; browsers have only their usual one.
+ * Fails as `sendRequest` does, and also for an answer that isn't JSON.
+ */
 export async function sendNative(request: HttpRequest): Promise<HttpAnswer> {
-  const limit = request.timeout && request.timeout * 1000;
-  const answer = await CapacitorHttp.request({
-    method: request.method.toUpperCase(),
-    url: withQuery(request.url, request.query),
-    headers: request.headers,
-    data: request.body,
-    responseType: 'text',
-    ...(limit && { connectTimeout: limit, readTimeout: limit }),
-  });
-  const result = { status: answer.status, headers: answer.headers, data: answer.data };
-  if (answer.status < 200 || answer.status > 299) {
-    throw new HttpError(`Request failed with status code ${answer.status}`, result);
+  if (!isNativePhone()) return sendRequest(request);
+  const { status, headers, data } = await ask(request);
+  const body = readJson(data);
+  const answer = { status, headers, data: body ?? data };
+  if (status < 200 || status > 299) {
+    throw new HttpError(`Request failed with status code ${status}`, answer);
   }
-  return {
-    ...result,
-    data: typeof answer.data === 'string' ? JSON.parse(answer.data) : answer.data,
-  };
+  if (body === undefined && data) throw new HttpError('The answer is no JSON', answer);
+  return answer;
+}
+
+async function ask(request: HttpRequest): Promise<HttpResponse> {
+  const limit = request.timeout && request.timeout * 1000;
+  try {
+    return await CapacitorHttp.request({
+      method: request.method.toUpperCase(),
+      url: withQuery(request.url, request.query),
+      headers: request.headers,
+      data: request.body,
+      responseType: 'text',
+      ...(limit && { connectTimeout: limit, readTimeout: limit }),
+    });
+  } catch (error) {
+    throw new HttpError(error instanceof Error ? error.message : 'Network Error');
+  }
+}
+
+/** The phone leaves some bodies as text and parses others. */
+function readJson(data: unknown): unknown {
+  if (typeof data !== 'string') return data;
+  try {
+    return JSON.parse(data);
+  } catch {
+    return undefined;
+  }
 }

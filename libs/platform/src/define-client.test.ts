@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { serve } from '../testing/serve';
+import { defineClient, readAccessTokenWith } from './define-client';
+import { HttpError, path } from './http';
+
+test.each([
+  ['bearer', { authorization: 'Bearer now' }],
+  ['apiKey', { apikey: 'key' }],
+  ['both', { authorization: 'Bearer now', apikey: 'key' }],
+  ['none', {}],
+] as const)('auth "%s" sends its own headers only', async (auth, expected) => {
+  const { url, calls } = await serve(() => ({}));
+  const client = defineClient({ base: url, auth, apiKey: 'key', via: 'bare' });
+  readAccessTokenWith(() => 'now');
+  await client.get('/');
+  const { authorization, apikey } = calls[0]?.headers ?? {};
+  expect({ authorization, apikey }).toEqual({
+    authorization: undefined,
+    apikey: undefined,
+    ...expected,
+  });
+});
+
+test('a bare client raises outside 2xx, with the answer or without one', async () => {
+  const { url, close } = await serve(() => ({ status: 404, body: { why: 'gone' } }));
+  const client = defineClient({ base: url, auth: 'none', via: 'bare' });
+  const refused = await client.get('/').catch((error: unknown) => error);
+  expect(refused).toBeInstanceOf(HttpError);
+  expect(refused).toMatchObject({ response: { status: 404, data: { why: 'gone' } } });
+  close();
+  const unanswered = await client.get('/').catch((error: unknown) => error);
+  expect(unanswered).toBeInstanceOf(HttpError);
+  expect(unanswered).toMatchObject({ response: undefined });
+});
+
+test('bytes are bytes, and the reason of a refusal is still readable', async () => {
+  const { url } = await serve((call) =>
+    call.url === '/file' ? { body: '%PDF' } : { status: 401, body: { error: { code: 'X' } } },
+  );
+  const client = defineClient({ base: url, auth: 'none', via: 'shared' });
+  const { data } = await client.get('/file', { bytes: true });
+  expect(await data.text()).toBe('%PDF');
+  const refused = await client.get('/', { bytes: true });
+  expect(refused.response?.data).toEqual({ error: { code: 'X' } });
+});
+
+test('what goes into an address can change neither its path nor its query', () => {
+  expect(path`/find/${'a/b?c=d#e'}/${undefined}`).toBe('/find/a%2Fb%3Fc%3Dd%23e/');
+});

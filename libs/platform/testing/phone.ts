@@ -1,0 +1,22 @@
+import { beforeEach, vi } from 'vitest';
+
+/** Plays, for unit tests, the parts of a phone that Node.js lacks. What is kept on it ends with each test. */
+const kept = new Map<string, string>();
+
+vi.mock('@capacitor/preferences', () => ({
+  Preferences: {
+    get: async ({ key }: { key: string }) => ({ value: kept.get(key) ?? null }),
+    set: async ({ key, value }: { key: string; value: string }) => void kept.set(key, value),
+    remove: async ({ key }: { key: string }) => void kept.delete(key),
+  },
+}));
+
+vi.mock('@capacitor/network', () => ({
+  Network: { getStatus: async () => ({ connected: true, connectionType: 'wifi' }) },
+}));
+
+vi.mock('@capacitor/device', () => ({
+  Device: { getInfo: async () => ({ model: 'Test', platform: 'web' }) },
+}));
+
+beforeEach(() => kept.clear());
