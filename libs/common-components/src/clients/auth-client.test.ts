@@ -1,0 +1,168 @@
+import { clock } from '@mobile/platform';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { playServices } from '../../testing/play-services';
+import AuthClient from './auth-client';
+import SettingsClient from './settings-client';
+
+const showError = vi.hoisted(() => vi.fn());
+vi.mock('@team_tovi/kelpa', () => ({ Api: { snackbar: { error: showError } } }));
+
+const NOW = new Date('2026-05-20T12:00:00Z');
+const HOURS = 3600;
+
+const tokenOf = (payload: object) =>
+  `h.${Buffer.from(JSON.stringify(payload)).toString('base64url')}.s`;
+const tokenAged = (seconds: number) => tokenOf({ iat: NOW.getTime() / 1000 - seconds });
+const expired = { status: 401, body: { error: { code: 'JWT_EXPIRED_TOKEN' } } };
+const newPair = { body: { accessToken: 'access2', refreshToken: 'refresh2' } };
+
+const held = () => [AuthClient.get('ACCESS_TOKEN'), AuthClient.get('REFRESH_TOKEN')];
+const signIn = (ACCESS_TOKEN: string) =>
+  AuthClient.setState({ ACCESS_TOKEN, REFRESH_TOKEN: 'refresh1' });
+
+beforeEach(async () => {
+  await AuthClient.ready;
+  clock.set(NOW);
+  signIn(tokenAged(0));
+  showError.mockClear();
+});
+afterEach(() => clock.set());
+
+test('a sign-in keeps the pair; a refused one drops the pair of an earlier one', async () => {
+  const answers = [newPair, { status: 500 }];
+  const calls = playServices(() => answers.shift() ?? {});
+  expect(await AuthClient.login('identity')).toBe(true);
+  expect(calls[0]?.headers.Authorization).toBe('Bearer identity');
+  expect(held()).toEqual(['access2', 'refresh2']);
+  expect(await AuthClient.login('identity')).toBe(false);
+  expect(held()).toEqual([null, null]);
+});
+
+test.each([
+  ['is answered', newPair, 200, ['access2', 'refresh2']],
+  ['is refused as expired', expired, 401, [null, null]],
+  ['is refused otherwise', { status: 401 }, 401, ['old', 'refresh1']],
+  ['fails', { status: 500 }, 500, ['old', 'refresh1']],
+])('a refresh that %s', async (_, answer, status, pair) => {
+  signIn('old');
+  const calls = playServices(() => answer);
+  const [first, second] = [AuthClient.refresh(), AuthClient.refresh()];
+  expect([await first, await second]).toEqual([status, status]);
+  expect(calls).toHaveLength(1);
+  expect(held()).toEqual(pair);
+});
+
+test('a refresh that ends after the logout signs nobody in again', async () => {
+  playServices(async () => {
+    await AuthClient.logout();
+    return newPair;
+  });
+  await AuthClient.refresh();
+  expect(held()).toEqual([null, null]);
+});
+
+test.each([
+  ['one second before three hours', tokenAged(3 * HOURS - 1), false],
+  ['at three hours', tokenAged(3 * HOURS), true],
+  ['without a token', '', false],
+  ['with an unreadable token', 'a.b.c', false],
+])('%s the pair is refreshed: %s %s', async (_, token, due) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  signIn(token);
+  const calls = playServices(() => newPair);
+  expect(await AuthClient.refreshOrNot()).toBe(due);
+  expect(calls).toHaveLength(due ? 1 : 0);
+});
+
+test.each([
+  ['a.b', undefined],
+  ['a.b.c.d', undefined],
+  ['a.!.c', undefined],
+  [tokenOf({ email: 'joão@ç' }), { payload: { email: 'joão@ç' } }],
+])('reads the token %s', (token, decoded) => {
+  expect(AuthClient.decodeWithoutValidate(token)).toEqual(decoded);
+});
+
+test('a check of the version that fails asks nobody to update', async () => {
+  const answers = [{ body: { isUpdated: false } }, { status: 500 }];
+  const calls = playServices(() => answers.shift() ?? {});
+  expect(await AuthClient.checkVersion('2.40.6')).toBe(false);
+  expect(await AuthClient.checkVersion('2.40.6')).toBe(true);
+  expect(calls[0]?.path).toBe('/auth/v2/auth/version/2.40.6');
+});
+
+test('the ping carries no token and counts its time whatever comes of it', async () => {
+  const calls = playServices(() => ({ status: 500 }));
+  expect(await AuthClient.measureRTT()).toBeGreaterThanOrEqual(0);
+  expect(calls[0]).toMatchObject({ method: 'HEAD', path: '/auth/ping' });
+  expect(calls[0]?.headers).not.toHaveProperty('Authorization');
+});
+
+test('the user of a token has all fields, also when the token has none', () => {
+  const info = AuthClient.getInfo({
+    payload: { iat: 0, email: '', meta_data: { user: { name: 'Ana', ad: 'ANA', email: 'a@b' } } },
+  });
+  expect(info).toMatchObject({ cn: 'Ana', sAMAccountName: 'ANA', mail: 'a@b', title: '' });
+  expect(Object.values(AuthClient.getInfo({ payload: { iat: 0, email: '' } }))).toEqual(
+    Array(9).fill(''),
+  );
+});
+
+const online = { payload: {}, permissions: [] };
+const offline = { payload: { iat: NOW.getTime() / 1000 }, permissions: [] };
+
+test.each<[string, object[], object | undefined, { errors: number; calls: number }]>([
+  ['answered', [{ body: online }], online, { errors: 0, calls: 1 }],
+  ['failing', [{ status: 500 }], offline, { errors: 0, calls: 1 }],
+  ['refused', [{ status: 401 }], undefined, { errors: 0, calls: 1 }],
+  ['expired, refreshed', [expired, newPair, { body: online }], online, { errors: 0, calls: 3 }],
+  [
+    'expired, repeated in vain',
+    [expired, newPair, { status: 500 }],
+    undefined,
+    { errors: 1, calls: 3 },
+  ],
+  ['expired for good', [expired, expired], undefined, { errors: 0, calls: 2 }],
+  ['expired, refresh failing', [expired, { status: 500 }], undefined, { errors: 1, calls: 2 }],
+  [
+    'expired, refresh with 201',
+    [expired, { ...newPair, status: 201 }],
+    undefined,
+    { errors: 1, calls: 2 },
+  ],
+])('permissions %s', async (_, answers, expected, { errors, calls: expectedCalls }) => {
+  const calls = playServices(() => answers.shift() ?? {});
+  const answer = await AuthClient.permission(undefined, undefined, 'web - 1', undefined, true);
+  expect(answer).toEqual(expected);
+  expect(showError).toHaveBeenCalledTimes(errors);
+  expect(calls).toHaveLength(expectedCalls);
+});
+
+test('the permission request tells store, version, ping times, connection and device', async () => {
+  await SettingsClient.set('RTT', [10, 20]);
+  const calls = playServices(() => ({ body: online }));
+  const store = { id: 'B1', Nome: 'Loja' };
+  await AuthClient.permission('given', store, 'web - 1', 'push', true);
+  expect(calls[0]?.headers.Authorization).toBe('Bearer given');
+  expect(calls[0]?.body).toEqual({
+    selectedStore: store,
+    version: 'web - 1',
+    deviceToken: 'push',
+    rtt: [10, 20],
+    connectionType: 'wifi',
+    deviceDetail: { model: 'Test', platform: 'web' },
+  });
+});
+
+test('without a connection the stored token answers, and nothing is sent', async () => {
+  const calls = playServices(() => ({}));
+  const ask = () => AuthClient.permission('given', undefined, 'web - 1', undefined, false);
+  expect(await ask()).toEqual(offline);
+  signIn('a.b.c');
+  expect(await ask()).toBeUndefined();
+  expect(showError).toHaveBeenCalledExactlyOnceWith({
+    text: 'Erro ao verificar permissões',
+    closable: true,
+  });
+  expect(calls).toHaveLength(0);
+});
