@@ -1,0 +1,58 @@
+import { XText } from '@team_tovi/kelpa';
+import { EConnType } from '../session/connection-quality';
+import type { SessionState } from '../session/session-state';
+import styles from './ConnectionBanners.module.css';
+
+type Connection = Pick<SessionState, 'isConnected' | 'showConnected' | 'connDetail'>;
+
+interface Strip {
+  text: string;
+  background: string;
+  color: 'light' | 'darkest';
+}
+
+const RECONNECTED: Strip = {
+  text: 'Conexão reestabelecida',
+  background: 'var(--global-success-green-50)',
+  color: 'light',
+};
+const OFFLINE: Strip = {
+  text: 'Você não está conectado a internet',
+  background: 'var(--global-error-red-50)',
+  color: 'light',
+};
+const QUALITY: Record<EConnType, Strip | undefined> = {
+  [EConnType.GOOD]: undefined,
+  [EConnType.WEEK]: {
+    text: 'Você está utilizando uma conexão fraca',
+    background: 'var(--global-alert-yellow-50)',
+    color: 'darkest',
+  },
+  [EConnType.POOR]: {
+    text: 'Conexão instável!',
+    background: 'var(--global-warning-orange-50)',
+    color: 'darkest',
+  },
+};
+
+export function connectionStrips({ isConnected, showConnected, connDetail }: Connection): Strip[] {
+  if (isConnected === undefined) return [];
+  if (!isConnected) return [OFFLINE];
+  return [showConnected ? RECONNECTED : undefined, QUALITY[connDetail]].filter(
+    (strip) => strip !== undefined,
+  );
+}
+
+export function ConnectionBanners(connection: Connection) {
+  return (
+    <div className={styles.strips} role="status">
+      {connectionStrips(connection).map(({ text, background, color }) => (
+        <div key={text} className={styles.strip} style={{ background }}>
+          <XText fontSize={12} weight="bold" color={color}>
+            {text}
+          </XText>
+        </div>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,77 @@
+import { openOutside, platformName } from '@mobile/platform';
+import { XEmptyState, XModal } from '@team_tovi/kelpa';
+import type { Profile } from '../contexts/use-profile-value';
+import { ANDROID_URL_PROD, IOS_URL_PROD } from '../session/app-stores';
+import type { SessionState } from '../session/session-state';
+
+interface SessionModalsProps {
+  state: SessionState;
+  hide(changes: Partial<SessionState>): void;
+  profile: Pick<Profile, 'handleLogout' | 'handleAnalytics'>;
+}
+
+const CONTINUE = [{ key: 'continue', text: 'Continuar', type: 'solid' as const }];
+const INSTALL_OR_NOT = [
+  { key: 'install', text: 'Sim, instalar', type: 'solid' as const },
+  { key: 'cancel', text: 'Cancelar', type: 'outline' as const },
+];
+const WARNING = <XEmptyState type="warning" title="" />;
+
+const NEW_VERSION = { android: ANDROID_URL_PROD, ios: IOS_URL_PROD, web: undefined };
+
+export function SessionModals({ state, hide, profile }: SessionModalsProps) {
+  const { handleLogout, handleAnalytics } = profile;
+
+  function answerNewVersion(key: string) {
+    hide({ modalHasNewVersion: false });
+    if (key === 'cancel') return handleAnalytics('ZADUVORIVU_NOT_UPDATE');
+    const address = NEW_VERSION[platformName()];
+    if (!address) return;
+    handleAnalytics('ZADUVORIVU_OPEN_UPDATE');
+    openOutside(address);
+  }
+
+  return (
+    <>
+      <XModal
+        visible={state.modalAuthFailed}
+        size="auto"
+        title="Sua sessão expirou!"
+        subtitle="Para voltar a acessar efetue o login novamente"
+        closable={false}
+        actions={CONTINUE}
+        onActionClick={() => {
+          hide({ modalAuthFailed: false });
+          handleLogout();
+        }}
+      >
+        {WARNING}
+      </XModal>
+      <XModal
+        visible={state.modalVersionFailed}
+        size="auto"
+        title="Você instalou uma nova versão!"
+        subtitle="É necessário efetuar o login novamente para aplicar as novas atualizações!"
+        closable={false}
+        actions={CONTINUE}
+        onActionClick={() => {
+          hide({ modalVersionFailed: false });
+          handleLogout();
+        }}
+      >
+        {WARNING}
+      </XModal>
+      <XModal
+        visible={state.modalHasNewVersion}
+        size="auto"
+        title="Nova versão disponível"
+        subtitle="Uma nova versão do minha murva foi encontrada, deseja instalar?"
+        actions={INSTALL_OR_NOT}
+        onActionClick={answerNewVersion}
+        onClose={() => hide({ modalHasNewVersion: false })}
+      >
+        {WARNING}
+      </XModal>
+    </>
+  );
+}

@@ -1,0 +1,25 @@
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
+import { ConnectionBanners } from '../components/ConnectionBanners';
+import { SessionModals } from '../components/SessionModals';
+import { createSession } from '../session/create-session';
+import { ProfileContext } from './use-profile';
+import { useProfileValue } from './use-profile-value';
+
+/** Runs the session for as long as somebody is signed in, around everything that they see. */
+export function Provider({ children }: { children: ReactNode }) {
+  const [session] = useState(createSession);
+  const state = useSyncExternalStore(session.subscribe, session.get);
+  const profile = useProfileValue(session, state);
+  const { handleAnalytics } = profile;
+
+  useEffect(() => handleAnalytics('ZADUVORIVU_OPEN'), [handleAnalytics]);
+  useEffect(() => session.start(), [session]);
+
+  return (
+    <ProfileContext value={profile}>
+      <ConnectionBanners {...state} />
+      {children}
+      <SessionModals state={state} hide={session.set} profile={profile} />
+    </ProfileContext>
+  );
+}

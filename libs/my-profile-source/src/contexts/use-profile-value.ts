@@ -1,0 +1,71 @@
+import type { Navigation } from '@mobile/feature-kit';
+import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
+import { AuthenticationClient } from '@team_tovi/core';
+import { useMemo } from 'react';
+import type { Session } from '../session/create-session';
+import { logOut } from '../session/log-out';
+import { permissionQueries, storePermissionQueries } from '../session/permission-queries';
+import type { SessionState } from '../session/session-state';
+import { userFields } from '../session/user-fields';
+
+const setter =
+  <Name extends keyof SessionState>(session: Session, name: Name) =>
+  (value: SessionState[Name]) =>
+    session.set({ [name]: value });
+
+function actionsOf(session: Session) {
+  const handleAnalytics = (view: string, params?: Record<string, unknown>): void =>
+    void GoogleAnalytics.setLogEvent(view, 'CLICK', session.get().store?.Loja.id ?? '', params);
+
+  return {
+    setStore: setter(session, 'store'),
+    setUserPerm: setter(session, 'userPerm'),
+    setListVeqs: setter(session, 'listVeqs'),
+    setIsConnected: session.setIsConnected,
+    handleAnalytics,
+    /** @param router leads home before the app starts anew */
+    handleLogout(router?: Pick<Navigation, 'replace'>): Promise<void> {
+      handleAnalytics('LOGOUT_APP');
+      const { userEmail } = userFields(session.get().userDetail, AuthenticationClient.getInfo());
+      return logOut(userEmail, router);
+    },
+  };
+}
+
+/** What `useProfile` gives; a new record only when one of its members is new. */
+export function useProfileValue(session: Session, state: SessionState) {
+  const { store, userPerm, userDetail, canShowVEQWarning, listVeqs, isConnected } = state;
+  const actions = useMemo(() => actionsOf(session), [session]);
+  const byRights = useMemo(() => permissionQueries(userPerm), [userPerm]);
+  const byStore = useMemo(() => storePermissionQueries(userPerm, store), [userPerm, store]);
+  const user = useMemo(() => userFields(userDetail, AuthenticationClient.getInfo()), [userDetail]);
+  return useMemo(
+    () => ({
+      store,
+      storeName: store?.Loja.id,
+      userPerm,
+      userDetail,
+      canShowVEQWarning,
+      listVeqs,
+      isConnected,
+      ...user,
+      ...byRights,
+      ...byStore,
+      ...actions,
+    }),
+    [
+      store,
+      userPerm,
+      userDetail,
+      canShowVEQWarning,
+      listVeqs,
+      isConnected,
+      user,
+      byRights,
+      byStore,
+      actions,
+    ],
+  );
+}
+
+export type Profile = ReturnType<typeof useProfileValue>;

@@ -1,0 +1,25 @@
+export interface State<Values> {
+  get(): Values;
+  set(changes: Partial<Values>): void;
+  subscribe(listener: () => void): () => void;
+}
+
+/** State that lives beside the screens. Nobody hears of a change that changes nothing. */
+export function createState<Values extends object>(initial: Values): State<Values> {
+  let values = initial;
+  const listeners = new Set<() => void>();
+  return {
+    get: () => values,
+    set(changes) {
+      const next = { ...values, ...changes };
+      const names = Object.keys(changes) as (keyof Values)[];
+      if (names.every((name) => Object.is(next[name], values[name]))) return;
+      values = next;
+      for (const listener of listeners) listener();
+    },
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}

@@ -1,0 +1,47 @@
+import { type Navigation, notify, runLogoutHooks, withOverlay } from '@mobile/feature-kit';
+import {
+  AuthClient,
+  sleep,
+  TaskSettingsClient,
+  UserClient,
+} from '@mobile/ondra-br-common-components';
+import { inAppBrowser, isNativePhone, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import { AuthenticationClient } from '@team_tovi/core';
+
+const POPUP = 'toolbar=yes,scrollbars=yes,resizable=yes,top=100,left=500,width=500,height=600';
+
+function identityLogoutAddress(email: string): string {
+  const service = secrets.REACT_APP_IAM_API_ENDPOINT;
+  const logout = path`/v1/oauth2/providers/microsoft/saml/logout/${email}`;
+  return `${service}${logout}?redirect_uri=${service}/v1/oauth2/callback`;
+}
+
+/** The identity service keeps a session of its own, in the cookies of its pages. */
+async function leaveIdentityService(email: string): Promise<void> {
+  await AuthenticationClient.signOut();
+  const address = identityLogoutAddress(email);
+  if (!isNativePhone()) return void window.open(address, '_blank', POPUP);
+  await inAppBrowser.open(address, { fresh: true });
+  setTimeout(() => void inAppBrowser.close().catch(console.error), 500);
+}
+
+/** Ends the session, forgets what was the user's on this device, and starts the app anew. */
+export async function logOut(email: string, router?: Pick<Navigation, 'replace'>): Promise<void> {
+  try {
+    await withOverlay('Encerrando...', async () => {
+      await AuthenticationClient.signOut();
+      await AuthClient.logout();
+      await UserClient.userLogout();
+      await TaskSettingsClient.clear();
+      await runLogoutHooks();
+      router?.replace('/');
+      await leaveIdentityService(email);
+      await sleep(1000);
+    });
+    location.reload();
+  } catch (error) {
+    console.error('Logout failed', error);
+    notify('error', 'Erro ao encerrar sessão');
+  }
+}

@@ -1,0 +1,151 @@
+import {
+  type IPermission,
+  type ISelectedStore,
+  type IStore,
+  PERMISSIONS,
+  type PermissionName,
+} from '@mobile/ondra-br-common-components';
+
+/** What the user may do, and where. */
+export interface IUserPermissions {
+  roles: IPermission[];
+  userDefinition: {
+    defaultStore?: IStore;
+    directorFlags: { id: number }[];
+    managerRegions: { id: number }[];
+    managerStores: string[];
+  };
+}
+
+export type StockRole = 'MANAGER' | 'USER' | 'CHECKER' | 'PREVENTION';
+
+export interface IStockRoles {
+  management?: StockRole;
+  prevention?: StockRole;
+  checker?: StockRole;
+  create?: StockRole;
+  approve?: StockRole;
+}
+
+export type SummaryScope = 'all' | 'flag' | 'region' | 'store';
+export type SalesScope = 'general' | 'director' | 'regional' | 'manager' | 'comercial' | '';
+
+export const NO_PERMISSIONS: IUserPermissions = {
+  roles: [],
+  userDefinition: { directorFlags: [], managerRegions: [], managerStores: [] },
+};
+
+const DISTRIBUTION_CENTRE = 4;
+
+/** The answers that follow from the permission record alone. */
+export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
+  const { directorFlags, managerRegions, managerStores } = userDefinition;
+
+  const hasPermByName = (functionality: string): boolean =>
+    roles.find((role) => role.functionality === functionality)?.canAccess ?? false;
+  const granted = (...names: PermissionName[]) =>
+    names.some((name) => hasPermByName(PERMISSIONS[name]));
+
+  const hasResumeTaskPermission = (): boolean =>
+    granted('SUMMARY_GENERAL_TASK', 'SUMMARY_REGION_TASK', 'SUMMARY_FLAG_TASK');
+
+  const hasResumeGeneralPermission = (): SummaryScope => {
+    if (granted('SUMMARY_GENERAL_TASK')) return 'all';
+    if (granted('SUMMARY_FLAG_TASK')) return 'flag';
+    return granted('SUMMARY_REGION_TASK') ? 'region' : 'store';
+  };
+
+  const onlineSalesView = (): SalesScope => {
+    if (granted('ONLINE_SALES_GENERAL')) return 'general';
+    if (directorFlags.length) return 'director';
+    if (managerRegions.length) return 'regional';
+    if (managerStores.length) return 'manager';
+    return granted('ONLINE_SALES_COMERCIAL_MANAGEMENT_VIEW') ? 'comercial' : '';
+  };
+
+  const hasFlashPermission = (): boolean => onlineSalesView() !== '';
+
+  return {
+    hasPermByName,
+    hasResumeTaskPermission,
+    hasResumeGeneralPermission,
+    hasFlashPermission,
+    onlineSalesView,
+  };
+}
+
+/** The answers that also depend on the store in which the user works. */
+export function storePermissionQueries(
+  userPerm: IUserPermissions,
+  selected?: ISelectedStore | null,
+) {
+  const { roles, userDefinition } = userPerm;
+  const { hasPermByName, hasFlashPermission, hasResumeTaskPermission } =
+    permissionQueries(userPerm);
+  const store = selected?.Loja;
+
+  const findUserProfile = (): IStockRoles => {
+    // A functionality may be listed more than once; here any of its entries counts.
+    const held = (...names: PermissionName[]) =>
+      roles.some(
+        ({ functionality, canAccess }) =>
+          canAccess && names.some((name) => PERMISSIONS[name] === functionality),
+      );
+    const isManaged = Boolean(store?.id) && userDefinition.managerStores.includes(store?.id ?? '');
+    const isHome = Boolean(store?.id) && userDefinition.defaultStore?.id === store?.id;
+    const role = (first: StockRole | false, isUser: boolean) =>
+      first || (isUser ? 'USER' : undefined);
+
+    return {
+      management: role(
+        isManaged && held('STOCK_ADJUST_MANAGEMENT') && 'MANAGER',
+        held(
+          'STOCK_ADJUST_MANAGEMENT',
+          'STOCK_ADJUST_GENERAL_MANAGEMENT',
+          'STOCK_ADJUST_GI_APROVA',
+          'STOCK_ADJUST_GI_TOMA',
+        ),
+      ),
+      prevention: role(
+        isHome && held('STOCK_ADJUST_PREVENTION') && 'PREVENTION',
+        held('STOCK_ADJUST_GENERAL_PREVENTION'),
+      ),
+      checker: role(
+        isHome && held('STOCK_ADJUST_CHECK') && 'CHECKER',
+        held('STOCK_ADJUST_GENERAL_CHECK'),
+      ),
+      create: role(
+        isManaged && held('STOCK_ADJUST_CREATE') && 'MANAGER',
+        held('STOCK_ADJUST_CREATE', 'STOCK_ADJUST_GENERAL_CREATE'),
+      ),
+      approve: role(
+        isManaged && held('STOCK_ADJUST_APPROVE') && 'MANAGER',
+        held('STOCK_ADJUST_APPROVE', 'STOCK_ADJUST_GENERAL_APPROVE'),
+      ),
+    };
+  };
+
+  const getOpenClosePermissions = () => ({
+    isGeneral: hasPermByName(PERMISSIONS.CHECKLIST_GENERAL),
+    isRegional:
+      store !== undefined && userDefinition.managerRegions.some(({ id }) => id === store.region_id),
+    isManager: store !== undefined && userDefinition.managerStores.includes(store.id),
+    isExecuter: hasPermByName(PERMISSIONS.CHECKLIST_OPENCLOSE),
+    isGenericExecuter: hasPermByName(PERMISSIONS.CHECKLIST_GENERIC),
+  });
+
+  const hasManagerTabPermission = (): boolean => {
+    const { isGeneral, isRegional, isManager } = getOpenClosePermissions();
+    return (
+      (store?.format_id === DISTRIBUTION_CENTRE && hasPermByName(PERMISSIONS.MY_OPERATION)) ||
+      hasFlashPermission() ||
+      hasResumeTaskPermission() ||
+      isGeneral ||
+      isRegional ||
+      isManager ||
+      findUserProfile().management !== undefined
+    );
+  };
+
+  return { findUserProfile, getOpenClosePermissions, hasManagerTabPermission };
+}

@@ -1,0 +1,159 @@
+import {
+  AuthClient,
+  type IPermissionAnswer,
+  type IStore,
+  SettingsClient,
+} from '@mobile/ondra-br-common-components';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { createSessionCheck } from './session-check';
+import { createSessionState } from './session-state';
+
+const HOME: IStore = { id: 'B031', Nome: 'Atalaia' };
+const OTHER: IStore = { id: 'B034', Nome: 'Jardins' };
+
+const answer = (right: string, defaultStore?: IStore): IPermissionAnswer => ({
+  payload: { iat: 0, email: '', meta_data: { defaultStore, user: { ad: 'MARAUJO' } } },
+  permissions: [{ functionality: right, canAccess: true }],
+});
+
+interface Question {
+  store?: string;
+  isConnected: boolean;
+  reply(answer?: IPermissionAnswer): Promise<void>;
+}
+
+/** Lets every promise that can settle do so. */
+const settle = () => new Promise<void>((done) => setImmediate(done));
+
+let asked: Question[];
+let state: ReturnType<typeof createSessionState>;
+let stop = () => {};
+
+async function start(chosen?: IStore) {
+  await SettingsClient.set('STORE', chosen && { Loja: chosen });
+  state = createSessionState();
+  stop = createSessionCheck(state).start();
+  state.set({ isConnected: true });
+  await settle();
+}
+
+const rights = () => state.get().userPerm.roles.map(({ functionality }) => functionality);
+
+beforeEach(async () => {
+  stop();
+  vi.restoreAllMocks();
+  asked = [];
+  await AuthClient.set('ACCESS_TOKEN', 'token');
+  await SettingsClient.remove('VERSION');
+  vi.spyOn(AuthClient, 'refreshOrNot').mockResolvedValue(false);
+  vi.spyOn(AuthClient, 'checkVersion').mockResolvedValue(true);
+  vi.spyOn(AuthClient, 'permission').mockImplementation(
+    (_token, store, _version, _device, isConnected) =>
+      new Promise((resolve) => {
+        const reply = async (given?: IPermissionAnswer) => {
+          resolve(given);
+          await settle();
+        };
+        asked.push({ store: store?.id, isConnected, reply });
+      }),
+  );
+});
+
+test('a new user gets the default store, and then the rights that hold there', async () => {
+  await start();
+  await asked[0]?.reply(answer('anywhere', HOME));
+  expect(state.get().store).toEqual({ Loja: HOME });
+  expect(SettingsClient.get('STORE')).toEqual({ Loja: HOME });
+
+  expect(asked.map(({ store }) => store)).toEqual([undefined, 'B031']);
+  await asked[1]?.reply(answer('at home', HOME));
+  expect(rights()).toEqual(['at home']);
+  expect(asked).toHaveLength(2);
+});
+
+test('an answer for the store that was left never replaces that for the new one', async () => {
+  await start(HOME);
+  state.set({ store: { Loja: OTHER } });
+  await SettingsClient.set('STORE', { Loja: OTHER });
+  await settle();
+  expect(asked.map(({ store }) => store)).toEqual(['B031', 'B034']);
+
+  await asked[1]?.reply(answer('other'));
+  await asked[0]?.reply(answer('home'));
+  expect(rights()).toEqual(['other']);
+  expect(state.get().store).toEqual({ Loja: OTHER });
+});
+
+test('an answer from before the line was lost never replaces the offline one', async () => {
+  await start(HOME);
+  state.set({ isConnected: false });
+  await settle();
+  await asked[1]?.reply(answer('offline'));
+  await asked[0]?.reply(undefined);
+  expect(asked.map(({ isConnected }) => isConnected)).toEqual([true, false]);
+  expect(rights()).toEqual(['offline']);
+  expect(state.get().modalAuthFailed).toBe(false);
+});
+
+test('an answer that comes after the user has left writes nothing for the next one', async () => {
+  await start();
+  await AuthClient.logout();
+  await SettingsClient.remove('USER_DETAIL');
+  await asked[0]?.reply(answer('anywhere', HOME));
+  expect(SettingsClient.get('STORE')).toBeNull();
+  expect(SettingsClient.get('USER_DETAIL')).toBeNull();
+});
+
+test('renewed tokens are followed by one check of rights, before that of the version', async () => {
+  vi.mocked(AuthClient.refreshOrNot).mockResolvedValue(true);
+  await start(HOME);
+  expect(AuthClient.checkVersion).not.toHaveBeenCalled();
+  await asked[0]?.reply(answer('renewed'));
+  expect(AuthClient.checkVersion).toHaveBeenCalledWith('2.40.6');
+  expect(asked).toHaveLength(1);
+});
+
+test.each([
+  ['the service refuses the session', 'token'],
+  ['there is no token', undefined],
+])('the session has expired when %s; what was known stays', async (_, token) => {
+  await start(HOME);
+  await asked[0]?.reply(answer('known'));
+  await AuthClient.set('ACCESS_TOKEN', token as string);
+  state.set({ isConnected: false });
+  await settle();
+  await asked[1]?.reply(undefined);
+  expect(state.get().modalAuthFailed).toBe(true);
+  expect(rights()).toEqual(['known']);
+});
+
+test.each([
+  ['the first run', undefined, true, {}],
+  ['a run of the same version', 'web - 2.40.6', true, {}],
+  ['the first run after an update', 'web - 2.40.5', true, { modalVersionFailed: true }],
+  ['a run that the service calls outdated', undefined, false, { modalHasNewVersion: true }],
+])('%s', async (_, before, isUpdated, modals) => {
+  await SettingsClient.set('VERSION', before);
+  vi.mocked(AuthClient.checkVersion).mockResolvedValue(isUpdated);
+  await start(HOME);
+  const { modalVersionFailed, modalHasNewVersion } = state.get();
+  expect({ modalVersionFailed, modalHasNewVersion }).toEqual({
+    modalVersionFailed: false,
+    modalHasNewVersion: false,
+    ...modals,
+  });
+  expect(SettingsClient.get('VERSION')).toBe('web - 2.40.6');
+  expect(asked).toHaveLength(1);
+});
+
+test('a full disk stops no check', async () => {
+  vi.spyOn(SettingsClient, 'set').mockRejectedValue(new Error('disk'));
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  stop();
+  state = createSessionState();
+  stop = createSessionCheck(state).start();
+  state.set({ isConnected: true });
+  await settle();
+  await asked[0]?.reply(answer('known'));
+  expect(rights()).toEqual(['known']);
+});

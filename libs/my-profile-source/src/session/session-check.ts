@@ -1,0 +1,108 @@
+import { type IsNewest, latest } from '@mobile/feature-kit';
+import {
+  AuthClient,
+  type IPermissionAnswer,
+  SettingsClient,
+  UserClient,
+} from '@mobile/ondra-br-common-components';
+import { appVersion, platformName } from '@mobile/platform';
+import type { State } from './create-state';
+import type { SessionState } from './session-state';
+
+const TOKEN_AGE_EVERY = 60_000;
+
+/** Settings stay in memory when the device can't keep them: no reason to stop a check. */
+const reportFailedWrite = (error: unknown) => console.error('Setting not stored', error);
+
+/** Looks after token age, app version and rights whenever the store or the connection changes. */
+export function createSessionCheck(state: State<SessionState>) {
+  let tokenTimer: ReturnType<typeof setInterval> | undefined;
+  const version = `${platformName()} - ${appVersion}`;
+
+  function keep({ payload, permissions }: IPermissionAnswer) {
+    const userDetail = AuthClient.getInfo({ payload });
+    UserClient.setDetail(userDetail).catch(reportFailedWrite);
+
+    const {
+      defaultStore,
+      directorFlags = [],
+      managerRegions = [],
+      managerStores = [],
+    } = payload?.meta_data ?? {};
+    let store = SettingsClient.get('STORE');
+    if (!store && defaultStore) {
+      store = { Loja: defaultStore };
+      SettingsClient.set('STORE', store).catch(reportFailedWrite);
+    }
+    state.set({
+      ...(store && { store }),
+      userDetail,
+      userPerm: {
+        roles: permissions,
+        userDefinition: { defaultStore, directorFlags, managerRegions, managerStores },
+      },
+      canShowVEQWarning: true,
+    });
+  }
+
+  /** An answer counts only while the question does: for the store that is still chosen, and for no older check. */
+  const checkPermissions = latest(async (isNewestQuestion, isNewestCheck: IsNewest) => {
+    const { isConnected } = state.get();
+    if (isConnected === undefined || !isNewestCheck()) return;
+    if (!AuthClient.get('ACCESS_TOKEN')) return state.set({ modalAuthFailed: true });
+
+    const asked = SettingsClient.get('STORE')?.Loja;
+    const deviceToken = SettingsClient.get('DEVICE_TOKEN') ?? undefined;
+    const answer = await AuthClient.permission(undefined, asked, version, deviceToken, isConnected);
+
+    const isSameStore = SettingsClient.get('STORE')?.Loja.id === asked?.id;
+    if (!isNewestQuestion() || !isNewestCheck() || !isSameStore) return;
+    if (!answer) return state.set({ modalAuthFailed: true });
+    // Without a token the user has left meanwhile: nothing of theirs may be written for the next one.
+    if (AuthClient.get('ACCESS_TOKEN')) keep(answer);
+  });
+
+  /** Whether the tokens were renewed; their rights are then checked at once. */
+  async function checkTokenAge(isNewest: IsNewest): Promise<boolean> {
+    if (!state.get().isConnected || !(await AuthClient.refreshOrNot())) return false;
+    await checkPermissions(isNewest);
+    return true;
+  }
+
+  async function checkVersion() {
+    if (!state.get().isConnected) return;
+    const before = SettingsClient.get('VERSION');
+    await SettingsClient.set('VERSION', version).catch(reportFailedWrite);
+    if (before && before !== version) return state.set({ modalVersionFailed: true });
+    if (!(await AuthClient.checkVersion(appVersion))) state.set({ modalHasNewVersion: true });
+  }
+
+  const checkAll = latest(async (isNewest) => {
+    clearInterval(tokenTimer);
+    tokenTimer = setInterval(() => void checkTokenAge(isNewest), TOKEN_AGE_EVERY);
+    const isRenewed = await checkTokenAge(isNewest);
+    if (!isNewest()) return;
+    await checkVersion();
+    if (!isRenewed) await checkPermissions(isNewest);
+  });
+
+  /** Checks now and after every change of store or connection. */
+  function start(): () => void {
+    let { store, isConnected } = state.get();
+    const unsubscribe = state.subscribe(() => {
+      const now = state.get();
+      if (now.store === store && now.isConnected === isConnected) return;
+      ({ store, isConnected } = now);
+      // Whoever chooses a store writes the setting in the same turn: the check must find it there.
+      queueMicrotask(checkAll);
+    });
+    checkAll();
+    return () => {
+      unsubscribe();
+      clearInterval(tokenTimer);
+      checkAll.drop();
+    };
+  }
+
+  return { start };
+}

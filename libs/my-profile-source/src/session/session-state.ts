@@ -1,0 +1,40 @@
+import {
+  type ISelectedStore,
+  type IUserDetail,
+  type IVeqReturn,
+  SettingsClient,
+} from '@mobile/ondra-br-common-components';
+import { EConnType } from './connection-quality';
+import { createState } from './create-state';
+import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
+
+export interface SessionState {
+  store: ISelectedStore | null;
+  userPerm: IUserPermissions;
+  userDetail: Partial<IUserDetail>;
+  /** Whether the user's rights have been checked since the start. */
+  canShowVEQWarning: boolean;
+  listVeqs: IVeqReturn[];
+  /** Nothing before the first reading. */
+  isConnected?: boolean;
+  showConnected: boolean;
+  connDetail: EConnType;
+  modalAuthFailed: boolean;
+  modalVersionFailed: boolean;
+  modalHasNewVersion: boolean;
+}
+
+export const createSessionState = () =>
+  createState<SessionState>({
+    store: SettingsClient.get('STORE'),
+    userPerm: NO_PERMISSIONS,
+    userDetail: {},
+    canShowVEQWarning: false,
+    listVeqs: [],
+    isConnected: undefined,
+    showConnected: false,
+    connDetail: EConnType.GOOD,
+    modalAuthFailed: false,
+    modalVersionFailed: false,
+    modalHasNewVersion: false,
+  });

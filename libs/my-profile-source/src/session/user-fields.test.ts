@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { userFields } from './user-fields';
+
+const signOn = { email: 'entrada@murvanel.example', unique_name: 'Marina A.' };
+
+test.each([
+  [{}, signOn, { userName: 'Marina A.', userEmail: 'entrada@murvanel.example' }],
+  [{}, {}, { userName: '', userEmail: '' }],
+  [{ cn: '', name: 'Marina', mail: 'm@x' }, {}, { userName: 'Marina', userEmail: 'm@x' }],
+  [
+    { sAMAccountName: 'MARAUJO', employeeID: '52998224725', email: 'a@x', mail: 'm@x' },
+    {},
+    { userAD: 'MARAUJO', userCPF: '52998224725', userName: 'a@x', userEmail: 'a@x' },
+  ],
+])('%j signed on as %j', (detail, info, fields) => {
+  expect(userFields(detail, info)).toEqual({ userAD: undefined, userCPF: undefined, ...fields });
+});
