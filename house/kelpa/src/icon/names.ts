@@ -3,6 +3,7 @@
 /** Outline icons. A name after a slash is another style of the drawing. */
 export const ICONS: Record<string, string> = {
   'alert-bold-filled': 'warning/fill',
+  'alert-circle-filled': 'warning-circle/fill',
   'alert-circle-outline': 'warning-circle',
   'alert-outline': 'warning',
   'arrow-down-circle-filled': 'arrow-circle-down/fill',
@@ -37,6 +38,7 @@ export const ICONS: Record<string, string> = {
   'fill-filled': 'paint-bucket/fill',
   'filter-outline': 'sliders-horizontal',
   'home-outline': 'house',
+  'image-outline': 'image',
   'info-bold': 'info/bold',
   'info-bold-filled': 'info/fill',
   'info-outline': 'info',
