@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import {
+  addLeftZeroes,
+  capitalize,
+  float2weight,
+  formatInputNumber,
+  generateHash,
+  limitWeightLength,
+  number2Currency,
+  splitterList,
+  unit2Measurement,
+} from '.';
+
+test.each([
+  ['CAFÉ  DO SÍTIO', undefined, 'Café  do Sítio'],
+  ['O BOTICARIO (500G)', undefined, 'o Boticario (500g)'],
+  ['SEM MARCA', 'sem', 'Sem Marca'],
+  ['SEM MARCA', 'SEM', 'sem Marca'],
+  ['', undefined, ''],
+  [undefined, undefined, undefined],
+])('%j reads %j', (phrase, bypass, text) => {
+  expect(capitalize(phrase, bypass)).toBe(text);
+});
+
+test.each([
+  [1234.56, 'R$\u00a01.234,56'],
+  ['0.5', 'R$\u00a00,50'],
+  [null, 'R$\u00a00,00'],
+  [undefined, '-'],
+])('the amount %j is %s', (value, text) => {
+  expect(number2Currency(value)).toBe(text);
+});
+
+test.each([
+  [1234.5, '1.234,500', '1234.5'],
+  [0.25, '0,250', '0.25'],
+  [12, '12,000', '12'],
+])('%d weighed is %s, counted %s', (value, weighed, counted) => {
+  expect([float2weight(value, true), float2weight(value, false)]).toEqual([weighed, counted]);
+});
+
+test.each([
+  ['0,05', '0,05', '0'],
+  ['05', '5', '5'],
+  ['00', '0', '0'],
+  ['-05', '5', '5'],
+  ['1,2,', '1,2', '1'],
+  ['12.5 kg', '12.5', '12'],
+  ['7a', '7', '7'],
+  ['10,050', '10,050', '10'],
+  ['', '', ''],
+  ['abc', '', ''],
+])('typed %j becomes %j for a weight, %j for a count', (typed, weight, count) => {
+  expect([formatInputNumber(typed, true), formatInputNumber(typed)]).toEqual([weight, count]);
+});
+
+test.each([
+  ['12345,678', true],
+  ['123456', false],
+  ['1,2345', false],
+  ['1.2.3', false],
+  ['', true],
+  [undefined, true],
+])('%j within five and three digits: %s', (text, fits) => {
+  expect(limitWeightLength(5, 3, text)).toBe(fits);
+});
+
+test.each([
+  ['CX', undefined, 'caixa'],
+  ['cx', 2, 'caixas'],
+  ['ROLO', 2, '-ROLO'],
+  [undefined, 2, ''],
+])('the unit %j of %j is %j', (unit, quantity, word) => {
+  expect(unit2Measurement(unit, quantity)).toBe(word);
+});
+
+test('ERP numbers, digests and slices', () => {
+  expect([addLeftZeroes('', 3), addLeftZeroes(12, 3), addLeftZeroes('1234', 3)]).toEqual([
+    '000',
+    '012',
+    '1234',
+  ]);
+  expect(generateHash('ação')).toBe('ce762a2c8073e0b6ad5d9bc99283af67');
+  expect(splitterList([1, 2, 3, 4, 5], 2)).toEqual([[1, 2], [3, 4], [5]]);
+});

@@ -1,0 +1,47 @@
+import { clock } from '@mobile/platform';
+import { afterEach, expect, test } from 'vitest';
+import { taskExpire } from './task-expire';
+
+afterEach(() => clock.set());
+
+const HOUR = 3_600_000;
+/** 20:00 in the store: the day ends in three hours. */
+const EVENING = '2026-05-20T23:00:00Z';
+/** 23:30 in the store, half an hour past the end. */
+const NIGHT = '2026-05-21T02:30:00Z';
+
+test.each([
+  ['rg', EVENING, 44, false],
+  ['rg', EVENING, 45, true],
+  ['rg', EVENING, 100, true],
+  ['apv', NIGHT, 47.5, true],
+  ['apv', NIGHT, 23, false],
+  ['asv', EVENING, 143, false],
+  ['asv', EVENING, 144, true],
+  ['lcm', EVENING, 0, true],
+  ['apc', EVENING, 100, false],
+])('%s at %s, %d hours old: %s', (type, now, age, tagged) => {
+  clock.set(new Date(now));
+  const created_at = new Date(Date.parse(now) - age * HOUR).toISOString();
+  expect(taskExpire({ type, created_at })).toEqual(
+    tagged ? [{ state: 'error', text: 'Expira hoje' }] : undefined,
+  );
+});
+
+test.each([
+  ['2026-05-20T03:00:00Z', true],
+  ['2026-05-21T02:59:00Z', true],
+  ['2026-05-21T03:00:00Z', false],
+  ['2026-05-19T12:00:00Z', false],
+])('a deadline at %s is today: %s', (deadline, tagged) => {
+  clock.set(new Date(EVENING));
+  const row = { type: 'lp', origin: 'ABI', created_at: deadline };
+  const task = { type: 'aea', created_at: '2026-05-01T12:00:00Z', end_at: deadline };
+  expect([taskExpire(row) !== undefined, taskExpire(task) !== undefined]).toEqual([tagged, tagged]);
+});
+
+test('an unreadable creation tags only what is always tagged', () => {
+  const created_at = 'x';
+  expect(taskExpire({ type: 'rg', created_at })).toBeUndefined();
+  expect(taskExpire({ type: 'ae', created_at })).toBeDefined();
+});
