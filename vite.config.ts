@@ -29,7 +29,10 @@ export default defineConfig(({ mode }) => {
       modules: {
         // Callers of the kit find its parts by these class names.
         generateScopedName: (name, file, css) => {
-          const component = file.replace(/^.*\//, '').replace(/\.module\.css.*$/, '').toLowerCase();
+          const component = file
+            .replace(/^.*\//, '')
+            .replace(/\.module\.css.*$/, '')
+            .toLowerCase();
           const part = name === 'root' ? '' : `${name}__`;
           return `root-module_${component}__${part}${hash(file + css)}`;
         },

@@ -1,0 +1,41 @@
+import '@fontsource/open-sans/latin-400.css';
+import '@fontsource/open-sans/latin-600.css';
+import '@fontsource/open-sans/latin-700.css';
+import '@team_tovi/kelpa/styles/base.css';
+import '@team_tovi/kelpa/styles/theme.css';
+import { type ComponentType, StrictMode } from 'react';
+import { createRoot } from 'react-dom/client';
+import './gallery.css';
+
+const files = import.meta.glob<{ default: ComponentType }>(['./*.tsx', '!./main.tsx'], {
+  eager: true,
+});
+const sections = Object.entries(files).map(([file, { default: Section }]) => ({
+  name: file.replace(/^\.\/|\.tsx$/g, ''),
+  Section,
+}));
+
+// "?so=cards" shows one section alone, for tests and pictures; "#cards" jumps to it.
+const only = new URLSearchParams(location.search).get('so');
+const shown = sections.filter(({ name }) => !only || name === only);
+
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <StrictMode>
+    <div className="gallery">
+      {!only && (
+        <nav>
+          {sections.map(({ name }) => (
+            <a key={name} href={`#${name}`}>
+              {name}
+            </a>
+          ))}
+        </nav>
+      )}
+      {shown.map(({ name, Section }) => (
+        <section key={name} id={name} aria-label={name}>
+          <Section />
+        </section>
+      ))}
+    </div>
+  </StrictMode>,
+);
