@@ -1,0 +1,67 @@
+import { analytics, crashReports } from '@mobile/platform';
+import { beforeEach, expect, test, vi } from 'vitest';
+import GoogleAnalytics from './google-analytics';
+import GoogleCrashlytics from './google-crashlytics';
+import SettingsClient from './settings-client';
+
+const logEvent = vi.spyOn(analytics, 'logEvent');
+const setUserId = vi.spyOn(crashReports, 'setUserId');
+const setCustomKey = vi.spyOn(crashReports, 'setCustomKey');
+const recordException = vi.spyOn(crashReports, 'recordException');
+
+const signIn = (user: object) => SettingsClient.setState({ USER_DETAIL: user as never });
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  signIn({});
+});
+
+test("an event names the user, or says what isn't known; the caller has the last word", async () => {
+  await GoogleAnalytics.setLogEvent('A', 'CLICK', 'B1');
+  expect(logEvent).toHaveBeenLastCalledWith('A', {
+    action: 'CLICK',
+    user: 'Não informado',
+    store: 'B1',
+    eventDate: expect.stringMatching(/^\d{4}-.*\.\d{3}Z$/),
+    email: 'Email não informado',
+    ad: 'AD não informado',
+    name: 'Nome de usuário não informado',
+    so: 'web',
+    title: 'Não informado',
+    department: 'Não informado',
+  });
+  signIn({ cn: 'Ana', email: '', userPrincipalName: 'ana@x', sAMAccountName: 'ANA' });
+  await GoogleAnalytics.setLogEvent('A', 'CLICK', 'B1', { store: 'B2' });
+  const sent = { user: '', email: '', ad: 'ANA', name: 'Ana', store: 'B2' };
+  expect(logEvent.mock.lastCall?.[1]).toMatchObject(sent);
+});
+
+test('an event carries the user of its own time, also when a logout follows at once', () => {
+  signIn({ cn: 'Ana' });
+  GoogleAnalytics.setLogEvent('LOGOUT_APP', 'CLICK');
+  signIn({});
+  expect(logEvent.mock.lastCall?.[1]).toMatchObject({ name: 'Ana' });
+});
+
+test('a crash report has user, domain, message and stack', async () => {
+  signIn({ email: 'ana@x' });
+  await GoogleCrashlytics.setLogEvent(new Error('a'), 'app');
+  expect(setUserId).toHaveBeenCalledWith('ana@x');
+  expect(setCustomKey.mock.calls).toEqual([
+    ['user_id', 'ana@x'],
+    ['domain', 'app'],
+  ]);
+  const [message, frames] = recordException.mock.lastCall ?? [];
+  expect(message).toBe('a - ');
+  expect(frames?.[0]).toMatchObject({ fileName: expect.stringContaining('loggers.test') });
+});
+
+test('a report without user or error sets the domain, and fails nobody', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  signIn({ email: '', userPrincipalName: 'ana@x' });
+  await GoogleCrashlytics.setLogEvent(undefined as never, 'app');
+  expect(setUserId).not.toHaveBeenCalled();
+  expect(setCustomKey.mock.calls).toEqual([['domain', 'app']]);
+  expect(recordException).not.toHaveBeenCalled();
+  expect(log).toHaveBeenCalledOnce();
+});

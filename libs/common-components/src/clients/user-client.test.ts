@@ -1,0 +1,38 @@
+import { preferences } from '@mobile/platform';
+import { expect, test } from 'vitest';
+import SettingsClient from './settings-client';
+import UserClient from './user-client';
+
+test.each([
+  [undefined, null, ''],
+  [{ cn: '', name: 'Ana', sAMAccountName: '' }, null, 'Ana'],
+  [{ cn: 'Ana Lima', name: 'Ana', sAMAccountName: 'ANA' }, 'ANA', 'Ana Lima'],
+])('the user %j has login and name', (held, login, name) => {
+  SettingsClient.setState({ USER_DETAIL: held as never });
+  expect([UserClient.getUserAd(), UserClient.getUserName()]).toEqual([login, name]);
+});
+
+test('keeps the user with the name that counts as e-mail, and texts for what is missing', async () => {
+  const detail = { cn: 'Ana', mail: '', userPrincipalName: 'ana@x', department: null as never };
+  expect(await UserClient.setDetail(detail)).toBe(true);
+  expect(UserClient.getUserDetail()).toMatchObject({ email: 'ana@x', department: '', title: '' });
+});
+
+test("a logout ends what is the user's and leaves what is the phone's", async () => {
+  const ofThePhone = { VERSION: 'web - 1', RTT: [1], ACTIVE_TAB: 'tools' };
+  SettingsClient.setState({
+    ...ofThePhone,
+    STORE: { Loja: { id: 'B1', Nome: 'Loja' } },
+    DEVICE_TOKEN: 'push',
+    USE_TERMS: true,
+    FIRST_TIME: false,
+  });
+  await UserClient.setDetail({ cn: 'Ana' });
+  await UserClient.userLogout();
+  expect(JSON.parse((await preferences.get('settings')) ?? '')).toEqual({
+    ...ofThePhone,
+    PRIVACY_TERMS: false,
+    USE_TERMS: false,
+    FIRST_TIME: true,
+  });
+});
