@@ -1,0 +1,5 @@
+export * from './rules/filter-tasks';
+export * from './rules/read-prop';
+export * from './rules/sections';
+export * from './rules/sort-tasks';
+export * from './task-kinds';

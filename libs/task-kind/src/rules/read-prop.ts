@@ -1,0 +1,15 @@
+import { type ITask, origin2Desc } from '@mobile/ondra-br-common-components';
+
+export type TaskProp = 'section' | 'brand' | 'sector' | 'curve' | 'origin' | 'channel';
+
+const READERS: Record<TaskProp, (task: ITask) => string> = {
+  section: (task) => task.section ?? '',
+  brand: (task) => task.brand || 'SEM MARCA',
+  sector: (task) => task.sector || 'SEM SETOR',
+  curve: (task) => task.curve ?? '',
+  origin: (task) => task.origin ?? '',
+  channel: (task) => origin2Desc(task.origin) ?? '',
+};
+
+/** A task's value as lists group, filter and label it; every rule about tasks reads through here. */
+export const readProp = (task: ITask, prop: TaskProp): string => READERS[prop](task);

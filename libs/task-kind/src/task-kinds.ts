@@ -1,0 +1,142 @@
+/** What differs between the kinds of task wherever they are listed, counted, ordered or filtered. */
+
+export type OrderKey =
+  | 'createdAsc'
+  | 'createdDesc'
+  | 'descriptionAsc'
+  | 'descriptionDesc'
+  | 'priceAsc'
+  | 'priceDesc'
+  | 'stockAsc'
+  | 'stockDesc'
+  | 'aneFirst'
+  | 'divergenceFirst'
+  | 'priceBigger'
+  | 'priceLower';
+
+export type SectionOrderKey = 'countAsc' | 'countDesc' | 'descriptionAsc' | 'descriptionDesc';
+
+export interface OrderOption<Key extends string = string> {
+  value: Key;
+  label: string;
+}
+
+export const SECTION_ORDERS: OrderOption<SectionOrderKey>[] = [
+  { value: 'countDesc', label: 'Maior a menor quantidade' },
+  { value: 'countAsc', label: 'Menor a maior quantidade' },
+  { value: 'descriptionAsc', label: 'Alfabético A-Z' },
+  { value: 'descriptionDesc', label: 'Alfabético Z-A' },
+];
+
+const byName: OrderOption<OrderKey>[] = [
+  { value: 'descriptionAsc', label: 'Alfabético A-Z' },
+  { value: 'descriptionDesc', label: 'Alfabético Z-A' },
+];
+const common: OrderOption<OrderKey>[] = [
+  { value: 'createdDesc', label: 'Mais recente' },
+  { value: 'createdAsc', label: 'Mais antigo' },
+  ...byName,
+];
+const byPrice: OrderOption<OrderKey>[] = [
+  { value: 'priceDesc', label: 'Maior a menor preço' },
+  { value: 'priceAsc', label: 'Menor a maior preço' },
+];
+const byValue: OrderOption<OrderKey>[] = [
+  { value: 'priceDesc', label: 'Maior a menor valor financeiro' },
+  { value: 'priceAsc', label: 'Menor a maior valor financeiro' },
+];
+const byStock: OrderOption<OrderKey>[] = [
+  { value: 'stockDesc', label: 'Maior a menor estoque' },
+  { value: 'stockAsc', label: 'Menor a maior estoque' },
+];
+
+export interface TaskKindFacts {
+  title: string;
+  /** The same kind has other words on some screens. */
+  filterTitle?: string;
+  consultTitle?: string;
+  summaryTitle?: string;
+  ownTitle?: string;
+  icon: string;
+  orders: OrderOption<OrderKey>[];
+  defaultOrder: OrderKey;
+}
+
+const kind = (facts: Partial<TaskKindFacts> & { title: string; icon: string }): TaskKindFacts => ({
+  orders: common,
+  defaultOrder: 'createdAsc',
+  ...facts,
+});
+
+export const TASK_KINDS = {
+  av: kind({ title: 'Alerta de Validade', icon: 'warranty-time-neutral' }),
+  amv: kind({ title: 'Alerta de Mercadoria Vencida', icon: 'warranty-damage-neutral' }),
+  rg: kind({
+    title: 'Reabastecimento',
+    consultTitle: 'Reabastecimento de Gôndola',
+    icon: 'planograms-neutral',
+    orders: [...common, ...byPrice, { value: 'aneFirst', label: 'Armazenado não Exposto' }],
+    defaultOrder: 'aneFirst',
+  }),
+  apv: kind({
+    title: 'Alerta Perda de Venda',
+    filterTitle: 'Alerta da Perda de Venda',
+    ownTitle: 'Alerta de Perda de Venda',
+    icon: 'foundrate-alert-neutral',
+  }),
+  are: kind({
+    title: 'Alerta de Ruptura de E-commerce',
+    summaryTitle: 'Alerta Ruptura de E-commerce',
+    icon: 'foundrate-alert-neutral',
+  }),
+  asv: kind({
+    title: 'Alerta de Mercadoria sem Venda',
+    consultTitle: 'Alerta de Mercadoria Sem Venda',
+    icon: 'alert-neutral',
+    orders: [...common, ...byValue, ...byStock],
+  }),
+  ee: kind({
+    title: 'Emissão de Etiqueta',
+    consultTitle: 'Emissão de Etiquetas',
+    icon: 'massive-label-neutral',
+    orders: [...common, ...byPrice, { value: 'divergenceFirst', label: 'Divergência de Preço' }],
+    defaultOrder: 'divergenceFirst',
+  }),
+  ae: kind({
+    title: 'Ajuste de Estoque',
+    icon: 'logistics-units-neutral',
+    orders: [...common, ...byValue],
+  }),
+  aea: kind({ title: 'Ajuste de Estoque Atacado', icon: 'logistics-units-neutral' }),
+  aem: kind({ title: 'Ajuste de Estoque Mínimo', icon: 'logistics-units-neutral' }),
+  muh: kind({ title: 'Medição de Uso Hídrico', icon: 'water-measurement-neutral' }),
+  lcm: kind({
+    title: 'Auditoria de LCM',
+    icon: 'warranty-time-neutral',
+    orders: [
+      { value: 'priceBigger', label: 'Itens com preço aumentado' },
+      { value: 'priceLower', label: 'Itens com preço reduzido' },
+      ...byName,
+    ],
+    defaultOrder: 'priceBigger',
+  }),
+  lp: kind({ title: 'Liquidação de Produtos', icon: 'load-history-neutral' }),
+  apc: kind({
+    title: 'Preços da Concorrência',
+    filterTitle: 'Alerta de Preço da Concorrência',
+    consultTitle: 'Alerta de Preço da Concorrência',
+    icon: 'white label-neutral',
+  }),
+  sap: kind({
+    title: 'Solicitação de Alteração de Preços',
+    filterTitle: 'Solicitação de Alteração de Preço',
+    consultTitle: 'Solicitação de Alteração de Preço',
+    ownTitle: 'Solicitação de alteração de preços',
+    icon: 'white label-neutral',
+  }),
+} satisfies Record<string, TaskKindFacts>;
+
+export type TaskKindCode = keyof typeof TASK_KINDS;
+
+export const factsOf = (code: string): TaskKindFacts | undefined =>
+  (TASK_KINDS as Record<string, TaskKindFacts>)[code];
