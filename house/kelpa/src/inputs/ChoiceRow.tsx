@@ -1,0 +1,22 @@
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import { ChoiceMark } from './ChoiceMark';
+import styles from './ChoiceRow.module.css';
+
+interface ChoiceRowProps extends RootProps {
+  role: 'radio' | 'checkbox';
+  label: string;
+  chosen: boolean;
+  onPress(): void;
+}
+
+/** One choice of a list, as wide as the list. A plain button, so that the chosen one reports its press too. */
+export function ChoiceRow({ role, label, chosen, onPress, ...rest }: ChoiceRowProps) {
+  const state = { role, 'aria-checked': chosen };
+  return (
+    <button {...rootProps(rest, styles.root)} {...state} type="button" onClick={onPress}>
+      <ChoiceMark role={role} chosen={chosen} />
+      <span className={styles.label}>{label}</span>
+    </button>
+  );
+}

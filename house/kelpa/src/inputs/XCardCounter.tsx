@@ -1,0 +1,45 @@
+import { XButtonIcon } from '../actions';
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import { CountStepper } from './CountStepper';
+import styles from './XCardCounter.module.css';
+
+interface CardCounterProps extends RootProps {
+  title?: string;
+  subtitle?: string;
+  count: number;
+  onChange(count: number): void;
+  /** Lets the number be typed, decimals included. */
+  editable?: boolean;
+  min?: number;
+  max?: number;
+  /** Adds a button that sets the count to 0. */
+  showTrash?: boolean;
+}
+
+/** A card to count something in. */
+export function XCardCounter(props: CardCounterProps) {
+  const { title, subtitle, count, onChange, editable, min, max, showTrash } = props;
+  return (
+    <fieldset {...rootProps(props, styles.root)} aria-label={title}>
+      {(title || subtitle) && (
+        <div className={styles.texts}>
+          {title && <strong className={styles.title}>{title}</strong>}
+          {subtitle && <span className={styles.subtitle}>{subtitle}</span>}
+        </div>
+      )}
+      <div className={styles.controls}>
+        {showTrash && (
+          <XButtonIcon
+            icon="trash-outline"
+            type="default"
+            label="Remover"
+            disabled={count === 0}
+            onClick={() => onChange(0)}
+          />
+        )}
+        <CountStepper {...{ count, onChange, editable, min, max }} label={title} />
+      </div>
+    </fieldset>
+  );
+}

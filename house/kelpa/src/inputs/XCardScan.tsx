@@ -1,0 +1,79 @@
+import type { KeyboardEvent } from 'react';
+import { XButtonIcon } from '../actions';
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import { FieldBox, fieldClass } from './FieldBox';
+import { useTypedText } from './use-typed-text';
+import styles from './XCardScan.module.css';
+import { useFormItem } from './XFormItem';
+
+interface CardScanProps extends RootProps {
+  value: string;
+  onChange(text: string): void;
+  placeholder?: string;
+  size?: 's';
+  inputMode?: 'text' | 'numeric' | 'decimal';
+  disabled?: boolean;
+  showScan?: boolean;
+  onScan?(): void;
+  /** Looks the typed code up, from a button of its own or the keyboard's Enter. */
+  onSubmit?(): void;
+}
+
+/** A card for one code, typed or scanned. */
+export function XCardScan(props: CardScanProps) {
+  const { value, onChange, disabled, showScan = true, onScan, onSubmit } = props;
+  const { fieldProps } = useFormItem();
+  const { textProps } = useTypedText<HTMLInputElement>(value, (event) =>
+    onChange(event.target.value),
+  );
+  const submitOnEnter = (event: KeyboardEvent) => {
+    if (event.key === 'Enter' && !event.repeat) onSubmit?.();
+  };
+  const search = onSubmit && (
+    <XButtonIcon
+      icon="search-outline"
+      type="tonal"
+      label="Pesquisar"
+      disabled={disabled}
+      onClick={() => onSubmit()}
+    />
+  );
+  const scan = showScan && (
+    <XButtonIcon
+      icon="camera-outline"
+      type="solid"
+      label="Escanear código"
+      disabled={disabled}
+      onClick={() => onScan?.()}
+    />
+  );
+  return (
+    <div {...rootProps(props, styles.root)}>
+      <FieldBox
+        icon="scan-outline"
+        size={props.size === 's' ? undefined : 'l'}
+        disabled={disabled}
+        end={
+          <span className={styles.buttons}>
+            {search}
+            {scan}
+          </span>
+        }
+      >
+        <input
+          {...fieldProps}
+          {...textProps}
+          type="text"
+          className={fieldClass}
+          placeholder={props.placeholder}
+          inputMode={props.inputMode}
+          enterKeyHint={onSubmit && 'search'}
+          disabled={disabled}
+          autoComplete="off"
+          onKeyDown={submitOnEnter}
+        />
+      </FieldBox>
+    </div>
+  );
+}

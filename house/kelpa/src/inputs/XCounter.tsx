@@ -1,0 +1,26 @@
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import { CountStepper } from './CountStepper';
+
+interface CounterProps extends RootProps {
+  /** Shows while there is no value. */
+  initialValue?: number;
+  value?: number;
+  onChange(count: number): void;
+  label?: string;
+}
+
+/** A count of whole things, to stand in a row or card. */
+export function XCounter({ initialValue = 0, value, onChange, label, ...rest }: CounterProps) {
+  return (
+    <div {...rootProps(rest)}>
+      <CountStepper
+        count={value ?? initialValue}
+        onChange={onChange}
+        label={label}
+        editable
+        whole
+      />
+    </div>
+  );
+}

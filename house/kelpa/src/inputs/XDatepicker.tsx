@@ -1,0 +1,37 @@
+import { type CSSProperties, lazy, Suspense } from 'react';
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import { type Days, readDays, weeksOf } from './days';
+import { untilLoaded } from './until-loaded';
+import { useStateFor } from './use-state-for';
+import styles from './XDatepicker.module.css';
+
+const MonthPicker = lazy(() => untilLoaded(() => import('./MonthPicker')));
+
+export type DatepickerProps = RootProps & {
+  value?: Days;
+  isDisabled?(day: Date): boolean;
+} & (
+    | { type: 'single'; onChange(day: Date): void }
+    | { type: 'range'; onChange(days: Date[]): void }
+  );
+
+/** A calendar that reports every tap. */
+export function XDatepicker(props: DatepickerProps) {
+  const { value, isDisabled } = props;
+  const [own, setOwn] = useStateFor<Date[]>(value === undefined, []);
+  const days = value === undefined ? own : readDays(value);
+  const pick = (picked: Date[]) => {
+    setOwn(picked);
+    if (props.type === 'range') props.onChange(picked);
+    else if (picked[0]) props.onChange(picked[0]);
+  };
+  const height = { '--weeks': weeksOf(days[0] ?? new Date()) } as CSSProperties;
+  return (
+    <div {...rootProps(props, styles.root)}>
+      <Suspense fallback={<div className={styles.skeleton} style={height} aria-hidden="true" />}>
+        <MonthPicker type={props.type} days={days} onPick={pick} isDisabled={isDisabled} />
+      </Suspense>
+    </div>
+  );
+}

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { XButtonIcon } from '../actions';
+import { XModal } from '../feedback';
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import { type Days, readDays, writeDays } from './days';
+import { FieldButton } from './FieldButton';
+import { XDatepicker } from './XDatepicker';
+import { useFormItem } from './XFormItem';
+
+interface DateFieldProps extends RootProps {
+  value?: Days;
+  format?: 'dd/mm/yyyy';
+  /** Heads the dialog. */
+  title?: string;
+  subtitle?: string;
+  placeholder?: string;
+  confirmText?: string;
+  required?: boolean;
+  size?: 's';
+}
+
+export type DatepickerInputProps = DateFieldProps &
+  (
+    | { type: 'single'; onChange(day: Date | undefined): void }
+    | { type: 'range'; onChange(days: Date[] | undefined): void }
+  );
+
+/** A field that shows a day or a range, and opens a calendar to choose another. */
+export function XDatepickerInput(props: DatepickerInputProps) {
+  const { type, placeholder = 'dd/mm/aaaa', required, size } = props;
+  const { label } = useFormItem();
+  const [isOpen, setOpen] = useState(false);
+  const days = readDays(props.value).slice(0, type === 'single' ? 1 : 2);
+  const [picked, setPicked] = useState(days);
+
+  const open = () => {
+    setPicked(days);
+    setOpen(true);
+  };
+  const report = (chosen: Date[]) => {
+    if (props.type === 'single') props.onChange(chosen[0]);
+    else props.onChange(chosen.length > 0 ? chosen : undefined);
+  };
+  const apply = () => {
+    setOpen(false);
+    report(picked);
+  };
+  const confirm = { key: 'apply', text: props.confirmText ?? 'Aplicar', type: 'solid' } as const;
+  return (
+    <div {...rootProps(props)}>
+      <FieldButton
+        icon="calendar-outline"
+        text={writeDays(days)}
+        placeholder={placeholder}
+        required={required}
+        size={size}
+        opensDialog
+        onClick={open}
+        end={
+          days.length > 0 && (
+            <XButtonIcon
+              icon="x-outline"
+              label="Limpar data"
+              type="default"
+              onClick={() => report([])}
+            />
+          )
+        }
+      />
+      <XModal
+        visible={isOpen}
+        title={props.title ?? label ?? 'Selecione a data'}
+        subtitle={props.subtitle}
+        actions={[{ ...confirm, disabled: picked.length === 0 }]}
+        onActionClick={apply}
+        onClose={() => setOpen(false)}
+      >
+        {type === 'single' ? (
+          <XDatepicker type="single" value={picked} onChange={(day) => setPicked([day])} />
+        ) : (
+          <XDatepicker type="range" value={picked} onChange={setPicked} />
+        )}
+      </XModal>
+    </div>
+  );
+}
+
+/** The field for one day. */
+export function XCalendar(props: DateFieldProps & { onChange(day: Date | undefined): void }) {
+  return <XDatepickerInput {...props} type="single" />;
+}

@@ -1,0 +1,33 @@
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import { useStateFor } from './use-state-for';
+import { useFormItem } from './XFormItem';
+import styles from './XSwitch.module.css';
+
+interface SwitchProps extends RootProps {
+  value?: boolean;
+  onChange(on: boolean): void;
+  /** Names the switch where no form item does. */
+  label?: string;
+}
+
+/** Stays where it was tapped until `value` changes: some screens apply the new position only later. */
+export function XSwitch({ value, onChange, label, ...rest }: SwitchProps) {
+  const [on, setOn] = useStateFor(value, value ?? false);
+  const item = useFormItem();
+  const press = () => {
+    setOn(!on);
+    onChange(!on);
+  };
+  return (
+    <button
+      {...rootProps(rest, styles.root)}
+      id={rest.id ?? item.fieldProps.id}
+      type="button"
+      role="switch"
+      aria-checked={on}
+      aria-label={label ?? item.label}
+      onClick={press}
+    />
+  );
+}

@@ -1,0 +1,57 @@
+import type { ChangeEvent } from 'react';
+import { rootProps } from '../root';
+import { FieldBox, fieldClass } from './FieldBox';
+import { useTypedText } from './use-typed-text';
+import { type FormItemProps, useFormItem, XFormItem } from './XFormItem';
+import styles from './XTextArea.module.css';
+
+interface TextAreaProps extends Omit<FormItemProps, 'children'> {
+  value?: string | null;
+  onChange?(event: ChangeEvent<HTMLTextAreaElement>): void;
+  placeholder?: string;
+  /** A hint below the field. */
+  caption?: string;
+  maxLength?: number;
+  showCount?: boolean;
+  disabled?: boolean;
+}
+
+/** Text of several lines. */
+export function XTextArea(props: TextAreaProps) {
+  const { label, required, error } = props;
+  return (
+    <XFormItem {...rootProps(props)} label={label} required={required} error={error}>
+      <TextAreaControl {...props} />
+    </XFormItem>
+  );
+}
+
+function TextAreaControl(props: TextAreaProps) {
+  const { caption, maxLength, showCount, disabled } = props;
+  const { required, fieldProps } = useFormItem();
+  const value = props.value === null ? '' : props.value;
+  const { textProps } = useTypedText(value, props.onChange);
+  const { length } = textProps.value;
+  return (
+    <>
+      <FieldBox disabled={disabled}>
+        <textarea
+          {...fieldProps}
+          {...textProps}
+          rows={4}
+          className={`${fieldClass} ${styles.text}`}
+          placeholder={props.placeholder}
+          maxLength={maxLength}
+          disabled={disabled}
+          aria-required={required || undefined}
+        />
+      </FieldBox>
+      {(caption || showCount) && (
+        <div className={styles.below}>
+          <span>{caption}</span>
+          {showCount && <span>{maxLength ? `${length}/${maxLength}` : length}</span>}
+        </div>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,92 @@
+import type { ChangeEvent, FocusEventHandler, KeyboardEventHandler, MouseEvent } from 'react';
+import { XButtonIcon } from '../actions';
+import { rootProps } from '../root';
+import { FieldBox, type FieldLook, fieldClass } from './FieldBox';
+import { FieldButton } from './FieldButton';
+import { readNumber } from './number-draft';
+import { useTypedText } from './use-typed-text';
+import { type FormItemProps, useFormItem, XFormItem } from './XFormItem';
+
+type TapHandler = (event: MouseEvent<HTMLElement>) => void;
+
+interface TextInputProps extends Omit<FormItemProps, 'children'>, FieldLook {
+  value?: string | number | null;
+  onChange?(event: ChangeEvent<HTMLInputElement>): void;
+  placeholder?: string;
+  /** "currency" takes a number: the typed text stands while it reads as the value. */
+  type?: 'text' | 'currency';
+  inputMode?: 'text' | 'numeric' | 'decimal' | 'search';
+  pattern?: string;
+  maxNumber?: number;
+  maxLength?: number;
+  /** Stands inside the field: clear, look up, add. */
+  button?: {
+    icon: string;
+    label: string;
+    type?: 'solid' | 'tonal' | 'default';
+    disabled?: boolean;
+    onClick: TapHandler;
+  };
+  /** Without `onChange` the field takes no typing and is a button. */
+  onClick?: TapHandler;
+  onFocus?: FocusEventHandler<HTMLInputElement>;
+  onBlur?: FocusEventHandler<HTMLInputElement>;
+  onKeyDown?: KeyboardEventHandler<HTMLInputElement>;
+}
+
+/** A line of text, shown exactly as `value` says. */
+export function XTextInput(props: TextInputProps) {
+  const { label, required, error, value, onChange, onClick, button } = props;
+  const text = value === null ? '' : value?.toString();
+  const look = {
+    icon: props.icon,
+    size: props.size,
+    sunken: props.sunken,
+    disabled: props.disabled,
+    end: button && <XButtonIcon type="default" {...button} />,
+  };
+  return (
+    <XFormItem {...rootProps(props)} label={label} required={required} error={error}>
+      {onClick && !onChange ? (
+        <FieldButton {...look} text={text} placeholder={props.placeholder} onClick={onClick} />
+      ) : (
+        <FieldBox {...look}>
+          <TextControl {...props} value={text} />
+        </FieldBox>
+      )}
+    </XFormItem>
+  );
+}
+
+export { XTextInput as XTextField };
+
+function TextControl(props: TextInputProps & { value?: string }) {
+  const { required, fieldProps } = useFormItem();
+  const isNumber = props.type === 'currency';
+  const { textProps } = useTypedText(
+    props.value,
+    props.onChange,
+    isNumber ? readNumber : undefined,
+  );
+  return (
+    <input
+      {...fieldProps}
+      {...textProps}
+      type="text"
+      className={fieldClass}
+      placeholder={props.placeholder}
+      inputMode={isNumber ? 'decimal' : props.inputMode}
+      enterKeyHint={props.inputMode === 'search' ? 'search' : undefined}
+      pattern={props.pattern}
+      max={props.maxNumber}
+      maxLength={props.maxLength}
+      disabled={props.disabled}
+      aria-required={required || undefined}
+      autoComplete="off"
+      onClick={props.onClick}
+      onFocus={props.onFocus}
+      onBlur={props.onBlur}
+      onKeyDown={props.onKeyDown}
+    />
+  );
+}
