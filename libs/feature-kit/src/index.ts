@@ -1,4 +1,4 @@
-export * from './back-button';
+export { useBack } from './back-button';
 export * from './banners';
 export * from './create-flow';
 export * from './create-module';
@@ -9,3 +9,4 @@ export * from './menu';
 export * from './navigation';
 export * from './notify';
 export * from './overlay';
+export * from './VirtualList';

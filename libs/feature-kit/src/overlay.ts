@@ -1,4 +1,5 @@
 import { Api } from '@team_tovi/kelpa';
+import { holdBackButton } from './back-button';
 
 /** The texts of the waits that still run, oldest first: the app has one overlay for all of them. */
 const waits: { text: string }[] = [];
@@ -13,10 +14,12 @@ export async function withOverlay<Result>(
 ): Promise<Result> {
   const wait = { text };
   waits.push(wait);
+  const releaseBackButton = holdBackButton();
   const painted = Api.loading.show({ text });
   try {
     return await run(painted);
   } finally {
+    releaseBackButton();
     waits.splice(waits.indexOf(wait), 1);
     const left = waits.at(-1);
     if (left) Api.loading.show(left);

@@ -86,17 +86,17 @@ export function createSessionCheck(state: State<SessionState>) {
     if (!isRenewed) await checkPermissions(isNewest);
   });
 
-  /** Checks now and after every change of store or connection. */
+  /** Checks after every change of store or connection; the first reading of the connection is one. */
   function start(): () => void {
     let { store, isConnected } = state.get();
     const unsubscribe = state.subscribe(() => {
       const now = state.get();
       if (now.store === store && now.isConnected === isConnected) return;
       ({ store, isConnected } = now);
+      checkAll.drop();
       // Whoever chooses a store writes the setting in the same turn: the check must find it there.
       queueMicrotask(checkAll);
     });
-    checkAll();
     return () => {
       unsubscribe();
       clearInterval(tokenTimer);

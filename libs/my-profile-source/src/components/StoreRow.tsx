@@ -1,0 +1,34 @@
+import { capitalize, type ISelectedStore } from '@mobile/ondra-br-common-components';
+import { XDivider, XText } from '@team_tovi/kelpa';
+import styles from './StoreRow.module.css';
+import { storeLabel } from './StoreSelector';
+
+interface StoreRowProps {
+  store: ISelectedStore;
+  /** Colour of the store's banner. */
+  dot?: string;
+  onClick(): void;
+}
+
+export function StoreRow({ store, dot, onClick }: StoreRowProps) {
+  const { Logradouro, Cidade, format_description } = store.Loja;
+  return (
+    <>
+      <button type="button" className={styles.row} onClick={onClick}>
+        <span className={styles.title}>
+          {dot && <span className={styles.dot} style={{ background: dot }} />}
+          <XText fontSize={10} weight="bold" lineClamp={1}>
+            {storeLabel(store)}
+          </XText>
+        </span>
+        <XText fontSize={11} color="medium" lineClamp={1}>
+          {Logradouro} - {Cidade}
+        </XText>
+        <XText fontSize={12} color="dim" className={styles.format}>
+          {capitalize(format_description)}
+        </XText>
+      </button>
+      <XDivider />
+    </>
+  );
+}

@@ -1,0 +1,24 @@
+import { logoOf, useNavigation } from '@mobile/feature-kit';
+import { type ISelectedStore, MODULES_STATUS } from '@mobile/ondra-br-common-components';
+import { XStoreSelector } from '@team_tovi/kelpa';
+import { useProfile } from '../contexts/use-profile';
+
+export const storeLabel = ({ Loja }: ISelectedStore): string => `${Loja.id} ∙ ${Loja.Nome}`;
+
+/** Says where the user works, and leads to the choice of another store. */
+export function StoreSelector({ size }: { size: 's' | 'm' }) {
+  const { store, handleAnalytics } = useProfile();
+  const { push } = useNavigation();
+  return (
+    <XStoreSelector
+      size={size}
+      label={store ? storeLabel(store) : 'Selecionar loja'}
+      logo={logoOf(store?.Loja)}
+      disabled={!MODULES_STATUS.store_selector}
+      onClick={() => {
+        handleAnalytics('STORE_SELECTOR');
+        push('/my-profile/store/flag');
+      }}
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import type { IVeq } from '@mobile/ondra-br-common-components';
+import { XBox, XCard, XDivider, XIcon, XTag, XText } from '@team_tovi/kelpa';
+import { getStatus, STATUS_COLORS, statusText } from '../tickets/get-status';
+import { openingDate } from '../tickets/opening-date';
+import { LabelledValue } from './LabelledValue';
+import styles from './TicketCard.module.css';
+
+export function TicketCard({ ticket, onOpen }: { ticket: IVeq; onOpen(): void }) {
+  const status = getStatus(ticket.status);
+  return (
+    <XCard border="shadow">
+      <XBox gap="s">
+        <div className={styles.top}>
+          <div>
+            <XText weight="bold">VEQ - {ticket.numTicket}</XText>
+            <XText fontSize={11} color="medium" lineClamp={3}>
+              {ticket.aplicacao}
+            </XText>
+          </div>
+          <XTag text={status} color={STATUS_COLORS[status]} />
+        </div>
+        <LabelledValue label="Criado em">{openingDate(ticket.dtAbertura)}</LabelledValue>
+        <LabelledValue label="Status">{statusText(ticket.status)}</LabelledValue>
+        <XDivider />
+        <button type="button" className={styles.more} onClick={onOpen}>
+          Ver mais
+          <XIcon name="chevron-right-outline" size="s" />
+        </button>
+      </XBox>
+    </XCard>
+  );
+}

@@ -1,0 +1,15 @@
+import secrets from '@mobile/secrets';
+import { expect, test } from 'vitest';
+import { defaultFlag, FLAGS } from './discount-flags';
+
+const storeOf = (flag_idCrm: string) => ({ id: 'B031', Nome: 'Atalaia', flag_idCrm });
+
+test('the businesses of Quenby follow it in the select, and Jemb has none', () => {
+  expect(FLAGS.map(({ value }) => value).join()).toBe('QY,PT,FR,QJ,XZ,KQ,ZJ,WQ');
+});
+
+test.each([
+  ['Dorsavine', storeOf(secrets.REACT_APP_STORE_API_DORSAVINE), 'XZ'],
+  ['Jemb', storeOf(secrets.REACT_APP_STORE_API_JEMB), 'QY'],
+  ['no store', undefined, 'QY'],
+])('somebody of %s begins with %s', (_, store, flag) => expect(defaultFlag(store)).toBe(flag));

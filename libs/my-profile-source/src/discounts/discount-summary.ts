@@ -1,0 +1,32 @@
+import type { IUserDiscounts } from '@mobile/ondra-br-common-components';
+
+type Figure = number | null | undefined;
+
+/** In reais; a figure that the service left out has no value, one that it left empty is zero. */
+export interface DiscountSummary {
+  limitSales: Figure;
+  limitDiscount: Figure;
+  purchaseBalance: Figure;
+  discountBalance: Figure;
+}
+
+const NO_DISCOUNT: DiscountSummary = {
+  limitSales: 0,
+  limitDiscount: 0,
+  purchaseBalance: 0,
+  discountBalance: 0,
+};
+
+const times = (a: Figure, b: Figure): Figure =>
+  a === undefined || b === undefined ? undefined : (a ?? 0) * (b ?? 0);
+
+export function discountSummary(answer: IUserDiscounts | undefined, flag: string): DiscountSummary {
+  const found = answer?.discounts?.find(({ Bandeira }) => Bandeira === flag);
+  if (!found) return NO_DISCOUNT;
+  return {
+    limitSales: found.Limite_Compras,
+    limitDiscount: found.Limite_Desconto,
+    purchaseBalance: times(found.SaldoLim, found.Perc_Desconto),
+    discountBalance: found.SaldoLim,
+  };
+}

@@ -1,0 +1,10 @@
+import { expect, test } from 'vitest';
+import { storeCode } from './store-code';
+
+test.each([
+  [7, 'B007'],
+  ['45', 'B045'],
+  [999, 'B999'],
+  [1000, 'O000'],
+  ['1234', 'O234'],
+])('store %s is %s', (number, code) => expect(storeCode(number)).toBe(code));

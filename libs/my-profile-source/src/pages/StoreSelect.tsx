@@ -1,0 +1,95 @@
+import {
+  BANNERS,
+  notify,
+  useGoBack,
+  useNavigation,
+  useRouteState,
+  VirtualList,
+} from '@mobile/feature-kit';
+import { type ISelectedStore, SettingsClient } from '@mobile/ondra-br-common-components';
+import { XBody, XEmptyState, XHeader, XPage, XTextInput } from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import { StoreConfirmation } from '../components/StoreConfirmation';
+import { StoreRow } from '../components/StoreRow';
+import { storeLabel } from '../components/StoreSelector';
+import { useProfile } from '../contexts/use-profile';
+import type { StoresOfFlag } from './StoreFlag';
+
+export function StoreSelect() {
+  const { setStore } = useProfile();
+  const { back } = useNavigation();
+  const goBack = useGoBack();
+  const handed = useRouteState<StoresOfFlag>();
+  const [{ idCRM, stores }] = useState<Partial<StoresOfFlag>>(handed ?? {});
+  const [filterTerm, setFilterTerm] = useState('');
+  const [selectStore, setSelectStore] = useState<ISelectedStore>();
+  const [isAsking, setIsAsking] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+
+  const dot = BANNERS.find((banner) => banner.idCRM === idCRM)?.dot;
+  const found = useMemo(() => {
+    const term = filterTerm.toLowerCase();
+    return (stores ?? []).filter((store) => storeLabel(store).toLowerCase().includes(term));
+  }, [stores, filterTerm]);
+
+  async function choose() {
+    if (!selectStore) return;
+    setIsSaving(true);
+    // The session asks for the rights in the store that the setting names: both change in one turn.
+    setStore(selectStore);
+    try {
+      await SettingsClient.set('STORE', selectStore);
+      back(2);
+      notify('success', 'Loja selecionada com sucesso');
+    } catch {
+      notify('error', 'Não foi possível guardar a loja neste aparelho. Tente novamente.');
+      setIsSaving(false);
+    }
+  }
+
+  return (
+    <XPage>
+      <XHeader
+        title="Selecione uma loja"
+        subtitle="Você pode pesquisar pelo nome do local ou código"
+        onBack={goBack}
+        sticky
+      >
+        <XTextInput
+          icon="search-outline"
+          placeholder="Buscar"
+          onChange={({ currentTarget }) => setFilterTerm(currentTarget.value)}
+        />
+      </XHeader>
+      <XBody isFull={!found.length}>
+        {found.length ? (
+          <VirtualList items={found} keyOf={({ Loja }) => Loja.id} rowHeight={89}>
+            {(store) => (
+              <StoreRow
+                store={store}
+                dot={dot}
+                onClick={() => {
+                  setSelectStore(store);
+                  setIsAsking(true);
+                }}
+              />
+            )}
+          </VirtualList>
+        ) : (
+          <XEmptyState
+            type="not-found"
+            centered
+            title="Loja não encontrada"
+            subtitle="O termo pesquisado não encontrou nenhum resultado"
+          />
+        )}
+      </XBody>
+      <StoreConfirmation
+        store={isAsking ? selectStore : undefined}
+        isSaving={isSaving}
+        onClose={() => setIsAsking(false)}
+        onConfirm={choose}
+      />
+    </XPage>
+  );
+}

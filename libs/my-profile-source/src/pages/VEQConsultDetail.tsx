@@ -1,0 +1,53 @@
+import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { capitalize, type IVeq } from '@mobile/ondra-br-common-components';
+import { XBody, XBox, XCard, XCollapseCard, XHeader, XPage } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { LabelledValue } from '../components/LabelledValue';
+import { TicketHistory } from '../components/TicketHistory';
+import { getStatus, STATUS_COLORS, statusText } from '../tickets/get-status';
+import { historyOrigin } from '../tickets/history-origin';
+import { openingDate } from '../tickets/opening-date';
+
+export function VEQConsultDetail() {
+  const goBack = useGoBack();
+  const handed = useRouteState<IVeq>();
+  const [ticket] = useState<Partial<IVeq>>(handed ?? {});
+  const history = ticket.historico ?? [];
+  const status = getStatus(ticket.status);
+  // The oldest entry is the opening of the ticket.
+  const { user } = historyOrigin(history.at(-1)?.Origem);
+
+  return (
+    <XPage>
+      <XHeader
+        title={`VEQ - ${ticket.numTicket ?? ''}`}
+        subtitle={ticket.aplicacao}
+        onBack={goBack}
+        tags={[{ text: status, type: 'text', color: STATUS_COLORS[status] }]}
+      />
+      <XBody>
+        <XBox gap="m">
+          <XCard border="shadow">
+            <XBox gap="m">
+              <LabelledValue label="Criado em">{openingDate(ticket.dtAbertura)}</LabelledValue>
+              <LabelledValue label="Status">{statusText(ticket.status)}</LabelledValue>
+              <LabelledValue label="Criado por">{capitalize(user) || '-'}</LabelledValue>
+              <LabelledValue label="Aprovador">
+                {capitalize(ticket.nomeAprovador) || '-'}
+              </LabelledValue>
+              <LabelledValue label="Resolutor">
+                {capitalize(ticket.nomeDestino) || '-'}
+              </LabelledValue>
+              <LabelledValue label="Inf. Adicional">
+                {ticket.informacaoAdicional ?? '-'}
+              </LabelledValue>
+            </XBox>
+          </XCard>
+          <XCollapseCard title="Histórico">
+            <TicketHistory history={history} />
+          </XCollapseCard>
+        </XBox>
+      </XBody>
+    </XPage>
+  );
+}

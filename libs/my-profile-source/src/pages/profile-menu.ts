@@ -1,0 +1,27 @@
+import type { MenuEntry } from '@mobile/feature-kit';
+import type { Profile } from '../contexts/use-profile-value';
+
+export const PROFILE_MENU: MenuEntry<Profile>[] = [
+  {
+    title: 'Meus descontos',
+    picture: { symbol: 'yellow-label-neutral' },
+    switch: 'employee_discount',
+    event: 'EMPLOYEE_DISCOUNT',
+    open: { path: '/my-profile/discount' },
+  },
+  {
+    title: 'Consulta VEQ',
+    picture: { symbol: 'user-services-neutral' },
+    switch: 'veq_consult',
+    event: 'VEQ_QUERY',
+    // The consult loads afresh when it finds no list.
+    before: ({ setListVeqs }) => setListVeqs([]),
+    open: { path: '/my-profile/veq/consult' },
+  },
+  {
+    title: 'Centro de Soluções',
+    picture: { icon: 'support-filled' },
+    switch: 'solution_center',
+    open: { path: '/solutions-center' },
+  },
+];

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { getStatus } from './get-status';
+
+test.each([
+  ['Finalizado - Atendimento concluído', 'Fechado'],
+  ['FECHADO PELO USUÁRIO', 'Cancelado'],
+  ['Cancelado', 'Cancelado'],
+  ['Rejeitado pelo aprovador', 'Rejeitado'],
+  ['Resolvido', 'Aberto'],
+  ['Em atendimento', 'Aberto'],
+  ['', 'Aberto'],
+  [undefined, 'Aberto'],
+  ['Rejeitado e finalizado', 'Fechado'],
+  ['Cancelado, resolvido', 'Aberto'],
+  ['Em análise - finalizado', 'Aberto'],
+])('"%s" is shown as %s', (status, label) => expect(getStatus(status)).toBe(label));

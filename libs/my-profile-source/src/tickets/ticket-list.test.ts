@@ -1,0 +1,37 @@
+import type { IVeq } from '@mobile/ondra-br-common-components';
+import { expect, test } from 'vitest';
+import { findTickets, sortTickets } from './ticket-list';
+
+const ticket = (numTicket: string, more: Partial<IVeq>) => ({
+  ConsultaVEQ: {
+    solicitacao: numTicket,
+    numTicket,
+    aplicacao: 'Impressora',
+    dtAbertura: '05-12-2026 08:07:59',
+    status: 'Em atendimento - Nível 2',
+    historico: [],
+    ...more,
+  },
+});
+
+const tickets = [
+  ticket('7', { nomeAprovador: 'Renata Prado' }),
+  ticket('12', { nomeDestino: 'CAIO LIMA' }),
+  ticket('9', { informacaoAdicional: 'Caixa 4' }),
+];
+const numbers = (list: typeof tickets) => list.map(({ ConsultaVEQ }) => ConsultaVEQ.numTicket);
+
+test('request numbers are compared as numbers', () => {
+  expect(numbers(sortTickets(tickets))).toEqual(['12', '9', '7']);
+});
+
+test.each([
+  ['', ['7', '12', '9']],
+  ['IMPRESSORA', ['7', '12', '9']],
+  ['nível 2', ['7', '12', '9']],
+  ['05-12', ['7', '12', '9']],
+  ['05/12', []],
+  ['caio', ['12']],
+  ['caixa', ['9']],
+  ['renata', []],
+])('"%s" finds %j', (term, found) => expect(numbers(findTickets(tickets, term))).toEqual(found));
