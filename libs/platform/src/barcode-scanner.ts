@@ -1,0 +1,65 @@
+import type { BarcodeFormat } from '@capacitor-mlkit/barcode-scanning';
+import { isNativePhone } from './device';
+import { letCameraShowThrough } from './see-through';
+
+const loadScanner = () => import('@capacitor-mlkit/barcode-scanning');
+
+let reading = 0;
+let running = false;
+/** Starts and stops take turns, so that a quick way out never leaves the camera running. */
+let turn: Promise<unknown> = Promise.resolve();
+
+async function start(
+  id: number,
+  formats: BarcodeFormat[] | undefined,
+  onCode: (code: string) => void,
+) {
+  await halt();
+  if (id !== reading) return;
+  const { BarcodeScanner } = await loadScanner();
+  running = true;
+  await BarcodeScanner.addListener('barcodesScanned', ({ barcodes }) => {
+    if (id === reading) onCode(barcodes[0]?.displayValue ?? '');
+  });
+  letCameraShowThrough(true);
+  await BarcodeScanner.startScan({ formats });
+}
+
+async function halt() {
+  if (!running) return;
+  running = false;
+  letCameraShowThrough(false);
+  const { BarcodeScanner } = await loadScanner();
+  await BarcodeScanner.removeAllListeners();
+  await BarcodeScanner.stopScan();
+}
+
+/** Reads codes with the camera, whose picture shows through the page. Browsers have none: there one types. */
+export const barcodeScanner = {
+  async hasPermission(): Promise<boolean> {
+    if (!isNativePhone()) return false;
+    const { BarcodeScanner } = await loadScanner();
+    return (await BarcodeScanner.checkPermissions()).camera === 'granted';
+  },
+
+  /**
+   * The first code in sight, or an empty text when it can't be read. The camera goes on until `stop`, after which
+   * nothing is delivered any more. Raises when the camera doesn't start.
+   * @param formats none means all that the phone knows
+   */
+  read(formats?: `${BarcodeFormat}`[]): Promise<string> {
+    reading += 1;
+    const id = reading;
+    return new Promise((resolve, reject) => {
+      const started = turn.then(() => start(id, formats as BarcodeFormat[] | undefined, resolve));
+      turn = started.catch(reject);
+    });
+  },
+
+  async stop(): Promise<void> {
+    reading += 1;
+    const stopped = turn.then(halt);
+    turn = stopped.catch(() => undefined);
+    await stopped;
+  },
+};

@@ -1,0 +1,61 @@
+import { isNativePhone } from './device';
+import { readFileAsBase64 } from './files';
+
+const QUALITY = 50;
+const LARGEST_SIDE = 512;
+
+const loadCamera = () => import('@capacitor/camera');
+
+const isCancelled = (error: unknown) =>
+  error instanceof Error && error.message.includes('User cancelled photos app');
+
+/** The phone's camera app and photo library. Photos come as Base64 text. */
+export const camera = {
+  /** Asks the person when need be. Browsers never have it: there the app takes no photos. */
+  async askPermission(): Promise<boolean> {
+    if (!isNativePhone()) return false;
+    const { Camera } = await loadCamera();
+    return (await Camera.requestPermissions({ permissions: ['camera'] })).camera === 'granted';
+  },
+
+  /** Nothing when the person closed the camera. */
+  async takePhoto(): Promise<string | undefined> {
+    const { Camera, CameraResultType, CameraSource } = await loadCamera();
+    try {
+      const photo = await Camera.getPhoto({
+        quality: QUALITY,
+        allowEditing: false,
+        resultType: CameraResultType.Base64,
+        source: CameraSource.Camera,
+        promptLabelCancel: 'Voltar',
+        promptLabelPhoto: 'Capturar',
+        promptLabelPicture: 'Foto',
+      });
+      return photo.base64String;
+    } catch (error) {
+      if (isCancelled(error)) return undefined;
+      throw error;
+    }
+  },
+
+  /**
+   * One picture of the library. Nothing when the person chose none or its file can't be read; raises for a picture
+   * that has no file on the phone.
+   */
+  async pickPhoto(): Promise<string | undefined> {
+    const { Camera } = await loadCamera();
+    const size = { width: LARGEST_SIDE, height: LARGEST_SIDE };
+    const picked = await Camera.pickImages({ quality: QUALITY, ...size, limit: 1 }).catch(
+      () => null,
+    );
+    const [photo] = picked?.photos ?? [];
+    if (!photo) return undefined;
+    if (!photo.path) throw new Error('The picture has no file');
+    try {
+      return await readFileAsBase64(photo.path);
+    } catch (error) {
+      console.error('Erro ao ler o arquivo:', error);
+      return undefined;
+    }
+  },
+};
