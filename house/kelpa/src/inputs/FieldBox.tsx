@@ -34,7 +34,7 @@ export function FieldBox({ icon, size, sunken, disabled, children, end }: FieldB
     >
       {icon && <XIcon name={icon} size="s" className={styles.icon} />}
       {children}
-      {end}
+      {end && <span className={styles.end}>{end}</span>}
     </div>
   );
 }

@@ -55,10 +55,10 @@ export function XCardScan(props: CardScanProps) {
         size={props.size === 's' ? undefined : 'l'}
         disabled={disabled}
         end={
-          <span className={styles.buttons}>
+          <>
             {search}
             {scan}
-          </span>
+          </>
         }
       >
         <input

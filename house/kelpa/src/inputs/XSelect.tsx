@@ -69,7 +69,7 @@ export function XSelect<Value extends OptionValue>(props: SelectProps<Value>) {
         onActionClick={apply}
         onClose={() => setOpen(false)}
       >
-        <div className={styles.options}>
+        <div className={styles.options} role="radiogroup" aria-label={placeholder}>
           {options.map((option) => (
             <XOptionRadioButton
               key={option.value}

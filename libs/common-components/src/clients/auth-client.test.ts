@@ -114,6 +114,7 @@ const offline = { payload: { iat: NOW.getTime() / 1000 }, permissions: [] };
 test.each<[string, object[], object | undefined, { errors: number; calls: number }]>([
   ['answered', [{ body: online }], online, { errors: 0, calls: 1 }],
   ['failing', [{ status: 500 }], offline, { errors: 0, calls: 1 }],
+  ['answered by a hotspot', [{ body: '<html>' }], offline, { errors: 0, calls: 1 }],
   ['refused', [{ status: 401 }], undefined, { errors: 0, calls: 1 }],
   ['expired, refreshed', [expired, newPair, { body: online }], online, { errors: 0, calls: 3 }],
   [

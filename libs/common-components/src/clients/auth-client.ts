@@ -46,6 +46,9 @@ const service = defineClient({ base, auth: 'bearer', via: 'shared' });
 const openService = defineClient({ base, auth: 'none', via: 'shared' });
 
 const succeeded = ({ status }: IHttpResult) => status < 400;
+/** A hotspot's own page also comes with status 200. */
+const hasPermissions = (result: IHttpResult) =>
+  succeeded(result) && Array.isArray(result.data?.permissions);
 const hasExpiredToken = ({ status, response }: IHttpResult) =>
   status === 401 && response?.data?.error?.code === 'JWT_EXPIRED_TOKEN';
 
@@ -182,12 +185,12 @@ async function permission(
   };
 
   const result = await ask(inUse);
-  if (succeeded(result)) return result.data;
+  if (hasPermissions(result)) return result.data;
   if (hasExpiredToken(result)) {
     const status = await refresh();
     if (status === 401) return undefined;
     const repeated = status === 200 ? await ask(accessToken()) : undefined;
-    return repeated && succeeded(repeated) ? repeated.data : reportUncheckedPermissions();
+    return repeated && hasPermissions(repeated) ? repeated.data : reportUncheckedPermissions();
   }
   return result.status === 401 ? undefined : permissionOffline(selectedStore);
 }
