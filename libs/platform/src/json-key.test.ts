@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { jsonKey } from './json-key';
+import { preferences } from './preferences';
+
+test("writers of one key see each other's changes, and who reads sees them all", async () => {
+  const writers = [jsonKey<number[]>('k', []), jsonKey<number[]>('k', [])];
+  for (let i = 0; i < 4; i++) writers[i % 2]?.change((now) => [...now, i]);
+  expect(await writers[0]?.read()).toEqual([0, 1, 2, 3]);
+});
+
+test.each(['{"a":', 'null', ''])('the stored text %j counts as empty', async (text) => {
+  await preferences.set('k', text);
+  expect(await jsonKey('k', ['empty']).read()).toEqual(['empty']);
+});
+
+test('a change that fails leaves the value, and the way for the next', async () => {
+  const list = jsonKey<number[]>('k', [1]);
+  const failing = list.change(() => {
+    throw new Error('no');
+  });
+  await expect(failing).rejects.toThrow('no');
+  expect(await list.change((now) => [...now, 2])).toEqual([1, 2]);
+});

@@ -1,0 +1,41 @@
+import { preferences } from './preferences';
+
+/** A stored value that several parts of the app change. */
+export interface SharedValue<Value> {
+  read(): Promise<Value>;
+  /** Gives the value as it was stored. Changes follow one another, each seeing the one before. */
+  change(edit: (now: Value) => Value): Promise<Value>;
+}
+
+/** One queue a key, whoever writes. */
+const queues = new Map<string, Promise<unknown>>();
+
+function inTurn<Result>(key: string, job: () => Promise<Result>): Promise<Result> {
+  const result = (queues.get(key) ?? Promise.resolve()).then(job);
+  queues.set(
+    key,
+    result.catch(() => undefined),
+  );
+  return result;
+}
+
+/** JSON under a key of its own. A text that can't be read counts as `empty`. */
+export function jsonKey<Value>(key: string, empty: Value): SharedValue<Value> {
+  async function load(): Promise<Value> {
+    const text = await preferences.get(key);
+    try {
+      return JSON.parse(text ?? 'null') ?? empty;
+    } catch {
+      return empty;
+    }
+  }
+  return {
+    read: () => inTurn(key, load),
+    change: (edit) =>
+      inTurn(key, async () => {
+        const next = edit(await load());
+        await preferences.set(key, JSON.stringify(next));
+        return next;
+      }),
+  };
+}

@@ -1,0 +1,54 @@
+import { expect, test, vi } from 'vitest';
+import { jsonKey } from './json-key';
+import { persistedStore } from './persisted-store';
+import { preferences } from './preferences';
+import { entryPerStore, oneList, storeDrafts, storeMember } from './store-drafts';
+
+interface Draft {
+  id: number;
+  store: string;
+  text?: string;
+}
+
+const same = (a: Draft, b: Draft) => a.id === b.id;
+const [a1, a2, b1] = [
+  { id: 1, store: 'A' },
+  { id: 2, store: 'A' },
+  { id: 1, store: 'B' },
+];
+
+test("one list for all stores: a change touches only its own store's drafts", async () => {
+  const kept = jsonKey<Draft[]>('drafts', []);
+  const form = oneList((draft: Draft) => draft.store);
+  const ofA = storeDrafts({ kept, form, storeId: 'A', same });
+  const ofB = storeDrafts({ kept, form, storeId: 'B', same });
+  await Promise.all([ofA.put(a1), ofB.put(b1), ofA.put(a2)]);
+  expect(await ofA.put({ ...a1, text: 'new' })).toEqual([{ ...a1, text: 'new' }, a2]);
+  expect(await ofA.remove(a1)).toEqual([a2]);
+  expect(await ofB.load()).toEqual([b1]);
+});
+
+test('an entry a store, inside a persisted store, in the form that others read', async () => {
+  await preferences.set('@x', JSON.stringify({ LIST: [{ store: 'B', drafts: [b1] }] }));
+  const kept = storeMember(persistedStore<'LIST'>('@x'), 'LIST', []);
+  const form = entryPerStore<'drafts', Draft>('drafts');
+  const keep = ({ id }: Draft) => id !== 2;
+  const ofA = storeDrafts({ kept, form, storeId: 'A', same, keep });
+  await ofA.put(a2);
+  expect(await ofA.load()).toEqual([]);
+  expect(await ofA.put(a1)).toEqual([a1]);
+  expect(JSON.parse((await preferences.get('@x')) ?? '')).toEqual({
+    LIST: [
+      { store: 'B', drafts: [b1] },
+      { store: 'A', drafts: [a1] },
+    ],
+  });
+});
+
+test('a new draft never gets the number of another', async () => {
+  vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0.5);
+  const form = oneList((draft: Draft) => draft.store);
+  const drafts = storeDrafts({ kept: jsonKey<Draft[]>('d', []), form, storeId: 'A', same });
+  await drafts.put(a1);
+  expect(await drafts.newId()).toBe(500_000);
+});

@@ -1,0 +1,118 @@
+import type { SharedValue } from './json-key';
+
+/** How the drafts of one store lie in what is stored for all stores. */
+export interface DraftForm<Stored, Draft> {
+  of(stored: Stored, storeId: string): Draft[];
+  with(stored: Stored, storeId: string, drafts: Draft[]): Stored;
+}
+
+/** One list for all stores, in which each draft names its own. */
+export function oneList<Draft>(storeOf: (draft: Draft) => unknown): DraftForm<Draft[], Draft> {
+  const isOf = (storeId: string) => (draft: Draft) => storeOf(draft) === storeId;
+  return {
+    of: (stored, storeId) => stored.filter(isOf(storeId)),
+    with: (stored, storeId, drafts) => [
+      ...stored.filter((draft) => !isOf(storeId)(draft)),
+      ...drafts,
+    ],
+  };
+}
+
+type StoreEntry<Member extends string, Draft> = { store: string } & Record<Member, Draft[]>;
+
+/** An entry for each store, which holds its drafts under `member`. */
+export function entryPerStore<Member extends string, Draft>(
+  member: Member,
+): DraftForm<StoreEntry<Member, Draft>[], Draft> {
+  return {
+    of: (stored, storeId) => stored.find(({ store }) => store === storeId)?.[member] ?? [],
+    with(stored, storeId, drafts) {
+      const entry = { store: storeId, [member]: drafts } as StoreEntry<Member, Draft>;
+      const at = stored.findIndex(({ store }) => store === storeId);
+      return at < 0 ? [...stored, entry] : stored.map((other, i) => (i === at ? entry : other));
+    },
+  };
+}
+
+interface StoreWithMember<Name, Value> {
+  ready: Promise<void>;
+  get(name: Name, otherwise: Value): Value;
+  set(name: Name, value: Value): Promise<unknown>;
+}
+
+/** A member of a persisted store, as a value that drafts can be kept in. */
+export function storeMember<Name, Value>(
+  store: StoreWithMember<Name, Value>,
+  name: Name,
+  empty: Value,
+): SharedValue<Value> {
+  return {
+    async read() {
+      await store.ready;
+      return store.get(name, empty);
+    },
+    async change(edit) {
+      await store.ready;
+      const next = edit(store.get(name, empty));
+      await store.set(name, next);
+      return next;
+    },
+  };
+}
+
+interface DraftSettings<Stored, Draft> {
+  kept: SharedValue<Stored>;
+  form: DraftForm<Stored, Draft>;
+  storeId: string;
+  /** Whether the two are one draft, of which the later replaces the earlier. */
+  same(a: Draft, b: Draft): boolean;
+  /** Drafts that are no longer kept leave with the next change. */
+  keep?(draft: Draft): boolean;
+}
+
+export interface StoreDrafts<Draft> {
+  load(): Promise<Draft[]>;
+  put(draft: Draft): Promise<Draft[]>;
+  remove(draft: Draft): Promise<Draft[]>;
+  /** A number that no draft of the store has as its `id`. */
+  newId(): Promise<number>;
+}
+
+const LARGEST_ID = 999_999;
+
+/**
+ * One store's work that isn't sent yet. It outlives restarts and logouts; what other stores have stays untouched.
+ * Every change gives the store's drafts as they are now.
+ */
+export function storeDrafts<Stored, Draft>({
+  kept,
+  form,
+  storeId,
+  same,
+  keep = () => true,
+}: DraftSettings<Stored, Draft>): StoreDrafts<Draft> {
+  async function change(edit: (drafts: Draft[]) => Draft[]) {
+    const stored = await kept.change((now) =>
+      form.with(now, storeId, edit(form.of(now, storeId).filter(keep))),
+    );
+    return form.of(stored, storeId);
+  }
+  const load = async () => form.of(await kept.read(), storeId).filter(keep);
+  return {
+    load,
+    put: (draft) =>
+      change((drafts) =>
+        drafts.some((other) => same(other, draft))
+          ? drafts.map((other) => (same(other, draft) ? draft : other))
+          : [...drafts, draft],
+      ),
+    remove: (draft) => change((drafts) => drafts.filter((other) => !same(other, draft))),
+    async newId() {
+      const taken = new Set((await load()).map((draft) => (draft as { id?: number }).id));
+      let id: number;
+      do id = 1 + Math.floor(Math.random() * LARGEST_ID);
+      while (taken.has(id));
+      return id;
+    },
+  };
+}
