@@ -54,12 +54,15 @@ export const FIXED = {
   BR_VERSION: '1',
   REACT_APP_FIORI_COOKIE: 'ajf-khziygliacg=tgd-rxhyms=784;',
   PRODUCT_NAME: 'mobile-ondra-br',
-  // Nothing sends these two any more; the names stay for code that reads the whole record.
-  REACT_APP_FIORI_AUTHORIZATION: '',
-  REACT_APP_API_KEY_QUILTOR: '',
 } as const;
 
-export type Settings = Record<(typeof REQUIRED)[number] | keyof typeof FIXED, string>;
+/** Nothing sends these keys any more. An environment that still has them must not put them into the app. */
+const RETIRED = { REACT_APP_FIORI_AUTHORIZATION: '', REACT_APP_API_KEY_QUILTOR: '' };
+
+export type Settings = Record<
+  (typeof REQUIRED)[number] | keyof typeof FIXED | keyof typeof RETIRED,
+  string
+>;
 
 export function settingsFrom(env: Record<string, string | undefined>): Settings {
   const missing = REQUIRED.filter((name) => !env[name]);
@@ -68,7 +71,7 @@ export function settingsFrom(env: Record<string, string | undefined>): Settings 
     Object.entries(FIXED).map(([name, value]) => [name, env[name] || value]),
   );
   const given = Object.fromEntries(REQUIRED.map((name) => [name, env[name]]));
-  return { ...fixed, ...given } as Settings;
+  return { ...fixed, ...given, ...RETIRED } as Settings;
 }
 
 /** An address that begins with "/" is the page's own server: one build then runs against any sandbox. */

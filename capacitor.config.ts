@@ -1,0 +1,12 @@
+/** Read by Capacitor's command line, which makes the Android and iOS projects around the built pages. */
+export default {
+  appId: 'br.com.murvanel.minhamurva',
+  appName: 'Minha Murva',
+  webDir: 'dist',
+  plugins: {
+    // The page pads itself around notch and bars, from the first paint on.
+    SystemBars: { initialViewportFitValueHint: 'cover' },
+    // What arrives while the app is open goes into the phone's list without disturbing.
+    PushNotifications: { presentationOptions: ['list'] },
+  },
+};
