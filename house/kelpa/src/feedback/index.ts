@@ -1,1 +1,10 @@
-export {};
+export * from './api';
+export type { Notice, NoticeType } from './notices';
+export * from './XAlert';
+export * from './XBadge';
+export * from './XBar';
+export * from './XEmptyState';
+export * from './XModal';
+export * from './XSkeleton';
+export * from './XTag';
+export * from './XTagState';

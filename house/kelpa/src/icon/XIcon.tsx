@@ -8,7 +8,7 @@ import styles from './XIcon.module.css';
 
 const SIZES: Record<Step, string> = { xs: '16px', s: '20px', m: '24px', l: '32px', xl: '40px' };
 
-interface IconProps extends RootProps {
+export interface IconProps extends RootProps {
   name: string;
   size?: Step;
   color?: string;

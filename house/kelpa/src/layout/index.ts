@@ -1,1 +1,4 @@
-export {};
+export * from './XBox';
+export * from './XDivider';
+export * from './XText';
+export * from './XVSpace';

@@ -1,0 +1,45 @@
+import { createPortal } from 'react-dom';
+import { usePageParts } from '../frame/page-parts';
+import { XIcon } from '../icon';
+import { rootProps } from '../root';
+import type { TapHandler } from '../tap';
+import type { RootProps } from '../types';
+import styles from './XFloatButton.module.css';
+
+export interface FloatButtonProps extends RootProps {
+  icon: string;
+  label: string;
+  type?: 'solid';
+  size?: 'l';
+  placement?: 'right';
+  /** Shown when the button appears, for a short while. */
+  tooltip?: string;
+  disabled?: boolean;
+  onClick?: TapHandler;
+}
+
+/** Floats at the page's end, above its footer. */
+export function XFloatButton(props: FloatButtonProps) {
+  const { icon, label, size, tooltip, disabled, onClick } = props;
+  const { floats } = usePageParts();
+  const button = (
+    <div {...rootProps(props, styles.root, !floats && styles.alone)} data-size={size}>
+      {tooltip && (
+        <span className={styles.tooltip} role="status">
+          {tooltip}
+        </span>
+      )}
+      <button
+        type="button"
+        className={styles.button}
+        aria-label={label}
+        disabled={disabled}
+        onClick={onClick}
+      >
+        <XIcon name={icon} size="m" />
+      </button>
+    </div>
+  );
+  if (floats === null) return null;
+  return floats ? createPortal(button, floats) : button;
+}

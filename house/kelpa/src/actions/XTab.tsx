@@ -1,0 +1,27 @@
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import styles from './XTab.module.css';
+
+export interface TabProps extends RootProps {
+  label: string;
+  type?: 'outline';
+  size?: 'l';
+  selected: boolean;
+  onSelect(): void;
+}
+
+/** One chip of a row of choices. */
+export function XTab(props: TabProps) {
+  return (
+    <button
+      {...rootProps(props, styles.root)}
+      type="button"
+      role="tab"
+      aria-selected={props.selected}
+      data-size={props.size}
+      onClick={() => props.onSelect()}
+    >
+      {props.label}
+    </button>
+  );
+}

@@ -1,0 +1,76 @@
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { XIcon } from '../icon';
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import styles from './XTabs.module.css';
+
+export interface TabEntry {
+  key: string;
+  label: string;
+  icon?: string;
+  count?: number;
+  type?: 'outline';
+  isActive?: boolean;
+}
+
+export interface TabsProps extends RootProps {
+  tabs: TabEntry[];
+  /** The marked tab, followed whenever it changes. */
+  defaultKey?: string;
+  size?: 's';
+  border?: 'none';
+  skeleton?: boolean;
+  onTabChange?(key: string): void;
+}
+
+/** A strip of tabs of which one is marked, or none when no tab has the key. */
+export function XTabs(props: TabsProps) {
+  const { tabs, skeleton, onTabChange } = props;
+  const given = props.defaultKey ?? tabs.find((tab) => tab.isActive)?.key;
+  const [marked, setMarked] = useState({ given, key: given });
+  const strip = useRef<HTMLDivElement>(null);
+  if (marked.given !== given) setMarked({ given, key: given });
+
+  const markedIndex = tabs.findIndex((tab) => tab.key === marked.key);
+  useEffect(() => {
+    const tab = strip.current?.children[markedIndex];
+    if (!(tab instanceof HTMLElement) || !strip.current) return;
+    const room = strip.current.clientWidth - tab.offsetWidth;
+    strip.current.scrollTo({ left: tab.offsetLeft - room / 2 });
+  }, [markedIndex]);
+
+  function select(key: string) {
+    if (key === marked.key) return;
+    setMarked({ given, key });
+    onTabChange?.(key);
+  }
+  function move(event: KeyboardEvent<HTMLElement>) {
+    const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
+    if (!step) return;
+    const all = [...event.currentTarget.querySelectorAll<HTMLElement>('[role="tab"]')];
+    const next = all[all.indexOf(event.target as HTMLElement) + step];
+    next?.focus();
+    event.preventDefault();
+  }
+  return (
+    <div {...rootProps(props, styles.root)} data-border={props.border} data-size={props.size}>
+      <div ref={strip} className={styles.content} role="tablist" onKeyDown={move}>
+        {tabs.map(({ key, label, icon, count }) => (
+          <button
+            key={key}
+            type="button"
+            role="tab"
+            className={styles.tab}
+            aria-selected={key === marked.key}
+            disabled={skeleton}
+            onClick={() => select(key)}
+          >
+            {icon && <XIcon name={icon} size="xs" />}
+            <span>{label}</span>
+            {count !== undefined && <span className={styles.count}>{count}</span>}
+          </button>
+        ))}
+      </div>
+    </div>
+  );
+}

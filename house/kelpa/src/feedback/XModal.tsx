@@ -1,0 +1,136 @@
+import {
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { createPortal } from 'react-dom';
+import { type ButtonProps, XButton, XButtonIcon } from '../actions';
+import { PagePartsContext } from '../frame/page-parts';
+import { XIcon } from '../icon';
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import { coverRest } from './layers';
+import styles from './XModal.module.css';
+
+export interface ModalAction {
+  key: string;
+  text: string;
+  type?: ButtonProps['type'];
+  icon?: string;
+  disabled?: boolean;
+}
+
+export interface ModalProps extends RootProps {
+  visible: boolean;
+  title?: string;
+  subtitle?: string;
+  icon?: string;
+  size?: 'auto' | 'xxs' | 'xs' | 'l';
+  closable?: boolean;
+  /** Stays under the title while the content scrolls. */
+  header?: ReactNode;
+  /** Buttons of the caller's own. */
+  footer?: ReactNode;
+  actions?: ModalAction[];
+  onActionClick?(key: string): void;
+  /** The user wants it closed; the caller closes it. */
+  onClose?(): void;
+  children?: ReactNode;
+}
+
+/** A dialog over the page that renders it. It never closes by itself. */
+export function XModal(props: ModalProps) {
+  return props.visible ? <OpenModal {...props} /> : null;
+}
+
+/** Hidden with its page while another page lies over that one; outside all pages it lies over every page. */
+function OpenModal(props: ModalProps) {
+  const [place, setPlace] = useState<Element | null>(null);
+  const findPlace = useCallback((marker: HTMLElement | null) => {
+    if (marker) setPlace(marker.closest('.ion-page') ?? document.body);
+  }, []);
+  return (
+    <>
+      <span ref={findPlace} hidden />
+      {place && createPortal(<Sheet {...props} />, place)}
+    </>
+  );
+}
+
+const stop = (event: { stopPropagation(): void }) => event.stopPropagation();
+/** What happens in a dialog is no tap or pull on the card or list that renders it. */
+const KEPT_INSIDE = {
+  onClick: stop,
+  onMouseDown: stop,
+  onPointerDown: stop,
+  onTouchStart: stop,
+  onTouchMove: stop,
+};
+
+function Sheet(props: ModalProps) {
+  const { title, subtitle, icon, size = 'auto', closable = true, actions = [], footer } = props;
+  const layer = useRef<HTMLDivElement>(null);
+  const [scroller, setScroller] = useState<HTMLElement | null>(null);
+  const parts = useMemo(() => ({ scroller }), [scroller]);
+  const id = useId();
+  const close = useRef(props.onClose);
+  useEffect(() => {
+    close.current = closable ? props.onClose : undefined;
+  });
+  useLayoutEffect(
+    () =>
+      layer.current ? coverRest(layer.current, { onEscape: () => close.current?.() }) : undefined,
+    [],
+  );
+  return (
+    <div ref={layer} tabIndex={-1} className={styles.layer} {...KEPT_INSIDE}>
+      <div
+        {...rootProps(props, styles.root)}
+        role="dialog"
+        aria-modal="true"
+        aria-labelledby={title ? `${id}title` : `${id}body`}
+        aria-describedby={subtitle ? `${id}subtitle` : undefined}
+        data-size={size}
+      >
+        <div className={styles.head}>
+          {icon && <XIcon name={icon} size="l" className={styles.icon} />}
+          {title && (
+            <h2 id={`${id}title`} className={styles.title}>
+              {title}
+            </h2>
+          )}
+          {subtitle && (
+            <p id={`${id}subtitle`} className={styles.subtitle}>
+              {subtitle}
+            </p>
+          )}
+          {closable && (
+            <XButtonIcon
+              icon="x-outline"
+              label="Dispensar"
+              className={styles.close}
+              onClick={() => props.onClose?.()}
+            />
+          )}
+          {props.header}
+        </div>
+        <div ref={setScroller} id={`${id}body`} className={styles.body}>
+          <PagePartsContext value={parts}>{props.children}</PagePartsContext>
+        </div>
+        {(footer || actions.length > 0) && (
+          <div className={styles.actions}>
+            {footer}
+            {actions.map(({ key, ...action }) => (
+              <XButton key={key} {...action} size="xl" onClick={() => props.onActionClick?.(key)} />
+            ))}
+          </div>
+        )}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,67 @@
+interface Layer {
+  element: HTMLElement;
+  onEscape?(): void;
+  cameFrom: Element | null;
+  isOverlay: boolean;
+}
+
+/** Marks what stays within reach beside any layer. */
+export const ALWAYS_REACHABLE = 'data-always-reachable';
+
+/** What lies over the rest, lowest first; the overlay stays above dialogs that open later. */
+const layers: Layer[] = [];
+
+/**
+ * Gives a layer the focus and takes everything beside it, in the element that holds both, out of reach of taps, keys
+ * and screen readers. Ends with the focus back where it was.
+ */
+export function coverRest(
+  element: HTMLElement,
+  { onEscape, isOverlay = false }: { onEscape?(): void; isOverlay?: boolean } = {},
+): () => void {
+  const layer = { element, onEscape, isOverlay, cameFrom: document.activeElement };
+  const above = layers.findIndex((other) => other.isOverlay);
+  layers.splice(isOverlay || above < 0 ? layers.length : above, 0, layer);
+  if (layers.length === 1) document.addEventListener('keydown', closeOnEscape);
+  const { parentElement } = element;
+  seal(parentElement);
+  element.focus({ preventScroll: true });
+
+  return () => {
+    const hadFocus = element.contains(document.activeElement) || isNowhere(document.activeElement);
+    layers.splice(layers.indexOf(layer), 1);
+    if (layers.length === 0) document.removeEventListener('keydown', closeOnEscape);
+    seal(parentElement);
+    for (const other of layers) {
+      if (element.contains(other.cameFrom)) other.cameFrom = layer.cameFrom;
+    }
+    if (hadFocus) giveBackFocus(layer.cameFrom);
+  };
+}
+
+function seal(parent: HTMLElement | null) {
+  if (!parent) return;
+  const top = layers.filter(({ element }) => element.parentElement === parent).at(-1);
+  for (const child of parent.children) {
+    if (!(child instanceof HTMLElement) || child.hasAttribute(ALWAYS_REACHABLE)) continue;
+    child.inert = top !== undefined && child !== top.element;
+  }
+}
+
+const isNowhere = (element: Element | null) => !element || element === document.body;
+
+function giveBackFocus(cameFrom: Element | null) {
+  if (cameFrom instanceof HTMLElement) cameFrom.focus({ preventScroll: true });
+  if (document.activeElement !== cameFrom || isNowhere(cameFrom)) topLayer()?.element.focus();
+}
+
+/** The highest one that can be seen: those of a page under another page are hidden with it. */
+const topLayer = () =>
+  layers
+    .filter(({ element }) => element.getClientRects().length > 0 && !element.closest('[inert]'))
+    .at(-1);
+
+function closeOnEscape(event: KeyboardEvent) {
+  if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented) return;
+  topLayer()?.onEscape?.();
+}

@@ -1,0 +1,28 @@
+export interface Notice {
+  text: string;
+  closable?: boolean;
+  /** Seconds. */
+  duration?: number;
+  placement?: 'bottom' | 'top';
+  actionText?: string;
+  onClose?(): void;
+}
+
+export type NoticeType = 'error' | 'success' | 'warning' | 'info' | 'loading';
+
+export interface StandingNotice extends Notice {
+  id: number;
+  type: NoticeType;
+}
+
+const MOST = 3;
+
+/** The notices that stand once a new one has come, oldest first. */
+export function withNotice(standing: StandingNotice[], notice: StandingNotice): StandingNotice[] {
+  const isSame = ({ type, text }: StandingNotice) => type === notice.type && text === notice.text;
+  const kept = standing.filter((other) => other.type !== 'loading' || isSame(other));
+  if (kept.some(isSame)) {
+    return kept.map((other) => (isSame(other) ? { ...notice, id: other.id } : other));
+  }
+  return [...kept, notice].slice(-MOST);
+}

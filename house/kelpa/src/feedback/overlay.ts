@@ -1,0 +1,46 @@
+import { coverRest } from './layers';
+import styles from './overlay.module.css';
+
+interface Overlay {
+  element: HTMLElement;
+  uncover(): void;
+}
+
+let overlay: Overlay | undefined;
+
+/** Drawn without React, so that it takes the very next tap already. */
+function raise(): Overlay {
+  const element = document.createElement('div');
+  element.className = styles.root ?? '';
+  element.tabIndex = -1;
+  element.setAttribute('role', 'status');
+  element.setAttribute('aria-busy', 'true');
+  element.append(document.createElement('span'));
+  document.body.append(element);
+  return { element, uncover: coverRest(element, { isOverlay: true }) };
+}
+
+/** A page in the background paints nothing, and must not hold up the work. */
+const painted = () =>
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, 300);
+    requestAnimationFrame(() => {
+      clearTimeout(timer);
+      setTimeout(resolve);
+    });
+  });
+
+export const loading = {
+  /** Ends once the overlay can be seen; only work that keeps the processor busy waits for it. */
+  show({ text = '' }: { text?: string } = {}): Promise<void> {
+    overlay ??= raise();
+    const label = overlay.element.firstElementChild;
+    if (label) label.textContent = text || 'Carregando...';
+    return painted();
+  },
+  hide(): void {
+    overlay?.uncover();
+    overlay?.element.remove();
+    overlay = undefined;
+  },
+};

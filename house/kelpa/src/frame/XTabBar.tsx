@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { XIcon } from '../icon';
+import { rootProps } from '../root';
+import type { TapHandler } from '../tap';
+import type { RootProps } from '../types';
+import { Docked } from './Docked';
+import styles from './XTabBar.module.css';
+
+export interface TabBarProps extends RootProps {
+  border?: 'shadow';
+  children?: ReactNode;
+}
+
+/** The bar of the page's main actions, at its lower edge. */
+export function XTabBar(props: TabBarProps) {
+  return (
+    <Docked>
+      <nav {...rootProps(props, styles.root)} data-border={props.border} data-tab-bar="">
+        {props.children}
+      </nav>
+    </Docked>
+  );
+}
+
+export interface TabBarContentProps extends RootProps {
+  children?: ReactNode;
+}
+
+export function XTabBarContent(props: TabBarContentProps) {
+  return <div {...rootProps(props, styles.content)}>{props.children}</div>;
+}
+
+export interface TabBarItemProps extends RootProps {
+  icon: string;
+  label: string;
+  disabled?: boolean;
+  onClick?: TapHandler;
+}
+
+export function XTabBarItem(props: TabBarItemProps) {
+  return (
+    <button
+      {...rootProps(props, styles.item)}
+      type="button"
+      disabled={props.disabled}
+      onClick={props.onClick}
+    >
+      <XIcon name={props.icon} size="m" />
+      <span>{props.label}</span>
+    </button>
+  );
+}

@@ -1,0 +1,7 @@
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import styles from './XDivider.module.css';
+
+export function XDivider(props: RootProps) {
+  return <hr {...rootProps(props, styles.root)} />;
+}

@@ -1,0 +1,49 @@
+import type { CSSProperties, ReactNode } from 'react';
+import { colorOf } from '../colors';
+import { rootProps } from '../root';
+import type { Color, RootProps, Tone } from '../types';
+import styles from './XText.module.css';
+
+const PIXELS = { 4: 32, 5: 28, 6: 24, 7: 22, 8: 20, 9: 18, 10: 16, 11: 14, 12: 12 };
+
+export interface TextProps extends RootProps {
+  /** From 4, the largest, to 12. */
+  fontSize?: keyof typeof PIXELS;
+  weight?: 'bold' | 'lighter';
+  /** A name of the kit, or any colour. */
+  color?: Tone | Color | (string & {});
+  lineHeight?: 'title';
+  textAlign?: 'center' | 'right' | 'justify';
+  /** The most lines to show; an ellipsis stands for the rest. */
+  lineClamp?: number;
+  skeleton?: boolean;
+  children?: ReactNode;
+}
+
+export function XText(props: TextProps) {
+  const { fontSize, weight, color, lineHeight, textAlign, lineClamp, skeleton, children } = props;
+  const look: CSSProperties = {
+    fontSize: fontSize && PIXELS[fontSize],
+    color: colorOf(color),
+    textAlign,
+    WebkitLineClamp: lineClamp,
+    ...props.style,
+  };
+  return (
+    <span
+      {...rootProps(props, styles.root)}
+      style={look}
+      data-weight={weight}
+      data-line-height={lineHeight}
+      data-clamped={lineClamp ? '' : undefined}
+    >
+      {skeleton ? (
+        <span className={styles.bone} aria-hidden="true">
+          {children}
+        </span>
+      ) : (
+        children
+      )}
+    </span>
+  );
+}

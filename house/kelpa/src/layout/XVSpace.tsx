@@ -1,0 +1,16 @@
+import { rootProps } from '../root';
+import type { RootProps, Step } from '../types';
+
+export interface SpaceProps extends RootProps {
+  size: Step;
+}
+
+/** Room between two things that stand below each other. */
+export function XVSpace({ size, ...rest }: SpaceProps) {
+  return (
+    <div
+      {...rootProps(rest)}
+      style={{ flex: 'none', height: `var(--gap-${size})`, ...rest.style }}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import type { KeyboardEvent, MouseEvent } from 'react';
+
+export type TapHandler = (event: MouseEvent<HTMLElement>) => void;
+
+/** Makes a button of an element that holds more than a button may, other buttons included. */
+export function tapProps(onClick?: TapHandler, name?: string) {
+  if (!onClick) return {};
+  return {
+    role: 'button',
+    tabIndex: 0,
+    'aria-label': name,
+    onClick,
+    onKeyDown(event: KeyboardEvent<HTMLElement>) {
+      if (event.target !== event.currentTarget) return;
+      if (event.key !== 'Enter' && event.key !== ' ') return;
+      event.preventDefault();
+      if (!event.repeat) event.currentTarget.click();
+    },
+  };
+}
