@@ -31,10 +31,9 @@ export function persistedStore<Names>(key: string): PersistedStore<Names> {
   const ready = load();
 
   async function load() {
-    const text = await preferences.get(key);
-    if (!text) return;
     try {
-      held = { ...JSON.parse(text), ...held };
+      const text = await preferences.get(key);
+      if (text) held = { ...JSON.parse(text), ...held };
     } catch {
       // The parser's message quotes the text, which may be a token.
       console.error(`What was stored as "${key}" is unreadable`);
