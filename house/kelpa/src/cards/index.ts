@@ -1,1 +1,9 @@
-export {};
+export { XCard } from './XCard';
+export { XCardApprove } from './XCardApprove';
+export { XCardBusiness } from './XCardBusiness';
+export { XCardDecision } from './XCardDecision';
+export { XCardExpandProgress } from './XCardExpandProgress';
+export { XCardHomeIndicator } from './XCardHomeIndicator';
+export { XCardProgress } from './XCardProgress';
+export { XCollapseCard } from './XCollapseCard';
+export { XStoreSelector } from './XStoreSelector';

@@ -1,1 +1,2 @@
-export {};
+export { XBarGraph } from './XBarGraph';
+export { XGaugeGraph } from './XGaugeGraph';

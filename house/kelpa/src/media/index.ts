@@ -1,1 +1,4 @@
-export {};
+export { XAccordion, XExpansionPanel } from './XAccordion';
+export { XImage } from './XImage';
+export { XImagePreview } from './XImagePreview';
+export { XPullToRefresh } from './XPullToRefresh';

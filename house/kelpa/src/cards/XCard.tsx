@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import { XIcon, XSymbol } from '../icon';
+import { InsideTap } from '../inside-tap';
+import { cx, rootProps } from '../root';
+import { type TapHandler, tapProps } from '../tap';
+import type { RootProps } from '../types';
+import frame from './card.module.css';
+import styles from './XCard.module.css';
+
+const STATES = {
+  check: 'check-bold',
+  'not-applicable': 'minus-outline',
+  refuse: 'close-outline',
+};
+
+interface CardProps extends RootProps {
+  title?: ReactNode;
+  description?: ReactNode;
+  /** A pictogram. */
+  symbol?: string;
+  /** An outline icon, under either name. */
+  icon?: string;
+  icons?: string;
+  count?: number | string;
+  /** Draws its mark in place of the chevron. */
+  state?: keyof typeof STATES;
+  size?: 's' | 'l';
+  border?: 'shadow' | 'solid' | 'none';
+  radius?: 'l' | 'xl';
+  chevron?: boolean;
+  /** Dims the card and takes its own tap away; buttons inside it still work. */
+  disabled?: boolean;
+  onClick?: TapHandler;
+  children?: ReactNode;
+}
+
+export function XCard(props: CardProps) {
+  const { title, description, symbol, icon = props.icons, count, state, children } = props;
+  const { size, border = 'shadow', radius = 'xl', disabled, onClick } = props;
+  const chevron = props.chevron ?? (title !== undefined && onClick !== undefined);
+  const hasHead = [title, description, symbol, icon, count, state].some(
+    (part) => part !== undefined,
+  );
+  const name = typeof title === 'string' ? title : undefined;
+  // With content of its own a disabled card is a plain frame, or that content would count as off too.
+  const off = disabled && !children && onClick && { role: 'button', 'aria-disabled': true };
+  const content =
+    onClick && children ? <InsideTap value={!disabled}>{children}</InsideTap> : children;
+  return (
+    <div
+      {...rootProps(props, frame.card, styles.root, hasHead && styles.grid)}
+      data-size={size}
+      data-border={border}
+      data-radius={radius}
+      data-disabled={disabled || undefined}
+      {...(disabled ? off && { ...off, 'aria-label': name } : tapProps(onClick, name))}
+    >
+      {hasHead && (
+        <>
+          <div className={styles.head}>
+            {(symbol || icon) && (
+              <span className={frame.symbol}>
+                {symbol ? <XSymbol name={symbol} /> : icon && <XIcon name={icon} />}
+              </span>
+            )}
+            <div className={styles.texts}>
+              {title !== undefined && <div className={cx(frame.title, styles.title)}>{title}</div>}
+              {description && (
+                <div className={cx(frame.detail, styles.description)}>{description}</div>
+              )}
+            </div>
+          </div>
+          <div className={styles.side}>
+            {count !== undefined && <span className={frame.count}>{count}</span>}
+            {state ? (
+              <span className={styles.state} data-state={state}>
+                <XIcon name={STATES[state]} size="xs" />
+              </span>
+            ) : (
+              chevron && <XIcon name="chevron-right-outline" size="s" color="dim" />
+            )}
+          </div>
+        </>
+      )}
+      {hasHead && children ? <div className={styles.body}>{content}</div> : content}
+    </div>
+  );
+}

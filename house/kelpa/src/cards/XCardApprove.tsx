@@ -1,0 +1,100 @@
+import { XButtonIcon } from '../actions';
+import { colorOf } from '../colors';
+import { XIcon } from '../icon';
+import { XCheckbox } from '../inputs';
+import { rootProps } from '../root';
+import type { TapHandler } from '../tap';
+import type { RootProps } from '../types';
+import frame from './card.module.css';
+import styles from './XCardApprove.module.css';
+
+interface CardApproveProps extends RootProps {
+  title?: { text: string; color?: string };
+  header?: string[];
+  subtitle?: string;
+  value?: string;
+  infoRow?: { label: string; value?: string | number | null }[];
+  /** Stands there in selection mode only. */
+  checkbox?: { visible: boolean; checked: boolean; onChange(): void };
+  buttons?: { icon: string; label: string; type: 'solid' | 'tonal'; onClick: TapHandler }[];
+  goToDetail?: { title: string; onClick(): void };
+  border?: 'shadow' | 'solid';
+}
+
+/** What an action does shows in its colour; all others are neutral. */
+const TONES: Record<string, 'success' | 'error'> = {
+  'check-bold': 'success',
+  'check-outline': 'success',
+  'close-outline': 'error',
+  'x-outline': 'error',
+  'trash-outline': 'error',
+};
+
+/** Something to decide on. Only its link leads on: the card itself takes no tap. */
+export function XCardApprove(props: CardApproveProps) {
+  const { title, header = [], subtitle, value, infoRow, checkbox, buttons, goToDetail } = props;
+  const [first, ...lines] = [title?.text, ...header].filter((line) => line !== undefined);
+  const selected = checkbox?.visible && checkbox.checked;
+  return (
+    <article
+      {...rootProps(props, frame.card, styles.root, selected && styles.selected)}
+      data-border={props.border}
+    >
+      <div className={styles.head}>
+        {checkbox?.visible && (
+          <XCheckbox
+            checked={checkbox.checked}
+            label={`Selecionar ${first ?? ''}`.trim()}
+            onChange={checkbox.onChange}
+          />
+        )}
+        <div className={styles.texts}>
+          <div className={frame.title} style={{ color: colorOf(title?.color) }}>
+            {first}
+          </div>
+          {[...lines, subtitle].map(
+            (line) =>
+              line && (
+                <div key={line} className={frame.detail}>
+                  {line}
+                </div>
+              ),
+          )}
+        </div>
+        {value && <strong className={styles.value}>{value}</strong>}
+      </div>
+      {infoRow && infoRow.length > 0 && (
+        <dl className={styles.rows}>
+          {infoRow.map((row) => (
+            <div key={row.label}>
+              <dt>{row.label}</dt>
+              <dd>{row.value}</dd>
+            </div>
+          ))}
+        </dl>
+      )}
+      {(goToDetail || buttons) && (
+        <div className={styles.foot}>
+          {goToDetail && (
+            <button type="button" className={styles.link} onClick={goToDetail.onClick}>
+              {goToDetail.title}
+              <XIcon name="chevron-right-outline" size="xs" />
+            </button>
+          )}
+          <div className={styles.buttons}>
+            {buttons?.map(({ icon, label, type, onClick }) => (
+              <XButtonIcon
+                key={icon}
+                icon={icon}
+                label={label}
+                type={type}
+                state={TONES[icon] ?? 'neutral'}
+                onClick={onClick}
+              />
+            ))}
+          </div>
+        </div>
+      )}
+    </article>
+  );
+}

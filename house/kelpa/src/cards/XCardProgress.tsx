@@ -1,0 +1,40 @@
+import { XBadge, XBar } from '../feedback';
+import { XSymbol } from '../icon';
+import { cx, rootProps } from '../root';
+import { type TapHandler, tapProps } from '../tap';
+import type { RootProps } from '../types';
+import frame from './card.module.css';
+import { wholePercent } from './whole-percent';
+import styles from './XCardProgress.module.css';
+
+interface CardProgressProps extends RootProps {
+  title: string;
+  symbol: string;
+  /** From 0 to 100, not always whole. */
+  progress: number;
+  /** Open work; left out to show no badge. */
+  count?: number;
+  onClick: TapHandler;
+}
+
+/** The way into a work centre, with how far its work of the day has come. */
+export function XCardProgress(props: CardProgressProps) {
+  const { title, symbol, progress, count, onClick } = props;
+  return (
+    <div {...rootProps(props, frame.card, styles.root)} {...tapProps(onClick, title)}>
+      <span className={frame.symbol}>
+        <XSymbol name={symbol} />
+      </span>
+      <div className={styles.main}>
+        <div className={styles.line}>
+          <span className={cx(frame.title, styles.grow)}>{title}</span>
+          {count !== undefined && <XBadge count={count} />}
+        </div>
+        <div className={styles.line}>
+          <XBar className={styles.grow} progress={progress} />
+          <span className={styles.percent}>{wholePercent(progress)}</span>
+        </div>
+      </div>
+    </div>
+  );
+}

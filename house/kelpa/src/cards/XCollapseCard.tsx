@@ -1,0 +1,49 @@
+import { type ReactNode, useState } from 'react';
+import { XIcon } from '../icon';
+import { Folded } from '../media/Folded';
+import { cx, rootProps } from '../root';
+import type { RootProps } from '../types';
+import frame from './card.module.css';
+import styles from './XCollapseCard.module.css';
+
+interface CollapseCardProps extends RootProps {
+  title: string;
+  description?: string;
+  count?: number;
+  defaultOpen?: boolean;
+  /** For screens that open and close the card themselves. */
+  open?: boolean;
+  onToggle?(open: boolean): void;
+  children?: ReactNode;
+}
+
+export function XCollapseCard(props: CollapseCardProps) {
+  const { title, description, count, defaultOpen = false, onToggle, children } = props;
+  const [own, setOwn] = useState(defaultOpen);
+  const open = props.open ?? own;
+  const toggle = () => {
+    setOwn(!open);
+    onToggle?.(!open);
+  };
+  return (
+    <div {...rootProps(props, frame.card, styles.root)}>
+      <button
+        type="button"
+        className={styles.head}
+        aria-expanded={open}
+        aria-label={title}
+        onClick={toggle}
+      >
+        <span className={styles.texts}>
+          <span className={cx(frame.title, styles.line)}>{title}</span>
+          {description && <span className={cx(frame.detail, styles.line)}>{description}</span>}
+        </span>
+        {count !== undefined && <span className={frame.count}>{count}</span>}
+        <XIcon name={open ? 'chevron-up-outline' : 'chevron-down-outline'} size="s" />
+      </button>
+      <Folded open={open} className={styles.body}>
+        {children}
+      </Folded>
+    </div>
+  );
+}

@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest';
+import { wholePercent } from './whole-percent';
+
+it.each([
+  [0, '0%'],
+  [33.33, '33%'],
+  [66.67, '66%'],
+  [99.99, '99%'],
+  [100, '100%'],
+  [(29 / 50) * 100, '58%'],
+  [Number.NaN, '0%'],
+])('writes %d as %s', (progress, text) => {
+  expect(wholePercent(progress)).toBe(text);
+});

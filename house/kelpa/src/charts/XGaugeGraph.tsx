@@ -1,0 +1,48 @@
+import { type ColumnTitles, Donut, type Slice } from '@mobile/charts';
+import frame from '../cards/card.module.css';
+import { XSkeleton } from '../feedback';
+import { XIcon } from '../icon';
+import { rootProps } from '../root';
+import { type TapHandler, tapProps } from '../tap';
+import type { RootProps } from '../types';
+import styles from './XGaugeGraph.module.css';
+
+interface GaugeGraphProps extends RootProps {
+  title: string;
+  skeleton?: boolean;
+  titleRows?: ColumnTitles;
+  format(value: number): string;
+  series: Slice[];
+  onClick: TapHandler;
+}
+
+/** Shares of a whole as a ring with its legend; a tap leads to what they are made of. */
+export function XGaugeGraph(props: GaugeGraphProps) {
+  const { title, skeleton, titleRows = {}, format, series, onClick } = props;
+  const titles = {
+    col1: titleRows.col1 ?? 'Tipo Venda',
+    col2: titleRows.col2 ?? 'Valor Venda',
+    col3: titleRows.col3 ?? 'Participação',
+  };
+  return (
+    <div {...rootProps(props, frame.card, styles.root)} {...tapProps(onClick, title)}>
+      <div className={styles.head}>
+        {skeleton ? (
+          <XSkeleton type="text" width="l" />
+        ) : (
+          <div className={frame.title}>{title}</div>
+        )}
+        {!skeleton && <XIcon name="chevron-right-extrabold" size="xs" />}
+      </div>
+      <Donut
+        series={series}
+        format={format}
+        width="70%"
+        thickness={4}
+        centre="100%"
+        legend={titles}
+        loading={skeleton}
+      />
+    </div>
+  );
+}

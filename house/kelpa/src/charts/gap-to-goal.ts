@@ -1,0 +1,10 @@
+import { type Formatting, numberFormat } from './number-formats';
+
+/** How far the projection is from its goal; shares differ in points. Nothing without a goal. */
+export function gapToGoal(projection: number, goal: number, kind: Formatting, locale: string) {
+  if (!goal) return undefined;
+  const isShare = kind === 'percentage';
+  const gap = isShare ? projection - goal : ((projection - goal) / goal) * 100;
+  const text = numberFormat('percentage', locale)(gap);
+  return { text: isShare ? text.replace('%', 'pp') : text, isAbove: projection > goal };
+}

@@ -1,0 +1,18 @@
+import { type ReactNode, useState } from 'react';
+
+interface FoldedProps {
+  open: boolean;
+  className?: string;
+  children?: ReactNode;
+}
+
+/** Drawn when first opened and kept from then on, so that what was typed in it is still there. */
+export function Folded({ open, className, children }: FoldedProps) {
+  const [seen, setSeen] = useState(open);
+  if (open && !seen) setSeen(true);
+  return seen ? (
+    <div className={className} hidden={!open}>
+      {children}
+    </div>
+  ) : null;
+}

@@ -1,0 +1,43 @@
+import { type ReactNode, useState } from 'react';
+import { XIcon } from '../icon';
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import { Folded } from './Folded';
+import styles from './XAccordion.module.css';
+
+interface AccordionProps extends RootProps {
+  /** Without titles a chevron stands alone. */
+  closedTitle?: string;
+  openedTitle?: string;
+  size?: 'xs';
+  defaultOpen?: boolean;
+  children?: ReactNode;
+}
+
+/** More of the same, for those who ask for it. */
+export function XAccordion(props: AccordionProps) {
+  const { closedTitle, openedTitle = closedTitle, size, defaultOpen = false, children } = props;
+  const [open, setOpen] = useState(defaultOpen);
+  const title = open ? openedTitle : closedTitle;
+  return (
+    <div {...rootProps(props, styles.root)}>
+      <button
+        type="button"
+        className={styles.toggle}
+        data-size={size}
+        aria-expanded={open}
+        aria-label={title ? undefined : open ? 'Ver menos' : 'Ver mais'}
+        onClick={(event) => {
+          event.stopPropagation();
+          setOpen(!open);
+        }}
+      >
+        {title}
+        <XIcon name={open ? 'chevron-up-outline' : 'chevron-down-outline'} size="xs" />
+      </button>
+      <Folded open={open}>{children}</Folded>
+    </div>
+  );
+}
+
+export const XExpansionPanel = XAccordion;

@@ -1,0 +1,48 @@
+import { use, useState } from 'react';
+import { XModal } from '../feedback';
+import { XIcon } from '../icon';
+import { InsideTap } from '../inside-tap';
+import { cx, rootProps } from '../root';
+import type { RootProps } from '../types';
+import styles from './XImagePreview.module.css';
+
+interface ImagePreviewProps extends RootProps {
+  src?: string | null;
+  /** Stands in when there is no picture, or when it doesn't load. */
+  default: string;
+  rounded?: 's';
+  border?: 'solid';
+  showExpandIcon?: boolean;
+  /** Takes no tap. */
+  disabled?: boolean;
+}
+
+/** A small picture that a tap enlarges. */
+export function XImagePreview(props: ImagePreviewProps) {
+  const { src, default: standIn, rounded, border, showExpandIcon, disabled } = props;
+  const [broken, setBroken] = useState<string>();
+  const [enlarged, setEnlarged] = useState(false);
+  const inert = use(InsideTap) || disabled;
+  const shown = src && src !== broken ? src : standIn;
+  const root = rootProps(
+    props,
+    cx(styles.root, rounded && styles.rounded, border && styles.border),
+  );
+  const picture = (
+    <img src={shown} alt="" loading="lazy" decoding="async" onError={() => setBroken(shown)} />
+  );
+  if (inert) return <span {...root}>{picture}</span>;
+  return (
+    <>
+      <button {...root} type="button" aria-label="Ampliar foto" onClick={() => setEnlarged(true)}>
+        {picture}
+        {showExpandIcon && <XIcon name="expand-outline" size="xs" className={styles.expand} />}
+      </button>
+      {enlarged && (
+        <XModal visible size="l" onClose={() => setEnlarged(false)}>
+          <img src={shown} alt="" className={styles.large} />
+        </XModal>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { XIcon } from '../icon';
+import { rootProps } from '../root';
+import type { RootProps } from '../types';
+import { followPull } from './pull-gesture';
+import styles from './XPullToRefresh.module.css';
+
+interface PullToRefreshProps extends RootProps {
+  onRefresh?(): unknown;
+  children?: ReactNode;
+}
+
+/** Reloads what it holds when that is pulled down from the very top of the page. */
+export function XPullToRefresh({ onRefresh, children, ...rest }: PullToRefreshProps) {
+  const root = useRef<HTMLDivElement>(null);
+  const refresh = useRef(onRefresh);
+  const [turning, setTurning] = useState(false);
+
+  useEffect(() => {
+    refresh.current = onRefresh;
+  });
+
+  useEffect(() => {
+    const area = root.current;
+    if (!area || turning) return;
+    return followPull(area, {
+      onMove: (way) => {
+        // Past React: the content must keep up with the finger.
+        area.toggleAttribute('data-pulling', way !== undefined);
+        area.style.setProperty('--pull', `${way ?? 0}`);
+      },
+      onPulled: () => {
+        const done = refresh.current?.();
+        if (!(done instanceof Promise)) return;
+        setTurning(true);
+        done.finally(() => setTurning(false));
+      },
+    });
+  }, [turning]);
+
+  return (
+    <div
+      {...rootProps(rest, styles.root)}
+      ref={root}
+      data-turning={turning || undefined}
+      aria-busy={turning}
+    >
+      <span className={styles.mark} aria-hidden="true">
+        <XIcon name="refresh-cw-outline" size="s" />
+      </span>
+      <div className={styles.content}>{children}</div>
+    </div>
+  );
+}
