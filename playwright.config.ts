@@ -1,0 +1,42 @@
+import { execFileSync } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { defineConfig } from '@playwright/test';
+
+const chromium =
+  process.env.CHROMIUM_PATH ||
+  execFileSync('sh', ['-c', 'command -v chromium || command -v google-chrome || true'], {
+    encoding: 'utf8',
+  }).trim();
+
+const QUIET = [
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-domain-reliability',
+  '--disable-sync',
+  '--no-first-run',
+  '--no-pings',
+];
+
+export default defineConfig({
+  testDir: '.',
+  testMatch: '{libs,house,sandbox}/**/tests/*.e2e.ts',
+  fullyParallel: true,
+  workers: Math.min(6, availableParallelism()),
+  forbidOnly: !!process.env.CI,
+  reporter: [[process.stdout.isTTY ? 'list' : 'line']],
+  outputDir: 'test-results',
+  use: {
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    isMobile: true,
+    deviceScaleFactor: 2,
+    locale: 'pt-BR',
+    timezoneId: 'America/Sao_Paulo',
+    contextOptions: { reducedMotion: 'reduce' },
+    screenshot: 'only-on-failure',
+    launchOptions: {
+      executablePath: chromium || undefined,
+      args: process.getuid?.() === 0 ? [...QUIET, '--no-sandbox'] : QUIET,
+    },
+  },
+});

@@ -1,0 +1,27 @@
+import { readFile } from 'node:fs/promises';
+import type { Server } from 'node:http';
+import { join } from 'node:path';
+import { Router } from 'express';
+
+const root = join(import.meta.dirname, '../..');
+const gallery = join(root, 'house/kelpa/gallery');
+
+/** The app as its sources stand, brought up to date in the browser at every change. */
+export async function liveApp(http: Server): Promise<Router> {
+  const { createServer } = await import('vite');
+  const vite = await createServer({
+    configFile: join(root, 'vite.config.ts'),
+    mode: 'sandbox',
+    server: { middlewareMode: true, hmr: { server: http } },
+    appType: 'spa',
+  });
+  const router = Router();
+  router.get('/gallery', async (request, response) => {
+    const page = await readFile(join(gallery, 'index.html'), 'utf8');
+    const html = page.replace('./main.tsx', `/@fs${gallery}/main.tsx`);
+    response.type('html').send(await vite.transformIndexHtml(request.originalUrl, html));
+  });
+  router.use(vite.middlewares);
+  http.once('close', () => void vite.close());
+  return router;
+}

@@ -1,0 +1,31 @@
+import type { Chance } from '../server/chance';
+
+const digits = (random: Chance, count: number) =>
+  Array.from({ length: count }, () => random.whole(0, 9));
+
+function withCheckDigits(numbers: number[], rounds: number[][]): string {
+  for (const weights of rounds) {
+    const sum = weights.reduce((total, weight, i) => total + weight * (numbers[i] ?? 0), 0);
+    numbers.push(sum % 11 < 2 ? 0 : 11 - (sum % 11));
+  }
+  return numbers.join('');
+}
+
+const CNPJ_WEIGHTS = [5, 4, 3, 2, 9, 8, 7, 6, 5, 4, 3, 2];
+
+/** A person's tax number. */
+export const cpf = (random: Chance) =>
+  withCheckDigits(digits(random, 9), [
+    [10, 9, 8, 7, 6, 5, 4, 3, 2],
+    [11, 10, 9, 8, 7, 6, 5, 4, 3, 2],
+  ]);
+
+/** A company's tax number. */
+export const cnpj = (random: Chance) =>
+  withCheckDigits([...digits(random, 8), 0, 0, 0, 1], [CNPJ_WEIGHTS, [6, ...CNPJ_WEIGHTS]]);
+
+/** A product's bar code from its first twelve digits. */
+export function ean13(start: string): string {
+  const sum = [...start].reduce((total, digit, i) => total + Number(digit) * (i % 2 ? 3 : 1), 0);
+  return `${start}${(10 - (sum % 10)) % 10}`;
+}

@@ -1,0 +1,47 @@
+import { functionalities, type Scope } from './functionalities';
+import type { Store } from './stores';
+
+export type Place = Pick<Store, 'id' | 'flag_id' | 'region_id' | 'format_id'>;
+
+export interface Scopes {
+  defaultStore?: Place;
+  managerStores: string[];
+  managerRegions: { id: number }[];
+  directorFlags: { id: number }[];
+}
+
+/** Stores of these formats look after each other's stock. */
+const SHARED_FORMATS = [7, 9];
+
+const holds: Record<Scope, (who: Scopes, where?: Place) => boolean> = {
+  anywhere: () => true,
+  'directed banner': ({ directorFlags }, where) =>
+    directorFlags.some(({ id }) => id === where?.flag_id),
+  'managed region': ({ managerRegions }, where) =>
+    managerRegions.some(({ id }) => id === where?.region_id),
+  'managed store': ({ managerStores }, where) => managerStores.some((id) => id === where?.id),
+  'default store': ({ defaultStore }, where) => !!defaultStore && defaultStore.id === where?.id,
+  'default banner': ({ defaultStore }, where) =>
+    !!defaultStore && defaultStore.flag_id === where?.flag_id,
+  'default or managed store': (who, where) =>
+    !!who.defaultStore &&
+    (holds['default store'](who, where) ||
+      holds['managed store'](who, where) ||
+      (SHARED_FORMATS.includes(who.defaultStore.format_id) &&
+        who.defaultStore.format_id === where?.format_id)),
+  'any scope': (who, where) =>
+    !!who.defaultStore &&
+    (holds['default or managed store'](who, where) ||
+      holds['managed region'](who, where) ||
+      holds['directed banner'](who, where)),
+};
+
+const scopes = new Map<string, Scope>(Object.values(functionalities));
+
+/** Which of the functionalities that somebody was given hold in the chosen store. */
+export function rightsIn(where: Place | undefined, who: Scopes, roles: string[]) {
+  return roles.map((functionality) => ({
+    functionality,
+    canAccess: holds[scopes.get(functionality) ?? 'anywhere'](who, where),
+  }));
+}

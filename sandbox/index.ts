@@ -1,0 +1,3 @@
+export type { Received } from './server/call';
+export type { Fault, Hold, Pattern } from './server/faults';
+export { type Options, type Sandbox, startSandbox } from './start-sandbox';

@@ -1,0 +1,30 @@
+/** Numbers that look drawn at random and are the same at every start. */
+export interface Chance {
+  /** From 0 up to 1. */
+  next(): number;
+  whole(from: number, to: number): number;
+  pick<Item>(items: readonly Item[]): Item;
+  maybe(share: number): boolean;
+}
+
+export function chance(seed: string | number): Chance {
+  let state = typeof seed === 'number' ? seed : textHash(seed);
+  const next = () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  };
+  return {
+    next,
+    whole: (from, to) => from + Math.floor(next() * (to - from + 1)),
+    pick: (items) => items[Math.floor(next() * items.length)] as (typeof items)[number],
+    maybe: (share) => next() < share,
+  };
+}
+
+export function textHash(text: string): number {
+  let value = 2166136261;
+  for (let i = 0; i < text.length; i++) value = Math.imul(value ^ text.charCodeAt(i), 16777619);
+  return value | 0;
+}

@@ -1,0 +1,52 @@
+import type { Request, Response } from 'express';
+import { Answer, Refusal } from './answer';
+import type { Received } from './call';
+import type { Fault } from './faults';
+
+const sleep = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Puts one answer on its way, as late and as broken as was asked for. */
+export async function respond(
+  response: Response,
+  answer: unknown,
+  { latency = 0, fault }: { latency?: number; fault?: Fault } = {},
+): Promise<void> {
+  if (latency) await sleep(latency);
+  if (fault?.ending === 'silence') return;
+  if (fault?.ending === 'cut') return void response.destroy();
+  if (answer instanceof Answer) {
+    response.status(answer.status).set(answer.headers).type(answer.type).send(answer.body);
+  } else if (answer instanceof Refusal) {
+    response.status(answer.status);
+    send(response, answer.body);
+  } else send(response, answer);
+}
+
+/** Pictures and files are told by their path; whoever asks needs the whole address. */
+function send(response: Response, body: unknown): void {
+  if (body === undefined) return void response.end();
+  const own = `"${originOf(response.req)}/svc/`;
+  response.type('json').send(JSON.stringify(body).replaceAll('"/svc/', own));
+}
+
+/** The answer that a fault puts in place of the true one; a text goes out as it is. */
+export function faultyAnswer({ status = 200, body }: Fault): unknown {
+  if (typeof body !== 'string') return new Refusal(status, body);
+  return new Answer(body, body.startsWith('<') ? 'text/html' : 'application/json', status);
+}
+
+export const originOf = (request: Request) => `${request.protocol}://${request.get('host')}`;
+
+export function noteCall(request: Request, running: Iterable<Received>): Received {
+  const { method, query, headers, body } = request;
+  const path = readable(request.baseUrl + request.path);
+  return { method, path, query, headers, body, alongside: [...running] };
+}
+
+function readable(path: string): string {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return path;
+  }
+}

@@ -1,0 +1,64 @@
+import type { Server as HttpServer, IncomingMessage } from 'node:http';
+import { Server } from 'socket.io';
+import { readToken } from './tokens';
+import type { World } from './world';
+
+/** Live events to the phones, by store. */
+export class Socket {
+  private readonly server: Server;
+  private isRefusing = false;
+
+  constructor(http: HttpServer, world: () => World) {
+    this.server = new Server(http, {
+      path: '/v1/socket',
+      transports: ['websocket'],
+      // The development server's own connections go the same way.
+      destroyUpgrade: false,
+      // A refusal by a middleware of the namespace would keep the client from ever trying again.
+      allowRequest: (request, decide) =>
+        decide(null, !this.isRefusing && isKnown(request, world())),
+    });
+    this.server.of('/tasks').on('connection', (connection) => {
+      const store = connection.handshake.query.store;
+      if (typeof store === 'string') connection.join(store);
+    });
+  }
+
+  tell(store: string, event: string, message: unknown): void {
+    this.server.of('/tasks').to(store).emit(event, message);
+  }
+
+  /** How many phones are connected. */
+  get count(): number {
+    return this.server.of('/tasks').sockets.size;
+  }
+
+  /** Cuts all connections; phones come back by themselves. */
+  drop(): void {
+    for (const { conn } of this.server.of('/tasks').sockets.values()) conn.close();
+  }
+
+  /** Cuts all connections and takes none until `accept`. */
+  refuse(): void {
+    this.isRefusing = true;
+    this.drop();
+  }
+
+  accept(): void {
+    this.isRefusing = false;
+  }
+
+  close(): Promise<void> {
+    return this.server.close();
+  }
+}
+
+function isKnown(request: IncomingMessage, world: World): boolean {
+  const { searchParams } = new URL(request.url ?? '', 'http://localhost');
+  try {
+    readToken(world, 'access', searchParams.get('token') ?? '');
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,56 @@
+import { createHmac, timingSafeEqual } from 'node:crypto';
+import { Refusal } from './answer';
+import { part, type World } from './world';
+
+type Use = 'identity' | 'access' | 'refresh';
+
+interface Issued {
+  /** Grows with every token. */
+  jti: number;
+  /** Seconds. */
+  iat: number;
+  exp: number;
+}
+
+const LIFETIME_IN_HOURS = { identity: 1, access: 4, refresh: 24 * 30 };
+
+const tokens = part(() => ({ last: 0, expiredUpTo: { identity: 0, access: 0, refresh: 0 } }));
+
+const encode = (record: object) => Buffer.from(JSON.stringify(record)).toString('base64url');
+
+const signature = (world: World, text: string) =>
+  createHmac('sha256', world.settings('REACT_APP_DEFAULT_API_KEY')).update(text).digest();
+
+export function issueToken(world: World, use: Use, content: object): string {
+  const issued = tokens(world);
+  issued.last = Math.max(issued.last + 1, Date.now());
+  const iat = Math.floor(world.clock.now().getTime() / 1000);
+  const exp = iat + LIFETIME_IN_HOURS[use] * 3600;
+  const text = `${encode({ alg: 'HS256', typ: use })}.${encode({ iat, exp, jti: issued.last, ...content })}`;
+  return `${text}.${signature(world, text).toString('base64url')}`;
+}
+
+const refuse = (code: string) => new Refusal(401, { error: { code } });
+
+/** What a bearer header's token says, once its signature, its use and its age are checked. */
+export function readToken<Content>(world: World, use: Use, header = ''): Content & Issued {
+  const [head = '', content = '', sign = ''] = header.replace(/^Bearer /, '').split('.');
+  const given = Buffer.from(sign, 'base64url');
+  const right = signature(world, `${head}.${content}`);
+  if (given.length !== right.length || !timingSafeEqual(given, right))
+    throw refuse('INVALID_TOKEN');
+  const read = (text: string) => JSON.parse(Buffer.from(text, 'base64url').toString());
+  if (read(head).typ !== use) throw refuse('INVALID_TOKEN');
+  const token = read(content);
+  const isOver =
+    token.exp * 1000 <= world.clock.now().getTime() || token.jti <= tokens(world).expiredUpTo[use];
+  if (isOver) throw refuse('JWT_EXPIRED_TOKEN');
+  return token;
+}
+
+/** Ends all tokens of this use that are out now. */
+export function expireTokens(world: World, use: Use): void {
+  const issued = tokens(world);
+  issued.last = Math.max(issued.last, Date.now());
+  issued.expiredUpTo[use] = issued.last;
+}

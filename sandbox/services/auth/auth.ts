@@ -1,0 +1,69 @@
+import packageJson from '../../../package.json' with { type: 'json' };
+import { functionalities } from '../../group/functionalities';
+import { findPerson, type Person, profileOf } from '../../group/people';
+import { rightsIn } from '../../group/rights';
+import { stores } from '../../group/stores';
+import { Answer, Refusal } from '../../server/answer';
+import type { Call, Service } from '../../server/call';
+import { issueToken, readToken } from '../../server/tokens';
+import { part, type World } from '../../server/world';
+import { tutorial } from './tutorial';
+
+const spent = part(() => new Set<number>());
+
+/** The tokens that the app lives on after a sign-in. */
+export function tokenPair(world: World, person: Person) {
+  const { email } = person;
+  return {
+    accessToken: issueToken(world, 'access', { email, meta_data: profileOf(world, person) }),
+    refreshToken: issueToken(world, 'refresh', { email }),
+  };
+}
+
+function owner(world: World, email: string): Person {
+  const person = findPerson(world, email);
+  if (!person) throw new Refusal(401, { error: { code: 'UNKNOWN_USER' } });
+  return person;
+}
+
+function login({ world, headers }: Call) {
+  const { email } = readToken<{ email: string }>(world, 'identity', headers.authorization);
+  return tokenPair(world, owner(world, email));
+}
+
+function refresh({ world, headers }: Call) {
+  const { email, jti } = readToken<{ email: string }>(world, 'refresh', headers.authorization);
+  if (spent(world).has(jti)) throw new Refusal(401, { error: { code: 'JWT_EXPIRED_TOKEN' } });
+  spent(world).add(jti);
+  return tokenPair(world, owner(world, email));
+}
+
+function permission({ world, user, headers, body }: Call) {
+  const meta_data = profileOf(world, user);
+  const selected = stores(world).get(body?.selectedStore?.id);
+  const overrides = new Set<string>(user.overrides.map((right) => functionalities[right][0]));
+  const permissions = rightsIn(selected, meta_data, meta_data.roles).map((right) => ({
+    ...right,
+    canAccess: right.canAccess || overrides.has(right.functionality),
+  }));
+  const payload = { ...readToken(world, 'access', headers.authorization), meta_data };
+  return { payload, permissions };
+}
+
+export const auth: Service = {
+  base: '/svc/auth',
+  open: {
+    'HEAD /ping': () => undefined,
+    'GET /v2/auth/login': login,
+    'GET /v2/auth/refresh': refresh,
+  },
+  bearer: {
+    'POST /v2/auth/permission': permission,
+    'GET /v2/auth/version/:version': ({ params }) => ({
+      isUpdated: params.version === packageJson.version,
+    }),
+    'GET /v2/auth/veqTutorial': () => new Answer(tutorial(), 'application/pdf'),
+    'GET /v2/auth/validate': ({ world, headers }) =>
+      readToken(world, 'access', headers.authorization),
+  },
+};

@@ -1,0 +1,31 @@
+const LINES = [
+  ['24', '760', 'Como abrir um VEQ'],
+  ['13', '715', '1. Entre no portal de chamados com o seu usu\u00e1rio da rede.'],
+  ['13', '690', '2. Escolha a aplica\u00e7\u00e3o e descreva o acesso que voc\u00ea precisa.'],
+  ['13', '665', '3. Envie. O pedido segue para o seu gestor e depois para a seguran\u00e7a.'],
+  ['13', '640', '4. Acompanhe a situa\u00e7\u00e3o no aplicativo, em Perfil, Consulta VEQ.'],
+];
+
+/** A one-page PDF document, drawn here so that no binary file needs keeping. */
+export function tutorial(): Buffer {
+  const text = LINES.map(
+    ([size, height, line]) => `BT /F1 ${size} Tf 60 ${height} Td (${line}) Tj ET`,
+  ).join('\n');
+  const objects = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
+    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
+    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
+  ];
+  let file = '%PDF-1.4\n';
+  const places = objects.map((content, i) => {
+    const place = file.length;
+    file += `${i + 1} 0 obj\n${content}\nendobj\n`;
+    return `${String(place).padStart(10, '0')} 00000 n \n`;
+  });
+  const table = file.length;
+  file += `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${places.join('')}`;
+  file += `trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${table}\n%%EOF\n`;
+  return Buffer.from(file, 'latin1');
+}

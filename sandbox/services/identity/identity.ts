@@ -1,0 +1,49 @@
+import { type Person, people } from '../../group/people';
+import { page, Refusal, redirect } from '../../server/answer';
+import type { Call, Service } from '../../server/call';
+import { issueToken, readToken } from '../../server/tokens';
+import type { World } from '../../server/world';
+import { callbackPage, signInPage } from './pages';
+
+export function identityToken(world: World, { email, name }: Person): string {
+  return issueToken(world, 'identity', { email, unique_name: name });
+}
+
+/** Only a page of this server may be handed a token. */
+function target({ query, origin }: Call): string {
+  const url = new URL(String(query.redirect_uri ?? ''), origin);
+  if (url.origin !== origin) throw new Refusal(400, { message: 'Unknown redirect_uri' });
+  return url.href.split('#', 1)[0] ?? '';
+}
+
+function authorize(call: Call) {
+  const { world } = call;
+  const back = target(call);
+  return page(
+    signInPage(
+      Object.values(people(world)).map((person) => {
+        const token = identityToken(world, person);
+        return {
+          ...person,
+          store: person.defaultStore ?? 'Sem loja',
+          link: `${back}#access_token=${token}&token_type=Bearer&expires_in=3600`,
+        };
+      }),
+    ),
+  );
+}
+
+export const identity: Service = {
+  base: '/svc/iam',
+  pages: {
+    'GET /v1/oauth2/zaduvorivu/authorize/microsoft_saml': authorize,
+    'GET /v1/oauth2/callback': () => page(callbackPage),
+    'GET /v1/oauth2/providers/microsoft/saml/logout/:email': (call) => redirect(target(call)),
+  },
+  open: {
+    'POST /v1/oauth2/session': ({ world, body }) => {
+      readToken(world, 'identity', body?.access_token);
+      return { provider: body.provider };
+    },
+  },
+};

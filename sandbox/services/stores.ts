@@ -1,0 +1,18 @@
+import { stores } from '../group/stores';
+import { Refusal } from '../server/answer';
+import type { Service } from '../server/call';
+
+export const storeService: Service = {
+  base: '/svc/store',
+  bearer: {
+    'GET /find/flagIdCrm': ({ world, query }) =>
+      [...stores(world).values()]
+        .filter(({ flag_idCrm }) => flag_idCrm === query.ids)
+        .map((Loja) => ({ Loja })),
+    'GET /find/store/:id': ({ world, params }) => {
+      const store = stores(world).get(params.id ?? '');
+      if (!store) throw new Refusal(404, { message: 'Store not found' });
+      return store;
+    },
+  },
+};

@@ -1,0 +1,106 @@
+/**
+ * Browser tests with a whole world of their own: the services, played by the sandbox and started again from their
+ * seed before each test, the built app, and the phone under it. A test opens the app signed in as the store manager;
+ * `test.use({ person: 'checker' })` changes who, `platform: 'android'` the device, `now` the time everywhere.
+ */
+import { test as base, expect } from '@playwright/test';
+import type { PersonName } from '../group/people';
+import { type Sandbox, startSandbox } from '../index';
+import { Phone, type Platform } from './phone';
+import { signedIn } from './signed-in';
+
+export type { Page } from '@playwright/test';
+export type { Phone };
+export { expect };
+
+interface WorkerFixtures {
+  sandbox: Sandbox;
+}
+
+interface Fixtures {
+  /** Who is signed in; null for a new phone, on which the app was never opened. */
+  person: PersonName | null;
+  /** The id of the chosen store, if it isn't the person's own. */
+  store: string | undefined;
+  /** What the app finds among its settings, beside the usual. */
+  settings: Record<string, unknown>;
+  /** A phone answers the app's plugins; a browser has none. */
+  platform: Platform;
+  /** The time at the start of the test, on the device and in the services; the real one when missing. */
+  now: string | undefined;
+  phone: Phone;
+  /** Opens the app at this address. */
+  open(address?: string): Promise<void>;
+  /** Set up for every test by itself. */
+  freshWorld: undefined;
+  noPageErrors: undefined;
+}
+
+export const test = base.extend<Fixtures, WorkerFixtures>({
+  sandbox: [
+    // biome-ignore lint/correctness/noEmptyPattern: fixtures are found by their names in this pattern
+    async ({}, use) => {
+      const sandbox = await startSandbox({ app: 'built' });
+      await use(sandbox);
+      await sandbox.stop();
+    },
+    { scope: 'worker' },
+  ],
+
+  person: ['manager', { option: true }],
+  store: [undefined, { option: true }],
+  settings: [{}, { option: true }],
+  platform: ['web', { option: true }],
+  now: [undefined, { option: true }],
+
+  baseURL: ({ sandbox }, use) => use(sandbox.url),
+
+  freshWorld: [
+    async ({ sandbox, now }, use) => {
+      sandbox.reset(now);
+      await use(undefined);
+      sandbox.reset();
+    },
+    { auto: true },
+  ],
+
+  context: async ({ context, sandbox, person, store, settings, now, freshWorld }, use) => {
+    void freshWorld;
+    if (now) await context.clock.install({ time: now });
+    const kept = person ? signedIn(sandbox.world, person, store) : { settings: {} };
+    const records = { ...kept, settings: { ...kept.settings, ...settings } };
+    await context.addInitScript(prepare, records);
+    await use(context);
+  },
+
+  noPageErrors: [
+    async ({ context }, use) => {
+      const errors: string[] = [];
+      context.on('weberror', (event) => errors.push(String(event.error().stack ?? event.error())));
+      await use(undefined);
+      expect(errors, 'errors that nobody caught on a page').toEqual([]);
+    },
+    { auto: true },
+  ],
+
+  phone: [
+    async ({ page, context, platform }, use) => {
+      const phone = new Phone(page, platform);
+      if (platform !== 'web') await phone.install(context);
+      await use(phone);
+    },
+    { auto: true },
+  ],
+
+  open: async ({ page }, use) => use(async (address = '/') => void (await page.goto(address))),
+});
+
+/** Runs in the page before the app does. What the app has stored since is left alone. */
+function prepare(records: Record<string, unknown>) {
+  if (!location.protocol.startsWith('http')) return;
+  for (const [name, record] of Object.entries(records)) {
+    const key = `CapacitorStorage.${name}`;
+    if (localStorage.getItem(key) === null) localStorage.setItem(key, JSON.stringify(record));
+  }
+  Object.assign(window, { Ionic: { config: { animated: false } } });
+}

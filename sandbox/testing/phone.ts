@@ -1,0 +1,205 @@
+import type { BrowserContext, Page } from '@playwright/test';
+
+export type Platform = 'web' | 'android' | 'ios';
+/** "Camera.getPhoto": a plugin and its method. */
+export type PluginCall = `${string}.${string}`;
+// biome-ignore lint/suspicious/noExplicitAny: each plugin's method has a shape of its own
+type Answer = (options: any) => unknown;
+
+const DEVICE = { manufacturer: 'Sandbox', model: 'Telefone', osVersion: '15' };
+
+/** What the phone's plugins do when the test says nothing else. */
+const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
+  App: { getInfo: () => ({ name: 'Tovi', version: '2.40.6' }), exitApp: undefined },
+  BarcodeScanner: {
+    checkPermissions: () => ({ camera: 'granted' }),
+    requestPermissions: () => ({ camera: 'granted' }),
+    startScan: undefined,
+    stopScan: undefined,
+    openSettings: undefined,
+    isTorchAvailable: () => ({ available: false }),
+  },
+  Camera: {
+    checkPermissions: () => ({ camera: 'granted', photos: 'granted' }),
+    requestPermissions: () => ({ camera: 'granted', photos: 'granted' }),
+    getPhoto: () => ({ base64String: PICTURE, format: 'png', saved: false }),
+    pickImages: () => ({ photos: [{ path: 'picked.png', format: 'png' }] }),
+  },
+  CameraPreview: {
+    start: undefined,
+    stop: undefined,
+    capture: () => ({ value: PICTURE }),
+    captureSample: () => ({ value: PICTURE }),
+  },
+  Device: {
+    getInfo: undefined,
+    getId: () => ({ identifier: 'sandbox' }),
+  },
+  FileOpener: { open: undefined },
+  Filesystem: { writeFile: undefined, readFile: undefined, deleteFile: undefined },
+  FirebaseAnalytics: { logEvent: undefined },
+  FirebaseCrashlytics: {
+    setUserId: undefined,
+    setCustomKey: undefined,
+    recordException: undefined,
+  },
+  InAppBrowser: {
+    openInWebView: undefined,
+    openInSystemBrowser: undefined,
+    openInExternalBrowser: undefined,
+    close: undefined,
+  },
+  Network: { getStatus: () => ({ connected: true, connectionType: 'wifi' }) },
+  PushNotifications: {
+    checkPermissions: () => ({ receive: 'granted' }),
+    requestPermissions: () => ({ receive: 'granted' }),
+    register: undefined,
+  },
+};
+
+/** One green dot, as Base64 text of a PNG. */
+const PICTURE =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+
+/** The phone under the app: what its plugins answer, what they were asked, and the events it sends. */
+export class Phone {
+  /** The page that the app opened over itself, if any. */
+  browser?: Page;
+  private readonly answers = new Map<string, unknown>();
+  private readonly asked: { call: string; options: unknown }[] = [];
+  private readonly files = new Map<string, string>([['picked.png', PICTURE]]);
+
+  constructor(
+    private readonly page: Page,
+    readonly platform: Platform,
+  ) {
+    this.on('Filesystem.writeFile', ({ path, data }) => {
+      this.files.set(path, data);
+      return { uri: path };
+    });
+    this.on('Filesystem.readFile', ({ path }) => {
+      if (!this.files.has(path)) throw new Error('File does not exist');
+      return { data: this.files.get(path) };
+    });
+    this.on('Device.getInfo', { ...DEVICE, platform });
+    this.on('InAppBrowser.openInWebView', ({ url }) => this.openBrowser(url));
+    this.on('InAppBrowser.close', () => this.browser?.close());
+  }
+
+  /** Gives the answer, or what a function makes of the options; one that throws refuses. */
+  on(call: PluginCall, answer: Answer | Record<string, unknown>): void {
+    this.answers.set(call, answer);
+  }
+
+  /** The options of every such call so far. */
+  // biome-ignore lint/suspicious/noExplicitAny: each plugin's method has a shape of its own
+  calls(call: PluginCall): any[] {
+    return this.asked.filter((it) => it.call === call).map(({ options }) => options);
+  }
+
+  /** The names of the analytics events so far. */
+  get events(): string[] {
+    return this.calls('FirebaseAnalytics.logEvent').map(({ name }) => name);
+  }
+
+  /** Sends an event to the app, once the app listens to it: "backButton", "networkStatusChange"… */
+  async fire(event: string, data: unknown = {}): Promise<void> {
+    await this.page.waitForFunction(
+      (name) => window.phoneListeners?.some((it) => it.event === name),
+      event,
+    );
+    await this.page.evaluate(
+      ([name, data]) => {
+        for (const it of [...(window.phoneListeners ?? [])]) if (it.event === name) it.call(data);
+      },
+      [event, data] as const,
+    );
+  }
+
+  /** Holds a code in front of the camera. */
+  async scan(code: string): Promise<void> {
+    await this.fire('barcodesScanned', { barcodes: [{ displayValue: code, rawValue: code }] });
+  }
+
+  async install(context: BrowserContext): Promise<void> {
+    await context.exposeFunction('phoneAnswers', (call: string, options: unknown) =>
+      this.answer(call, options),
+    );
+    const plugins = Object.entries(PLUGINS).map(([name, methods]) => ({
+      name,
+      methods: Object.keys(methods),
+    }));
+    await context.addInitScript(playPhone, { platform: this.platform, plugins });
+  }
+
+  private answer(call: string, options: unknown): unknown {
+    this.asked.push({ call, options });
+    const [plugin = '', method = ''] = call.split('.');
+    const answer = this.answers.get(call) ?? PLUGINS[plugin]?.[method];
+    return typeof answer === 'function' ? answer(options) : answer;
+  }
+
+  private async openBrowser(url: string): Promise<void> {
+    const browser = await this.page.context().newPage();
+    this.browser = browser;
+    browser.on('load', () => this.fire('browserPageNavigationCompleted', { url: browser.url() }));
+    browser.on('close', () => {
+      this.browser = undefined;
+    });
+    await browser.goto(url);
+  }
+}
+
+interface Listener {
+  id: string;
+  plugin: string;
+  event: string;
+  call(data: unknown): void;
+}
+
+declare global {
+  interface Window {
+    phoneAnswers?(call: string, options: unknown): Promise<unknown>;
+    phoneListeners?: Listener[];
+  }
+}
+
+/** Runs in the page, before the app: there the phone's side of the plugins is found by these names. */
+function playPhone(phone: { platform: string; plugins: { name: string; methods: string[] }[] }) {
+  const listeners: Listener[] = [];
+  let last = 0;
+  const forget = (leaves: (listener: Listener) => boolean) => {
+    const staying = listeners.filter((it) => !leaves(it));
+    listeners.splice(0, listeners.length, ...staying);
+  };
+  Object.assign(window, {
+    phoneListeners: listeners,
+    CapacitorCustomPlatform: { name: phone.platform },
+    Capacitor: {
+      PluginHeaders: phone.plugins.map(({ name, methods }) => ({
+        name,
+        methods: [
+          { name: 'addListener' },
+          { name: 'removeListener' },
+          { name: 'removeAllListeners', rtype: 'promise' },
+          ...methods.map((method) => ({ name: method, rtype: 'promise' })),
+        ],
+      })),
+      async nativePromise(plugin: string, method: string, options: unknown) {
+        if (method === 'removeAllListeners') return forget((it) => it.plugin === plugin);
+        return window.phoneAnswers?.(`${plugin}.${method}`, options ?? {});
+      },
+      nativeCallback(
+        plugin: string,
+        method: string,
+        options: { eventName: string; callbackId?: string },
+        call: (data: unknown) => void,
+      ) {
+        if (method === 'removeListener') return forget((it) => it.id === options.callbackId);
+        const id = String(++last);
+        listeners.push({ id, plugin, event: options.eventName, call });
+        return id;
+      },
+    },
+  });
+}

@@ -1,0 +1,39 @@
+import { type PersonName, people } from '../group/people';
+import { stores } from '../group/stores';
+import type { World } from '../server/world';
+import { tokenPair } from '../services/auth/auth';
+import { identityToken } from '../services/identity/identity';
+
+const HOUR = 3_600_000;
+
+/** What the app has on the device once somebody went through all that it asks at the first start. */
+export function signedIn(world: World, name: PersonName, storeId?: string) {
+  const person = people(world)[name];
+  const { accessToken, refreshToken } = tokenPair(world, person);
+  const Loja = stores(world).get(storeId ?? person.defaultStore ?? '');
+  return {
+    '@session': {
+      SESSION: {
+        token: identityToken(world, person),
+        expiresAt: world.clock.now().getTime() + HOUR,
+      },
+    },
+    '@auth': { ACCESS_TOKEN: accessToken, REFRESH_TOKEN: refreshToken },
+    settings: {
+      FIRST_TIME: false,
+      USE_TERMS: true,
+      PRIVACY_TERMS: true,
+      ...(Loja && { STORE: { Loja } }),
+      USER_DETAIL: {
+        cn: person.name,
+        name: person.name,
+        email: person.email,
+        userPrincipalName: person.email,
+        sAMAccountName: person.login,
+        department: person.department,
+        title: person.title,
+        employeeID: person.cpf,
+      },
+    },
+  };
+}
