@@ -1,0 +1,29 @@
+import { defineClient, type IOlderHttpResult, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import type { IRegionSales, IWeeklySales } from './records';
+
+const service = defineClient({
+  base: secrets.REACT_APP_BI_REPORT_ENDPOINT,
+  auth: 'bearer',
+  via: 'older',
+});
+
+/** A null status means that no answer came: that is a failure, not a product without sales. */
+export default {
+  getVendasByStoreAndId: (
+    userAD: string,
+    sku: string,
+    store: string,
+  ): Promise<IOlderHttpResult<IWeeklySales[]>> =>
+    service.get(path`/v1/weekSale/${userAD}/${sku}/${store}`),
+
+  /** Dates are "YYYY-MM-DD". */
+  getVendasByUF: (
+    userAD: string,
+    sku: string,
+    flagId: string,
+    startDate: string,
+    endDate: string,
+  ): Promise<IOlderHttpResult<IRegionSales[]>> =>
+    service.get(path`/v1/flagSale/${userAD}/${sku}/${flagId}/${startDate}/${endDate}`),
+};

@@ -1,0 +1,218 @@
+import { clock } from '@mobile/platform';
+import dayjs from 'dayjs';
+import type { IStore } from '../models';
+import { readNumber } from './read-number';
+import type { IProduct, ITaskHistory } from './records';
+
+/** A product of the product service, or what an earlier task remembers of one, under the same names. */
+export type TaskProduct = Partial<IProduct> & {
+  /** What the tills charge. */
+  priceDizezuvu?: string | number;
+};
+
+interface IOrigin {
+  /** The code of the screen or task that the new task comes from. */
+  origin?: string;
+}
+
+/** What each kind of task takes besides product, store and user. */
+export interface ICustomData {
+  /** Stock adjustment. */
+  ae: IOrigin;
+  /** Restocking. */
+  rg: IOrigin;
+  /** Label emission. */
+  ee: IOrigin & { priceNew?: string | number };
+  /** Minimum stock: every member goes into the task, over what is there. */
+  aem: IOrigin & Record<string, unknown>;
+  /** Validity alert. */
+  av: IOrigin & { validityDate?: string };
+  /** A competitor's price. */
+  apc: IOrigin & {
+    pricePDV?: number;
+    competitorId?: string;
+    competitorDescription?: string;
+    priceCompetitor?: number;
+    picture?: string;
+    comments?: string;
+    isPromo?: boolean;
+  };
+  /** Price change. */
+  sap: IOrigin & {
+    /** The alert or clearance that led here. */
+    task_asv_id?: string;
+    task_lp_id?: string;
+    pricePDV?: number;
+    comments?: string;
+    picture?: string;
+    motive_type?: string;
+    proposed_margin?: string | number;
+    proposed_price?: number;
+    price_type?: string[];
+    price_type_other?: string;
+    price_place?: string[];
+    price_place_other?: string;
+    competitor_name?: string;
+    /** Hours. */
+    price_validity?: number;
+    product_validity?: string | Date;
+    overstocked?: number;
+    bad_quality?: number;
+  };
+}
+
+export type CreatableKind = keyof ICustomData;
+
+export interface ITaskCreator {
+  login: string;
+  name: string;
+  title?: string;
+}
+
+interface IGiven<Kind extends CreatableKind> {
+  product: TaskProduct;
+  customData: ICustomData[Kind];
+  store: IStore;
+  creator: ITaskCreator;
+}
+
+/** The fields that a kind adds to those of every task. */
+const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } = {
+  ae: ({ product, creator }) => ({
+    stock_origin: product.storage,
+    internal_status: 'TO_CHECKER',
+    weight_variable: product.weightVariable,
+    history: [
+      {
+        date_action: dayjs(clock.now()).format(),
+        userad_action: creator.login,
+        username_action: creator.name,
+        type_user_action: 'MANAGER',
+        type_action: 'STARTED',
+      },
+    ] satisfies ITaskHistory[],
+  }),
+
+  rg: ({ product }) => ({
+    flag_promo: isDate(product.promotionEndDate),
+    flag_no_stock: readNumber(product.stockInventory) <= 0,
+    flag_date_critical: false,
+    last_product_replacement_date:
+      product.invoiceEntryDate && product.invoiceEntryTime
+        ? storeInstant(product.invoiceEntryDate, product.invoiceEntryTime)
+        : undefined,
+    last_product_replacement_amount: readNumber(product.invoiceAmount ?? 0),
+  }),
+
+  ee: ({ product, customData }) => {
+    const till = readNumber(product.priceDizezuvu ?? 0);
+    const current = readNumber(product.priceCurrent ?? 0);
+    return {
+      old_price: till,
+      new_price: readNumber(customData.priceNew ?? product.priceCurrent ?? 0),
+      divergence: !Object.is(till, current),
+      divergence_price: current - till,
+    };
+  },
+
+  aem: ({ customData }) => customData,
+
+  av: ({ product, customData }) => ({
+    date_validity: customData.validityDate || startOfDay(product.brigadeValidity),
+    validity_quantity: readNumber(product.brigadeCreateQty ?? 0),
+    date_brigade: startOfDay(product.brigadeDate),
+  }),
+
+  apc: ({ product, customData }) => ({
+    price_pdv: customData.pricePDV,
+    ...margins(product),
+    competitor_id: customData.competitorId,
+    competitor_description: customData.competitorDescription,
+    price_competitor: customData.priceCompetitor,
+    picture: customData.picture,
+    comments: customData.comments,
+    is_promotion: customData.isPromo,
+  }),
+
+  sap: ({ product, customData, store }) => ({
+    task_asv_id: customData.task_asv_id,
+    task_lp_id: customData.task_lp_id,
+    price_pdv: customData.pricePDV,
+    ...margins(product),
+    price_pmz: readNumber(product.pricePmz ?? 0),
+    comments: customData.comments,
+    picture: customData.picture ?? '',
+    request: {
+      motive_type: customData.motive_type,
+      proposed_margin: readNumber(customData.proposed_margin ?? 0),
+      proposed_price: customData.proposed_price,
+      price_type: customData.price_type,
+      price_type_other: customData.price_type_other,
+      price_place: customData.price_place,
+      price_place_other: customData.price_place_other,
+      competitor_name: customData.competitor_name,
+      price_validity: customData.price_validity,
+      product_validity: customData.product_validity,
+      stores: store.id,
+      overstocked: customData.overstocked,
+      bad_quality: customData.bad_quality,
+    },
+  }),
+};
+
+export const isCreatable = (kind: string): kind is CreatableKind => Object.hasOwn(kindFields, kind);
+
+/** A new task as the task service takes it; members without a value are left out of the JSON. */
+export function buildTask<Kind extends CreatableKind>(type: Kind, given: IGiven<Kind>) {
+  const { product, customData, store, creator } = given;
+  return {
+    type,
+    category: 'task',
+    country: 'br',
+    state: 'PENDING',
+    created_at: clock.today().toISOString(),
+    store: store.id,
+    origin: customData.origin,
+    flag_id: store.flag_id,
+    flag_name: store.flag_flag,
+    region_id: store.region_id,
+    region_name: store.region_description,
+    user_name: creator.name,
+    user: creator.login,
+    user_role: creator.title?.toUpperCase() || 'SEM CARGO',
+    generate_by: 'app',
+    sku: product.sku?.toString(),
+    product_name: product.longName,
+    ean: product.ean?.toString(),
+    unit: product.basicUnit,
+    brand: product.brandName,
+    sector: product.sectorValue,
+    section: product.sectionValue,
+    curve: product.curve,
+    stock: readNumber(product.stockInventory),
+    current_price: readNumber(product.priceCurrent),
+    product_img: product.imageUrl,
+    ...kindFields[type](given),
+  };
+}
+
+const margins = (product: TaskProduct) => ({
+  margin_current: readNumber(product.marginCurrent ?? 0),
+  margin_regular: readNumber(product.marginRegular ?? 0),
+  stock_days_current: product.stockDaysCurrent,
+});
+
+/** The ERP writes a missing date as zeros. */
+const isDate = (date?: string): date is string => Boolean(date) && date !== '00000000';
+
+const withHyphens = (date: string) => date.replace(/^(\d{4})(\d{2})(\d{2})$/, '$1-$2-$3');
+
+/** A "YYYYMMDD" at midnight of this device; null when it can't be read. */
+const startOfDay = (date?: string) =>
+  isDate(date) ? new Date(`${withHyphens(date)}T00:00`).toJSON() : undefined;
+
+/** A "YYYYMMDD" and "HHmmss" of Brasília; null when they can't be read. */
+const storeInstant = (date: string, time: string) =>
+  new Date(
+    `${withHyphens(date)}T${time.replace(/^(\d{2})(\d{2})(\d{2})$/, '$1:$2:$3')}-03:00`,
+  ).toJSON();

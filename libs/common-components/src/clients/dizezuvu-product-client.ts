@@ -1,0 +1,45 @@
+import { defineClient, type IHttpResult } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import type { HandleFetchError, IDizezuvuPrice } from './records';
+import { type ILookupFailure, reportLookupFailure } from './report-lookup-failure';
+
+const service = defineClient({
+  base: secrets.REACT_APP_DIZEZUVU_PRODUCT_API_ENDPOINT,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+const UNAVAILABLE: ILookupFailure = {
+  title: 'Sistema indisponível',
+  description: 'Houve um erro ao consultar o produto em dizezuvu. Tente novamente mais tarde.',
+};
+const NOT_FOUND: ILookupFailure = {
+  title: 'Produto não encontrado',
+  description: 'Produto não encontrado no dizezuvu',
+};
+
+/** `store` is the store's number (`NumeroLoja`), not its id. */
+const getProductByEan = (
+  ean: string,
+  store?: string | number,
+): Promise<IHttpResult<IDizezuvuPrice[]>> =>
+  service.post('/consult/item', {
+    body: { codigoLoja: Number.parseInt(String(store), 10), listaEans: [ean] },
+  });
+
+/** What the tills of a store charge. Without a price, the user is told why unless `showError` is off. */
+async function fetch(
+  ean: string,
+  store?: string | number,
+  handleError?: HandleFetchError,
+  showError = true,
+): Promise<IDizezuvuPrice | undefined> {
+  const { status, data } = await getProductByEan(ean, store);
+  const price = status < 400 ? data?.[0] : undefined;
+  if (price?.produtoCodigo) return price;
+  const failure = status < 400 ? NOT_FOUND : UNAVAILABLE;
+  if (showError) reportLookupFailure({ type: 'ean', value: ean }, failure, handleError);
+  return undefined;
+}
+
+export default { fetch, getProductByEan };

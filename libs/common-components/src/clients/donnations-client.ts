@@ -1,0 +1,38 @@
+import { clock, defineClient, type IHttpResult, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import { readNumber } from './read-number';
+import type { IBeneficiary, IDonnation, IDonnationSummary, IDonnationType } from './records';
+
+const THIRTY_DAYS = 30 * 24 * 60 * 60_000;
+
+const service = defineClient({
+  base: `${secrets.BR_SAP_INTEGRATION}/v1/donnation`,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+export default {
+  /** The order types that the user may issue. */
+  checkTypeOrder: (login: string): Promise<IHttpResult<IDonnationType[]>> =>
+    service.get(path`/checkTypeOrder/${login}`),
+
+  /** By CPF or CNPJ, digits only. */
+  findBeneficiary: (cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> =>
+    service.get(path`/findBeneficiary/${cpfCnpj}`),
+
+  /** Those of the last 30 days. */
+  listDonnations(store: string): Promise<IHttpResult<IDonnationSummary[]>> {
+    const endDate = clock.today();
+    const startDate = new Date(endDate.getTime() - THIRTY_DAYS);
+    return service.post('/listDonnations', { body: { store, startDate, endDate } });
+  },
+
+  /** Gives the sale's number in the ERP. */
+  create(donnation: IDonnation): Promise<IHttpResult<string | number>> {
+    const products = donnation.products.map((product) => ({
+      ...product,
+      quantity: readNumber(product.quantity),
+    }));
+    return service.post('/create', { body: { ...donnation, products } });
+  },
+};

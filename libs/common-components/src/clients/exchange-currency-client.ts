@@ -1,0 +1,77 @@
+import { defineClient, type HttpAnswer, persistedStore } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import { Api } from '@team_tovi/kelpa';
+import type { INewVoucher, IVoucher, IVoucherType } from './records';
+
+/** The vouchers that the approval page last loaded. */
+const held = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency');
+
+const service = defineClient({
+  base: secrets.EXCHANGE_CURRENCY_API_URL,
+  auth: 'bearer',
+  via: 'bare',
+  timeout: 60,
+});
+
+/** The answer's body, or `otherwise` when the call fails, with a word to the user where there is one. */
+async function bodyOr<Otherwise>(
+  otherwise: Otherwise,
+  call: () => Promise<HttpAnswer>,
+  complaint?: string,
+) {
+  try {
+    return (await call()).data;
+  } catch {
+    if (complaint) Api.snackbar.error({ text: complaint, closable: true, duration: 5 });
+    return otherwise;
+  }
+}
+
+/** Two dates are a period, one is its whole UTC day. */
+function periodOf(dates: Date[] = []) {
+  const [initial, final] = dates.map((date) => date.toISOString());
+  if (dates.length === 2) return { initial, final };
+  const day = initial?.slice(0, 10);
+  return dates.length === 1
+    ? { initial: `${day}T00:00:00.000Z`, final: `${day}T23:59:59.000Z` }
+    : {};
+}
+
+/** Vouchers for a customer's coins. No operation raises. */
+export default {
+  ...held,
+
+  getTypeVoucher: (flagId?: number): Promise<IVoucherType[]> =>
+    bodyOr(
+      [],
+      () => service.get('/voucher/types', { query: { flagId: flagId || undefined } }),
+      'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
+    ),
+
+  validCpf: (cpf: string, voucherType: string | number): Promise<boolean> =>
+    bodyOr(false, () => service.post('/user/valid-cpf', { body: { cpf, voucherType } })),
+
+  createVoucher: (voucher: INewVoucher): Promise<boolean> =>
+    bodyOr(
+      false,
+      () => service.post('/voucher', { body: voucher }),
+      'Erro ao criar voucher, dados inválidos',
+    ),
+
+  getVouchers: (
+    dataRange?: Date[],
+    textSearch?: string,
+    imgs = true,
+    store?: string,
+  ): Promise<IVoucher[]> =>
+    bodyOr([], () =>
+      service.get('/voucher', {
+        query: {
+          store: store || undefined,
+          imgs: imgs || undefined,
+          ...periodOf(dataRange),
+          search: textSearch,
+        },
+      }),
+    ),
+};

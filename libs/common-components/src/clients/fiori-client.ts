@@ -1,0 +1,46 @@
+import { defineClient, isNativePhone, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+
+const service = defineClient({
+  base: secrets.REACT_APP_FIORI_API_ENDPOINT,
+  auth: 'none',
+  via: 'native',
+  timeout: 60,
+});
+
+const headers = {
+  Host: secrets.REACT_APP_FIORI_HOST,
+  Authorization: secrets.REACT_APP_FIORI_AUTHORIZATION,
+  Accept: 'application/json',
+  'Accept-Language': 'pt',
+  Cookie: secrets.REACT_APP_FIORI_COOKIE,
+  'x-csrf-token': 'Fetch',
+};
+
+/** Browsers may set neither host nor cookie. */
+async function read(address: string) {
+  if (!isNativePhone()) throw new Error('this api is for only mobile device');
+  return (await service.get(address, { headers })).data;
+}
+
+/** A text between single quotes, as the service's query language writes it. */
+const quoted = (text: string) => `'${text.replaceAll("'", "''")}'`;
+
+const article = (store: string, id: string) =>
+  path`/Articles(SiteID=${quoted(store)},ArticleNumber=${quoted(id)})`;
+
+/** The ERP's products, on phones only; a failed call raises. Mind the order of the arguments. */
+export default {
+  getProductByStoreAndSku: async (id: string, store: string) => (await read(article(store, id))).d,
+
+  async getProductByStoreAndEan(id: string, store: string) {
+    const filter = `SiteID eq ${quoted(store)} and Description eq ${quoted(id)}`;
+    const rest = '$inlinecount=allpages&sap-language=PT';
+    return (await read(`${path`/Articles?$skip=0&$top=5&$filter=${filter}`}&${rest}`)).d;
+  },
+
+  getVendasByStoreAndId: (store: string, id: string) => read(`${article(store, id)}/ToVenda`),
+
+  getNeighbourByStoreAndId: (store: string, id: string) =>
+    read(`${article(store, id)}/ToNeighbourStoreArticles`),
+};

@@ -1,0 +1,47 @@
+import { defineClient, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import SettingsClient from './settings-client';
+import UserClient from './user-client';
+
+export interface IPush {
+  managerStoreId: string;
+  title: string;
+  message: string;
+  /** The sender's login. */
+  sendByAd: string;
+}
+
+const service = defineClient({
+  base: secrets.REACT_APP_FIREBASE_API_ENDPOINT,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+const loadStore = (): string => SettingsClient.get('STORE')?.Loja.id ?? '';
+
+function getUserDeviceParams() {
+  const user = UserClient.getUserDetail();
+  return {
+    user_email: user.email ?? null,
+    user_ad: user.sAMAccountName ?? '',
+    store_id: loadStore(),
+    device_token: SettingsClient.get('DEVICE_TOKEN'),
+    version: SettingsClient.get('VERSION'),
+    cpf: user.employeeID,
+  };
+}
+
+export default {
+  loadStore,
+  getUserDeviceParams,
+
+  /** Tells the service whose phone this is; nobody's while no one is signed in. */
+  async setUserDevice(): Promise<void> {
+    const device = getUserDeviceParams();
+    if (device.user_ad) await service.post('/send/deviceToken', { body: device });
+  },
+
+  getTokenByUser: async (userAd: string) => (await service.get(path`/find/user/${userAd}`)).data,
+
+  sendNotification: async (push: IPush) => (await service.post('/send/push', { body: push })).data,
+};

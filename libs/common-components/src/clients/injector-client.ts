@@ -1,0 +1,35 @@
+import { clock, defineClient, type IHttpResult, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import {
+  buildTask,
+  type CreatableKind,
+  type ICustomData,
+  isCreatable,
+  type TaskProduct,
+} from './build-task';
+import type { ITask } from './records';
+import SettingsClient from './settings-client';
+import UserClient from './user-client';
+
+const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
+
+const refused = (status: number, message: string) => ({ status, data: undefined, message });
+
+/** Raises tasks. Status 409 means that the product has an open task of that kind already. */
+async function create<Kind extends CreatableKind>(
+  product: TaskProduct,
+  type: Kind,
+  customData = {} as ICustomData[Kind],
+): Promise<IHttpResult<ITask | undefined>> {
+  const login = UserClient.getUserAd();
+  const store = SettingsClient.get('STORE')?.Loja;
+  if (!login || !store) return refused(405, 'Usuário ou loja não informados');
+  if (!isCreatable(type)) return refused(403, 'Tipo não informado');
+  const creator = { login, name: UserClient.getUserName(), title: UserClient.getUser().title };
+  return service.post(path`/v1/inject/${type}`, {
+    query: { check: true },
+    body: buildTask(type, { product, customData, store, creator }),
+  });
+}
+
+export default { create, today: clock.today, todayDateString: clock.todayDateString };

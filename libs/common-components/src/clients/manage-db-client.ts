@@ -1,0 +1,38 @@
+import { clock, defineClient, type IHttpResult, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+
+export interface ICompetitor {
+  _id: string;
+  description: string;
+  district: string;
+}
+
+export interface INewCompetitor {
+  /** These four in capitals. */
+  description: string;
+  city: string;
+  district: string;
+  uf: string;
+  latitude?: string | number;
+  longitude?: string | number;
+  street?: string;
+  zipCode?: string;
+}
+
+const service = defineClient({
+  base: secrets.REACT_APP_TASK_MANAGEDB_ENDPOINT,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+export default {
+  getCompetitorByLocation: (uf: string, cidade: string): Promise<IHttpResult<ICompetitor[]>> =>
+    service.get(path`/v1/params/${uf.toUpperCase()}/${cidade.toUpperCase()}/competitors`),
+
+  /** Gives the new competitor's id. */
+  createCompetitor: (competitor: INewCompetitor): Promise<IHttpResult<string>> =>
+    service.post('/v1/params/competitors', { body: competitor }),
+
+  today: clock.today,
+  todayDateString: clock.todayDateString,
+};

@@ -1,0 +1,91 @@
+import { defineClient, type IHttpResult } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import { addLeftZeroes } from '../utils/add-left-zeroes';
+import type { INearbyStock, IProduct, IProductQuery, IProductRequest } from './records';
+import { type ILookupFailure, reportLookupFailure } from './report-lookup-failure';
+
+const service = defineClient({
+  base: secrets.REACT_APP_MATERIAL_ENDPOINT,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+const NO_STORE: ILookupFailure = {
+  title: 'Loja não selecionada',
+  description: 'É necessário informar a loja para encontrar o produto',
+  alone: 'A loja precisa ser selecionada!',
+};
+const TIMED_OUT: ILookupFailure = {
+  title: 'Sistema indisponível',
+  description: 'Houve um erro ao consultar o produto. Tente novamente mais tarde.',
+  alone:
+    'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde.',
+};
+const FAILED: ILookupFailure = {
+  title: 'Ocorreu um erro',
+  description: 'Houve um erro ao consultar o produto. Tente novamente.',
+};
+const NOT_FOUND: ILookupFailure = {
+  title: 'Produto não encontrado',
+  description:
+    'Não foi possível encontrar um produto com o código informado. Verifique e pesquise novamente.',
+};
+
+function failureOf(status: number): ILookupFailure {
+  if (status === 504) return TIMED_OUT;
+  return status >= 400 ? FAILED : NOT_FOUND;
+}
+
+/** Any other answer than 200 with a body, a time-out included, has no `data`. */
+async function getProduct(request: IProductRequest): Promise<IHttpResult<IProduct | undefined>> {
+  const result = await service.post('/v1/find/one', {
+    body: {
+      store: request.store,
+      ean: request.ean || '',
+      sku: request.sku || '',
+      managementData: true,
+      ecommerce: request.ecommerce,
+      dizezuvu: request.dizezuvu,
+      brigade: request.brigada,
+      werehouse: request.deposito ?? '0001',
+      manyUnit: request.manyUnit,
+      minimumStock: request.minimumStock,
+      unit: request.unit,
+      description: request.description,
+      erp: request.erp,
+      material_consult: request.material_consult,
+    },
+  });
+  return { ...result, data: (result.status === 200 && result.data) || undefined };
+}
+
+/** Gives the product, or tells the user why there is none: by the query's `handleError`, else by a snackbar. */
+async function fetch(query: IProductQuery): Promise<IProduct | undefined> {
+  const { store, value: code, erp, material_consult, params = {} } = query;
+  const { handleError, ...more } = params;
+  if (!store) return void reportLookupFailure(code, NO_STORE, handleError);
+  const { status, data: product } = await getProduct({
+    store,
+    [code.type]: code.value,
+    material_consult,
+    erp,
+    ...more,
+  });
+  if (!product) reportLookupFailure(code, failureOf(status), handleError);
+  return product;
+}
+
+/** The product in the stores around; an empty list when they can't be asked. */
+async function stockNeighborhood(
+  store: string,
+  sku: string,
+  erp?: string,
+  material_consult?: string,
+): Promise<IHttpResult<INearbyStock[]>> {
+  const result = await service.post('/v1/find/stockNeighborhood', {
+    body: { store, sku, erp, material_consult },
+  });
+  return { ...result, data: (result.status === 200 && result.data) || [] };
+}
+
+export default { getProduct, fetch, stockNeighborhood, addZeros: addLeftZeroes };

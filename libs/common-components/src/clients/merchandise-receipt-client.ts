@@ -1,0 +1,116 @@
+import { defineClient, type IHttpResult, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import type { IInvoiceConsult, IInvoiceFinish, IInvoiceRefusal, IRefusalReason } from './records';
+
+const apiKey = secrets.REACT_APP_RECEIVE_MERCHANDISE_API_KEY;
+const service = defineClient({
+  base: secrets.REACT_APP_MERCHANDISE_RECEIPT_API,
+  auth: 'both',
+  apiKey,
+  via: 'shared',
+});
+const gateway = defineClient({
+  base: secrets.BR_SAP_INTEGRATION,
+  auth: 'apiKey',
+  apiKey,
+  via: 'shared',
+});
+
+/** The ERP's code of a company, by the name that an invoice gives it. */
+function companyCode(name = ''): string {
+  const codes: Record<string, string> = { dorsavine: 'BR05', tessar: 'BR07' };
+  return codes[name.toLowerCase()] ?? 'BR02';
+}
+
+/** What only the count's own screens read of a line. */
+const SCREEN_MEMBERS = [
+  'attempts',
+  'timeAddedList',
+  'countIsLower',
+  'reasonRecuse',
+  'uncounted',
+] as const;
+
+function withoutScreenMembers(line: object): object {
+  const sent: Record<string, unknown> = { ...line };
+  for (const member of SCREEN_MEMBERS) delete sent[member];
+  return sent;
+}
+
+const bodyOrEmpty = ({ status, data }: IHttpResult) => (status < 400 && data ? data : []);
+
+const updateCache = (hash: string, counted: object[]) =>
+  service.post('/update', { body: { hash, data: counted } });
+
+const removeCache = (hash: string) => service.delete(path`/remove/${hash}`);
+
+/** The blind count of a supplier's invoice. `hash` is the order's number followed by the invoice's. */
+export default {
+  getRefuseInvoiceOptionsList: async (): Promise<IRefusalReason[]> =>
+    bodyOrEmpty(await service.get('/order/refusal/reason')),
+
+  /** The invoice alone in a list; an empty list when it can't be read. */
+  async getInvoiceDetails(
+    store: string,
+    codeOrder: string,
+    codeNF: string,
+  ): Promise<IInvoiceConsult[]> {
+    const params = { centerCode: store, invoiceNumber: codeNF, purchaseNumber: codeOrder };
+    const { status, data } = await service.post('/order/consult', { body: { params } });
+    return status < 400 && data ? [data] : [];
+  },
+
+  handleInvoiceRefusal: async (
+    refusal: IInvoiceRefusal,
+  ): Promise<{ message: { text: string } }[]> =>
+    bodyOrEmpty(
+      await service.post('/order/refusal', {
+        body: { ...refusal, companyCode: companyCode(refusal.companyCode) },
+      }),
+    ),
+
+  /** The message is "success" once the invoice is finished, else the reason why it is not. */
+  async handleFinalizeInvoice(
+    finish: IInvoiceFinish,
+  ): Promise<{ message: string; status: number }> {
+    const { status, message, response } = await service.post('/order/finish', {
+      body: {
+        ...finish,
+        companyCode: companyCode(finish.companyCode),
+        function: 'finish',
+        NfDetail: finish.NfDetail?.map(withoutScreenMembers),
+      },
+    });
+    return { message: response?.data?.message ?? message, status };
+  },
+
+  saveCache: (hash: string, counted: object[]) =>
+    service.post('/store', { body: { hash, data: counted } }),
+
+  updateCache,
+
+  /**
+   * The count so far, empty when none is stored. Nothing when the service can't tell: the caller then keeps the
+   * list it holds and writes none, or it would wipe the count.
+   */
+  async getCache<Counted = object>(hash: string): Promise<Counted[] | undefined> {
+    const { status, data } = await service.get(path`/find/${hash}`);
+    if (status >= 400) return undefined;
+    return data === '' ? [] : data?.data;
+  },
+
+  /** Status 400 with "Data not found" when nothing was stored. */
+  removeCache,
+
+  /** After products were removed: one call, so that a lost connection can't leave the service without the rest. */
+  keepInCache: (hash: string, remaining: object[]): Promise<IHttpResult> =>
+    remaining.length ? updateCache(hash, remaining) : removeCache(hash),
+
+  /** Whether the user may reset an invoice's count; nothing when the gateway can't tell. */
+  async canResetNF(userAd: string): Promise<boolean | undefined> {
+    const { status, data } = await gateway.post('/v1/permissions', {
+      body: { user_ad: userAd, transactions: ['ZVTRA_MONI_ENTRADA'] },
+    });
+    return status < 400 ? data?.permissions?.[0]?.hasPermission : undefined;
+  },
+};

@@ -1,0 +1,24 @@
+import { defineClient } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import { addLeftZeroes } from '../utils/add-left-zeroes';
+
+export interface IMinimumStock {
+  actualMinimum: string;
+  newMinimum: string;
+  sku: string | number;
+  ean: string;
+  store: string;
+  /** The reason, in the user's words. */
+  observation?: string;
+}
+
+const service = defineClient({
+  base: `${secrets.BR_SAP_INTEGRATION}/v1/minimum-stock`,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+export default {
+  setNewMinimum: (minimum: IMinimumStock) =>
+    service.post('/create', { body: { ...minimum, sku: addLeftZeroes(minimum.sku, 18) } }),
+};

@@ -1,0 +1,17 @@
+import { defineClient, type IHttpResult } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+
+export interface ISkuCounter {
+  data: { received: number; sended: number };
+  status: boolean;
+  updated_at: string;
+}
+
+const service = defineClient({ base: secrets.MONITORING_API, auth: 'bearer', via: 'shared' });
+
+export default {
+  async boot(): Promise<void> {},
+
+  getStatusSkuVtexJanis: (): Promise<IHttpResult<ISkuCounter>> =>
+    service.get('/br/v1/sku-vtex-janis/counter'),
+};

@@ -1,0 +1,36 @@
+import { defineClient, type IHttpResult, persistedStore } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import type { IOrderAnswer, IOrderItem, IOrderPreCollection, ISupplyInfo } from './records';
+import { type IPreCollections, unsentByStore } from './unsent-by-store';
+
+const held = persistedStore<IPreCollections<IOrderPreCollection>>('@orderStore');
+
+const service = defineClient({
+  base: `${secrets.BR_SAP_INTEGRATION}/v1/order-store`,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+/** Orders of a store: gathered on the device, then sent to the ERP. */
+export default {
+  ...held,
+  unsentOf: unsentByStore(held),
+
+  /** SKUs have zeros in front up to 18 digits. */
+  supplyInfo: (body: {
+    stores: string[];
+    products: { sku: string }[];
+  }): Promise<IHttpResult<ISupplyInfo>> => service.post('/material/supply/info', { body }),
+
+  /** "DIRETO LOJA", "DIRETISSIMO", "ESTOCADO" or another, by the first entry of the supply answer. */
+  deliveryType: (body: {
+    consult_tables: 'X';
+    sku: string;
+    store: string;
+    type_mrp: string;
+  }): Promise<IHttpResult<{ E_DSTIPOENTREGA: string }>> => service.post('/delivery/type', { body }),
+
+  /** The items of one delivery type. */
+  create: (body: { items: IOrderItem[] }): Promise<IHttpResult<IOrderAnswer>> =>
+    service.post('/collection/create', { body }),
+};

@@ -1,0 +1,115 @@
+import { defineClient, type IHttpResult, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import type { IProtocolInvoice } from './records';
+
+const service = defineClient({
+  base: secrets.REACT_APP_MERCHANDISE_RECEIPT_API,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+type Query = Record<string, string>;
+
+/** Calls that change something are GETs too: the service wants it so. */
+const call = (operation: string, query: Query) =>
+  service.get(path`/v1/protocol/${operation}`, { query });
+
+async function list(operation: string, query: Query) {
+  const { status, data } = await call(operation, query);
+  return status < 400 ? data : [];
+}
+
+async function resultOrErro(operation: string, query: Query): Promise<IHttpResult | 'erro'> {
+  const result = await call(operation, query);
+  return result.status < 400 ? result : 'erro';
+}
+
+/** "25/12/2024 10:30" becomes "12/25/2024 10:30". */
+const monthFirst = (date: string) => `${date.slice(3, 5)}/${date.slice(0, 2)}${date.slice(5)}`;
+
+/** The protocol of a truck and the invoices that it brings. */
+export default {
+  getNfByKey: (key: string): Promise<IProtocolInvoice[]> => list('getNfByKey', { nu_danfe: key }),
+
+  getNfByNumber: (numNF: string, serie: string, cpfOrCnpj: string): Promise<IProtocolInvoice[]> =>
+    list('getNfByNumber', {
+      nu_notafiscal: numNF,
+      nuSerie: serie,
+      nuCnpjFornecedor: cpfOrCnpj,
+    }),
+
+  getNfSameProtocol: (protocol: string): Promise<IProtocolInvoice[]> =>
+    list('getNfSameProtocol', { idProtocolo: protocol }),
+
+  removeNfFromProtocol: (nf: string, serie: string, cpfOrCnpj: string, protocol: string) =>
+    resultOrErro('removeNfFromProtocol', {
+      idProtocolo: protocol,
+      nu_notafiscal: nf,
+      nu_serie: serie,
+      nu_fornecedor: cpfOrCnpj,
+    }),
+
+  getStoreMurvanelById: (codLoja: string) => list('getStoreMurvanelById', { cdLoja: codLoja }),
+
+  createProtocol: (
+    cpfMotorista: string,
+    cnpjLoja: string,
+    nomeMotorista: string,
+    placaVeiculo: string,
+    loginUsuario: string,
+  ) =>
+    resultOrErro('createProtocol', {
+      cpf: cpfMotorista,
+      cnpjLoja,
+      nmMotorista: nomeMotorista,
+      placaVeiculo,
+      idLogin: loginUsuario,
+    }),
+
+  addNfToProtocol: (
+    protocol: string,
+    cpfCnpjFornecedor: string,
+    notafiscal: string,
+    serie: string,
+    login: string,
+  ) =>
+    list('addNfToProtocol', {
+      idProtocolo: protocol,
+      nu_fornecedor: cpfCnpjFornecedor,
+      nu_notaFiscal: notafiscal,
+      nu_serie: serie,
+      id_login: login,
+    }),
+
+  /** `inicioRecebimento` is "DD/MM/YYYY HH:mm". Gives nothing when it failed. */
+  async updateStartDateReceiving(
+    idProtocolo: string,
+    inicioRecebimento: string,
+    celularMotorista: string,
+    nuRntrc: string,
+    idLogin: string,
+    nomeTransportador: string,
+    cnpjTransportador: string,
+    nomeAcompanhante: string,
+    cpfAcompanhante: string,
+    nmMotorista: string,
+    cpfMotorista: string,
+    placa: string,
+  ) {
+    const { status, data } = await call('updateStartDateReceiving', {
+      idProtocolo,
+      inicioRecebimento: monthFirst(inicioRecebimento),
+      celularMotorista,
+      nuRntrc,
+      idLogin,
+      nomeTransportador,
+      cnpjTransportador,
+      nomeAcompanhante,
+      cpfAcompanhante,
+      nmMotorista,
+      cpfMotorista,
+      placa,
+    });
+    return status < 400 ? data : undefined;
+  },
+};

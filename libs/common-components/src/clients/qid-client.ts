@@ -1,0 +1,34 @@
+import { defineClient, type IHttpResult, persistedStore } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import type { IDestinations, IMotives, IMovementLine, IQidPreCollection } from './records';
+import { type IPreCollections, unsentByStore } from './unsent-by-store';
+
+const key = '@qid';
+const held = persistedStore<IPreCollections<IQidPreCollection>>(key);
+
+const service = defineClient({
+  base: `${secrets.BR_SAP_INTEGRATION}/v1/goods-movements`,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+/** Goods movements: gathered on the device, then sent to the ERP. */
+export default {
+  ...held,
+  unsentOf: unsentByStore(held),
+  key,
+  collection: { PRECOLLECTIONS: 'PRECOLLECTIONS' },
+
+  getDestino: (store: string): Promise<IHttpResult<IDestinations>> =>
+    service.post('/destination', { body: { params: { IT_LOJAS: [store] } } }),
+
+  /** The reasons to choose from for a destination. */
+  getMotive: (destination: string): Promise<IHttpResult<IMotives>> =>
+    service.post('/reasons', { body: { params: { IV_TIPO_MOV: destination } } }),
+
+  /** A status below 400 may still carry the ERP's refusal in `MENSAGEM`. */
+  create: (body: {
+    params: { IT_MAT_MOV: IMovementLine[] };
+  }): Promise<IHttpResult<{ ES_MENSAGEM?: { MENSAGEM?: string } }>> =>
+    service.post('/moved', { body }),
+} as const;

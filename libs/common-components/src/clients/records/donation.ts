@@ -1,0 +1,52 @@
+export interface IDonnationProduct {
+  sku: string | number;
+  /** As typed, with a decimal point. */
+  quantity?: string;
+  price_current: string;
+  unit_measurement: string;
+  imageUrl: string;
+  productDescription: string;
+  weightVariable?: boolean;
+}
+
+export interface IDonnation {
+  /** The beneficiary's code in the ERP. */
+  beneficiaryId: string;
+  /** One of the two is filled. */
+  cnpj: string;
+  cpf: string;
+  /** The `id` of an order type. */
+  orderType: string;
+  store: string;
+  userAD: string;
+  products: IDonnationProduct[];
+  /** As typed, digits only. */
+  cpfCnpj: string;
+  beneficiaryName?: string;
+  organizationId?: string;
+  cdChannel?: string;
+}
+
+export interface IDonnationType {
+  id: string;
+  description: string;
+}
+
+/** Without an `id` nobody is registered under the number asked for. */
+export interface IBeneficiary {
+  /** CPF or CNPJ. */
+  id?: string;
+  /** The code in the ERP. */
+  cod?: string;
+  name?: string;
+}
+
+export interface IDonnationSummary {
+  /** The sale's number. */
+  idVdaAssist: string;
+  /** Once the invoice is issued. */
+  nfe?: string;
+  created_at: string;
+  beneficiary: string;
+  status_name: string;
+}

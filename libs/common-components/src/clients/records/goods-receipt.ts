@@ -1,0 +1,70 @@
+/** A line of a supplier's invoice. */
+export interface IInvoiceItem {
+  sku: string[];
+  /** The line's EANs. */
+  refs: string[];
+  materialShortText: string;
+  basicMeasurementUnit: string;
+  invoiceItemQuantity: string;
+  palletBase: string;
+  palletHeight: string;
+  palletQuantity: string;
+}
+
+/** A supplier's invoice against its purchase order. */
+export interface IInvoiceConsult {
+  /** Type "E" marks an error. */
+  message: { type: string; number: string; text: string }[];
+  /** The first one describes the invoice. */
+  details: {
+    purchaseNumber: string;
+    invoiceNumber: string;
+    invoiceSituation: string;
+    /** The company's name. */
+    companyCode: string;
+    centerCode: string;
+    supplierCnpj: string;
+    invoiceSerie: string;
+  }[];
+  items: IInvoiceItem[];
+}
+
+export interface IRefusalReason {
+  code: string;
+  description: string;
+}
+
+interface IInvoiceDecision {
+  /** The company's name, as the invoice gives it. */
+  companyCode?: string;
+  centerCode: string;
+  invoiceNumber: string;
+  purchaseNumber: string;
+  /** The login in capitals. */
+  user: string;
+}
+
+export interface IInvoiceRefusal extends IInvoiceDecision {
+  refusalReasonCode: string;
+}
+
+export interface IInvoiceFinish extends IInvoiceDecision {
+  supplierCnpj: string;
+  invoiceSerie: string;
+  /** Counted lines, then returned ones. */
+  NfDetail?: object[];
+}
+
+/** An invoice as a truck's protocol lists it. */
+export interface IProtocolInvoice {
+  /** The protocol that holds it. */
+  id?: string | null;
+  cd_loja?: string;
+  nu_cnpjfornecedor?: string;
+  nu_notafiscal?: string;
+  nu_serie?: string;
+  fl_status?: string;
+  /** These two instead in the list of one protocol. */
+  nu_fornecedor?: string;
+  nu_notaFiscal?: string;
+}

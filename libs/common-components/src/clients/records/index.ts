@@ -1,0 +1,13 @@
+export type * from './audited-item';
+export type * from './discount';
+export type * from './donation';
+export type * from './goods-movement';
+export type * from './goods-receipt';
+export type * from './outgoing-invoice';
+export type * from './pos-price';
+export type * from './product';
+export type * from './sales-report';
+export type * from './store-order';
+export type * from './task';
+export type * from './validity-brigade';
+export type * from './voucher';

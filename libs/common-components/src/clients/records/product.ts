@@ -1,0 +1,120 @@
+/**
+ * One product in one store. Numbers come as text with a decimal point, dates as "YYYYMMDD" ("00000000" for none),
+ * times as "HHmmss".
+ */
+export interface IProduct {
+  sku: string | number;
+  ean: string | number;
+  longName: string;
+  shortName?: string;
+  imageUrl?: string;
+  /** The product's code at the point of sale. */
+  skuDizezuvu?: string | number;
+  storeCode: string;
+  storeName?: string;
+  inactive?: boolean;
+  /** Sold by weight. */
+  weightVariable?: boolean;
+
+  brandName?: string;
+  sectorValue?: string;
+  sectionValue?: string;
+  groupValue?: string;
+  subgroupValue?: string;
+  generalGroup?: string;
+  curve?: string;
+
+  basicUnit?: string;
+  saleUnit?: string;
+  purchaseUnit?: string;
+  packingQuantity?: string;
+
+  priceCurrent?: string;
+  priceRegular?: string;
+  pricePmz?: string;
+  clubPrice?: string;
+  /** The lower price that holds from `quantityStartingAt` on. */
+  priceStartingAt?: string;
+  quantityStartingAt?: string;
+  marginCurrent?: string;
+  marginRegular?: string;
+  promotionStartDate?: string;
+  promotionEndDate?: string;
+  promotionType?: string;
+
+  stockInventory?: string;
+  stockDaysCurrent?: string | number;
+  /** The stock location, such as "0001". */
+  storage?: string;
+  orderFrequency?: string;
+
+  /** The last goods entry. */
+  invoiceEntryDate?: string;
+  invoiceEntryTime?: string;
+  invoiceAmount?: string;
+
+  /** Only when asked with `brigada`. */
+  brigadeDate?: string;
+  brigadeValidity?: string;
+  brigadeCreateQty?: string;
+  brigadeSaleQty?: string;
+
+  /** Only when asked with `minimumStock`. */
+  actualMinimum?: string;
+  forecastValue?: string;
+  averageMonthDailySale?: string;
+  breakQuantity?: string;
+  /** "1" when the product has sold before. */
+  salesHistory?: string;
+}
+
+/** What to look a product up by, and which groups of its record to bring along. */
+export interface IProductRequest {
+  store?: string;
+  ean?: string | number;
+  sku?: string | number;
+  unit?: string;
+  description?: string;
+  /** The store's own members of these names. */
+  erp?: string;
+  material_consult?: string;
+  /** The stock location; "0001" when absent. */
+  deposito?: string;
+  brigada?: boolean;
+  minimumStock?: boolean;
+  ecommerce?: boolean;
+  dizezuvu?: boolean;
+  manyUnit?: boolean;
+}
+
+export interface IProductCode {
+  type: 'ean' | 'sku';
+  value: string | number;
+}
+
+/** Why a look-up gave no product, in words for the user. */
+export interface IFetchError extends IProductCode {
+  title: string;
+  description: string;
+}
+
+/** Shows the failure itself; it may raise, which then ends the look-up. */
+export type HandleFetchError = (error: IFetchError) => void;
+
+export interface IProductQuery {
+  store?: string;
+  value: IProductCode;
+  erp?: string;
+  material_consult?: string;
+  /** Laid over the request. */
+  params?: IProductRequest & { handleError?: HandleFetchError };
+}
+
+/** The product in a store nearby. */
+export interface INearbyStock {
+  sku: string;
+  /** The store. */
+  description: string;
+  qtdy: string;
+  unit: string;
+}

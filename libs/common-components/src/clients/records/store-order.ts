@@ -1,0 +1,67 @@
+/** How a store may order a product. An empty list means that it may not. */
+export interface ISupplyInfo {
+  ET_REL_ZRIS: {
+    MATNR: string;
+    /** The supplying plant. */
+    WERKS: string;
+    DISMM: string;
+    MAKTX: string;
+    MEINS: string;
+    EISBE: string;
+    EKGRP: string;
+    Z_FATOR_CONV: string;
+    MNG04: string;
+    DDE01: string;
+    VMD30D: string;
+    BSTME: string;
+  }[];
+}
+
+/** One product of an order: stored and sent as it stands. */
+export interface IOrderItem {
+  preCollectionId: number;
+  store_collect: string;
+  /** From the supplier, at once from the supplier, or from stock. */
+  type_collect: 'L' | 'D' | 'I';
+  userad_request: string;
+  sku_product: string;
+  description_product: string;
+  ean_product: string;
+  unit_measurement: string;
+  amount_collect: string;
+  store_stock: string;
+  safety_stock: string;
+  store_request: string;
+  conversion_factor: string;
+  amount_atp: string;
+  dde: string;
+  average_sale: string;
+  internal_replenishment: string;
+  is_promotion: 'SIM' | 'NAO';
+  /** "YYYYMMDD", or empty. */
+  start_promotion: string;
+  end_promotion: string;
+  imageUrl?: string;
+  unitOrder: string;
+  /** Filled in what is sent only. */
+  date_request: string;
+  time_request: string;
+  section: string;
+  weightVariable?: boolean;
+}
+
+/** An order being gathered. Kept on the device: a changed shape must still read what older versions wrote. */
+export interface IOrderPreCollection {
+  id: number;
+  created_by_ad: string;
+  created_by_name: string;
+  store: string;
+  items: IOrderItem[];
+  /** The first save, ISO 8601. */
+  created_at?: string;
+}
+
+/** The order was created when a message says so; that message's `MESSAGE_V1` is its number. */
+export interface IOrderAnswer {
+  ET_RETURN: { MESSAGE: string; MESSAGE_V1: string }[];
+}

@@ -1,0 +1,148 @@
+/** `lcm` is an audit, and `aea`, `lp` may also be entries of a tool's list: see `category`. */
+export type TaskKind =
+  | 'ae'
+  | 'aea'
+  | 'aem'
+  | 'amv'
+  | 'apc'
+  | 'apv'
+  | 'are'
+  | 'asv'
+  | 'av'
+  | 'ee'
+  | 'lcm'
+  | 'lp'
+  | 'muh'
+  | 'rg'
+  | 'sap';
+
+export type TaskState =
+  /** Open. */
+  | 'PENDING'
+  /** Among the label jobs being printed. */
+  | 'PROCESSING'
+  | 'COMPLETED'
+  | 'CANCELED'
+  | 'DISCARTED'
+  /** An entry of a tool's list, not a task yet. */
+  | 'IS_TOOL';
+
+/** The role in which somebody acted. The last three are the service's own. */
+export type TaskRole =
+  | 'MANAGER'
+  | 'USER'
+  | 'CHECKER'
+  | 'PREVENTION'
+  | 'STOCK_MANAGER'
+  | 'STOCK_MANAGER_ADMIN'
+  | 'SYSTEM'
+  | 'ASSISTANT_TOMA'
+  | 'ASSISTANT_APPROVE';
+
+/** What was done. The last two are written by the service only. */
+export type TaskAction =
+  | 'STARTED'
+  | 'COUNTED'
+  | 'APPROVED'
+  | 'AUTO_APPROVED'
+  | 'RETURNED'
+  | 'REJECTED'
+  | 'DISCARTED'
+  | 'JUSTIFIED'
+  | 'CREATED'
+  | 'AUTO_COMPLETED';
+
+/** One step of a task; added at the end of its history and never edited. */
+export interface ITaskHistory {
+  /** ISO 8601. */
+  date_action: string;
+  /** The login. */
+  userad_action: string;
+  username_action: string;
+  type_user_action: TaskRole;
+  type_action: TaskAction;
+  justification_action?: string | null;
+  count_sales_hall?: number;
+  count_deposit?: number;
+  /** On wholesale counts. */
+  operation?: string;
+  place?: string;
+}
+
+/**
+ * A task as the task service keeps it, read and written whole. A kind with fields of its own extends it:
+ * `interface IRestockTask extends ITask { flag_promo: boolean }`.
+ */
+export interface ITask {
+  _id: string;
+  /** By this, live updates and selections know a task again. */
+  hash: string;
+
+  type: TaskKind;
+  category: 'task' | 'audit' | 'tool';
+  country: string;
+  state: TaskState;
+  /** The step of the kind's workflow, such as "TO_CHECKER". */
+  internal_status?: string;
+  /** The code of what raised it; `origin2Desc` has the words. */
+  origin?: string;
+  /** Store time, written as if it were UTC. */
+  created_at: string;
+  /** The period of wholesale stock adjustments and of some clearances. */
+  start_at?: string;
+  end_at?: string;
+
+  store: string;
+  flag_id?: number;
+  flag_name?: string;
+  region_id?: number;
+  region_name?: string;
+
+  /** The creator's login. */
+  user?: string;
+  user_name?: string;
+  user_role?: string;
+  generate_by?: string;
+
+  /** The product as it was when the task was made. Water-meter readings have none. */
+  sku: string;
+  ean: string;
+  product_name: string;
+  product_img?: string;
+  unit?: string;
+  brand?: string;
+  sector?: string;
+  section?: string;
+  curve?: string;
+  stock?: number | null;
+  current_price?: number | null;
+
+  history?: ITaskHistory[];
+
+  /** True instants. */
+  updated_at?: string;
+  date_closed?: string;
+  /** Who closed it, by name. */
+  user_closed?: string;
+  reason?: string;
+  justification?: string;
+  /** Whether the product was on the shelf. */
+  product_was_gondola?: boolean;
+  create_rg_task?: boolean;
+  create_ae_task?: boolean;
+  create_ee_task?: boolean;
+  create_sap_task?: boolean;
+  /** The service's answer to the store. */
+  response_to_store?: string;
+}
+
+/** A label task on its way to a printer. */
+export interface IPrintJob extends ITask {
+  quantity_labels_sent: number;
+  printer_type: 'mobile' | 'pricefy';
+  mobile_printer?: string;
+  tags_types_available?: { id: string; label: string }[];
+  /** Written by the service when a job fails. */
+  error_count?: number;
+  error_message?: string | null;
+}

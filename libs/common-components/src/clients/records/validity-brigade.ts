@@ -1,0 +1,64 @@
+/**
+ * One expiry date of a product in a store, known by `DATA`, `HORA`, `SKU` and `LOJA` together. Kept on the device:
+ * a changed shape must still read what older versions wrote.
+ */
+export interface IBrigadeEntry {
+  /** "YYYYMMDD" and "HHmmss" of the last change. */
+  DATA: string;
+  HORA: string;
+  LOJA: string;
+  /** Added by the app. */
+  SKU: string;
+  QUANTIDADE: string;
+  /** "YYYYMMDD" */
+  VALIDADE: string;
+  DESCMERCA: string;
+}
+
+/** On the sales floor or in the stockroom. */
+type Place = 'S' | 'D';
+
+/** By EAN or by SKU; the other one is empty. */
+export interface IBrigadeQuestion {
+  I_LOCAL: Place;
+  I_LOJA: string;
+  I_USUARIO: string;
+  I_EAN11: string;
+  /** With zeros in front up to 18 digits. */
+  I_MATERIAL: string;
+  I_DATA: string;
+}
+
+export interface IBrigadeAnswer {
+  /** The SKU. */
+  E_CODSAP: string;
+  E_EAN11: string;
+  E_DESCMERCA: string;
+  /** "S" when the product is marked down. */
+  E_REBAIXA: string;
+  E_GRUPO_MERCA?: string;
+  ET_LISTA?: Omit<IBrigadeEntry, 'SKU'>[];
+}
+
+export interface IBrigadeInsertion {
+  I_ORIGEM: 'A';
+  I_DATA: string;
+  I_DESCMERCA: string;
+  I_EAN11: string;
+  I_GRUPO_MERCA: string;
+  I_LOCAL: Place;
+  I_LOJA: string;
+  I_MATERIAL: string;
+  I_QUANTIDADE: string;
+  I_USUARIO: string;
+  I_VALIDADE: string;
+  I_REMOVIDO: '';
+}
+
+export interface IBrigadeRemoval {
+  I_DATA: string;
+  I_HORA: string;
+  I_LOJA: string;
+  I_MATERIAL: string;
+  I_DELETED: 'X';
+}

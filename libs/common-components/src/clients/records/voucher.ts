@@ -1,0 +1,42 @@
+export interface ICoin {
+  order: number;
+  valueInCents: number;
+  /** The face value in the unit of `quality`. */
+  valueInQuality: number;
+  quality: 'centavos' | 'real';
+  /** How many were counted. */
+  units: number;
+  calculatedValue: number;
+}
+
+export interface IVoucherType {
+  id: string | number;
+  type: string;
+  /** The percentage of the coins' value that the voucher is worth. */
+  tax: number;
+}
+
+export interface IVoucher {
+  id: string | number;
+  number: string | number;
+  owner_name: string;
+  cpf: string;
+  /** 0 validated, 1 used. */
+  status: number;
+  created_at: string;
+  value: string | number;
+  type_id: string | number;
+  coins: ICoin[];
+}
+
+export interface INewVoucher {
+  /** Digits only. */
+  cpf: string;
+  ownerId: string;
+  ownerName: string;
+  coins: ICoin[];
+  store: string;
+  voucherType: string | number;
+  /** With two decimals and a point. */
+  totalVoucherValue: string;
+}

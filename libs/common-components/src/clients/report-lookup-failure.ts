@@ -1,0 +1,19 @@
+import { Api } from '@team_tovi/kelpa';
+import type { HandleFetchError, IProductCode } from './records';
+
+export interface ILookupFailure {
+  title: string;
+  description: string;
+  /** In the snackbar, which has no title, where the description alone would not do. */
+  alone?: string;
+}
+
+/** Hands a failed look-up to the caller's handler, or shows it when there is none. */
+export function reportLookupFailure(
+  code: IProductCode,
+  { title, description, alone = description }: ILookupFailure,
+  handleError?: HandleFetchError,
+): void {
+  if (handleError) handleError({ type: code.type, value: code.value, title, description });
+  else Api.snackbar.error({ text: alone, closable: true, duration: 5 });
+}

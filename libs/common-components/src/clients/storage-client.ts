@@ -1,0 +1,32 @@
+import { defineClient, type IHttpResult } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+
+export interface IUpload {
+  extension: string;
+  /** A data URL. */
+  file: string;
+  /** The folder, ending in "/". */
+  filepath: string;
+  filename: string;
+}
+
+const service = defineClient({
+  base: secrets.REACT_APP_STORAGE_API,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+/** Photos that belong to tasks. A file is known by the name that its upload gave. */
+export default {
+  upload: (file: IUpload): Promise<IHttpResult<{ name: string }>> =>
+    service.post('/v2/upload', { body: file }),
+
+  /** The address at which the file can be shown. */
+  getFileURL: (filename: string, expireMax = false): Promise<IHttpResult<string>> =>
+    service.post('/v2/download', { body: { filename, expireMax } }),
+
+  getAllFileURL: (items: string[]): Promise<IHttpResult<string[]>> =>
+    service.post('/v2/download-list', { body: { items } }),
+
+  delete: (filename: string) => service.post('/v2/delete', { body: { filename } }),
+};

@@ -1,0 +1,111 @@
+import { clock, defineClient, type IHttpResult, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import type { IPrintJob, ITask, TaskKind } from './records';
+
+export type {
+  IPrintJob,
+  ITask,
+  ITaskHistory,
+  TaskAction,
+  TaskKind,
+  TaskRole,
+  TaskState,
+} from './records';
+
+/** In the service's query language: `{ store, state: { $in: ['PENDING'] } }`. */
+type Filter = Record<string, unknown>;
+
+/** The stages of an aggregation, run in order. */
+type Pipeline = Record<string, unknown>[];
+
+interface ITaskPage<Task> {
+  result: Task[];
+  maxLength: number;
+}
+
+export interface IMobilePrinters {
+  IT_IMPRESSORAS: { ZIMPRESSORA: string }[];
+  /** The label models: code and description. */
+  IT_ETIQUETA_MODELO: { ZLAY_COD: string; ZLAY_DESC: string }[];
+}
+
+/** A status below 400 may still carry a refusal: an empty list, no `FELD1`, or a `FELD1` that says why. */
+export interface IMobilePrint {
+  IT_RETORNO: { ZRETORNO: { FELD1?: string } }[];
+}
+
+const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
+
+export default {
+  /** Its host also serves the socket of live updates. */
+  baseUrl: secrets.TASK_CENTER_API,
+  webSocketPath: '/v1/socket',
+  webSockerNamespace: '/tasks',
+
+  /** The newest first. With a projection, `{ ean: 1 }`, each task has those fields only. */
+  findTasksByQuery: <Task extends Partial<ITask> = ITask>(
+    query: Filter,
+    skip = 0,
+    limit = 1000,
+    projection: Record<string, 1> = {},
+  ): Promise<IHttpResult<ITaskPage<Task>>> =>
+    service.post('/v1/fetch/tasks/query', {
+      body: { query, skip, limit, sort: { created_at: -1 }, projection },
+    }),
+
+  findTasksByAggregation: <Row>(pipeline: Pipeline): Promise<IHttpResult<Row[]>> =>
+    service.post('/v1/fetch/tasks/aggregation', { body: pipeline }),
+
+  /** Over counts a kind, store and state, not over the tasks themselves. */
+  findTasksByStats: <Row>(pipeline: Pipeline): Promise<IHttpResult<Row[]>> =>
+    service.post('/v1/stats/aggregation', { body: pipeline }),
+
+  findTasksByFilter: (store: string, types: TaskKind[]) =>
+    service.post('/v1/fetch/tasks/pendings/store', {
+      body: { origin: 'redis', store, type: types },
+    }),
+
+  update: (task: ITask) => service.post('/v1/manage/update', { body: task }),
+
+  complete: (task: ITask) => service.post('/v1/manage/complete', { body: task }),
+
+  /** A job that failed before starts without its error. */
+  print: (jobs: IPrintJob[]) =>
+    service.post('/v1/ee/print', {
+      body: { tasks: jobs.map((job) => ({ ...job, error_count: 0, error_message: null })) },
+    }),
+
+  getPrinters: (store: string): Promise<IHttpResult<IMobilePrinters>> =>
+    service.get(path`/v1/ee/mobile-printers-list/${store}`),
+
+  printMobileNow: (
+    printer: string,
+    tag: string,
+    user: string,
+    store: string,
+    sku: string,
+    quant: string,
+  ): Promise<IHttpResult<IMobilePrint>> =>
+    service.post('/v1/ee/mobile-print', {
+      body: {
+        params: {
+          IT_RETORNO: [],
+          I_CODAUD: '',
+          I_FINALIZAR: '',
+          I_FUNCAO: 'F9',
+          I_IMPMOVEL: 'X',
+          I_IMPRESSAO: 'X',
+          I_IMPRESSORA: printer,
+          I_LOJA: store,
+          I_MERCADORIA: sku,
+          I_MODELO_ETIQUETA: tag,
+          I_QTDE_ETIQUETA: quant,
+          I_REPOSICAO: '',
+          I_USUARIO: user,
+        },
+      },
+    }),
+
+  today: clock.today,
+  todayDateString: clock.todayDateString,
+};

@@ -1,0 +1,50 @@
+import { clock, defineClient, type IHttpResult } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import { readNumber } from './read-number';
+import type { INFeExit, INFeItem, INFeLookup, INFeReceiver } from './records';
+
+const service = defineClient({
+  base: `${secrets.BR_SAP_INTEGRATION}/v1/validate-nfe`,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+/** "0123", "B123" and "123" are the same store to the ERP, which calls it "B123". */
+const storeCode = (code: string) => `B${code.length === 4 ? code.slice(1) : code}`;
+
+/** With one decimal, halves up. The sum is rounded first where doubles are no longer exact. */
+function totalOf(items: INFeItem[]): string {
+  const total = items.reduce((sum, item) => sum + (readNumber(item.VALOR_TOTAL) || 0), 0);
+  return (Math.round(Number((total * 10).toFixed(6))) / 10).toFixed(1);
+}
+
+/** Lets the goods of an outgoing invoice leave the store. */
+export default {
+  consultNFeByCode: (accessKey: string, login: string): Promise<IHttpResult<INFeLookup>> =>
+    service.post('/validation/findByCode', {
+      body: { params: { I_ACESS_KEY: accessKey, USUSEGLEITURA: login } },
+    }),
+
+  validateNFe: (documentNumber: string, login: string) =>
+    service.post('/validation/validateByCode', {
+      body: { params: { DOCNUM: documentNumber, USUSAIDA: login } },
+    }),
+
+  saveValidateNFe: (invoice: INFeExit, receiver: INFeReceiver, username: string) =>
+    service.post('/create', {
+      body: {
+        store: storeCode(invoice.store),
+        user: username,
+        dateNfe: invoice.nfeDate,
+        numberNfe: invoice.numNF,
+        series: invoice.series,
+        keyAccess: invoice.accessKey,
+        totalPriceNfe: totalOf(invoice.productsNfe),
+        client: invoice.nfeClient,
+        receiver: receiver.nameClient,
+        cpf: receiver.cpfClient,
+        deliveryDate: clock.now(),
+        products: invoice.productsNfe,
+      },
+    }),
+};

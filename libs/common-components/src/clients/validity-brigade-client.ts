@@ -1,0 +1,39 @@
+import { defineClient, type IHttpResult, persistedStore } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import type {
+  IBrigadeAnswer,
+  IBrigadeEntry,
+  IBrigadeInsertion,
+  IBrigadeQuestion,
+  IBrigadeRemoval,
+} from './records';
+
+const held = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade');
+
+const service = defineClient({
+  base: `${secrets.BR_SAP_INTEGRATION}/v1/validity-brigade`,
+  auth: 'bearer',
+  via: 'shared',
+});
+
+type Written = Promise<IHttpResult<{ E_MESSAGE?: string }>>;
+
+/** Expiry dates: those collected on this device, and the ERP's. */
+export default {
+  ...held,
+
+  /** Changes the collected entries of all stores, from the newest list on, once it is loaded. */
+  async changeCollecteds(edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]): Promise<void> {
+    await held.ready;
+    await held.set('COLLECTEDS', edit(held.get('COLLECTEDS', [])));
+  },
+
+  getDataProduct: (params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> =>
+    service.post('/brigade/validate', { body: { params } }),
+
+  insertValidity: (params: IBrigadeInsertion): Written =>
+    service.post('/brigade/insert', { body: { params } }),
+
+  removeValidity: (params: IBrigadeRemoval): Written =>
+    service.post('/brigade/update', { body: { params } }),
+};

@@ -1,0 +1,23 @@
+import { defineClient } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import type { IVeqReturn } from '../models';
+import { bodyOrRaise } from './body-or-raise';
+
+/** The setting is the whole address of the list. */
+const service = defineClient({
+  base: secrets.REACT_APP_VEQ_API_ENDPOINT,
+  auth: 'apiKey',
+  apiKey: secrets.REACT_APP_DEFAULT_API_KEY,
+  via: 'shared',
+});
+
+/** The group's internal request tickets. A failure raises. */
+export default {
+  async boot(): Promise<void> {},
+
+  getByUserAd: (login: string): Promise<IVeqReturn[]> =>
+    bodyOrRaise(service.get('', { query: { usuario: login } })),
+
+  getByTicket: (ticket: string | number): Promise<IVeqReturn[]> =>
+    bodyOrRaise(service.get('', { query: { numTicketCAU: ticket } })),
+};
