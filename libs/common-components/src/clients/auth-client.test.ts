@@ -29,7 +29,7 @@ beforeEach(async () => {
 afterEach(() => clock.set());
 
 test('a sign-in keeps the pair; a refused one drops the pair of an earlier one', async () => {
-  const answers = [newPair, { status: 500 }];
+  const answers = [newPair, { body: '<html>' }];
   const calls = playServices(() => answers.shift() ?? {});
   expect(await AuthClient.login('identity')).toBe(true);
   expect(calls[0]?.headers.Authorization).toBe('Bearer identity');
@@ -43,6 +43,7 @@ test.each([
   ['is refused as expired', expired, 401, [null, null]],
   ['is refused otherwise', { status: 401 }, 401, ['old', 'refresh1']],
   ['fails', { status: 500 }, 500, ['old', 'refresh1']],
+  ['is answered by a hotspot', { body: '<html>' }, 504, ['old', 'refresh1']],
 ])('a refresh that %s', async (_, answer, status, pair) => {
   signIn('old');
   const calls = playServices(() => answer);

@@ -46,7 +46,8 @@ const service = defineClient({ base, auth: 'bearer', via: 'shared' });
 const openService = defineClient({ base, auth: 'none', via: 'shared' });
 
 const succeeded = ({ status }: IHttpResult) => status < 400;
-/** A hotspot's own page also comes with status 200. */
+// A hotspot's own page also comes with status 200: success needs what was asked for.
+const hasPair = (result: IHttpResult) => succeeded(result) && Boolean(result.data?.accessToken);
 const hasPermissions = (result: IHttpResult) =>
   succeeded(result) && Array.isArray(result.data?.permissions);
 const hasExpiredToken = ({ status, response }: IHttpResult) =>
@@ -71,9 +72,9 @@ async function logout(): Promise<void> {
 /** Whether the identity service's token was taken for a pair of the app's own. */
 async function login(identityToken: string): Promise<boolean> {
   const result = await service.get('/v2/auth/login', { token: identityToken });
-  if (succeeded(result)) await keepPair(result.data);
+  if (hasPair(result)) await keepPair(result.data);
   else await logout();
-  return succeeded(result);
+  return hasPair(result);
 }
 
 let refreshing: Promise<number> | undefined;
@@ -90,9 +91,9 @@ async function refreshPair(): Promise<number> {
   const sent = tokens.get('REFRESH_TOKEN') ?? '';
   const result = await service.get('/v2/auth/refresh', { token: sent });
   const isSameSession = (tokens.get('REFRESH_TOKEN') ?? '') === sent;
-  if (isSameSession && succeeded(result)) await keepPair(result.data);
+  if (isSameSession && hasPair(result)) await keepPair(result.data);
   if (isSameSession && hasExpiredToken(result)) await logout();
-  return result.status;
+  return succeeded(result) && !hasPair(result) ? 504 : result.status;
 }
 
 async function refreshOrNot(): Promise<boolean> {
