@@ -10,6 +10,7 @@ import {
   XCollapseCard,
   XStoreSelector,
   XText,
+  XTextInput,
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 
@@ -208,6 +209,7 @@ export default function Cards() {
         <XText fontSize={12} color="dim">
           Crie a tarefa para que a loja possa reabastecer esse produto na gôndola.
         </XText>
+        <XTextInput label="Observação" />
       </XCollapseCard>
       <XCollapseCard
         title="Ver informação de"

@@ -40,7 +40,7 @@ export function XImagePreview(props: ImagePreviewProps) {
       </button>
       {enlarged && (
         <XModal visible size="l" onClose={() => setEnlarged(false)}>
-          <img src={shown} alt="" className={styles.large} />
+          <img src={shown} alt="Foto ampliada" className={styles.large} />
         </XModal>
       )}
     </>
