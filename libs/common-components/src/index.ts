@@ -1,3 +1,4 @@
+export { LineChart, type LineChartProps, type LineSeries } from '@mobile/charts';
 export { formatDate, type IHttpResult } from '@mobile/platform';
 export {
   default as ActiveDirectoryClient,
