@@ -111,6 +111,8 @@ export class Phone {
     await this.page.evaluate(
       ([name, data]) => {
         for (const it of [...(window.phoneListeners ?? [])]) if (it.event === name) it.call(data);
+        // A phone tells the page itself too.
+        if (name === 'backButton') document.dispatchEvent(new Event('backbutton'));
       },
       [event, data] as const,
     );

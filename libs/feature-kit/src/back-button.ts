@@ -1,3 +1,4 @@
+import { claimBackButton } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
 
 interface BackButtonEvent extends Event {
@@ -16,6 +17,7 @@ function onBackButton(event: Event) {
 }
 
 function join(handler: Handler): () => void {
+  claimBackButton();
   if (!handlers.length) document.addEventListener('ionBackButton', onBackButton);
   handlers.push(handler);
   return () => {

@@ -1,10 +1,14 @@
 import { App } from '@capacitor/app';
+import { isNativePhone } from './device';
+
+let claimed = false;
 
 /**
- * Android's back button. Without a listener the phone goes back in the page's history by itself; with one, the page
- * also gets its own "backbutton" event. Gives what ends the listening.
+ * Without a listener of the app's own, Android's back button steps back in the web view's history, past every handler.
+ * With one, the page gets its "backbutton" event, from which the page shell makes its own.
  */
-export function onBackButton(listener: () => void = () => undefined): () => void {
-  const handle = App.addListener('backButton', listener);
-  return () => void handle.then((it) => it.remove());
+export function claimBackButton(): void {
+  if (claimed || !isNativePhone()) return;
+  claimed = true;
+  void App.addListener('backButton', () => undefined);
 }
