@@ -1,4 +1,3 @@
-import { IonPage } from '@ionic/react';
 import { type ComponentType, Fragment, type ReactNode, useState } from 'react';
 import { type Location, matchPath, Route, Routes, useLocation } from 'react-router-dom';
 import { useBack } from './back-button';
@@ -14,7 +13,7 @@ interface FlowSettings {
   useOnBack?: () => () => void;
 }
 
-/** The page that a module puts into the shell's outlet: its provider around a switch of sub-routes. */
+/** What a module puts into its page in the shell's outlet: its provider around a switch of sub-routes. */
 export function createFlow({
   path,
   routes,
@@ -27,16 +26,14 @@ export function createFlow({
     const { location, visit, onTop } = useOwnLocation(path);
     useBack(useOnBack(), onTop);
     return (
-      <IonPage>
-        <Provider>
-          <Routes location={location} key={visit}>
-            {paths.map(([subPath, Page]) => (
-              <Route key={subPath} path={subPath.replace(/^\//, '')} element={<Page />} />
-            ))}
-            <Route path="*" element={null} />
-          </Routes>
-        </Provider>
-      </IonPage>
+      <Provider>
+        <Routes location={location} key={visit}>
+          {paths.map(([subPath, Page]) => (
+            <Route key={subPath} path={subPath.replace(/^\//, '')} element={<Page />} />
+          ))}
+          <Route path="*" element={null} />
+        </Routes>
+      </Provider>
     );
   };
 }

@@ -1,6 +1,7 @@
 import { BaseModule } from '@team_tovi/sdk';
-import { type ComponentType, createElement, lazy, Suspense } from 'react';
+import type { ComponentType } from 'react';
 import { joinModule } from './joined-modules';
+import { lazyComponent } from './lazy-component';
 
 type FlowFile = () => Promise<{ default: ComponentType }>;
 
@@ -20,11 +21,11 @@ export function createModule<Shared extends object = object>(
 ): FeatureModule & Shared {
   const { path, load, shared } = settings;
   joinModule(path);
-  const Page = lazy(load);
+  const Flow = lazyComponent(load);
   class Module extends BaseModule {
     defaultPath = path;
-    Flow = () => createElement(Suspense, { fallback: null }, createElement(Page));
-    preload = () => void load().catch(() => undefined);
+    Flow = Flow;
+    preload = Flow.preload;
   }
   return Object.assign(new Module(), shared) as FeatureModule & Shared;
 }

@@ -4,6 +4,7 @@ export * from './create-flow';
 export * from './create-module';
 export { joinModule } from './joined-modules';
 export * from './latest';
+export * from './lazy-component';
 export * from './logout-hooks';
 export * from './menu';
 export * from './navigation';

@@ -1,5 +1,4 @@
-import { createModule } from '@mobile/feature-kit';
-import { lazy } from 'react';
+import { createModule, lazyComponent } from '@mobile/feature-kit';
 import { Provider } from './contexts/Provider';
 import { useProfile } from './contexts/use-profile';
 
@@ -9,9 +8,9 @@ const profileModule = createModule({
   shared: {
     Provider,
     useProfile,
-    UseTerms: lazy(() => import('./pages/UseTerms')),
-    PrivacyTerms: lazy(() => import('./pages/PrivacyTerms')),
-    GuestScreen: lazy(() => import('./pages/GuestScreen')),
+    UseTerms: lazyComponent(() => import('./pages/UseTerms')),
+    PrivacyTerms: lazyComponent(() => import('./pages/PrivacyTerms')),
+    GuestScreen: lazyComponent(() => import('./pages/GuestScreen')),
   },
 });
 

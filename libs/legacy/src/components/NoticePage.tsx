@@ -1,0 +1,23 @@
+import { XBody, XButton, XEmptyState, XFooter, XPage } from '@team_tovi/kelpa';
+
+interface Props {
+  type: 'not-found' | 'warning';
+  title: string;
+  subtitle: string;
+  action: string;
+  onAction(): void;
+}
+
+/** Says what went wrong, and leads on. */
+export function NoticePage({ type, title, subtitle, action, onAction }: Props) {
+  return (
+    <XPage>
+      <XBody isFull>
+        <XEmptyState type={type} title={title} subtitle={subtitle} centered />
+      </XBody>
+      <XFooter>
+        <XButton size="xl" type="solid" text={action} onClick={onAction} />
+      </XFooter>
+    </XPage>
+  );
+}

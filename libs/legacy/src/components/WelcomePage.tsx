@@ -1,0 +1,30 @@
+import { XBody, XBox, XFooter, XImage, XPage, XText, XVSpace } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import picture from '../assets/welcome.svg';
+import background from '../assets/welcome-background.svg';
+
+interface Props {
+  title: string;
+  subtitle: string;
+  /** The buttons. */
+  children: ReactNode;
+}
+
+/** What a user sees before the app knows them. */
+export function WelcomePage({ title, subtitle, children }: Props) {
+  return (
+    <XPage background={background}>
+      <XBody isFull>
+        <XBox orientation="vertical" verticalAlign="end" gap="s">
+          <XImage src={picture} fullWidth />
+          <XText fontSize={8}>{title}</XText>
+          <XText fontSize={4} weight="bold">
+            {subtitle}
+          </XText>
+          <XVSpace size="s" />
+        </XBox>
+      </XBody>
+      <XFooter background="transparent">{children}</XFooter>
+    </XPage>
+  );
+}

@@ -1,0 +1,22 @@
+import profile from '@mobile/my-profile-source';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from 'react';
+
+const queryClient = new QueryClient();
+
+function QueryCache({ children }: PropsWithChildren) {
+  return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
+}
+
+/**
+ * State that outlives every page and that several modules share, outermost first: each reads only those before it.
+ * A module whose `Provider` belongs here joins at its place; all others keep theirs in their own `Flow`.
+ */
+const providers: ComponentType<PropsWithChildren>[] = [QueryCache, profile.Provider];
+
+export function RootProvider({ children }: PropsWithChildren) {
+  return providers.reduceRight<ReactNode>(
+    (inner, Provider) => createElement(Provider, null, inner),
+    children,
+  );
+}

@@ -1,0 +1,24 @@
+import { AuthClient, GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
+import { AuthenticationClient } from '@team_tovi/core';
+import { PushInit } from '../libs/push';
+import { ALL_OFF, type Flags } from './next-gate';
+
+/** The app's start: what the device remembers of the user decides which screen comes first. */
+export async function getStorageClientData(): Promise<Flags> {
+  PushInit().catch(console.error);
+  try {
+    await Promise.all([AuthenticationClient.boot(), SettingsClient.ready, AuthClient.ready]);
+    const flags = {
+      ...ALL_OFF,
+      isFirstTime: SettingsClient.get('FIRST_TIME', true),
+      privacyTerms: SettingsClient.get('PRIVACY_TERMS', false),
+      useTerms: SettingsClient.get('USE_TERMS', false),
+      authenticated: AuthenticationClient.isAuthenticated(),
+    };
+    void GoogleAnalytics.setLogEvent('OPEN_ONDRA', 'VIEW');
+    return flags;
+  } catch (error) {
+    console.error(error);
+    return ALL_OFF;
+  }
+}

@@ -1,0 +1,55 @@
+import { GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
+import { useEffect, useState } from 'react';
+import { getStorageClientData } from './get-storage-client-data';
+import { type Flags, nextGate } from './next-gate';
+
+type Remembered = 'FIRST_TIME' | 'USE_TERMS' | 'PRIVACY_TERMS';
+
+/** One after the other, so that a restart finds what the user last saw. */
+async function remember(...settings: [Remembered, boolean][]) {
+  for (const [name, value] of settings) await SettingsClient.set(name, value);
+}
+
+/** Which gate is next, and what leads past it. Nothing is known until the device's memory has been read. */
+export function useGates() {
+  const [flags, setFlags] = useState<Flags>();
+
+  useEffect(() => {
+    void getStorageClientData().then(setFlags);
+  }, []);
+
+  const change = (changed: Partial<Flags>) => setFlags((held) => held && { ...held, ...changed });
+
+  return {
+    isReady: flags !== undefined,
+    gate: flags && nextGate(flags),
+
+    onBoardingCompleted: () => change({ isFirstTime: SettingsClient.get('FIRST_TIME', false) }),
+
+    approveUseTerms: async () => {
+      await remember(['USE_TERMS', true]);
+      change({ useTerms: true });
+    },
+    rejectUseTerms: async () => {
+      await remember(['USE_TERMS', false], ['FIRST_TIME', true]);
+      change({ isFirstTime: true, useTerms: false });
+    },
+
+    approvePrivacyTerms: async () => {
+      await remember(['PRIVACY_TERMS', true]);
+      change({ privacyTerms: true });
+    },
+    rejectPrivacyTerms: async () => {
+      await remember(['PRIVACY_TERMS', false], ['USE_TERMS', false], ['FIRST_TIME', true]);
+      change({ isFirstTime: true, useTerms: false, privacyTerms: false });
+    },
+
+    enterAsGuest: () => change({ guessScreen: true }),
+    leaveGuestScreen: () => change({ guessScreen: false }),
+
+    onAuthenticated: () => {
+      change({ authenticated: true });
+      void GoogleAnalytics.setLogEvent('LOGIN_', 'CLICK');
+    },
+  };
+}

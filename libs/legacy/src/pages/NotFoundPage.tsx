@@ -1,0 +1,14 @@
+import { NoticePage } from '../components/NoticePage';
+import { useWayHome } from '../libs/use-way-home';
+
+export function NotFoundPage() {
+  return (
+    <NoticePage
+      type="not-found"
+      title="Página não encontrada"
+      subtitle="Este endereço não existe no aplicativo."
+      action="Ir para o início"
+      onAction={useWayHome()}
+    />
+  );
+}

@@ -1,0 +1,14 @@
+import { NoticePage } from '../components/NoticePage';
+import { useWayHome } from '../libs/use-way-home';
+
+export function RouteCrashed() {
+  return (
+    <NoticePage
+      type="warning"
+      title="Esta tela parou de funcionar"
+      subtitle="O que você salvou continua no aparelho. Volte ao início e abra a tela de novo."
+      action="Ir para o início"
+      onAction={useWayHome()}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import { NoticePage } from '../components/NoticePage';
+
+export function StartFailed() {
+  return (
+    <NoticePage
+      type="warning"
+      title="O aplicativo não abriu"
+      subtitle="Verifique sua conexão e tente novamente. O que você salvou continua no aparelho."
+      action="Tentar novamente"
+      onAction={() => location.reload()}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { inAppBrowser, isNativePhone } from '@mobile/platform';
+import type { TokenRecord } from '@team_tovi/core';
+import { authorizeAddress, tokenFromAddress, tokenFromMessage } from './identity-pages';
+
+/** Takes the token and settles once it has been dealt with: only then does the identity service's page close. */
+type OnToken = (token: TokenRecord) => Promise<void>;
+
+const POPUP = 'toolbar=yes,scrollbars=yes,resizable=yes,top=100,left=500,width=500,height=600';
+
+/** Shows the identity service's sign-in page. Nothing happens when the user closes it. */
+export const askForToken = (onToken: OnToken) =>
+  isNativePhone() ? askOverTheApp(onToken) : askInPopup(onToken);
+
+async function askOverTheApp(onToken: OnToken) {
+  const stopListening = inAppBrowser.onPage(async (url) => {
+    const token = tokenFromAddress(url);
+    if (!token) return;
+    stopListening();
+    await onToken(token);
+    await inAppBrowser.close();
+  });
+  await inAppBrowser.open(authorizeAddress);
+}
+
+async function askInPopup(onToken: OnToken) {
+  const popup = window.open(authorizeAddress, '_blank', POPUP);
+
+  const onMessage = async (message: MessageEvent) => {
+    const token = message.source === popup && tokenFromMessage(message);
+    if (!token) return;
+    await onToken(token);
+    setTimeout(() => popup?.close(), 1000);
+  };
+  window.addEventListener('message', onMessage);
+
+  const watch = setInterval(() => {
+    if (popup && !popup.closed) return;
+    clearInterval(watch);
+    window.removeEventListener('message', onMessage);
+  }, 500);
+}
