@@ -17,30 +17,34 @@ const noAnswer = () => {
   throw new Error('Failed to fetch');
 };
 
+const options = { headers: { apiKey: 'k' } };
+
 test.each([
-  ['get', 'delete'],
-  ['post', 'put', 'patch'],
-] as const)('%s and its like send their own headers and give a record', async (...methods) => {
-  for (const method of methods) {
-    const service = playService(() => new Response('{"a":1}'));
-    const options = { headers: { apiKey: 'k' } };
-    const result =
-      method === 'get' || method === 'delete'
-        ? HttpClient[method]('http://x/', options)
-        : HttpClient[method]('http://x/', { b: 1 }, options);
-    expect(await result).toEqual({ status: 200, data: { a: 1 }, message: 'success' });
-    expect(service.mock.lastCall?.[1]).toMatchObject({
-      method: method.toUpperCase(),
-      headers: {
-        'Access-Control-Allow-Origin': '*',
-        'Content-Type': 'application/json',
-        apiKey: 'k',
-      },
-    });
-  }
+  ['GET', undefined, () => HttpClient.get('http://x/', options)],
+  ['POST', '{"b":1}', () => HttpClient.post('http://x/', { b: 1 }, options)],
+  ['PUT', '{"b":1}', () => HttpClient.put('http://x/', { b: 1 }, options)],
+  ['PATCH', '{"b":1}', () => HttpClient.patch('http://x/', { b: 1 }, options)],
+  ['DELETE', undefined, () => HttpClient.delete('http://x/', options)],
+])('%s without the headers of the app gives a record', async (method, body, call) => {
+  const service = playService(() => new Response('{"a":1}'));
+  expect(await call()).toEqual({ status: 200, data: { a: 1 }, message: 'success' });
+  const [, { signal: _, ...sent } = {}] = service.mock.lastCall ?? [];
+  expect(sent).toEqual({
+    method,
+    body,
+    headers: {
+      'Access-Control-Allow-Origin': '*',
+      'Content-Type': 'application/json',
+      apiKey: 'k',
+    },
+  });
 });
 
-test('a time-out is given in milliseconds and ends without a status', async () => {
+test.each([
+  [200, () => HttpClient.get('http://x/', { timeout: 200 }), { status: null, data: [] }],
+  [30_000, () => HttpClient.get('http://x/'), { status: null, data: [] }],
+  [60_000, async () => ({ address: await StorageClient.getFileURL('a') }), { address: undefined }],
+])('a call without an answer ends after %i ms', async (limit, call, outcome) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   vi.stubGlobal('fetch', (_: string, { signal }: RequestInit) => {
@@ -49,9 +53,12 @@ test('a time-out is given in milliseconds and ends without a status', async () =
     });
   });
   onTestFinished(() => void vi.unstubAllGlobals());
-  const result = HttpClient.get('http://x/', { timeout: 200 });
-  await vi.advanceTimersByTimeAsync(200);
-  expect(await result).toMatchObject({ status: null, data: [] });
+  const ended = vi.fn();
+  const result = call().finally(ended);
+  await vi.advanceTimersByTimeAsync(limit - 1);
+  expect(ended).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(await result).toMatchObject(outcome);
 });
 
 test.each([

@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest';
+import { playServices } from '../../testing/play-services';
+import BIClient from './bi-client';
+
+test('without an answer there is no status that could pass for success', async () => {
+  playServices(() => {
+    throw new Error('Failed to fetch');
+  });
+  expect(await BIClient.getVendasByStoreAndId('ANA', '7', 'B031')).toEqual({
+    status: null,
+    data: [],
+    message: 'Failed to fetch',
+  });
+});

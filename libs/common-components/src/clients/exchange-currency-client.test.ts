@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { playServices } from '../../testing/play-services';
+import EXClient from './exchange-currency-client';
+
+const showError = vi.hoisted(() => vi.fn());
+vi.mock('@team_tovi/kelpa', () => ({ Api: { snackbar: { error: showError } } }));
+
+beforeEach(() => {
+  showError.mockClear();
+  vi.useFakeTimers();
+});
+afterEach(() => void vi.useRealTimers());
+
+test.each([
+  [
+    () => EXClient.getTypeVoucher(),
+    [],
+    'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
+  ],
+  [() => EXClient.createVoucher({} as never), false, 'Erro ao criar voucher, dados inválidos'],
+  [() => EXClient.validCpf('529', 1), false],
+  [() => EXClient.getVouchers(), []],
+])('%o without an answer ends after 60 seconds', async (call, otherwise, text?) => {
+  vi.stubGlobal(
+    'fetch',
+    (_: string, { signal }: { signal: AbortSignal }) =>
+      new Promise((_, reject) => {
+        signal.addEventListener('abort', () => reject(signal.reason));
+      }),
+  );
+  const ended = vi.fn();
+  const result = call().finally(ended);
+  await vi.advanceTimersByTimeAsync(59_999);
+  expect(ended).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(await result).toEqual(otherwise);
+  expect(showError.mock.calls).toEqual(text ? [[{ text, closable: true, duration: 5 }]] : []);
+  vi.unstubAllGlobals();
+});
+
+test('a period that is no date gives no vouchers and raises nothing', async () => {
+  const calls = playServices(() => ({ body: [] }));
+  expect(await EXClient.getVouchers([new Date('')])).toEqual([]);
+  expect(calls).toEqual([]);
+});

@@ -1,0 +1,43 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import FioriClient from './fiori-client';
+
+const phone = vi.hoisted(() => ({ isNative: true, request: vi.fn() }));
+
+vi.mock('@capacitor/core', async (original) => ({
+  ...(await original<typeof import('@capacitor/core')>()),
+  Capacitor: { isNativePlatform: () => phone.isNative, getPlatform: () => 'android' },
+  CapacitorHttp: { request: phone.request },
+}));
+
+afterEach(() => {
+  phone.isNative = true;
+  phone.request.mockReset();
+});
+
+const ARTICLE = "/Articles(SiteID='B1',ArticleNumber='7''%2F')";
+
+test.each([
+  [() => FioriClient.getProductByStoreAndSku("7'/", 'B1'), ARTICLE, 'd'],
+  [
+    () => FioriClient.getProductByStoreAndEan("7'/", 'B1'),
+    "/Articles?$skip=0&$top=5&$filter=SiteID%20eq%20'B1'%20and%20Description%20eq%20'7''%2F'" +
+      '&$inlinecount=allpages&sap-language=PT',
+    'd',
+  ],
+  [() => FioriClient.getVendasByStoreAndId('B1', "7'/"), `${ARTICLE}/ToVenda`, { d: 'd' }],
+  [
+    () => FioriClient.getNeighbourByStoreAndId('B1', "7'/"),
+    `${ARTICLE}/ToNeighbourStoreArticles`,
+    { d: 'd' },
+  ],
+])('%o', async (call, address, result) => {
+  phone.request.mockResolvedValue({ status: 200, headers: {}, data: '{"d":"d"}' });
+  expect(await call()).toEqual(result);
+  const [{ url, method, headers }] = phone.request.mock.lastCall ?? [];
+  expect(`${method} ${url}`).toBe(`GET http://localhost/svc/fiori${address}`);
+  expect(headers).toMatchObject({ 'Accept-Language': 'pt', 'x-csrf-token': 'Fetch' });
+
+  phone.isNative = false;
+  await expect(call()).rejects.toThrow('this api is for only mobile device');
+  expect(phone.request).toHaveBeenCalledTimes(1);
+});

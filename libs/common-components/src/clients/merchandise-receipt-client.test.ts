@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { playServices } from '../../testing/play-services';
+import MerchandiseReceiptClient from './merchandise-receipt-client';
+
+test.each([
+  ['nothing stored', { body: '' }, []],
+  ['a failed call', { status: 500 }, undefined],
+  ['a foreign page with status 200', { body: '<html>' }, undefined],
+])('the count of an invoice after %s', async (_, answer, counted) => {
+  playServices(() => answer);
+  expect(await MerchandiseReceiptClient.getCache('4599')).toEqual(counted);
+});
+
+test('removing counted products takes one call, which deletes the count only with the last', async () => {
+  const calls = playServices(() => ({}));
+  await MerchandiseReceiptClient.keepInCache('4599', [{ sku: '1' }]);
+  await MerchandiseReceiptClient.keepInCache('4599', []);
+  expect(calls.map(({ method, path, body }) => [method, path, body])).toEqual([
+    ['POST', '/receipt/update', { hash: '4599', data: [{ sku: '1' }] }],
+    ['DELETE', '/receipt/remove/4599', undefined],
+  ]);
+});
+
+test('a right that the gateway does not list is not given', async () => {
+  playServices(() => ({ body: { permissions: [] } }));
+  expect(await MerchandiseReceiptClient.canResetNF('ANA')).toBeUndefined();
+});

@@ -1,0 +1,58 @@
+import { clock } from '@mobile/platform';
+import { expect, onTestFinished, test } from 'vitest';
+import { playServices } from '../../testing/play-services';
+import ValidateNFeClient from './validate-nfe-client';
+
+async function saved(store: string, totals: string[]) {
+  clock.set(new Date('2024-05-31T15:00:00Z'));
+  onTestFinished(() => clock.set());
+  const calls = playServices(() => ({}));
+  const productsNfe = totals.map((VALOR_TOTAL) => ({ VALOR_TOTAL }));
+  await ValidateNFeClient.saveValidateNFe(
+    {
+      store,
+      accessKey: '3524',
+      numNF: '0099',
+      series: '1',
+      nfeDate: '20240531',
+      nfeClient: 'Bar',
+      productsNfe,
+    },
+    { nameClient: 'João', cpfClient: '529' },
+    'ANA',
+  );
+  return calls[0]?.body;
+}
+
+test('the exit of an invoice is recorded with who took the goods', async () => {
+  expect(await saved('0123', ['10.25', '5.50'])).toEqual({
+    store: 'B123',
+    user: 'ANA',
+    dateNfe: '20240531',
+    numberNfe: '0099',
+    series: '1',
+    keyAccess: '3524',
+    totalPriceNfe: '15.8',
+    client: 'Bar',
+    receiver: 'João',
+    cpf: '529',
+    deliveryDate: '2024-05-31T15:00:00.000Z',
+    products: [{ VALOR_TOTAL: '10.25' }, { VALOR_TOTAL: '5.50' }],
+  });
+});
+
+test.each([
+  ['B123', 'B123'],
+  ['123', 'B123'],
+  ['01234', 'B01234'],
+])('store "%s" is "%s"', async (store, code) => {
+  expect((await saved(store, [])).store).toBe(code);
+});
+
+test.each([
+  [[], '0.0'],
+  [['10.10', '5.05'], '15.2'],
+  [['1', ''], '1.0'],
+])('lines of %j are worth %s', async (totals, total) => {
+  expect((await saved('123', totals)).totalPriceNfe).toBe(total);
+});
