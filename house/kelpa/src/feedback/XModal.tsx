@@ -123,7 +123,7 @@ function Sheet(props: ModalProps) {
           <PagePartsContext value={parts}>{props.children}</PagePartsContext>
         </div>
         {(footer || actions.length > 0) && (
-          <div className={styles.actions}>
+          <div className={styles.actions} data-dock="">
             {footer}
             {actions.map(({ key, ...action }) => (
               <XButton key={key} {...action} size="xl" onClick={() => props.onActionClick?.(key)} />

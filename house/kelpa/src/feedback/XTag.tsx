@@ -15,7 +15,11 @@ export interface TagProps extends RootProps {
 export function XTag(props: TagProps) {
   const { text, color = 'gray', size, icon, onClose } = props;
   return (
-    <span {...rootProps(props, styles.root)} data-color={color} data-size={size}>
+    <span
+      {...rootProps(props, styles.root, onClose && styles.chip)}
+      data-color={color}
+      data-size={size}
+    >
       {icon && <XIcon name={icon} size="xs" />}
       <span className={styles.text}>{text}</span>
       {onClose && (

@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { XSkeleton } from '../feedback';
+import { XBox } from '../layout';
 import { rootProps } from '../root';
 import type { RootProps } from '../types';
 import styles from './XBody.module.css';
@@ -11,9 +13,22 @@ export interface BodyProps extends RootProps {
 }
 
 export function XBody(props: BodyProps) {
+  const { isFull, skeleton, children } = props;
   return (
-    <main {...rootProps(props, styles.root)} data-full={props.isFull || undefined}>
-      {props.children}
+    <main
+      {...rootProps(props, styles.root)}
+      data-full={isFull || undefined}
+      aria-busy={skeleton || undefined}
+    >
+      {skeleton ? <Cards /> : children}
     </main>
   );
 }
+
+const Cards = () => (
+  <XBox gap="m">
+    {['first', 'second', 'third', 'fourth', 'fifth'].map((card) => (
+      <XSkeleton key={card} type="image" size="l" width="xl" />
+    ))}
+  </XBox>
+);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { XButtonIcon } from '../actions';
-import { XTag, XTagState } from '../feedback';
+import { XSkeleton, XTag, XTagState } from '../feedback';
 import { XSearchInput } from '../inputs';
 import { rootProps } from '../root';
 import type { Color, RootProps, TagState } from '../types';
@@ -12,26 +12,33 @@ export type HeaderTag =
 export interface HeaderProps extends RootProps {
   title?: string;
   subtitle?: string;
+  /** Without it there is no arrow. */
   onBack?(): void;
   tags?: HeaderTag[];
+  /** Stays while the page scrolls. */
   sticky?: boolean;
   skeleton?: boolean;
+  /** The filter button stands beside the title instead of below it. */
   filterTop?: boolean;
   hasFilter?: boolean;
   onClickFilter?(): void;
+  /** The search field stands in the title's row. */
   searchTop?: boolean;
   placeholder?: string;
   /** The search text; without it the field keeps its own. */
   value?: string;
   /** Gets the search text. Without it there is no search field. */
   onChange?(text: string): void;
+  /** Below the title: tabs, a product, progress. */
   children?: ReactNode;
 }
 
 export function XHeader(props: HeaderProps) {
-  const { title, subtitle, onBack, tags, onChange, onClickFilter, searchTop, filterTop } = props;
+  const { onBack, onChange, onClickFilter, searchTop, filterTop } = props;
+  const isTitled = Boolean(props.title || props.subtitle || props.tags || props.skeleton);
   const search = onChange && (
     <XSearchInput
+      className={styles.search}
       value={props.value}
       placeholder={props.placeholder ?? 'Pesquisar'}
       onChange={(event) => onChange(event.target.value)}
@@ -46,39 +53,32 @@ export function XHeader(props: HeaderProps) {
       onClick={() => onClickFilter()}
     />
   );
+  const topSearch = searchTop && search;
+  const topFilter = filterTop && filter;
+  const hasTop = isTitled || onBack || topSearch || topFilter;
+  const hasTools = (search && !searchTop) || (filter && !filterTop);
   return (
-    <header {...rootProps(props, styles.root)} data-sticky={props.sticky || undefined}>
-      <div className={styles.top}>
-        {onBack && (
-          <XButtonIcon
-            icon="arrow-left-outline"
-            label="Tela anterior"
-            className={styles.back}
-            onClick={() => onBack()}
-          />
-        )}
-        <div className={styles.titles}>
-          {title && <h1 className={styles.title}>{title}</h1>}
-          {subtitle && <p className={styles.subtitle}>{subtitle}</p>}
-          {tags && tags.length > 0 && (
-            <div className={styles.tags}>
-              {tags
-                .filter((tag) => tag.text)
-                .map((tag) =>
-                  tag.type === 'state' ? (
-                    <XTagState key={tag.text} text={tag.text} state={tag.state} type="solid" />
-                  ) : (
-                    <XTag key={tag.text} text={tag.text} color={tag.color} />
-                  ),
-                )}
-            </div>
+    <header
+      {...rootProps(props, styles.root, hasTop && styles.lined)}
+      data-sticky={props.sticky || undefined}
+    >
+      {hasTop && (
+        <div className={styles.row}>
+          {onBack && (
+            <XButtonIcon
+              icon="arrow-left-outline"
+              label="Tela anterior"
+              className={styles.back}
+              onClick={() => onBack()}
+            />
           )}
+          {isTitled && <Titles {...props} />}
+          {topSearch}
+          {topFilter}
         </div>
-        {searchTop && search}
-        {filterTop && filter}
-      </div>
-      {((search && !searchTop) || (filter && !filterTop)) && (
-        <div className={styles.tools}>
+      )}
+      {hasTools && (
+        <div className={styles.row}>
           {!searchTop && search}
           {!filterTop && filter}
         </div>
@@ -87,3 +87,37 @@ export function XHeader(props: HeaderProps) {
     </header>
   );
 }
+
+function Titles({ title, subtitle, tags, skeleton }: HeaderProps) {
+  return (
+    <div className={styles.titles} aria-busy={skeleton || undefined}>
+      {skeleton ? (
+        <div className={styles.bones}>
+          <XSkeleton type="text" size="l" width="m" />
+          {(subtitle !== undefined || !title) && <XSkeleton type="text" size="xs" width="s" />}
+        </div>
+      ) : (
+        <>
+          {title && <h1 className={styles.title}>{title}</h1>}
+          {subtitle && <p className={styles.subtitle}>{subtitle}</p>}
+        </>
+      )}
+      {tags && <Tags tags={tags} />}
+    </div>
+  );
+}
+
+/** A tag whose text is not known yet keeps the line's height. */
+const Tags = ({ tags }: { tags: HeaderTag[] }) => (
+  <div className={styles.tags}>
+    {tags
+      .filter(({ text }) => text)
+      .map((tag) =>
+        tag.type === 'state' ? (
+          <XTagState key={tag.text} text={tag.text} state={tag.state} type="solid" />
+        ) : (
+          <XTag key={tag.text} text={tag.text} color={tag.color} />
+        ),
+      )}
+  </div>
+);

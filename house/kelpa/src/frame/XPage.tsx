@@ -1,12 +1,15 @@
-import { type ReactNode, useMemo, useState } from 'react';
-import { cx, rootProps } from '../root';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { rootProps } from '../root';
 import type { RootProps } from '../types';
+import { watchKeyboard } from './keyboard';
 import frame from './PageFrame.module.css';
 import { PagePartsContext } from './page-parts';
+import { XBody } from './XBody';
+import { XHeader } from './XHeader';
 import styles from './XPage.module.css';
 
 export interface PageProps extends RootProps {
-  /** The address of a picture, or nothing at all behind the page. */
+  /** The address of a picture, or "transparent" to show what lies behind the app. */
   background?: string;
   skeleton?: boolean;
   children?: ReactNode;
@@ -14,11 +17,12 @@ export interface PageProps extends RootProps {
 
 /** A whole screen: its content scrolls, its footers stay. */
 export function XPage(props: PageProps) {
-  const { background, children } = props;
+  const { background, skeleton, children } = props;
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   const [dock, setDock] = useState<HTMLElement | null>(null);
   const [floats, setFloats] = useState<HTMLElement | null>(null);
   const parts = useMemo(() => ({ scroller, dock, floats }), [scroller, dock, floats]);
+  useEffect(watchKeyboard, []);
   const isSeeThrough = background === 'transparent';
   const picture = background && !isSeeThrough ? `url("${background}")` : undefined;
   return (
@@ -28,11 +32,18 @@ export function XPage(props: PageProps) {
         style={{ backgroundImage: picture, ...props.style }}
       >
         <div ref={setScroller} className={styles.root}>
-          {children}
+          {skeleton ? (
+            <>
+              <XHeader skeleton />
+              <XBody skeleton />
+            </>
+          ) : (
+            children
+          )}
         </div>
         <div className={frame.bottom}>
           <div ref={setFloats} className={frame.floats} />
-          <div ref={setDock} className={cx(frame.dock)} />
+          <div ref={setDock} className={frame.dock} data-dock="" />
         </div>
       </div>
     </PagePartsContext>
