@@ -36,6 +36,7 @@ export function CountStepper(props: CountStepperProps) {
   return (
     <div className={styles.root}>
       <XButtonIcon
+        size="s"
         icon="minus-outline"
         type="tonal"
         label="Diminuir"
@@ -61,6 +62,7 @@ export function CountStepper(props: CountStepperProps) {
         </output>
       )}
       <XButtonIcon
+        size="s"
         icon="plus-outline"
         type="tonal"
         label="Aumentar"

@@ -31,6 +31,7 @@ export function XCardCounter(props: CardCounterProps) {
       <div className={styles.controls}>
         {showTrash && (
           <XButtonIcon
+            size="s"
             icon="trash-outline"
             type="default"
             label="Remover"

@@ -32,6 +32,7 @@ export function XCardScan(props: CardScanProps) {
   };
   const search = onSubmit && (
     <XButtonIcon
+      size="s"
       icon="search-outline"
       type="tonal"
       label="Pesquisar"
@@ -41,6 +42,7 @@ export function XCardScan(props: CardScanProps) {
   );
   const scan = showScan && (
     <XButtonIcon
+      size="s"
       icon="camera-outline"
       type="solid"
       label="Escanear código"

@@ -60,6 +60,7 @@ export function XDatepickerInput(props: DatepickerInputProps) {
         end={
           days.length > 0 && (
             <XButtonIcon
+              size="s"
               icon="x-outline"
               label="Limpar data"
               type="default"

@@ -43,7 +43,7 @@ export function XTextInput(props: TextInputProps) {
     size: props.size,
     sunken: props.sunken,
     disabled: props.disabled,
-    end: button && <XButtonIcon type="default" {...button} />,
+    end: button && <XButtonIcon size="s" type="default" {...button} />,
   };
   return (
     <XFormItem {...rootProps(props)} label={label} required={required} error={error}>
