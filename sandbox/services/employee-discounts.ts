@@ -1,0 +1,45 @@
+import type { Service } from '../server/call';
+import { plusDays, storeDay } from '../server/dates';
+import type { World } from '../server/world';
+
+const limits = [
+  { Bandeira: 'QY', Limite_Compras: 800, Limite_Desconto: 160, SaldoLim: 97.4, Perc_Desconto: 5 },
+  { Bandeira: 'FR', Limite_Compras: 300, Limite_Desconto: 60, SaldoLim: 60, Perc_Desconto: 5 },
+  { Bandeira: 'XZ', Limite_Compras: 500, Limite_Desconto: 50, SaldoLim: 41.1, Perc_Desconto: 10 },
+];
+
+/** Banner, store number, days ago, paid. */
+const PURCHASES: [string, number, number, number][] = [
+  ['QY', 31, 1, 84.9],
+  ['QY', 31, 3, 41.27],
+  ['QY', 34, 6, 112.5],
+  ['QY', 31, 9, 23.98],
+  ['QY', 1117, 12, 9.9],
+  ['QY', 31, 15, 40.45],
+  ['XZ', 90, 2, 57],
+  ['XZ', 90, 8, 32],
+  ['FR', 1023, 4, 18.9],
+  ['FR', 1023, 20, 6.5],
+];
+
+const sales = (world: World) =>
+  PURCHASES.map(([rot_Bandeira, Loja, daysAgo, ValorCompra], i) => ({
+    rot_Bandeira,
+    Loja,
+    Pdv: 1 + (i % 6),
+    Cupom: 120450 + i * 37,
+    DataC: storeDay(plusDays(world.start, -daysAgo)),
+    ValorCompra,
+    ValorDesconto: Math.round(ValorCompra * 20) / 100,
+  }));
+
+/** What the staff may save in the group's stores, and what they have bought this month. */
+export const employeeDiscounts: Service = {
+  base: '/svc/discount',
+  bearer: {
+    'GET /getByCpf/:cpf': ({ world, user, params }) =>
+      params.cpf === user.cpf
+        ? { discounts: limits, sales: sales(world) }
+        : { discounts: [], sales: [] },
+  },
+};
