@@ -1,6 +1,11 @@
 import { clock } from '@mobile/platform';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { buildTask, type CreatableKind, type ICustomData, type TaskProduct } from './build-task';
+import {
+  buildTask,
+  type CreatableKind,
+  type ITaskCustomData,
+  type TaskProduct,
+} from './build-task';
 
 beforeAll(() => clock.set(new Date('2024-05-02T13:15:30.123Z')));
 afterAll(() => clock.set());
@@ -19,7 +24,7 @@ const creator = { login: 'ANA', name: 'Ana Lima', title: 'gerente de seção' };
 function sent<Kind extends CreatableKind>(
   type: Kind,
   product: TaskProduct,
-  customData = {} as ICustomData[Kind],
+  customData = {} as ITaskCustomData[Kind],
   by = creator,
 ) {
   return JSON.parse(JSON.stringify(buildTask(type, { product, customData, store, creator: by })));

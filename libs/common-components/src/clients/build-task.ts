@@ -16,7 +16,7 @@ interface IOrigin {
 }
 
 /** What each kind of task takes besides product, store and user. */
-export interface ICustomData {
+export interface ITaskCustomData {
   /** Stock adjustment. */
   ae: IOrigin;
   /** Restocking. */
@@ -61,7 +61,7 @@ export interface ICustomData {
   };
 }
 
-export type CreatableKind = keyof ICustomData;
+export type CreatableKind = keyof ITaskCustomData;
 
 export interface ITaskCreator {
   login: string;
@@ -71,7 +71,7 @@ export interface ITaskCreator {
 
 interface IGiven<Kind extends CreatableKind> {
   product: TaskProduct;
-  customData: ICustomData[Kind];
+  customData: ITaskCustomData[Kind];
   store: IStore;
   creator: ITaskCreator;
 }

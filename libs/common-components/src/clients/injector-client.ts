@@ -3,7 +3,7 @@ import secrets from '@mobile/secrets';
 import {
   buildTask,
   type CreatableKind,
-  type ICustomData,
+  type ITaskCustomData,
   isCreatable,
   type TaskProduct,
 } from './build-task';
@@ -19,7 +19,7 @@ const refused = (status: number, message: string) => ({ status, data: undefined,
 async function create<Kind extends CreatableKind>(
   product: TaskProduct,
   type: Kind,
-  customData = {} as ICustomData[Kind],
+  customData = {} as ITaskCustomData[Kind],
 ): Promise<IHttpResult<ITask | undefined>> {
   const login = UserClient.getUserAd();
   const store = SettingsClient.get('STORE')?.Loja;

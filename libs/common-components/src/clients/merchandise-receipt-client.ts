@@ -16,11 +16,13 @@ const gateway = defineClient({
   via: 'shared',
 });
 
+const COMPANY_CODES = new Map([
+  ['dorsavine', 'BR05'],
+  ['tessar', 'BR07'],
+]);
+
 /** The ERP's code of a company, by the name that an invoice gives it. */
-function companyCode(name = ''): string {
-  const codes: Record<string, string> = { dorsavine: 'BR05', tessar: 'BR07' };
-  return codes[name.toLowerCase()] ?? 'BR02';
-}
+const companyCode = (name?: string) => COMPANY_CODES.get(name?.toLowerCase() ?? '') ?? 'BR02';
 
 /** What only the count's own screens read of a line. */
 const SCREEN_MEMBERS = [

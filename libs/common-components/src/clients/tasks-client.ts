@@ -2,15 +2,7 @@ import { clock, defineClient, type IHttpResult, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IPrintJob, ITask, TaskKind } from './records';
 
-export type {
-  IPrintJob,
-  ITask,
-  ITaskHistory,
-  TaskAction,
-  TaskKind,
-  TaskRole,
-  TaskState,
-} from './records';
+export type { ITask, ITaskHistory } from './records';
 
 /** In the service's query language: `{ store, state: { $in: ['PENDING'] } }`. */
 type Filter = Record<string, unknown>;
