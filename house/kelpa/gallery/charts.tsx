@@ -1,4 +1,4 @@
-import { LineChart } from '@mobile/charts';
+import { Donut, LineChart } from '@mobile/charts';
 import { XBarGraph, XGaugeGraph } from '@team_tovi/kelpa';
 import { useState } from 'react';
 
@@ -8,6 +8,11 @@ const SALES = [
   { label: 'Entrega', value: 51609.6, color: '#11A279' },
   { label: 'Marketplace', value: 36864, color: '#FF953B' },
   { label: 'Televendas', value: 0, color: '#585858' },
+];
+const PENDING = [
+  { label: 'Até 24 horas', value: 10, color: '#11A279' },
+  { label: 'De 24 a 48 horas', value: 30, color: '#FF953B' },
+  { label: 'Acima de 48 horas', value: 0, color: '#DD4242' },
 ];
 const DAYS = Array.from({ length: 30 }, (_, i) => `${`${i + 1}`.padStart(2, '0')}/11`);
 const USE = DAYS.map((_, i) => `${Math.round(180 + 60 * Math.sin(i * 1.3) + 2 * i)}`);
@@ -65,6 +70,18 @@ export default function Charts() {
         series={SALES}
         onClick={() => setTaps(taps + 1)}
       />
+
+      <h2>Donut</h2>
+      <section aria-label="Pendências">
+        <Donut
+          series={PENDING}
+          format={String}
+          width="50%"
+          centre="Total"
+          legend="lines"
+          clickToHide
+        />
+      </section>
 
       <h2>XBarGraph</h2>
       <XBarGraph

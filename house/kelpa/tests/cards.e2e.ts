@@ -150,6 +150,17 @@ test.describe('charts', () => {
     await expect(taps(page)).toHaveText('1');
   });
 
+  test('a slice switched off leaves the ring to the others', async ({ page }) => {
+    await page.goto('/gallery?so=charts');
+    const ring = page.getByRole('region', { name: 'Pendências' });
+    const slice = (name: string) => ring.getByRole('button', { name });
+    await expect(slice('Até 24 horas')).toContainText('25%');
+    await slice('De 24 a 48 horas').click();
+    await expect(slice('Até 24 horas')).toContainText('100%');
+    await expect(slice('De 24 a 48 horas')).not.toContainText('%');
+    await expect(ring.locator('svg text').last()).toHaveText('10');
+  });
+
   test('a line rests at its newest values', async ({ page }) => {
     await page.goto('/gallery?so=charts');
     await button(page, 'Variação Diária').scrollIntoViewIfNeeded();

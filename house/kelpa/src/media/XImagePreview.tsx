@@ -39,7 +39,7 @@ export function XImagePreview(props: ImagePreviewProps) {
         {showExpandIcon && <XIcon name="expand-outline" size="xs" className={styles.expand} />}
       </button>
       {enlarged && (
-        <XModal visible size="l" onClose={() => setEnlarged(false)}>
+        <XModal visible title="Foto" onClose={() => setEnlarged(false)}>
           <img src={shown} alt="Foto ampliada" className={styles.large} />
         </XModal>
       )}
