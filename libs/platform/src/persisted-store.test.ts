@@ -48,3 +48,16 @@ test('an unreadable text counts as empty and is not shown in the log', async () 
   await store.set('B', 1);
   expect(await stored()).toEqual({ B: 1 });
 });
+
+test('a device that fails to read is asked again before anything is written over it', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  await preferences.set('key', '{"A":"kept"}');
+  const read = vi.spyOn(preferences, 'get').mockRejectedValueOnce(new Error('busy'));
+  const store = persistedStore<Names>('key');
+  await store.ready;
+  await store.set('B', 1);
+  expect(await stored()).toEqual({ A: 'kept', B: 1 });
+  expect(store.get('A')).toBe('kept');
+  read.mockRestore();
+  log.mockRestore();
+});

@@ -28,21 +28,34 @@ export interface PersistedStore<Names> {
  */
 export function persistedStore<Names>(key: string): PersistedStore<Names> {
   let held: Record<PropertyKey, unknown> = {};
-  const ready = load();
+  let loading = load();
+  const ready = loading.then(() => undefined);
 
-  async function load() {
+  /** Whether it is known what was stored. */
+  async function load(): Promise<boolean> {
+    let text: string | null;
     try {
-      const text = await preferences.get(key);
+      text = await preferences.get(key);
+    } catch {
+      console.error(`"${key}" can't be read from the device`);
+      return false;
+    }
+    try {
       if (text) held = { ...JSON.parse(text), ...held };
     } catch {
       // The parser's message quotes the text, which may be a token.
       console.error(`What was stored as "${key}" is unreadable`);
     }
+    return true;
   }
 
   async function change(name: PropertyKey, value: unknown) {
     held = { ...held, [name]: value };
-    await ready;
+    if (!(await loading)) {
+      loading = load();
+      // Writing now would wipe what the device still holds.
+      if (!(await loading)) throw new Error(`"${key}" can't be read, so it isn't written either`);
+    }
     await preferences.set(key, JSON.stringify(held));
   }
 
