@@ -15,7 +15,7 @@ export function WelcomePage({ title, subtitle, children }: Props) {
   return (
     <XPage background={background}>
       <XBody isFull>
-        <XBox orientation="vertical" verticalAlign="end" gap="s">
+        <XBox orientation="vertical" gap="s" style={{ marginTop: 'auto' }}>
           <XImage src={picture} fullWidth />
           <XText fontSize={8}>{title}</XText>
           <XText fontSize={4} weight="bold">

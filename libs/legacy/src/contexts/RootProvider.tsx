@@ -1,10 +1,14 @@
 import profile from '@mobile/my-profile-source';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from 'react';
+import { type ComponentType, createElement, type ReactNode } from 'react';
+
+interface Props {
+  children: ReactNode;
+}
 
 const queryClient = new QueryClient();
 
-function QueryCache({ children }: PropsWithChildren) {
+function QueryCache({ children }: Props) {
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
 }
 
@@ -12,9 +16,9 @@ function QueryCache({ children }: PropsWithChildren) {
  * State that outlives every page and that several modules share, outermost first: each reads only those before it.
  * A module whose `Provider` belongs here joins at its place; all others keep theirs in their own `Flow`.
  */
-const providers: ComponentType<PropsWithChildren>[] = [QueryCache, profile.Provider];
+const providers: ComponentType<Props>[] = [QueryCache, profile.Provider];
 
-export function RootProvider({ children }: PropsWithChildren) {
+export function RootProvider({ children }: Props) {
   return providers.reduceRight<ReactNode>(
     (inner, Provider) => createElement(Provider, null, inner),
     children,

@@ -1,6 +1,5 @@
 import { BANNERS } from '@mobile/feature-kit';
-import { XBody, XCardBusiness, XHeader, XPage } from '@team_tovi/kelpa';
-import styles from './FlagSelect.module.css';
+import { XBody, XBox, XCardBusiness, XHeader, XPage } from '@team_tovi/kelpa';
 
 interface FlagSelectProps {
   title: string;
@@ -16,7 +15,7 @@ export function FlagSelect({ title, onBack, flagActive, onClickFlag }: FlagSelec
     <XPage>
       <XHeader title={title} onBack={() => onBack()} />
       <XBody>
-        <div className={styles.grid}>
+        <XBox orientation="horizontal" gap="m" wrap>
           {BANNERS.map(({ idCRM, logo }) => (
             <XCardBusiness
               key={logo}
@@ -25,7 +24,7 @@ export function FlagSelect({ title, onBack, flagActive, onClickFlag }: FlagSelec
               onClick={() => onClickFlag(idCRM)}
             />
           ))}
-        </div>
+        </XBox>
       </XBody>
     </XPage>
   );

@@ -1,5 +1,5 @@
 import { XBody, XBox, XButton, XDivider, XFooter, XHeader, XPage, XText } from '@team_tovi/kelpa';
-import { Fragment } from 'react';
+import { type ComponentProps, Fragment } from 'react';
 import type { Block, LegalDocument } from '../legal/legal-document';
 
 export interface Decision {
@@ -19,13 +19,14 @@ export function LegalPage({ title, subtitle, sections, onApprove, onReject }: Pr
     <XPage>
       <XHeader title={title} subtitle={subtitle} sticky />
       <XBody>
-        <XBox orientation="vertical" gap="s">
+        <XBox orientation="vertical" gap="s" style={{ hyphens: 'auto' }}>
           {sections.map((blocks, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a document never changes
-            <Fragment key={i}>
+            <Fragment key={JSON.stringify(blocks[0])}>
               {i > 0 && <XDivider />}
               <XBox orientation="vertical" gap="s">
-                {blocks.map(drawBlock)}
+                {blocks.map((block) => (
+                  <LegalText key={JSON.stringify(block)} block={block} />
+                ))}
               </XBox>
             </Fragment>
           ))}
@@ -41,35 +42,25 @@ export function LegalPage({ title, subtitle, sections, onApprove, onReject }: Pr
 
 const indented = { paddingLeft: 'var(--spacing-4)', gap: 'var(--xbox-padding-s)' };
 
-function drawBlock(block: Block, position: number) {
-  const paragraph = { key: position, textAlign: 'justify', lineHeight: 'title' } as const;
-  if (typeof block === 'string')
-    return (
-      <XText {...paragraph} fontSize={11}>
-        {block}
-      </XText>
-    );
+function LegalText({ block }: { block: Block }) {
+  if (typeof block === 'string') return <Paragraph>{block}</Paragraph>;
   if ('heading' in block)
     return (
-      <XText {...paragraph} fontSize={10} weight="bold">
+      <Paragraph fontSize={10} weight="bold">
         {block.heading}
-      </XText>
+      </Paragraph>
     );
-  if ('subheading' in block)
-    return (
-      <XText {...paragraph} fontSize={11} weight="bold">
-        {block.subheading}
-      </XText>
-    );
-  if ('note' in block)
-    return (
-      <XText {...paragraph} fontSize={11} weight="lighter">
-        {block.note}
-      </XText>
-    );
+  if ('subheading' in block) return <Paragraph weight="bold">{block.subheading}</Paragraph>;
+  if ('note' in block) return <Paragraph weight="lighter">{block.note}</Paragraph>;
   return (
-    <XBox key={position} orientation="vertical" style={indented}>
-      {block.indented.map(drawBlock)}
+    <XBox orientation="vertical" style={indented}>
+      {block.indented.map((item) => (
+        <Paragraph key={item}>{item}</Paragraph>
+      ))}
     </XBox>
   );
 }
+
+const Paragraph = (props: ComponentProps<typeof XText>) => (
+  <XText fontSize={11} textAlign="justify" lineHeight="title" {...props} />
+);

@@ -7,7 +7,7 @@ export const COMPANIES =
 
 export const BRANDS = 'Quenby, Lavrento, Dorsavine, Tessar, Molvaney, Vorn e Jemb';
 
-export const PRIVACY_OFFICER = 'Helena Prado Vasconcelos';
+export const PRIVACY_OFFICER = 'Adriana Melo Siqueira';
 export const PRIVACY_MAIL = 'privacidade@murvanel.example';
 export const PRIVACY_PORTAL = 'www.murvanel.example/privacidade';
 export const CUSTOMER_SERVICE = '0800 000 0000';
