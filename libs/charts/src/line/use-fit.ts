@@ -2,6 +2,9 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { widthFor } from './plot';
 import type { LineSeries } from './types';
 
+/** Until the texts of the axis can be measured. */
+const AXIS_WIDTH = 60;
+
 interface Fit {
   shown: LineSeries[];
   labels: number;
@@ -14,23 +17,25 @@ interface Fit {
 export function useFit({ shown, labels, step, height, scrollToEnd }: Fit) {
   const axis = useRef<SVGSVGElement>(null);
   const scroller = useRef<HTMLDivElement>(null);
-  const [axisWidth, setAxisWidth] = useState(60);
+  const [axisWidth, setAxisWidth] = useState(AXIS_WIDTH);
   const [width, setWidth] = useState<number>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other series or another height bring other axis texts
   useLayoutEffect(() => {
-    const container = scroller.current;
-    if (!container) return;
+    const plot = scroller.current;
+    const chart = plot?.parentElement;
+    if (!chart) return;
     const measure = () => {
       const texts = [...(axis.current?.querySelectorAll('text') ?? [])];
       const widest = Math.max(...texts.map((text) => text.getComputedTextLength()));
-      if (widest > 0) setAxisWidth(widest + 5);
-      setWidth(Math.max(widthFor(labels, step), container.clientWidth));
-      container.scrollLeft = container.scrollWidth;
+      const beside = widest > 0 ? widest + 5 : AXIS_WIDTH;
+      setAxisWidth(beside);
+      setWidth(Math.max(widthFor(labels, step), Math.floor(chart.clientWidth - beside)));
+      plot.scrollLeft = plot.scrollWidth;
     };
     measure();
     const observer = new ResizeObserver(measure);
-    observer.observe(container);
+    observer.observe(chart);
     return () => observer.disconnect();
   }, [shown, height, labels, step]);
 
