@@ -3,8 +3,10 @@ import type { AddressInfo } from 'node:net';
 import express from 'express';
 import { builtApp } from './app/built';
 import { liveApp } from './app/live';
+import { Colleague } from './colleague';
 import type { Functionality } from './group/functionalities';
 import { type Person, type PersonName, people } from './group/people';
+import { type Product, productWith, type Trait } from './group/products';
 import type { Received } from './server/call';
 import { type Clock, createClock } from './server/clock';
 import { crossOrigin } from './server/cross-origin';
@@ -15,6 +17,10 @@ import { Socket } from './server/socket';
 import { expireTokens } from './server/tokens';
 import type { Scale, World } from './server/world';
 import { services as all } from './services';
+import { find } from './services/tasks/queries';
+import { storesAskedFor } from './services/tasks/stores-asked-for';
+import type { Task } from './services/tasks/task';
+import { tasks } from './services/tasks/tasks';
 
 export interface Options {
   /** Any free one when missing. */
@@ -41,8 +47,16 @@ export interface Sandbox {
   hold(pattern: Pattern, when?: (call: Received) => boolean): Hold;
   /** A slow line: so many milliseconds on every answer. */
   latency(milliseconds: number): void;
+  /** Sends live events more than once, or before the answer of the call that caused them. */
+  events(manner: { copies?: number; first?: boolean }): void;
   /** What the services were sent, in order. */
   received(pattern?: Pattern): Received[];
+
+  readonly colleague: Colleague;
+  /** Tasks as the service has them now, newest first. */
+  tasks(query: Record<string, unknown>): Task[];
+  /** One of the products that every store has, by what is odd about it. */
+  product(trait: Trait): Product;
 
   person(name: PersonName): Person;
   /** Holds from the next permission answer on. */
@@ -62,8 +76,11 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     start: clock.now(),
     scale,
     settings,
+    url,
     tell: (store, event, message) => socket.tell(store, event, message),
   });
+  // The address is known once the server listens.
+  let url = '';
   let world = born();
 
   const app = express();
@@ -83,10 +100,12 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     http.once('error', reject).listen(wanted, host, resolve);
   });
   const { port } = http.address() as AddressInfo;
+  url = `http://${host}:${port}`;
+  world = born();
 
   const rightsOf = (name: PersonName) => people(world)[name];
   return {
-    url: `http://${host === '127.0.0.1' ? host : 'localhost'}:${port}`,
+    url,
     port,
     clock,
     socket,
@@ -101,6 +120,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     reset(time) {
       services.clear();
       socket.accept();
+      socket.copies = 1;
       clock.set(time);
       world = born();
     },
@@ -109,8 +129,16 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     latency(milliseconds) {
       services.faults.latency = milliseconds;
     },
+    events({ copies = 1, first = false }) {
+      socket.copies = copies;
+      services.eventsFirst = first;
+    },
     received: (pattern) =>
       pattern ? services.received.filter(matcher(pattern)) : [...services.received],
+    colleague: new Colleague(() => world),
+    tasks: (query) =>
+      find(tasks(world).of(storesAskedFor(query)), { query, sort: { created_at: -1 } }).result,
+    product: productWith,
     person: rightsOf,
     grant(name, ...rights) {
       const person = rightsOf(name);

@@ -22,11 +22,9 @@ export async function respond(
   } else send(response, answer);
 }
 
-/** Pictures and files are told by their path; whoever asks needs the whole address. */
 function send(response: Response, body: unknown): void {
-  if (body === undefined) return void response.end();
-  const own = `"${originOf(response.req)}/svc/`;
-  response.type('json').send(JSON.stringify(body).replaceAll('"/svc/', own));
+  if (body === undefined) response.end();
+  else response.type('json').send(JSON.stringify(body));
 }
 
 /** The answer that a fault puts in place of the true one; a text goes out as it is. */

@@ -19,6 +19,8 @@ export class Services {
   readonly faults = new Faults();
   readonly received: Received[] = [];
   readonly router = Router();
+  /** Events overtake the answer of the call that caused them. */
+  eventsFirst = false;
   private readonly running = new Set<Received>();
 
   constructor(
@@ -49,6 +51,7 @@ export class Services {
 
   clear(): void {
     this.faults.clear();
+    this.eventsFirst = false;
     this.received.length = 0;
   }
 
@@ -83,6 +86,7 @@ export class Services {
       params: request.params as Record<string, string>,
       origin: originOf(request),
       afterwards: (work) => {
+        if (this.eventsFirst) return work();
         response.once('close', () =>
           setTimeout(() => this.world() === world && work(), EVENT_DELAY),
         );
@@ -119,7 +123,8 @@ export class Services {
         : fault
           ? faultyAnswer(fault)
           : answer;
-    await respond(response, given, { latency: this.faults.latency, fault });
+    const latency = this.faults.latency + (this.eventsFirst ? EVENT_DELAY : 0);
+    await respond(response, given, { latency, fault });
   }
 }
 

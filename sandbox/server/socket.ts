@@ -7,6 +7,8 @@ import type { World } from './world';
 export class Socket {
   private readonly server: Server;
   private isRefusing = false;
+  /** How often each event is sent. */
+  copies = 1;
 
   constructor(http: HttpServer, world: () => World) {
     this.server = new Server(http, {
@@ -25,7 +27,9 @@ export class Socket {
   }
 
   tell(store: string, event: string, message: unknown): void {
-    this.server.of('/tasks').to(store).emit(event, message);
+    for (let copy = 0; copy < this.copies; copy++) {
+      this.server.of('/tasks').to(store).emit(event, message);
+    }
   }
 
   /** How many phones are connected. */

@@ -10,6 +10,8 @@ export interface World {
   readonly start: Date;
   readonly scale: Scale;
   readonly settings: Settings;
+  /** Where this server is found. */
+  readonly url: string;
   /** Tells every phone that is connected for this store. */
   tell(store: string, event: string, message: unknown): void;
 }

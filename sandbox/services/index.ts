@@ -1,14 +1,36 @@
 import type { Service } from '../server/call';
 import { auth } from './auth/auth';
+import { directory } from './directory';
 import { employeeDiscounts } from './employee-discounts';
 import { identity } from './identity/identity';
+import { material } from './material';
+import { monitoring } from './monitoring';
+import { params } from './params/params';
+import { pictures } from './pictures/pictures';
+import { push } from './push';
 import { requestTickets } from './request-tickets';
+import { salesReports } from './sales-reports';
+import { security } from './security';
+import { storage } from './storage';
 import { storeService } from './stores';
+import { taskService } from './tasks/task-service';
+import { till } from './till';
 
 export const services: Service[] = [
   identity,
   auth,
   storeService,
+  security,
+  directory,
   requestTickets,
   employeeDiscounts,
+  taskService,
+  material,
+  pictures,
+  till,
+  salesReports,
+  monitoring,
+  storage,
+  push,
+  params,
 ];

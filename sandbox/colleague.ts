@@ -1,0 +1,78 @@
+import { type Product, productWith, type Trait } from './group/products';
+import { type Store, stores } from './group/stores';
+import type { World } from './server/world';
+import { withDates } from './services/tasks/queries';
+import { Shop } from './services/tasks/seed/shop';
+import type { Kind, Task } from './services/tasks/task';
+import { tasks, tell } from './services/tasks/tasks';
+
+interface Fields extends Partial<Omit<Task, 'type'>> {
+  /** A product of the seed by what is odd about it. */
+  product?: Trait;
+}
+
+let created = 0;
+
+/** Somebody else, or a job of the services: what they do reaches the phones at once. */
+export class Colleague {
+  constructor(private readonly world: () => World) {}
+
+  /** Raises a task, in the main store unless told otherwise. */
+  create(kind: Kind, { store = 'B031', product, ...fields }: Fields = {}): Task {
+    const world = this.world();
+    const place = stores(world).get(store) as Store;
+    const shop = new Shop(world, place, `colleague ${++created}`);
+    const about: Product = product ? productWith(product) : shop.product();
+    const task = tasks(world).put(shop.add(kind, 0, withDates(fields), about));
+    tell(world, task);
+    return task;
+  }
+
+  change(task: Task, fields: Partial<Task>): Task {
+    const world = this.world();
+    const before = tasks(world).find(task);
+    const updated_at = world.clock.now();
+    const changed = tasks(world).put({ ...(before ?? task), updated_at, ...withDates(fields) });
+    tell(world, changed, before);
+    return changed;
+  }
+
+  close(task: Task, fields: Partial<Task> = {}): Task {
+    const date_closed = this.world().clock.now();
+    const closed = { state: 'COMPLETED', user_closed: 'Jéssica Moreira', date_closed };
+    return this.change(task, { ...closed, ...fields });
+  }
+
+  /** Decides on what a store asked for: a minimum stock, a price, a look at a competitor's. */
+  answer(request: Task, outcome: 'accept' | 'reject', comment = ''): Task {
+    const accepted = outcome === 'accept';
+    const answers: Partial<Record<Kind, Partial<Task>>> = {
+      aem: {
+        internal_status: accepted ? 'COMPLETED' : 'REJECTED',
+        response_to_store: comment,
+        ...(accepted && { minimum_stock_approved: request.minimum_stock_proposed }),
+      },
+      apc: { response_to_store: comment },
+      sap: { internal_status: accepted ? 'SENDED_TO_ERP' : 'REJECTED', response: { comment } },
+    };
+    return this.close(request, { user_closed: 'Renato Siqueira', ...answers[request.type] });
+  }
+
+  /** Ends a print job, or leaves it in the queue with what went wrong. */
+  print(job: Task, failure?: string): Task {
+    if (!failure) return this.close(job, { user_closed: job.user_closed });
+    return this.change(job, { error_count: (job.error_count ?? 0) + 1, error_message: failure });
+  }
+
+  /** So many changes of open tasks within about a second. */
+  async hurry(count: number, store = 'B031'): Promise<void> {
+    const open = tasks(this.world())
+      .of([store])
+      .filter(({ state }) => state === 'PENDING');
+    for (let i = 0; i < count; i++) {
+      const task = open[i % open.length];
+      if (task) this.change(task, { stock: i });
+      if (i % 10 === 9) await new Promise((resolve) => setTimeout(resolve, 10_000 / count));
+    }
+  }
+}

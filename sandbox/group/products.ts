@@ -1,0 +1,139 @@
+import { chance, textHash } from '../server/chance';
+import type { Shape } from '../services/pictures/shapes';
+import { type Goods, type Section, sections } from './catalogue';
+import { ean13 } from './documents';
+
+/** A product of the group, whatever the store. */
+export interface Product {
+  sku: number;
+  /** Nothing for the few that have no bar code. */
+  ean?: number;
+  name: string;
+  brand: string;
+  section: string;
+  sector: string;
+  group: string;
+  subgroup: string;
+  price: number;
+  /** "KG" when sold by weight. */
+  unit: 'UN' | 'KG';
+  shape: Shape;
+  /** Pieces in a pack, and the pack's own bar code. */
+  pack: number;
+  packEan: number;
+  trait?: Trait;
+}
+
+/** Products that every store has, one of each oddity; tests ask for them by these names. */
+export const traits = [
+  'plain',
+  'weighed',
+  'inactive',
+  'soldOut',
+  'negativeStock',
+  'withoutEan',
+  'withoutPicture',
+  'unknownAtTill',
+  'onOffer',
+  'offerSwitchedOff',
+  'tillPriceDiffers',
+  'pack',
+  'longName',
+  'suppliedByMaker',
+  'suppliedSameDay',
+  'suppliedFromStock',
+  'suppliedOtherwise',
+] as const;
+export type Trait = (typeof traits)[number];
+
+const TOTAL = 2000;
+const LONG_NAME = 'Cesta de Café da Manhã com Pães, Geleia e Frutas Secas 1,2kg';
+
+function combinations({ goods, brands }: Section) {
+  // Brands turn first, so that a section that is cut short still has all its goods.
+  const all: { goods: Goods; variety: string; size: string; brand: string }[] = [];
+  for (const brand of brands)
+    for (const size of [0, 1, 2, 3])
+      for (const it of goods)
+        for (const variety of it.varieties)
+          if (it.sizes[size] ?? (size === 0 && brand === brands[0]))
+            all.push({ goods: it, variety, size: it.sizes[size] ?? 'kg', brand });
+  return all;
+}
+
+function build(): Product[] {
+  const shelves = sections.map((section) => ({ section, items: combinations(section) }));
+  const products: Product[] = [];
+  for (let row = 0; products.length < TOTAL; row++) {
+    const before = products.length;
+    for (const { section, items } of shelves) {
+      const item = items[row];
+      if (item && products.length < TOTAL) products.push(born(section, item, products.length));
+    }
+    if (products.length === before) break;
+  }
+  return products;
+}
+
+function born(
+  section: Section,
+  { goods, variety, size, brand }: ReturnType<typeof combinations>[number],
+  place: number,
+): Product {
+  const random = chance(place + 77);
+  const weighed = size === 'kg';
+  const larger = 1 + goods.sizes.indexOf(size) * 0.65;
+  const company = 1000 + (Math.abs(textHash(brand)) % 9000);
+  const code = String(place + 10).padStart(5, '0');
+  const price = goods.price * Math.max(1, larger) * (0.9 + random.next() * 0.3);
+  return {
+    sku: 1_000_000 + place * 37 + random.whole(0, 30),
+    ean: Number(ean13(`789${company}${code}`)),
+    name: [goods.name, variety, ...(weighed ? [] : [brand, size])].join(' '),
+    brand: brand.toUpperCase(),
+    section: section.name,
+    sector: section.sector,
+    group: goods.name.toUpperCase(),
+    subgroup: variety.toUpperCase(),
+    price: (Math.floor(price * 10) * 10 + 9) / 100,
+    unit: weighed ? 'KG' : 'UN',
+    shape: goods.shape,
+    pack: random.pick([6, 12, 12, 24]),
+    packEan: Number(ean13(`789${company}${String(place + 50_000)}`)),
+  };
+}
+
+function withTraits(products: Product[]): Product[] {
+  // The first products are the ones that every store has.
+  const free = products.slice(0, ALWAYS).filter(({ unit }) => unit === 'UN');
+  for (const trait of traits) {
+    const product = trait === 'weighed' ? products.find(({ unit }) => unit === 'KG') : free.shift();
+    if (!product) continue;
+    product.trait = trait;
+    if (trait === 'withoutEan') product.ean = undefined;
+    if (trait === 'longName') product.name = LONG_NAME;
+    if (trait === 'pack') product.pack = 12;
+  }
+  return products;
+}
+
+const ALWAYS = 200;
+
+export const products = withTraits(build());
+
+const bySku = new Map(products.map((it) => [it.sku, it]));
+const byEan = new Map(
+  products.flatMap((it) => [[it.packEan, it] as const, [it.ean ?? 0, it] as const]),
+);
+
+export const productWithSku = (sku: string | number) => bySku.get(Number(sku));
+export const productWithEan = (ean: string | number) => byEan.get(Number(ean) || -1);
+export const productWith = (trait: Trait) => products.find((it) => it.trait === trait) as Product;
+
+/** A store sells about 400: those that all have, and every ninth of the others by its own count. */
+export function isSoldIn(storeId: string, { sku }: Product): boolean {
+  const place = Math.floor((sku - 1_000_000) / 37);
+  return place < ALWAYS || (place + Math.abs(textHash(storeId))) % 9 === 0;
+}
+
+export const productsOf = (storeId: string) => products.filter((it) => isSoldIn(storeId, it));

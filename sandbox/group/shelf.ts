@@ -1,0 +1,105 @@
+import { type Chance, chance } from '../server/chance';
+import { erpDay, erpTime, plusDays } from '../server/dates';
+import { part, type World } from '../server/world';
+import { isSoldIn, type Product } from './products';
+import type { Store } from './stores';
+
+const NO_DAY = '00000000';
+
+const cents = (value: number) => value.toFixed(2);
+
+/** A product as one store has it: its prices, its stock, its last delivery. */
+export function onShelf(world: World, store: Store, product: Product) {
+  const { trait, unit } = product;
+  const random = shelfChance(store, product);
+  const sales = weeklySales(store, product);
+  const offer = isOnOffer(trait, random);
+  const regular = product.price;
+  const current = offer ? Math.floor(regular * 8.2) / 10 + 0.09 : regular;
+  const cost = regular * (0.62 + random.next() * 0.12);
+  const stock = stockOf(product, random, sales);
+  const delivery = plusDays(world.start, -random.whole(1, 12));
+  const cheaperFrom = offer || !random.maybe(0.15) ? 0 : random.pick([3, 6]);
+  return {
+    sku: product.sku,
+    ean: product.ean ?? '',
+    longName: product.name,
+    shortName: product.name.slice(0, 24).toUpperCase(),
+    imageUrl: pictureOf(world, product),
+    skuDizezuvu: String(product.sku % 1_000_000),
+    storeCode: store.id,
+    storeName: store.Nome,
+    inactive: trait === 'inactive',
+    weightVariable: unit === 'KG',
+    brandName: product.brand,
+    sectorValue: product.sector,
+    sectionValue: product.section,
+    groupValue: product.group,
+    subgroupValue: product.subgroup,
+    generalGroup: String(100 + (product.group.length % 12)),
+    curve: random.pick(['A', 'A', 'B', 'B', 'C']),
+    basicUnit: unit,
+    saleUnit: unit,
+    purchaseUnit: unit === 'KG' ? 'CX' : 'FD',
+    packingQuantity: String(product.pack),
+    priceCurrent: cents(current),
+    priceRegular: cents(regular),
+    pricePmz: cents(cost * 1.12),
+    clubPrice: cents(random.maybe(0.3) ? current * 0.95 : 0),
+    priceStartingAt: cents(cheaperFrom ? current * 0.92 : 0),
+    quantityStartingAt: String(cheaperFrom),
+    marginCurrent: cents((1 - cost / current) * 100),
+    marginRegular: cents((1 - cost / regular) * 100),
+    promotionStartDate: offer ? erpDay(plusDays(world.start, -random.whole(1, 5))) : NO_DAY,
+    promotionEndDate: offer ? erpDay(plusDays(world.start, random.whole(2, 9))) : NO_DAY,
+    promotionType: offer ? 'OFERTA' : '',
+    stockInventory: unit === 'KG' ? stock.toFixed(3) : String(stock),
+    stockDaysCurrent: String(Math.max(0, Math.round((stock / sales) * 7))),
+    storage: '0001',
+    orderFrequency: String(random.pick([1, 2, 3, 7])),
+    invoiceEntryDate: erpDay(delivery),
+    invoiceEntryTime: erpTime(new Date(delivery.getTime() - random.whole(0, 300) * 60_000)),
+    invoiceAmount: String(product.pack * random.whole(1, 6)),
+    ...changes(world).get(`${store.id}/${product.sku}`),
+  };
+}
+
+const shelfChance = (store: Store, { sku }: Product) => chance(`${store.id}/${sku}`);
+
+/** How many are sold in a usual week. */
+export function weeklySales(store: Store, product: Product): number {
+  return Math.ceil((40 / Math.sqrt(product.price)) * (0.4 + shelfChance(store, product).next()));
+}
+
+/** What services change of it. */
+interface Change {
+  stockInventory?: string;
+  priceCurrent?: string;
+  actualMinimum?: string;
+}
+
+/** What was changed since the seed, by store and product. */
+const changes = part(() => new Map<string, Change>());
+
+export function changeShelf(world: World, store: string, sku: number, change: Change): void {
+  const key = `${store}/${sku}`;
+  changes(world).set(key, { ...changes(world).get(key), ...change });
+}
+
+export const pictureOf = (world: World, { sku }: Product) => `${world.url}/svc/pictures/${sku}.svg`;
+
+export const hasProduct = (store: Store, product?: Product): product is Product =>
+  !!product && isSoldIn(store.id, product);
+
+function isOnOffer(trait: Product['trait'], random: Chance): boolean {
+  if (trait) return trait === 'onOffer' || trait === 'offerSwitchedOff';
+  return random.maybe(0.18);
+}
+
+function stockOf({ trait, unit }: Product, random: Chance, sales: number): number {
+  if (trait === 'soldOut') return 0;
+  if (trait === 'negativeStock') return -random.whole(2, 9);
+  const weeks = random.next() * 3;
+  const stock = trait ? sales + 4 : random.maybe(0.06) ? 0 : sales * weeks;
+  return unit === 'KG' ? Math.round(stock * 1000) / 1000 : Math.round(stock);
+}

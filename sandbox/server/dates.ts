@@ -1,0 +1,26 @@
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+const STORE_OFFSET = 3 * HOUR;
+
+/** The store's wall clock, written as if it were UTC. */
+const storeTime = (time: Date) => new Date(time.getTime() - STORE_OFFSET).toISOString();
+
+/** "2026-03-02" in the stores. */
+export const storeDay = (time: Date) => storeTime(time).slice(0, 10);
+
+/** "20260302", as the ERP writes days. */
+export const erpDay = (time: Date) => storeDay(time).replaceAll('-', '');
+
+/** "143000", as the ERP writes times. */
+export const erpTime = (time: Date) => storeTime(time).slice(11, 19).replaceAll(':', '');
+
+export const plusDays = (time: Date, days: number) => new Date(time.getTime() + days * DAY);
+
+export const minutesBefore = (time: Date, minutes: number) =>
+  new Date(time.getTime() - minutes * MINUTE);
+
+/** The instant at which the store's day began. */
+export const startOfStoreDay = (time: Date) =>
+  new Date(new Date(`${storeDay(time)}T00:00:00.000Z`).getTime() + STORE_OFFSET);

@@ -1,0 +1,85 @@
+import { type Product, productsOf, productWithEan, productWithSku } from '../group/products';
+import { hasProduct, onShelf, weeklySales } from '../group/shelf';
+import { type Store, stores } from '../group/stores';
+import type { Call, Service } from '../server/call';
+import { chance } from '../server/chance';
+import { erpDay, plusDays } from '../server/dates';
+import type { World } from '../server/world';
+
+type Request = Record<string, string | number | boolean | undefined>;
+
+/** Only one code is given; the other is empty, and is never tried instead. */
+function find({ ean, sku, description }: Request, store: Store): Product | undefined {
+  const name = String(description ?? '').toLowerCase();
+  const found = ean
+    ? productWithEan(String(ean))
+    : sku
+      ? productWithSku(String(sku))
+      : productsOf(store.id).find((it) => name && it.name.toLowerCase() === name);
+  return hasProduct(store, found) ? found : undefined;
+}
+
+function brigadeFigures(world: World, store: Store, { sku }: Product) {
+  const random = chance(`brigade ${store.id}/${sku}`);
+  if (random.maybe(0.4)) {
+    const none = { brigadeDate: '00000000', brigadeValidity: '00000000' };
+    return { ...none, brigadeCreateQty: '0', brigadeSaleQty: '0' };
+  }
+  const created = random.whole(6, 40);
+  return {
+    brigadeDate: erpDay(plusDays(world.start, -random.whole(2, 20))),
+    brigadeValidity: erpDay(plusDays(world.start, random.whole(1, 60))),
+    brigadeCreateQty: String(created),
+    brigadeSaleQty: String(random.whole(0, created)),
+  };
+}
+
+function minimumFigures(store: Store, product: Product) {
+  const random = chance(`minimum ${store.id}/${product.sku}`);
+  const sales = weeklySales(store, product);
+  return {
+    actualMinimum: String(product.pack * random.whole(1, 4)),
+    forecastValue: (sales * 1.1).toFixed(3),
+    averageMonthDailySale: (sales / 7).toFixed(3),
+    breakQuantity: String(random.whole(0, 5)),
+    salesHistory: random.maybe(0.95) ? '1' : '0',
+  };
+}
+
+function findOne({ world, body }: Call) {
+  const store = stores(world).get(body.store);
+  const product = store && find(body, store);
+  if (!product) return undefined;
+  const asPack = body.unit === 'FD' || Number(body.ean) === product.packEan;
+  return {
+    ...(body.brigade && brigadeFigures(world, store, product)),
+    ...(body.minimumStock && minimumFigures(store, product)),
+    ...onShelf(world, store, product),
+    ...(asPack && { ean: product.packEan, saleUnit: 'FD' }),
+  };
+}
+
+/** What the stores around have of it. */
+function neighbours({ world, body }: Call) {
+  const store = stores(world).get(body.store);
+  const product = productWithSku(body.sku);
+  if (!store || !product) return [];
+  return [...stores(world).values()]
+    .filter((it) => it.region_id === store.region_id && it.flag_id === store.flag_id)
+    .filter((it) => it.id !== store.id && it.format_id === store.format_id)
+    .filter((it) => hasProduct(it, product))
+    .map((it) => ({
+      sku: product.sku,
+      description: `${it.id} - ${it.Nome}`,
+      qtdy: onShelf(world, it, product).stockInventory,
+      unit: product.unit,
+    }));
+}
+
+export const material: Service = {
+  base: '/svc/material',
+  bearer: {
+    'POST /v1/find/one': findOne,
+    'POST /v1/find/stockNeighborhood': neighbours,
+  },
+};

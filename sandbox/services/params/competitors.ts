@@ -1,0 +1,51 @@
+import { regions } from '../../group/places';
+import { chance } from '../../server/chance';
+import { part, type World } from '../../server/world';
+
+export interface Competitor {
+  _id: string;
+  description: string;
+  district: string;
+  uf: string;
+  city: string;
+}
+
+const NAMES = [
+  'ATACADO DO VALE',
+  'SUPERMERCADO PRAIA NOVA',
+  'MERCADINHO SÃO BENTO',
+  'CENTRAL DA ECONOMIA',
+  'SUPER ESTRELA',
+  'EMPÓRIO DA VILA',
+  'BARATÃO DO POVO',
+];
+
+const DISTRICTS = 4;
+const PER_CITY = 14;
+
+const known = part((): Competitor[] =>
+  regions.flatMap(({ cities }) =>
+    cities.flatMap(({ name, uf, districts }) =>
+      Array.from({ length: PER_CITY }, (_, i) => {
+        const random = chance(`${uf}/${name}/${i}`);
+        const number = Math.floor(i / NAMES.length) + 1;
+        return {
+          _id: random.whole(0x10000000, 0x7fffffff).toString(16).padEnd(24, '0'),
+          description: `${NAMES[i % NAMES.length]}${number > 1 ? ` ${number}` : ''}`,
+          district: (districts[i % Math.min(DISTRICTS, districts.length)] ?? name).toUpperCase(),
+          uf,
+          city: name.toUpperCase(),
+        };
+      }),
+    ),
+  ),
+);
+
+export const competitors = (world: World, uf: string, city: string) =>
+  known(world).filter((it) => it.uf === uf.toUpperCase() && it.city === city.toUpperCase());
+
+export function addCompetitor(world: World, given: Omit<Competitor, '_id'>): string {
+  const _id = `c${known(world).length}`.padEnd(24, '0');
+  known(world).push({ ...given, _id });
+  return _id;
+}

@@ -1,0 +1,13 @@
+import type { Service } from '../../server/call';
+import { addCompetitor, competitors } from './competitors';
+
+export const params: Service = {
+  base: '/svc/params',
+  bearer: {
+    'GET /v1/params/:uf/:city/competitors': ({ world, params }) =>
+      competitors(world, params.uf ?? '', params.city ?? '').map(
+        ({ _id, description, district }) => ({ _id, description, district }),
+      ),
+    'POST /v1/params/competitors': ({ world, body }) => addCompetitor(world, body),
+  },
+};

@@ -1,0 +1,76 @@
+import { banners } from '../group/banners';
+import { regions } from '../group/places';
+import { type Product, productWithSku } from '../group/products';
+import { hasProduct, onShelf, weeklySales } from '../group/shelf';
+import { type Store, stores } from '../group/stores';
+import type { Call, Service } from '../server/call';
+import { chance } from '../server/chance';
+import { DAY } from '../server/dates';
+import type { World } from '../server/world';
+
+const WEEKS = 8;
+
+/** Codes of the sales organisations, in their order. */
+const ORGANISATIONS = ['Lavrento', 'Dorsavine', 'Quenby', 'Molvaney', 'Tessar', 'Vorn'];
+
+/** Pharmacies put an "F" in front. */
+const productOf = (sku = '') => productWithSku(sku.replace(/^F/, ''));
+
+function isoWeek(date: Date) {
+  const thursday = new Date(date);
+  thursday.setUTCDate(date.getUTCDate() + 4 - (date.getUTCDay() || 7));
+  const year = thursday.getUTCFullYear();
+  return { year, week: Math.ceil(((thursday.getTime() - Date.UTC(year, 0, 1)) / DAY + 1) / 7) };
+}
+
+function weekOf(world: World, store: Store, product: Product, weeksAgo: number) {
+  const { year, week } = isoWeek(new Date(world.start.getTime() - weeksAgo * 7 * DAY));
+  const random = chance(`${store.id}/${product.sku}/${year}/${week}`);
+  const shelf = onShelf(world, store, product);
+  return {
+    cod_material: String(product.sku),
+    semana: week,
+    ano: year,
+    qt_venda: Math.round(weeklySales(store, product) * (0.6 + random.next() * 0.8)),
+    vl_preco: Number(shelf.priceRegular),
+    vl_margem: Math.round(Number(shelf.marginRegular) * 10) / 1000,
+    un_medida: product.unit,
+  };
+}
+
+function weekSale({ world, params }: Call) {
+  const store = stores(world).get(params.store ?? '');
+  const product = productOf(params.sku);
+  if (!store || !hasProduct(store, product)) return [];
+  return Array.from({ length: WEEKS }, (_, i) => weekOf(world, store, product, i));
+}
+
+/** Several rows a region: one for each of its stores. */
+function flagSale({ world, params }: Call) {
+  const banner = banners.find(({ name }) => name === ORGANISATIONS[Number(params.code) - 4000]);
+  const product = productOf(params.sku);
+  if (!banner || !product) return [];
+  return [...stores(world).values()]
+    .filter((store) => store.flag_id === banner.id && hasProduct(store, product))
+    .map((store) => {
+      const { qt_venda, vl_preco, vl_margem, cod_material } = weekOf(world, store, product, 0);
+      const quantity = qt_venda * 4;
+      const net = quantity * vl_preco;
+      return {
+        des_regional: regions.find(({ id }) => id === store.region_id)?.name,
+        cod_material,
+        qt_venda: quantity,
+        vl_preco,
+        vl_vendaliquida: Math.round(net * 100) / 100,
+        vl_custo: Math.round(net * (1 - vl_margem) * 100) / 100,
+      };
+    });
+}
+
+export const salesReports: Service = {
+  base: '/svc/bi',
+  bearer: {
+    'GET /v1/weekSale/:login/:sku/:store': weekSale,
+    'GET /v1/flagSale/:login/:sku/:code/:start/:end': flagSale,
+  },
+};

@@ -1,0 +1,34 @@
+import type { Person } from '../group/people';
+import { type Store, stores } from '../group/stores';
+import type { Call, Service } from '../server/call';
+
+const row = ({ id, Nome, hojeInicio, hojeFim, ...store }: Store) => ({
+  id,
+  Nome,
+  flag_id: store.flag_id,
+  flag_name: store.flag_flag,
+  region_id: store.region_id,
+  region_name: store.region_description,
+  hojeInicio,
+  hojeFim,
+});
+
+/** Whose stores a summary is about. */
+const scopes: Record<string, (user: Person, store: Store) => boolean> = {
+  all: () => true,
+  flag: ({ directorFlags }, { flag_id }) => directorFlags.includes(flag_id),
+  region: ({ managerRegions }, { region_id }) => managerRegions.includes(region_id),
+  store: ({ managerStores, defaultStore }, { id }) =>
+    id === defaultStore || managerStores.includes(id),
+};
+
+const list = (scope: string, { world, user }: Call) =>
+  [...stores(world).values()].filter((store) => scopes[scope]?.(user, store)).map(row);
+
+export const security: Service = {
+  base: '/svc/security',
+  bearer: {
+    'GET /v1/stores/find/all': (call) => list('all', call),
+    'GET /v1/stores/find/summary/:scope': (call) => list(call.params.scope ?? '', call),
+  },
+};

@@ -1,0 +1,59 @@
+import { Answer, Refusal } from '../server/answer';
+import type { Call, Routes, Service } from '../server/call';
+import { part, type World } from '../server/world';
+
+interface Kept {
+  type: string;
+  bytes: Buffer;
+}
+
+const files = part(() => new Map<string, Kept>());
+
+const addressOf = (world: World, name: string) =>
+  `${world.url}/svc/storage/file/${encodeURIComponent(name)}`;
+
+/** Keeps a data URL, or plain Base64 text, and gives the name it is found under. */
+export function keepFile({ world }: Call, name: string, file: string, type = 'image/png'): string {
+  const [, given = type, content = file] = /^data:([^;,]+);base64,(.*)$/s.exec(file) ?? [];
+  files(world).set(name, { type: given, bytes: Buffer.from(content, 'base64') });
+  return name;
+}
+
+function upload(call: Call) {
+  const { file, filepath = '', filename, extension = 'png' } = call.body;
+  if (!file) throw new Refusal(400, { message: 'file is required' });
+  const folder = String(filepath).replace(/^\/+|\/+$/g, '');
+  const own = `${filename || files(call.world).size + 1}.${extension}`;
+  return { name: keepFile(call, folder ? `${folder}/${own}` : own, file) };
+}
+
+const four: Routes = {
+  'POST /upload': upload,
+  // The address comes as plain text, not as JSON.
+  'POST /download': ({ world, body }) => new Answer(addressOf(world, body.filename), 'text/plain'),
+  'POST /download-list': ({ world, body }) =>
+    body.items.map((name: string) => addressOf(world, name)),
+  'POST /delete': ({ world, body }) => {
+    if (!files(world).delete(body.filename)) throw new Refusal(404, { message: 'File not found' });
+    return { deleted: true };
+  },
+};
+
+/** The same calls under both versions. */
+const versions = Object.fromEntries(
+  Object.entries(four).flatMap(([route, answer]) =>
+    ['/v1', '/v2'].map((version) => [route.replace(' ', ` ${version}`), answer]),
+  ),
+) as Routes;
+
+export const storage: Service = {
+  base: '/svc/storage',
+  pages: {
+    'GET /file/:name': ({ world, params }) => {
+      const file = files(world).get(params.name ?? '');
+      if (!file) throw new Refusal(404, { message: 'File not found' });
+      return new Answer(file.bytes, file.type);
+    },
+  },
+  bearer: versions,
+};

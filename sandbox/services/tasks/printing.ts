@@ -1,0 +1,43 @@
+import { productWithSku } from '../../group/products';
+import { hasProduct } from '../../group/shelf';
+import { stores } from '../../group/stores';
+import type { Call } from '../../server/call';
+import { withDates } from './queries';
+import { tasks, tell } from './tasks';
+
+const MODELS = [
+  { ZLAY_COD: '01', ZLAY_DESC: '01-PREÇO NORMAL-60X30' },
+  { ZLAY_COD: '02', ZLAY_DESC: '02-A PARTIR DE|75X30-75X30' },
+  { ZLAY_COD: '03', ZLAY_DESC: '03-PREÇO DE|POR-75X30' },
+];
+
+/** Queues label jobs. They leave the lists at once, and the queue when they are printed. */
+export function print({ world, body, afterwards }: Call) {
+  for (const job of body.tasks) {
+    const before = tasks(world).find(job);
+    const updated_at = world.clock.now();
+    const task = tasks(world).put({ ...withDates(job), state: 'PROCESSING', updated_at });
+    afterwards(() => tell(world, task, before));
+  }
+  return { success: true };
+}
+
+export function printers({ params }: Call) {
+  const store = params.store;
+  const names = store === 'B034' ? [] : store === 'B031' ? ['01', '02'] : ['01'];
+  return {
+    IT_IMPRESSORAS: names.map((name) => ({ ZIMPRESSORA: `ZEBRA-${store}-${name}` })),
+    IT_ETIQUETA_MODELO: names.length ? MODELS : [],
+  };
+}
+
+/** The ERP answers a refusal with 200, too. */
+export function mobilePrint({ world, body }: Call) {
+  const { I_LOJA, I_MERCADORIA, I_QTDE_ETIQUETA } = body.params;
+  const store = stores(world).get(I_LOJA);
+  const isKnown = !!store && hasProduct(store, productWithSku(I_MERCADORIA));
+  const FELD1 = isKnown
+    ? `${I_QTDE_ETIQUETA} etiqueta(s) enviada(s) para impressão`
+    : 'Material não encontrado para impressão!';
+  return { IT_RETORNO: [{ ZRETORNO: { FELD1 } }] };
+}

@@ -1,0 +1,62 @@
+import { Aggregator, Query } from 'mingo';
+import type { Task } from './task';
+
+/** Records and questions carry them as texts; only true dates compare, and give a month or a day. */
+const DATES = new Set(['created_at', 'updated_at', 'date_closed', 'start_at', 'end_at']);
+
+const ISO = /^\d{4}-\d\d-\d\d(T|$)/;
+
+type Json = unknown;
+
+function readDates(value: Json): Json {
+  if (typeof value === 'string' && ISO.test(value)) {
+    const date = new Date(value);
+    return Number.isNaN(date.getTime()) ? value : date;
+  }
+  if (Array.isArray(value)) return value.map(readDates);
+  if (value && value.constructor === Object) return mapRecord(value, (_, it) => readDates(it));
+  return value;
+}
+
+const mapRecord = (record: object, change: (name: string, value: Json) => Json) =>
+  Object.fromEntries(Object.entries(record).map(([name, it]) => [name, change(name, it)]));
+
+/** A record with its dates as dates; its history stays as it came, for the app compares those texts. */
+export const withDates = (record: object): Task =>
+  mapRecord(record, (name, it) => (DATES.has(name) ? readDates(it) : it)) as Task;
+
+/** The same for a question, wherever in it a date is asked for. */
+function asked(question: Json): Json {
+  if (Array.isArray(question)) return question.map(asked);
+  if (!question || question.constructor !== Object) return question;
+  return mapRecord(question, (name, it) => {
+    if (DATES.has(name)) return readDates(it);
+    // The engine knows this zone by its full name only.
+    return name === 'timezone' && it === 'UTC' ? 'Etc/UTC' : asked(it);
+  });
+}
+
+interface Find {
+  query: object;
+  skip?: number;
+  limit?: number;
+  sort?: Record<string, 1 | -1>;
+  projection?: Record<string, 1>;
+}
+
+export function find(tasks: Task[], { query, skip = 0, limit = 1000, sort, projection }: Find) {
+  const selector = new Query(asked(query) as Record<string, unknown>);
+  const cursor = selector.find<Task>(tasks, projection ?? {});
+  if (sort) cursor.sort(sort);
+  const matches = cursor.all();
+  return { result: matches.slice(skip, skip + limit), maxLength: matches.length };
+}
+
+export function aggregate(records: object[], pipeline: object[]): object[] {
+  const stages = asked(pipeline) as Record<string, unknown>[];
+  const rows = new Aggregator(stages).run(records as Record<string, unknown>[]) as object[];
+  const last = stages.at(-1);
+  const counted = last && '$count' in last ? String(last.$count) : undefined;
+  // Nothing counted gives no row, not a row with 0.
+  return counted && (rows[0] as Record<string, unknown>)?.[counted] === 0 ? [] : rows;
+}

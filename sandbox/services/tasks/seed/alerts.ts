@@ -1,0 +1,98 @@
+import { onShelf, weeklySales } from '../../../group/shelf';
+import { DAY, HOUR, type Shop } from './shop';
+
+/** From minutes ago to two days, so that some run out today. */
+const recent = ({ random }: Shop) => random.whole(10, 46 * HOUR);
+
+/** Sold less than expected, or ordered and not delivered. */
+export function lostSales(shop: Shop, count: number): void {
+  const { random, store } = shop;
+  shop.times(count, (i) => {
+    const product = shop.product();
+    const expected = weeklySales(store, product);
+    shop.add(
+      'apv',
+      recent(shop),
+      {
+        origin: i % 5 === 3 ? 'FRC' : i % 5 === 4 ? 'FRCC' : 'APV',
+        qty_sale: random.whole(0, Math.floor(expected / 3)),
+        minimum_qty_sale: expected,
+        qtd_undelivered: random.whole(1, 4),
+        lost_sales: random.whole(1, 6),
+      },
+      product,
+    );
+  });
+}
+
+/** Online orders that left without an item, or with another in its place. */
+export function onlineRuptures(shop: Shop, count: number): void {
+  const { random } = shop;
+  shop.times(count, (i) => {
+    const substitute = shop.product();
+    const is_product_replaced = i % 3 === 1;
+    const undelivered = random.whole(1, 3);
+    shop.add('are', recent(shop), {
+      origin: i % 2 ? 'FRCC' : 'FRC',
+      is_product_replaced,
+      ...(is_product_replaced && {
+        substitute_product_ean: String(substitute.ean ?? ''),
+        substitute_product_sku: String(substitute.sku),
+      }),
+      qty_sale: is_product_replaced ? undelivered : random.whole(0, 2),
+      qtd_undelivered: undelivered,
+      lost_sales: random.whole(1, 5),
+    });
+  });
+}
+
+export function withoutSale(shop: Shop, count: number): void {
+  const { random } = shop;
+  shop.times(count, (i) => {
+    shop.add('asv', random.whole(HOUR, 6.6 * DAY), {
+      origin: i % 3 === 2 ? 'JASV' : 'ASV',
+      ...(i !== 1 && { last_sale_date: shop.ago(random.whole(8, 60) * DAY).toISOString() }),
+      last_product_replacement_date: shop.ago(random.whole(10, 70) * DAY).toISOString(),
+    });
+  });
+}
+
+const RESTOCKING = 'CM APV ANE LCM ARE ADP ASV CP LP AMV EM AG RG'.split(' ');
+
+export function restocking(shop: Shop, count: number): void {
+  const { random, store, world } = shop;
+  shop.times(count, (i) => {
+    const product = shop.product();
+    const { stockInventory, promotionType } = onShelf(world, store, product);
+    shop.add(
+      'rg',
+      recent(shop),
+      {
+        origin: RESTOCKING[i % RESTOCKING.length],
+        flag_no_stock: Number(stockInventory) <= 0,
+        flag_promo: promotionType !== '',
+        flag_date_critical: random.maybe(0.15),
+        last_product_replacement_date: shop.ago(random.whole(1, 9) * DAY).toISOString(),
+        last_product_replacement_amount: product.pack * random.whole(1, 4),
+      },
+      product,
+    );
+  });
+}
+
+const REASONS = ['Difícil acesso para o cliente', 'Estava sem preço', 'Produto exposto errado'];
+
+/** Alerts that the store has answered in the last week, some of them today. */
+export function answeredAlerts(shop: Shop, count: number): void {
+  const { random } = shop;
+  shop.times(count, (i) => {
+    const created = i % 3 === 0 ? random.whole(30, 9 * HOUR) : random.whole(HOUR, 7 * DAY);
+    const closed = shop.closed(created * random.next(), i % 9 === 8 ? 'CANCELED' : 'COMPLETED');
+    const found = random.maybe(0.6);
+    shop.add(random.pick(['apv', 'rg', 'rg', 'are', 'asv']), created, {
+      ...closed,
+      product_was_gondola: found,
+      ...(found ? { reason: random.pick(REASONS) } : { create_rg_task: true }),
+    });
+  });
+}

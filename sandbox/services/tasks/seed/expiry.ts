@@ -1,0 +1,60 @@
+import { plusDays } from '../../../server/dates';
+import { DAY, HOUR, type Shop } from './shop';
+
+/** Days until a product runs out: past, tomorrow, and further off. */
+const DUE = [-2, 1, 20, 50, 5, 12];
+
+export function validityAlerts(shop: Shop, count: number): void {
+  const { random } = shop;
+  shop.times(count, (i) => {
+    const hasBrigade = i % 3 !== 2;
+    shop.add('av', random.whole(30, 46 * HOUR), {
+      origin: i % 2 ? 'CM' : 'JAV',
+      date_validity: shop.ahead(DUE[i % DUE.length] ?? 1).toISOString(),
+      ...(hasBrigade && {
+        date_brigade: shop.ago(random.whole(4, 25) * DAY).toISOString(),
+        validity_quantity: random.whole(4, 36),
+      }),
+    });
+  });
+}
+
+/** A till stopped the sale of something past its date. */
+export function expiredGoods(shop: Shop, count: number): void {
+  const { random } = shop;
+  shop.times(count, (i) => {
+    const ticket = { pos_id: random.whole(1, 18), id: random.whole(100_000, 999_999) };
+    const whole = {
+      ticket,
+      cashier: { name: shop.worker()[0] },
+      authorized: { name: 'Marina Araújo' },
+    };
+    const checkout_meta = [whole, { ticket }, undefined][i % 3];
+    shop.add('amv', random.whole(10, 30 * HOUR), {
+      origin: i % 4 === 3 ? 'EMP' : 'AMV',
+      ...(checkout_meta && { checkout_meta }),
+    });
+  });
+}
+
+/** Old stock to be sold off; "tool" entries wait in a list until somebody makes tasks of them. */
+export function clearances(shop: Shop, count: number, tools: number): void {
+  const { random, world } = shop;
+  const terms = (isFromAging: boolean) => ({
+    origin: isFromAging ? 'ABI' : 'LP',
+    is_repeated: random.maybe(0.3),
+    start_stock: random.whole(20, 180),
+    promo_discount: random.pick([20, 30, 40, 50]),
+    start_at: shop.ago(random.whole(2, 12) * DAY),
+    end_at: isFromAging ? shop.ago(-HOUR) : plusDays(world.start, random.whole(2, 15)),
+  });
+  shop.times(count + tools, (i) => {
+    const isTool = i >= count;
+    const task = shop.add('lp', random.whole(HOUR, 40 * HOUR), {
+      ...terms(i % 4 === 0),
+      internal_status: i % 3 ? 'NOT_VIEWED' : 'VIEWED',
+      ...(isTool && { category: 'tool', state: 'IS_TOOL' }),
+    });
+    task.aging_price = (task.current_price * 0.7).toFixed(2);
+  });
+}

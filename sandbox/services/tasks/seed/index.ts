@@ -1,0 +1,76 @@
+import type { Store } from '../../../group/stores';
+import type { World } from '../../../server/world';
+import type { Task } from '../task';
+import { answeredAlerts, lostSales, onlineRuptures, restocking, withoutSale } from './alerts';
+import { clearances, expiredGoods, validityAlerts } from './expiry';
+import { labelEmissions, printedLabels, printQueue } from './labels';
+import { minimumStockRequests, twoYearsOfMinimums } from './minimum-stock';
+import { priceAudits } from './price-audits';
+import { competitorPrices, priceChanges } from './price-requests';
+import { Shop } from './shop';
+import { closedAdjustments, stockAdjustments } from './stock-adjustment';
+import { waterMeter } from './water-meter';
+import { wholesaleAdjustments } from './wholesale';
+
+const CENTRE = 4;
+
+/** The store that people see first has some of everything. */
+function everything(shop: Shop): void {
+  lostSales(shop, 14);
+  onlineRuptures(shop, 9);
+  withoutSale(shop, 10);
+  restocking(shop, 24);
+  answeredAlerts(shop, 90);
+  stockAdjustments(shop, 3);
+  closedAdjustments(shop, 48);
+  validityAlerts(shop, 12);
+  expiredGoods(shop, 4);
+  clearances(shop, 8, 10);
+  labelEmissions(shop, 18);
+  printQueue(shop);
+  printedLabels(shop, 24);
+  priceAudits(shop, 21, 20);
+  minimumStockRequests(shop, 3);
+  twoYearsOfMinimums(shop);
+  competitorPrices(shop);
+  priceChanges(shop);
+  waterMeter(shop);
+}
+
+/** What an ordinary store has on an ordinary day. */
+function usual(shop: Shop): void {
+  const some = (upTo: number) => shop.random.whole(0, upTo);
+  lostSales(shop, some(4));
+  onlineRuptures(shop, some(3));
+  withoutSale(shop, some(3));
+  restocking(shop, some(7));
+  answeredAlerts(shop, 4 + some(8));
+  closedAdjustments(shop, some(3));
+  validityAlerts(shop, some(3));
+  clearances(shop, some(2), 0);
+  labelEmissions(shop, some(4));
+  priceAudits(shop, some(5), some(3));
+  if (shop.random.maybe(0.3)) stockAdjustments(shop, 1);
+  if (shop.random.maybe(0.1)) waterMeter(shop);
+}
+
+/** More than the app asks for at once, and a week's worth of a large store's adjustments. */
+function busy(shop: Shop): void {
+  restocking(shop, 300);
+  lostSales(shop, 250);
+  labelEmissions(shop, 250);
+  validityAlerts(shop, 150);
+  priceAudits(shop, 150);
+  onlineRuptures(shop, 100);
+  closedAdjustments(shop, 3000);
+}
+
+export function seedTasks(world: World, store: Store): Task[] {
+  const shop = new Shop(world, store);
+  if (store.format_id === CENTRE) return [];
+  if (shop.isMain) everything(shop);
+  else usual(shop);
+  if (store.erp === 'consinco') wholesaleAdjustments(shop);
+  if (shop.isMain && world.scale === 'busy') busy(shop);
+  return shop.tasks;
+}

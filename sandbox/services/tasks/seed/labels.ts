@@ -1,0 +1,52 @@
+import { DAY, HOUR, type Shop } from './shop';
+
+const ORIGINS = ['DPE', 'LCM', 'DPE', 'CM', 'ADP', 'ASV', 'LP', 'CP'];
+
+function prices(shop: Shop, current: number) {
+  const divergence_price = shop.random.whole(-25, 25) / 10;
+  const old_price = Math.round((current - divergence_price) * 100) / 100;
+  return { old_price, new_price: current, divergence: divergence_price !== 0, divergence_price };
+}
+
+export function labelEmissions(shop: Shop, count: number): void {
+  shop.times(count, (i) => {
+    const origin = ORIGINS[i % ORIGINS.length];
+    const task = shop.add('ee', shop.random.whole(15, 46 * HOUR), { origin });
+    Object.assign(task, prices(shop, task.current_price));
+  });
+}
+
+/** Jobs on their way to a printer: a fresh one, one that failed, and one that nobody has taken for hours. */
+export function printQueue(shop: Shop): void {
+  const jobs = [
+    { minutes: 6, printer_type: 'mobile', mobile_printer: 'ZEBRA-B031-01' },
+    {
+      minutes: 50,
+      printer_type: 'mobile',
+      mobile_printer: 'ZEBRA-B031-02',
+      error_count: 3,
+      error_message: 'Impressora sem papel ou desligada.',
+    },
+    { minutes: 5 * HOUR, printer_type: 'pricefy' },
+  ];
+  for (const { minutes, ...job } of jobs) {
+    const updated_at = shop.ago(minutes);
+    const task = shop.add('ee', minutes + 90, {
+      origin: 'DPE',
+      state: 'PROCESSING',
+      updated_at,
+      quantity_labels_sent: 1,
+      error_count: 0,
+      error_message: null,
+      ...job,
+    });
+    Object.assign(task, prices(shop, task.current_price));
+  }
+}
+
+export function printedLabels(shop: Shop, count: number): void {
+  shop.times(count, () => {
+    const age = shop.random.whole(HOUR, 7 * DAY);
+    shop.add('ee', age, { origin: 'DPE', printer_type: 'pricefy', ...shop.closed(age / 2) });
+  });
+}

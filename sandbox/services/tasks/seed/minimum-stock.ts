@@ -1,0 +1,58 @@
+import { productWith } from '../../../group/products';
+import { weeklySales } from '../../../group/shelf';
+import { DAY, HOUR, type Shop } from './shop';
+
+const REFUSALS = [
+  'O giro do produto não justifica o novo mínimo.',
+  'Produto em processo de descontinuação pelo fornecedor.',
+];
+
+function request(
+  shop: Shop,
+  age: number,
+  outcome?: 'COMPLETED' | 'REJECTED',
+  product = shop.product(),
+) {
+  const { random } = shop;
+  const current = product.pack * random.whole(1, 3);
+  const proposed = current + product.pack * random.whole(1, 2);
+  const sales = weeklySales(shop.store, product);
+  shop.add(
+    'aem',
+    age,
+    {
+      origin: 'AEM',
+      generate_by: 'app',
+      minimum_stock_current: String(current),
+      minimum_stock_proposed: String(proposed),
+      packing_qtdy: String(product.pack),
+      purchase_unit: 'FD',
+      forecast_value: (sales * 1.1).toFixed(3),
+      daily_sales: (sales / 7).toFixed(3),
+      order_frequency: String(random.pick([1, 2, 7])),
+      break_qtdy: String(random.whole(0, 4)),
+      already_sale: '1',
+      weight_variable: product.unit === 'KG',
+      internal_status: outcome ?? 'PENDING',
+      ...(outcome && shop.closed(age / 2)),
+      ...(outcome === 'COMPLETED' && { minimum_stock_approved: String(proposed) }),
+      ...(outcome === 'REJECTED' && { response_to_store: random.pick(REFUSALS) }),
+    },
+    product,
+  );
+}
+
+export function minimumStockRequests(shop: Shop, rounds: number): void {
+  const { random } = shop;
+  shop.times(rounds, () => {
+    request(shop, random.whole(HOUR, 20 * DAY));
+    request(shop, random.whole(DAY, 6 * DAY), 'COMPLETED');
+    request(shop, random.whole(DAY, 6 * DAY), 'REJECTED');
+  });
+}
+
+/** One product whose minimum was raised or lowered every month. */
+export function twoYearsOfMinimums(shop: Shop): void {
+  const product = productWith('plain');
+  shop.times(24, (month) => request(shop, (month + 1) * 30.4 * DAY, 'COMPLETED', product));
+}

@@ -1,0 +1,57 @@
+import { DAY, HOUR, type Shop } from './shop';
+
+const NORMAL = 1;
+const APD = 2;
+const CLUB = 3;
+const BANNER = 4;
+
+/** Every price list by itself, and those that change together. */
+const CHANGES = [
+  [NORMAL],
+  [APD],
+  [CLUB],
+  [NORMAL, CLUB],
+  [NORMAL, APD],
+  [NORMAL],
+  [BANNER, NORMAL],
+];
+
+const FIELD: Record<number, string> = {
+  [NORMAL]: 'price_pdv_current',
+  [APD]: 'price_pdv_apd',
+  [CLUB]: 'price_pdv_club',
+};
+
+const cents = (value: number) => Math.round(value * 100) / 100;
+
+export function priceAudits(shop: Shop, count: number, closed = 0): void {
+  const { random } = shop;
+  shop.times(count + closed, (i) => {
+    const isClosed = i >= count;
+    const age = random.whole(20, isClosed ? 7 * DAY : 40 * HOUR);
+    const price_types = CHANGES[i % CHANGES.length] ?? [NORMAL];
+    const is_price_increased = random.maybe(0.5);
+    const task = shop.add('lcm', age, {
+      category: 'audit',
+      origin: 'LCM',
+      price_types,
+      is_price_increased,
+      is_promo: random.maybe(0.3),
+      is_inactive: random.maybe(0.06),
+      is_OF3: random.maybe(0.15),
+      ...(isClosed && { ...shop.closed(age / 3), is_label_wright: true }),
+    });
+    const old = task.current_price * (is_price_increased ? 0.9 : 1.12);
+    for (const type of price_types) {
+      const discount = type === NORMAL ? 1 : 0.93;
+      const field = FIELD[type];
+      if (!field) continue;
+      task[`${field}_old`] = cents(old * discount);
+      task[`${field}_new`] = cents(task.current_price * discount);
+    }
+    if (i === 4) {
+      delete task.section;
+      delete task.brand;
+    }
+  });
+}

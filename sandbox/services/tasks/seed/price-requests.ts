@@ -1,0 +1,103 @@
+import { productWith } from '../../../group/products';
+import { competitors } from '../../params/competitors';
+import { DAY, HOUR, type Shop } from './shop';
+
+/** Who raised them: the app shows people their own. */
+const MANAGER = {
+  user_name: 'Marina Araújo',
+  user: 'MARAUJO',
+  user_role: 'GERENTE DE LOJA',
+  generate_by: 'app',
+};
+
+const cents = (value: number) => Math.round(value * 100) / 100;
+
+const figures = (shop: Shop) => ({
+  margin_current: shop.random.whole(1200, 3600) / 100,
+  margin_regular: shop.random.whole(2000, 3800) / 100,
+  stock_days_current: String(shop.random.whole(2, 40)),
+});
+
+/** Prices seen at competitors. */
+export function competitorPrices(shop: Shop): void {
+  const { random, world, store } = shop;
+  const known = competitors(world, store.UF, store.Cidade);
+  const states = ['PENDING', 'COMPLETED', 'PENDING', 'COMPLETED', 'CANCELED', 'PENDING'];
+  states.forEach((state, i) => {
+    const age = random.whole(HOUR, 9 * DAY);
+    const competitor = known[i % known.length];
+    const task = shop.add('apc', age, {
+      ...MANAGER,
+      ...figures(shop),
+      origin: i % 2 ? 'CM' : 'APC',
+      competitor_id: competitor?._id,
+      competitor_description: competitor?.description,
+      is_promotion: i % 3 === 0,
+      comments: i % 2 ? 'Preço na ponta de gôndola.' : '',
+      state,
+      ...(state === 'COMPLETED' && {
+        date_closed: shop.ago(age / 3),
+        response_to_store: 'Preço ajustado para acompanhar a concorrência.',
+      }),
+      ...(state === 'CANCELED' && { date_closed: shop.ago(age / 3) }),
+    });
+    task.price_pdv = task.current_price;
+    task.price_competitor = cents(task.current_price * 0.91);
+  });
+}
+
+const MOTIVES = [
+  {
+    motive_type: 'wrong_promotional_price',
+    price_type: ['direct'],
+    price_place: ['magazine', 'app'],
+  },
+  { motive_type: 'regular_price', price_type: ['family_price'] },
+  {
+    motive_type: 'reaction_competitive_offer',
+    competitor_name: 'ATACADO DO VALE',
+    price_validity: 48,
+  },
+  { motive_type: 'overstocked_product', overstocked: 96, price_validity: 72 },
+  { motive_type: 'wrong_card_campaing', price_type: ['card'], price_place: ['radio'] },
+  { motive_type: 'bad_quality', bad_quality: 14, price_validity: 24 },
+];
+
+const ANSWERS = [
+  { internal_status: 'SENDED_TO_ERP', response: { comment: 'Preço enviado para a loja.' } },
+  { internal_status: 'REJECTED', response: { comment: 'O preço atual já é o da campanha.' } },
+  { internal_status: 'JUSTIFIED_COMPLETED', response: { comment: '' } },
+];
+
+/** Asked for a change of the selling price: every motive, open and answered. */
+export function priceChanges(shop: Shop): void {
+  const { random, store } = shop;
+  shop.times(MOTIVES.length * 2, (i) => {
+    const isAnswered = i >= MOTIVES.length;
+    const age = random.whole(HOUR, 4.5 * DAY);
+    const task = shop.add(
+      'sap',
+      age,
+      {
+        ...MANAGER,
+        ...figures(shop),
+        origin: 'APP',
+        comments: i % 2 ? '' : 'Cliente reclamou no caixa.',
+        picture: '',
+        ...(isAnswered && { ...ANSWERS[i % ANSWERS.length], ...shop.closed(age / 3) }),
+      },
+      i === 0 ? productWith('tillPriceDiffers') : undefined,
+    );
+    task.price_pdv = task.current_price;
+    task.price_pmz = cents(task.current_price * 0.78);
+    task.request = {
+      price_type: [],
+      price_place: [],
+      proposed_price: cents(task.current_price * 0.9),
+      proposed_margin: 14.2,
+      stores: store.id,
+      ...MOTIVES[i % MOTIVES.length],
+      ...(i % MOTIVES.length === 3 && { product_validity: shop.ahead(25).toISOString() }),
+    };
+  });
+}

@@ -1,0 +1,44 @@
+import { DAY, HOUR, type Shop } from './shop';
+
+const DAYS = 35;
+const START = 184_200;
+
+/** One reading a day; some days nobody read it. */
+export function waterMeter(shop: Shop): void {
+  const { random } = shop;
+  const reading = { origin: 'MUH', meter_type: 'digital', meter_avg: 0 };
+  let meter = START;
+  for (let day = DAYS; day > 0; day--) {
+    const age = day * DAY - HOUR;
+    meter += random.whole(14, 31);
+    if (day % 11 === 5) {
+      const closed = shop.closed(age - 20 * HOUR, 'CANCELED');
+      shop.addBare('muh', age, { ...reading, ...closed, internal_status: 'CANCELED' });
+      continue;
+    }
+    shop.addBare('muh', age, {
+      ...reading,
+      ...shop.closed(age - 3 * HOUR),
+      internal_status: 'COMPLETED',
+      meter_reading: String(meter).padStart(7, '0'),
+      commentary: day % 9 ? '' : 'Medidor com vidro embaçado.',
+      history: [
+        shop.step(age - 3 * HOUR, 'USER', 'COUNTED'),
+        shop.step(age - 3 * HOUR, 'USER', 'AUTO_APPROVED'),
+      ],
+    });
+  }
+  shop.addBare('muh', 3 * HOUR, {
+    ...reading,
+    internal_status: 'PENDING',
+    history: [shop.step(3 * HOUR, 'SYSTEM', 'CREATED')],
+  });
+  if (!shop.isMain) return;
+  shop.addBare('muh', 22 * HOUR, {
+    ...reading,
+    internal_status: 'TO_MANAGER_APPROVAL',
+    meter_reading: String(meter + 240).padStart(7, '0'),
+    commentary: 'Vazamento no banheiro dos clientes, já consertado.',
+    history: [shop.step(20 * HOUR, 'USER', 'COUNTED')],
+  });
+}

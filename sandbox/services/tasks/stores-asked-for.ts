@@ -1,0 +1,13 @@
+type Condition = Record<string, unknown> | undefined;
+
+/** The stores that a question names; nothing when it may be about any. */
+export function storesAskedFor(condition: Condition): string[] | undefined {
+  const store = condition?.store;
+  if (typeof store === 'string') return [store];
+  const { $in, $eq } = (store ?? {}) as { $in?: string[]; $eq?: string };
+  if ($in) return [...new Set($in)];
+  if ($eq) return [$eq];
+  const choices = (condition?.$or as Condition[] | undefined)?.map(storesAskedFor);
+  if (!choices?.length || choices.includes(undefined)) return undefined;
+  return [...new Set(choices.flatMap((it) => it ?? []))];
+}

@@ -1,0 +1,57 @@
+import { Refusal } from '../../server/answer';
+import type { Call, Service } from '../../server/call';
+import { mobilePrint, print, printers } from './printing';
+import { aggregate, find, withDates } from './queries';
+import { statistics } from './statistics';
+import { storesAskedFor } from './stores-asked-for';
+import type { Task } from './task';
+import { isOpen, tasks, tell } from './tasks';
+
+function query({ world, body }: Call) {
+  return find(tasks(world).of(storesAskedFor(body.query)), body);
+}
+
+function aggregation({ world, body }: Call) {
+  return aggregate(tasks(world).of(storesAskedFor(body[0]?.$match)), body);
+}
+
+function inject({ world, params, query, body, afterwards }: Call) {
+  const type = params.kind;
+  const isSame = (it: Task) =>
+    it.type === type &&
+    it.state === 'PENDING' &&
+    String(it.sku) === String(body.sku) &&
+    (type !== 'apc' || it.competitor_id === body.competitor_id);
+  if (query.check === 'true' && tasks(world).of([body.store]).some(isSame)) {
+    throw new Refusal(409, { message: 'There is an open task for this product' });
+  }
+  const task = tasks(world).add({ ...body, type });
+  afterwards(() => tell(world, task));
+  return task;
+}
+
+/** Takes a task as it was sent, whole. */
+function write({ world, body, afterwards }: Call, closes = false) {
+  const before = tasks(world).find(body);
+  if (!before) throw new Refusal(404, { message: 'Task not found' });
+  const sent = withDates(body);
+  const task = tasks(world).put(closes && isOpen(sent) ? { ...sent, state: 'COMPLETED' } : sent);
+  afterwards(() => tell(world, task, before));
+  return { success: true };
+}
+
+export const taskService: Service = {
+  base: '/svc/tasks',
+  bearer: {
+    'POST /v1/fetch/tasks/query': query,
+    'POST /v1/fetch/tasks/aggregation': aggregation,
+    'POST /v1/stats/aggregation': ({ world, body }) =>
+      aggregate(statistics(tasks(world).of(storesAskedFor(body[0]?.$match))), body),
+    'POST /v1/inject/:kind': inject,
+    'POST /v1/manage/update': (call) => write(call),
+    'POST /v1/manage/complete': (call) => write(call, true),
+    'POST /v1/ee/print': print,
+    'GET /v1/ee/mobile-printers-list/:store': printers,
+    'POST /v1/ee/mobile-print': mobilePrint,
+  },
+};

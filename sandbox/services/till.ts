@@ -1,0 +1,49 @@
+import { productWithEan } from '../group/products';
+import { hasProduct, onShelf } from '../group/shelf';
+import { type Store, storeNumber, stores } from '../group/stores';
+import type { Call, Service } from '../server/call';
+import { DAY } from '../server/dates';
+import type { World } from '../server/world';
+
+const unknown = (ean: string) => ({
+  codigoBarras: ean,
+  produtoCodigo: '',
+  produtoDescricaoCurta: '',
+  produtoDescricaoLonga: '',
+  secaoDescricao: '',
+  valorOferta: 0,
+  valorOriginal: 0,
+  promoAtivo: 0,
+  validadeOfertaInicial: '',
+  validadeOfertaFinal: '',
+});
+
+/** What the tills of a store charge. It follows the shelf price, except where a product is there to show otherwise. */
+function tillPrice(world: World, store: Store | undefined, ean: string) {
+  const product = productWithEan(ean);
+  if (!store || !hasProduct(store, product) || product.trait === 'unknownAtTill')
+    return unknown(ean);
+  const shelf = onShelf(world, store, product);
+  const hasOffer = shelf.promotionType !== '';
+  const day = (days: number) => new Date(world.start.getTime() + days * DAY).toISOString();
+  const differs = product.trait === 'tillPriceDiffers' ? 1.5 : 0;
+  return {
+    codigoBarras: String(product.ean),
+    produtoCodigo: String(product.sku),
+    produtoDescricaoCurta: shelf.shortName,
+    produtoDescricaoLonga: shelf.longName.toUpperCase(),
+    secaoDescricao: shelf.sectionValue,
+    valorOferta: hasOffer ? Number(shelf.priceCurrent) : 0,
+    valorOriginal: Number(shelf.priceRegular) + differs,
+    promoAtivo: hasOffer && product.trait !== 'offerSwitchedOff' ? 1 : 0,
+    validadeOfertaInicial: hasOffer ? day(-3) : '',
+    validadeOfertaFinal: hasOffer ? day(5) : '',
+  };
+}
+
+function consult({ world, body }: Call) {
+  const store = [...stores(world).values()].find(({ id }) => storeNumber(id) === body.codigoLoja);
+  return body.listaEans.map((ean: string) => tillPrice(world, store, ean));
+}
+
+export const till: Service = { base: '/svc/pos', bearer: { 'POST /consult/item': consult } };
