@@ -37,7 +37,7 @@ describe('the line', () => {
   it('closes its area over the floor', () => {
     const floor = { left: 20, right: 220, y: 180 };
     expect(areaPath(at([20, 50], [220, 50]), floor)).toMatch(/220,50L220,180L20,180Z$/);
-    expect(areaPath([], floor)).toBe('');
+    expect(areaPath(at([120, 50]), floor)).toBe('');
   });
 });
 

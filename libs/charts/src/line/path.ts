@@ -44,10 +44,10 @@ export function linePath(points: Place[]): string {
   return start + curves.join('');
 }
 
-/** The same line, closed over the floor of the plot. */
+/** The same line, closed over the floor of the plot. One value alone has no course to fill. */
 export function areaPath(points: Place[], floor: { left: number; right: number; y: number }) {
-  const line = linePath(points);
-  return line && `${line}L${pair(floor.right, floor.y)}L${pair(floor.left, floor.y)}Z`;
+  if (points.length < 2) return '';
+  return `${linePath(points)}L${pair(floor.right, floor.y)}L${pair(floor.left, floor.y)}Z`;
 }
 
 const NUMBER = /-?\d+(?:\.\d+)?/g;
