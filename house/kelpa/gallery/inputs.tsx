@@ -60,7 +60,7 @@ export default function InputsGallery() {
 function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
     <section style={column} aria-label={title}>
-      <h2 style={{ margin: 0, fontSize: 18 }}>{title}</h2>
+      <h2>{title}</h2>
       {children}
     </section>
   );

@@ -127,7 +127,7 @@ test('a day is chosen in a calendar, confirmed and cleared', async ({ page }) =>
   await expect(expiry).toHaveText('dd/mm/aaaa');
 });
 
-test('a range of days is tapped in any order, and may be a single day', async ({ page }) => {
+test('a range of days is tapped in any order', async ({ page }) => {
   const period = page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' });
   const dialog = page.getByRole('dialog', { name: 'Selecione intervalo de datas' });
   await page.clock.setFixedTime(new Date(2026, 11, 20, 10));

@@ -1,6 +1,7 @@
 import { rootProps } from '../root';
 import type { RootProps } from '../types';
 import { CountStepper } from './CountStepper';
+import styles from './XCounter.module.css';
 
 interface CounterProps extends RootProps {
   /** Shows while there is no value. */
@@ -13,7 +14,7 @@ interface CounterProps extends RootProps {
 /** A count of whole things, to stand in a row or card. */
 export function XCounter({ initialValue = 0, value, onChange, label, ...rest }: CounterProps) {
   return (
-    <div {...rootProps(rest)}>
+    <div {...rootProps(rest, styles.root)}>
       <CountStepper
         count={value ?? initialValue}
         onChange={onChange}

@@ -6,6 +6,7 @@ import type { RootProps } from '../types';
 import { type Days, readDays, writeDays } from './days';
 import { FieldButton } from './FieldButton';
 import { XDatepicker } from './XDatepicker';
+import styles from './XDatepickerInput.module.css';
 import { useFormItem } from './XFormItem';
 
 interface DateFieldProps extends RootProps {
@@ -48,7 +49,7 @@ export function XDatepickerInput(props: DatepickerInputProps) {
   };
   const confirm = { key: 'apply', text: props.confirmText ?? 'Aplicar', type: 'solid' } as const;
   return (
-    <div {...rootProps(props)}>
+    <div {...rootProps(props, styles.root)}>
       <FieldButton
         icon="calendar-outline"
         text={writeDays(days)}

@@ -7,6 +7,7 @@ import { FieldButton } from './FieldButton';
 import type { Option, OptionValue } from './option';
 import { useFormItem } from './XFormItem';
 import { XGroupCheckBox } from './XGroupCheckBox';
+import styles from './XSelectMultiple.module.css';
 
 interface SelectMultipleProps<Value extends OptionValue> extends RootProps {
   options: Option<Value>[];
@@ -35,7 +36,7 @@ export function XSelectMultiple<Value extends OptionValue>(props: SelectMultiple
     onChange(options.filter((option) => choice.includes(option.value)));
   };
   return (
-    <div {...rootProps(props)}>
+    <div {...rootProps(props, styles.root)}>
       <FieldButton
         text={current.map((option) => option.label).join(', ')}
         placeholder={title}
