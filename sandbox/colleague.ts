@@ -1,7 +1,8 @@
-import { type Product, productWith, type Trait } from './group/products';
+import { productWith, type Trait } from './group/products';
 import { type Store, stores } from './group/stores';
 import type { World } from './server/world';
 import { withDates } from './services/tasks/queries';
+import { newTask } from './services/tasks/seed';
 import { Shop } from './services/tasks/seed/shop';
 import type { Kind, Task } from './services/tasks/task';
 import { tasks, tell } from './services/tasks/tasks';
@@ -21,9 +22,9 @@ export class Colleague {
   create(kind: Kind, { store = 'B031', product, ...fields }: Fields = {}): Task {
     const world = this.world();
     const place = stores(world).get(store) as Store;
-    const shop = new Shop(world, place, `colleague ${++created}`);
-    const about: Product = product ? productWith(product) : shop.product();
-    const task = tasks(world).put(shop.add(kind, 0, withDates(fields), about));
+    const about = product && productWith(product);
+    const shop = new Shop(world, place, `colleague ${++created}`, about);
+    const task = tasks(world).put({ ...newTask(shop, kind), ...withDates(fields) });
     tell(world, task);
     return task;
   }

@@ -1,4 +1,5 @@
 import { parseArgs } from 'node:util';
+import { openBackOffice } from './back-office';
 import { personNames } from './group/people';
 import { startSandbox } from './start-sandbox';
 
@@ -17,6 +18,8 @@ const sandbox = await startSandbox({
   app: 'live',
 });
 
+openBackOffice(sandbox);
+
 const people = personNames.map((name) => {
   const { name: full, title, defaultStore } = sandbox.person(name);
   return `    ${full.padEnd(22)}${title.padEnd(34)}${defaultStore ?? 'sem loja'}`;
@@ -24,6 +27,7 @@ const people = personNames.map((name) => {
 console.log(`
   The app      ${sandbox.url}
   The UI kit   ${sandbox.url}/gallery
+  The lab      ${sandbox.url}/svc/lab   (slow lines, failing saves, busy colleagues)
 
   Sign in as one of
 ${people.join('\n')}

@@ -1,4 +1,4 @@
-import { createServer } from 'node:http';
+import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import express from 'express';
 import { builtApp } from './app/built';
@@ -17,13 +17,14 @@ import { Socket } from './server/socket';
 import { expireTokens } from './server/tokens';
 import type { Scale, World } from './server/world';
 import { services as all } from './services';
+import { lab } from './services/lab/lab';
 import { find } from './services/tasks/queries';
 import { storesAskedFor } from './services/tasks/stores-asked-for';
 import type { Task } from './services/tasks/task';
 import { tasks } from './services/tasks/tasks';
 
 export interface Options {
-  /** Any free one when missing. */
+  /** Any free one when missing or taken. */
   port?: number;
   host?: string;
   scale?: Scale;
@@ -87,7 +88,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
   app.disable('x-powered-by').disable('etag').set('query parser', 'extended');
   const http = createServer(app);
   const socket = new Socket(http, () => world);
-  const services = new Services(all, () => world);
+  const services = new Services([...all, lab(() => sandbox)], () => world);
   app.use(['/svc', '/v1'], crossOrigin);
   app.use((request, response, next) => {
     if (/^\/(svc|v1)(\/|$)/.test(request.path)) services.router(request, response, next);
@@ -96,15 +97,12 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
   if (options.app === 'built') app.use(builtApp());
   if (options.app === 'live') app.use(await liveApp(http));
 
-  await new Promise<void>((resolve, reject) => {
-    http.once('error', reject).listen(wanted, host, resolve);
-  });
-  const { port } = http.address() as AddressInfo;
+  const port = await listen(http, wanted, host);
   url = `http://${host}:${port}`;
   world = born();
 
   const rightsOf = (name: PersonName) => people(world)[name];
-  return {
+  const sandbox: Sandbox = {
     url,
     port,
     clock,
@@ -153,4 +151,17 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
       if (which !== 'access') expireTokens(world, 'refresh');
     },
   };
+  return sandbox;
+}
+
+async function listen(http: Server, port: number, host: string): Promise<number> {
+  const isFree = await new Promise<boolean>((resolve, reject) => {
+    const refuse = (error: NodeJS.ErrnoException) =>
+      error.code === 'EADDRINUSE' ? resolve(false) : reject(error);
+    http.once('error', refuse).listen(port, host, () => {
+      http.off('error', refuse);
+      resolve(true);
+    });
+  });
+  return isFree ? (http.address() as AddressInfo).port : listen(http, 0, host);
 }

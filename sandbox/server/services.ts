@@ -27,9 +27,9 @@ export class Services {
     services: Service[],
     private readonly world: () => World,
   ) {
-    for (const { base, pages } of services) this.add(base, pages, () => {}, true);
     // Old clients send no type, or a wrong one; all of them mean JSON.
     this.router.use(express.json({ limit: '20mb', strict: false, type: () => true }));
+    for (const { base, pages } of services) this.add(base, pages, () => {}, true);
     this.router.use((request, response, next) => void this.receive(request, response, next));
     for (const service of services) {
       const { base, open, bearer, key, keyAndBearer } = service;

@@ -32,9 +32,10 @@ export class Socket {
     }
   }
 
-  /** How many phones are connected. */
-  get count(): number {
-    return this.server.of('/tasks').sockets.size;
+  /** The stores for which phones are connected, one for each phone. */
+  get stores(): string[] {
+    const phones = [...this.server.of('/tasks').sockets.values()];
+    return phones.map(({ handshake }) => String(handshake.query.store));
   }
 
   /** Cuts all connections; phones come back by themselves. */

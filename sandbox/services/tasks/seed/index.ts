@@ -1,6 +1,6 @@
 import type { Store } from '../../../group/stores';
 import type { World } from '../../../server/world';
-import type { Task } from '../task';
+import type { Kind, Task } from '../task';
 import { answeredAlerts, lostSales, onlineRuptures, restocking, withoutSale } from './alerts';
 import { clearances, expiredGoods, validityAlerts } from './expiry';
 import { labelEmissions, printedLabels, printQueue } from './labels';
@@ -73,4 +73,29 @@ export function seedTasks(world: World, store: Store): Task[] {
   if (store.erp === 'consinco') wholesaleAdjustments(shop);
   if (shop.isMain && world.scale === 'busy') busy(shop);
   return shop.tasks;
+}
+
+const raise: Record<Kind, (shop: Shop) => void> = {
+  ae: (shop) => stockAdjustments(shop, 1),
+  aea: wholesaleAdjustments,
+  aem: (shop) => minimumStockRequests(shop, 1),
+  amv: (shop) => expiredGoods(shop, 1),
+  apc: competitorPrices,
+  apv: (shop) => lostSales(shop, 1),
+  are: (shop) => onlineRuptures(shop, 1),
+  asv: (shop) => withoutSale(shop, 1),
+  av: (shop) => validityAlerts(shop, 1),
+  ee: (shop) => labelEmissions(shop, 1),
+  lcm: (shop) => priceAudits(shop, 1),
+  lp: (shop) => clearances(shop, 1, 0),
+  muh: waterMeter,
+  rg: (shop) => restocking(shop, 1),
+  sap: priceChanges,
+};
+
+/** A task of this kind as it is when it comes up. */
+export function newTask(shop: Shop, kind: Kind): Task {
+  raise[kind](shop);
+  const task = shop.tasks.find(({ state }) => state === 'PENDING') as Task;
+  return { ...task, created_at: shop.world.clock.now() };
 }

@@ -34,6 +34,8 @@ export class Shop {
     readonly world: World,
     readonly store: Store,
     private readonly occasion = 'seed',
+    /** All tasks are about this one. */
+    private readonly only?: Product,
   ) {
     this.random = chance(`${occasion} ${store.id}`);
     this.shelves = productsOf(store.id).filter((it) => it.trait !== 'inactive');
@@ -60,6 +62,7 @@ export class Shop {
 
   /** The next product that comes up; none comes twice before all have. */
   product(): Product {
+    if (this.only) return this.only;
     this.next = (this.next + 37) % this.shelves.length;
     return this.shelves[this.next] as Product;
   }

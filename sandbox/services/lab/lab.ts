@@ -1,0 +1,57 @@
+import { functionalities } from '../../group/functionalities';
+import { personNames } from '../../group/people';
+import { page, Refusal } from '../../server/answer';
+import type { Service } from '../../server/call';
+import type { Hold } from '../../server/faults';
+import type { Sandbox } from '../../start-sandbox';
+import { labPage } from './page';
+
+const SHOWN = 40;
+
+type Abilities = Record<string, (...values: never[]) => unknown>;
+
+/** What tests ask of the sandbox directly, for a person: `POST /svc/lab/latency` with `[800]`, or on a page. */
+export function lab(sandbox: () => Sandbox): Service {
+  let holds: Hold[] = [];
+  const abilities = (it: Sandbox): Abilities => ({
+    on: (...fault: Parameters<Sandbox['on']>) => void it.on(...fault),
+    hold: (pattern: Parameters<Sandbox['hold']>[0]) => void holds.push(it.hold(pattern)),
+    release: () => {
+      for (const hold of holds) hold.release();
+      holds = [];
+    },
+    latency: it.latency,
+    events: it.events,
+    expire: it.expire,
+    grant: it.grant,
+    revoke: it.revoke,
+    reset: (time?: string) => it.reset(time),
+    clock: (time?: string) => it.clock.set(time),
+    drop: () => it.socket.drop(),
+    refuse: () => it.socket.refuse(),
+    accept: () => it.socket.accept(),
+    create: (...task: Parameters<Sandbox['colleague']['create']>) => it.colleague.create(...task),
+    close: (query: Record<string, unknown>) => {
+      const [task] = it.tasks({ state: 'PENDING', ...query });
+      return task && it.colleague.close(task);
+    },
+    hurry: (count: number, store?: string) => it.colleague.hurry(count, store),
+  });
+  return {
+    base: '/svc/lab',
+    pages: {
+      'GET /': () => page(labPage(personNames, Object.keys(functionalities))),
+      'GET /received': () =>
+        sandbox()
+          .received()
+          .slice(-SHOWN)
+          .map(({ method, path, query, body }) => ({ method, path, query, body })),
+      'POST /:ability': async ({ params, body }) => {
+        const ability = abilities(sandbox())[params.ability ?? ''];
+        if (!ability) throw new Refusal(404, { message: 'Unknown ability' });
+        const given = Array.isArray(body) ? body : [];
+        return (await ability(...(given as never[]))) ?? { done: true };
+      },
+    },
+  };
+}

@@ -1,0 +1,96 @@
+interface Control {
+  text: string;
+  ability: string;
+  values?: unknown[];
+}
+
+const control = (text: string, ability: string, ...values: unknown[]): Control => ({
+  text,
+  ability,
+  values,
+});
+
+const SAVE = 'POST /manage/*';
+
+const groups: Record<string, Control[]> = {
+  Line: [
+    control('Fast', 'latency', 0),
+    control('Slow', 'latency', 800),
+    control('Very slow', 'latency', 4000),
+    control('Hold all answers', 'hold', '* /svc'),
+    control('Let them go', 'release'),
+  ],
+  'Next save of a task': [
+    control('Fails', 'on', SAVE, { status: 500, times: 1 }),
+    control('Works, but its answer is lost', 'on', SAVE, {
+      status: 504,
+      afterWork: true,
+      times: 1,
+    }),
+    control('Never gets an answer', 'on', SAVE, { ending: 'silence', times: 1 }),
+    control('Is cut off', 'on', SAVE, { ending: 'cut', times: 1 }),
+  ],
+  Session: [
+    control('Access token expires', 'expire', 'access'),
+    control('Both tokens expire', 'expire', 'both'),
+  ],
+  'Colleagues in B031': [
+    control('Raise a lost-sale alert', 'create', 'apv'),
+    control('Finish one', 'close', { store: 'B031', type: 'apv' }),
+    control('300 changes in a second', 'hurry', 300),
+  ],
+  'Live events': [
+    control('Drop', 'drop'),
+    control('Refuse', 'refuse'),
+    control('Accept', 'accept'),
+    control('Each one twice', 'events', { copies: 2 }),
+    control('As usual', 'events', {}),
+  ],
+  World: [control('Start again from the seed', 'reset')],
+};
+
+const button = ({ text, ability, values }: Control) =>
+  `<button data-ability="${ability}" data-values='${JSON.stringify(values)}'>${text}</button>`;
+
+const options = (names: string[]) => names.map((name) => `<option>${name}</option>`).join('');
+
+export const labPage = (people: string[], rights: string[]) => `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+<title>Lab</title><link rel="icon" href="data:,">
+<style>
+  body { font: 15px/1.5 system-ui, sans-serif; color: #111418; max-width: 860px; margin: 32px auto; padding: 0 16px }
+  h1 { font-size: 22px } h2 { font-size: 14px; color: #4a525c; margin: 20px 0 8px }
+  button, select { font: inherit; padding: 8px 14px; margin: 0 6px 6px 0; border: 1px solid #e3e6ea; border-radius: 12px; background: #fff }
+  button:hover { background: #f4f5f7 } button.done { border-color: #117a43; color: #117a43 }
+  pre { font-size: 12px; white-space: pre-wrap; word-break: break-all; background: #f4f5f7; border-radius: 12px; padding: 12px }
+</style>
+</head>
+<body>
+<h1>What the services do next</h1>
+${Object.entries(groups)
+  .map(([name, controls]) => `<h2>${name}</h2>${controls.map(button).join('')}`)
+  .join('')}
+<h2>Rights, from the next check on</h2>
+<select id="person">${options(people)}</select><select id="right">${options(rights)}</select>
+<button data-ability="grant">Grant</button><button data-ability="revoke">Revoke</button>
+<h2>Received</h2><pre id="received"></pre>
+<script>
+  const chosen = (id) => document.getElementById(id).value;
+  document.addEventListener('click', async ({ target }) => {
+    const { ability, values } = target.dataset;
+    if (!ability) return;
+    const body = values ?? JSON.stringify([chosen('person'), chosen('right')]);
+    const { ok } = await fetch('/svc/lab/' + ability, { method: 'POST', body });
+    target.classList.toggle('done', ok);
+    setTimeout(() => target.classList.remove('done'), 700);
+  });
+  const line = ({ method, path, body }) => method + ' ' + path + ' ' + (body ? JSON.stringify(body).slice(0, 240) : '');
+  setInterval(async () => {
+    const calls = await (await fetch('/svc/lab/received')).json();
+    document.getElementById('received').textContent = calls.reverse().map(line).join('\\n');
+  }, 1500);
+</script>
+</body>
+</html>`;
