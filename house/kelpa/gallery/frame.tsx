@@ -8,6 +8,7 @@ import {
   XFloatButton,
   XFooter,
   XHeader,
+  XModal,
   XPage,
   XTabBar,
   XTabBarContent,
@@ -33,6 +34,7 @@ export default function Frame() {
       <h2>XPage, XHeader, XFooter</h2>
       <ListPage />
       <FormPage />
+      <PageWithDialog />
       <Phone>
         <XPage>
           <XHeader title="Filtrar" subtitle="Agendamento de veículos" onBack={() => {}} />
@@ -160,6 +162,24 @@ function FormPage() {
           <XButton text="Agora não" size="xl" type="outline" />
         </XFooter>
       </XPage>
+    </Phone>
+  );
+}
+
+/** Stands in the class of the app's pages, as each of them does there. */
+function PageWithDialog() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <Phone>
+      <div className="ion-page" style={{ position: 'absolute', inset: 0, contain: 'layout' }}>
+        <XPage>
+          <XHeader title="Abertura de loja" subtitle="5 de 8 atividades" />
+          <XBody>
+            <XButton text="Encerrar" onClick={() => setOpen(true)} />
+            <XModal visible={isOpen} title="Quer encerrar?" onClose={() => setOpen(false)} />
+          </XBody>
+        </XPage>
+      </div>
     </Phone>
   );
 }

@@ -53,7 +53,12 @@ export function XTabs(props: TabsProps) {
     event.preventDefault();
   }
   return (
-    <div {...rootProps(props, styles.root)} data-border={props.border} data-size={props.size}>
+    <div
+      {...rootProps(props, styles.root)}
+      data-border={props.border}
+      data-size={props.size}
+      data-skeleton={skeleton || undefined}
+    >
       <div ref={strip} className={styles.content} role="tablist" onKeyDown={move}>
         {tabs.map(({ key, label, icon, count }) => (
           <button
@@ -62,7 +67,6 @@ export function XTabs(props: TabsProps) {
             role="tab"
             className={styles.tab}
             aria-selected={key === marked.key}
-            disabled={skeleton}
             onClick={() => select(key)}
           >
             {icon && <XIcon name={icon} size="xs" />}

@@ -98,7 +98,11 @@ function Sheet(props: ModalProps) {
         data-size={size}
       >
         <div className={styles.head}>
-          {icon && <XIcon name={icon} size="l" className={styles.icon} />}
+          {icon && (
+            <span className={styles.icon}>
+              <XIcon name={icon} />
+            </span>
+          )}
           {title && (
             <h2 id={`${id}title`} className={styles.title}>
               {title}
@@ -117,7 +121,7 @@ function Sheet(props: ModalProps) {
               onClick={() => props.onClose?.()}
             />
           )}
-          {props.header}
+          {props.header && <div className={styles.header}>{props.header}</div>}
         </div>
         <div ref={setScroller} id={`${id}body`} className={styles.body}>
           <PagePartsContext value={parts}>{props.children}</PagePartsContext>

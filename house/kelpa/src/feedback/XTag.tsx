@@ -26,7 +26,7 @@ export function XTag(props: TagProps) {
         <button
           type="button"
           className={styles.close}
-          aria-label={`Remover ${text}`}
+          aria-label={`Dispensar ${text}`}
           onClick={(event) => {
             event.stopPropagation();
             onClose();

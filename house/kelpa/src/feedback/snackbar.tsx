@@ -3,23 +3,29 @@ import { ALWAYS_REACHABLE } from './layers';
 import { type Notice, type NoticeType, type StandingNotice, withNotice } from './notices';
 import { Snackbars } from './Snackbars';
 
-let root: Root | undefined;
+let place: { element: HTMLElement; root: Root } | undefined;
 let standing: StandingNotice[] = [];
 let lastId = 0;
 
 /** Notices outlive pages and come before the app's first one, so they have a place of their own. */
-function place(): Root {
+function makePlace() {
   const element = document.createElement('div');
   element.setAttribute(ALWAYS_REACHABLE, '');
   document.body.append(element);
-  return createRoot(element);
+  return { element, root: createRoot(element) };
+}
+
+/** The height of the buttons at the lower edge of the page or dialog in use: no notice may lie over them. */
+function dockedHeight(): number {
+  const docks = [...document.querySelectorAll<HTMLElement>('[data-dock]')];
+  return docks.filter((dock) => dock.getClientRects().length > 0).at(-1)?.offsetHeight ?? 0;
 }
 
 function stand(notices: StandingNotice[]) {
   const gone = standing.filter(({ id }) => !notices.some((notice) => notice.id === id));
   standing = notices;
-  root ??= place();
-  root.render(<Snackbars notices={standing} onClose={remove} />);
+  place ??= makePlace();
+  place.root.render(<Snackbars notices={standing} onClose={remove} />);
   for (const notice of gone) notice.onClose?.();
 }
 
@@ -27,6 +33,7 @@ const remove = (id: number) => stand(standing.filter((notice) => notice.id !== i
 
 function open(notice: Notice & { type: NoticeType }) {
   stand(withNotice(standing, { ...notice, id: ++lastId }));
+  place?.element.style.setProperty('--docked', `${dockedHeight()}px`);
 }
 
 const opener = (type: NoticeType) => (notice: Notice) => open({ ...notice, type });

@@ -46,7 +46,7 @@ export function XTabBarItem(props: TabBarItemProps) {
       onClick={props.onClick}
     >
       <XIcon name={props.icon} size="m" />
-      <span>{props.label}</span>
+      {props.label && <span>{props.label}</span>}
     </button>
   );
 }

@@ -1,0 +1,118 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test.describe('dialogs', () => {
+  test.beforeEach(({ page }) => page.goto('/gallery?so=feedback'));
+
+  test('a dialog takes the focus, keeps it, and gives it back', async ({ page }) => {
+    const reason = page.getByRole('dialog', { name: 'Qual é o motivo?' });
+    await button(page, 'Motivo').click();
+    await expect(reason.getByRole('textbox')).toHaveCount(0);
+    for (const name of ['Dispensar', 'Confirmar', 'Perguntar']) {
+      await expect(reason.getByRole('button', { name })).toBeVisible();
+    }
+    for (let tabs = 0; tabs < 12; tabs++) {
+      await page.keyboard.press('Tab');
+      const outside = await page.evaluate(
+        () => document.activeElement?.closest('#root') !== null && document.hasFocus(),
+      );
+      expect(outside).toBe(false);
+    }
+    await page.keyboard.press('Escape');
+    await expect(reason).toBeHidden();
+    await expect(button(page, 'Motivo')).toBeFocused();
+  });
+
+  test('it tells of its actions and stays open until its screen closes it', async ({ page }) => {
+    const question = page.getByRole('dialog', { name: 'Deseja finalizar esse alerta?' });
+    await button(page, 'Pergunta').click();
+    await question.getByRole('button', { name: 'Finalizar' }).click();
+    await page.mouse.click(100, 20);
+    await expect(question).toBeVisible();
+    await expect(page.getByLabel('Respostas')).toHaveText('no,continue');
+    await question.getByRole('button', { name: 'Dispensar' }).click();
+    await expect(question).toBeHidden();
+  });
+
+  test('Escape closes the newer of two, and none that may not be closed', async ({ page }) => {
+    const reason = page.getByRole('dialog', { name: 'Qual é o motivo?' });
+    const question = page.getByRole('dialog', { name: 'Deseja finalizar esse alerta?' });
+    await button(page, 'Motivo').click();
+    await reason.getByRole('button', { name: 'Perguntar' }).click();
+    await expect(question).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(question).toBeHidden();
+    await expect(reason.getByRole('button', { name: 'Perguntar' })).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(reason).toBeHidden();
+
+    const session = page.getByRole('dialog', { name: 'Sua sessão expirou!' });
+    await button(page, 'Sessão').click();
+    await expect(session).toBeVisible();
+    await expect(session.getByRole('button', { name: 'Dispensar' })).toHaveCount(0);
+    await page.keyboard.press('Escape');
+    await session.getByRole('button', { name: 'Continuar' }).click();
+    await expect(page.getByLabel('Respostas')).toHaveText('');
+  });
+});
+
+test('a dialog is hidden with the page that it belongs to, and comes back with it', async ({
+  page,
+}) => {
+  await page.goto('/gallery?so=frame');
+  await button(page, 'Encerrar').click();
+  const dialog = page.getByRole('dialog', { name: 'Quer encerrar?' });
+  await expect(dialog).toBeVisible();
+  const hide = (display: string) =>
+    page.locator('.ion-page').evaluate((element, value) => {
+      element.style.display = value;
+    }, display);
+  await hide('none');
+  await expect(dialog).toBeHidden();
+  await page.keyboard.press('Escape');
+  await hide('');
+  await expect(dialog).toBeVisible();
+});
+
+test.describe('notices', () => {
+  test.beforeEach(async ({ page }) => {
+    await page.clock.install();
+    await page.goto('/gallery?so=feedback');
+  });
+
+  test('a notice goes away by itself, and stays longer when it is said again', async ({ page }) => {
+    const saved = page.getByRole('status').filter({ hasText: 'Resposta salva com sucesso.' });
+    await button(page, 'Sucesso').click();
+    await expect(saved).toBeVisible();
+    await page.clock.runFor(4000);
+    await button(page, 'Sucesso').click();
+    await page.clock.runFor(4000);
+    await expect(saved).toHaveCount(1);
+    await page.clock.runFor(1500);
+    await expect(saved).toHaveCount(0);
+  });
+
+  test('the result takes the place of "Processando..."', async ({ page }) => {
+    await button(page, 'Processando').click();
+    const busy = page.getByText('Processando...');
+    await expect(busy).toBeVisible();
+    await button(page, 'Erro').click();
+    await expect(page.getByRole('alert').filter({ hasText: 'Sem conexão.' })).toBeVisible();
+    await expect(busy).toBeHidden();
+  });
+
+  test('the overlay takes all taps, changes its text, and gives the focus back', async ({
+    page,
+  }) => {
+    await button(page, 'Aguardar').click();
+    const overlay = page.getByRole('status').and(page.locator('[aria-busy=true]'));
+    await expect(overlay).toHaveText('Removendo...');
+    await expect(overlay).toBeFocused();
+    await page.clock.runFor(1000);
+    await expect(overlay).toHaveText('Quase lá...');
+    await page.clock.runFor(1000);
+    await expect(overlay).toBeHidden();
+    await expect(button(page, 'Aguardar')).toBeFocused();
+  });
+});

@@ -1,0 +1,26 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+test.beforeEach(({ page }) => page.goto('/gallery?so=frame'));
+
+const top = async (page: Page, name: string) =>
+  (await page.getByRole('button', { name, exact: true }).first().boundingBox())?.y ?? 0;
+
+test('the header reports the search text, which narrows the list', async ({ page }) => {
+  const search = page.getByPlaceholder('Buscar por pedido ou fornecedor');
+  await search.fill('1042g');
+  await expect(page.getByText(/^Torrada Tradicional/)).toHaveText(['Torrada Tradicional 1042g']);
+  await expect(search).toHaveValue('1042g');
+});
+
+test('of two footers the tab bar stands lowest, and neither hides the end of the list', async ({
+  page,
+}) => {
+  await page.getByRole('button', { name: 'Selecionar' }).click();
+  const approve = page.getByRole('button', { name: 'Aprovar', exact: true });
+  await expect(approve).toHaveCount(2);
+  expect(await top(page, 'Escanear')).toBeLessThan(await top(page, 'Aprovar'));
+  const last = page.getByText('Torrada Tradicional 1642g');
+  await last.scrollIntoViewIfNeeded();
+  const end = await last.boundingBox();
+  expect((end?.y ?? 0) + (end?.height ?? 0)).toBeLessThanOrEqual(await top(page, 'Aprovar'));
+});
