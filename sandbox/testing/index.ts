@@ -6,6 +6,7 @@
 import { test as base, expect } from '@playwright/test';
 import type { PersonName } from '../group/people';
 import { type Sandbox, startSandbox } from '../index';
+import type { Scale } from '../server/world';
 import { Phone, type Platform } from './phone';
 import { signedIn } from './signed-in';
 
@@ -15,6 +16,8 @@ export { expect };
 
 interface WorkerFixtures {
   sandbox: Sandbox;
+  /** How much the main store has to do. */
+  scale: Scale;
 }
 
 interface Fixtures {
@@ -38,15 +41,15 @@ interface Fixtures {
 
 export const test = base.extend<Fixtures, WorkerFixtures>({
   sandbox: [
-    // biome-ignore lint/correctness/noEmptyPattern: fixtures are found by their names in this pattern
-    async ({}, use) => {
-      const sandbox = await startSandbox({ app: 'built' });
+    async ({ scale }, use) => {
+      const sandbox = await startSandbox({ app: 'built', scale });
       await use(sandbox);
       await sandbox.stop();
     },
     { scope: 'worker' },
   ],
 
+  scale: ['normal', { option: true, scope: 'worker' }],
   person: ['manager', { option: true }],
   store: [undefined, { option: true }],
   settings: [{}, { option: true }],
