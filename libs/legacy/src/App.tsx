@@ -1,6 +1,7 @@
 import { lazyComponent } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import { setLocale } from '@team_tovi/core';
+import { useEffect } from 'react';
 import { useGates } from './gates/use-gates';
 import { OnBoardingPage } from './pages/OnBoardingPage';
 import { SignInPage } from './pages/SignInPage';
@@ -12,6 +13,10 @@ const SignedInFrame = lazyComponent(() => import('./SignedInFrame'));
 /** Leads the user through the gates, one screen at a time, into the app. */
 export default function App() {
   const gates = useGates();
+  const isSigningIn = gates.gate === 'signIn';
+  useEffect(() => {
+    if (isSigningIn) SignedInFrame.preload();
+  }, [isSigningIn]);
   if (!gates.isReady) return null;
 
   switch (gates.gate) {

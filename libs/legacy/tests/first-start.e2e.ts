@@ -1,0 +1,62 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+test.use({ person: null });
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+/** What the app has stored, as the next start will find it. */
+const settings = (page: Page) =>
+  page.evaluate(() => JSON.parse(localStorage.getItem('CapacitorStorage.settings') ?? '{}'));
+
+test('a new user is led through all gates to work, and never sees them again', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open();
+  await expect(page.getByText('O novo app para facilitar todas as suas tarefas.')).toBeVisible();
+  await tap(page, 'Começar');
+  await expect(title(page, 'Termos de Uso')).toBeVisible();
+  await tap(page, 'Aceitar');
+  await expect(title(page, 'Política de Privacidade')).toBeVisible();
+  await tap(page, 'Aceitar');
+
+  const popup = page.waitForEvent('popup');
+  await tap(page, 'Entrar com Murvanel');
+  await (await popup).getByText('Marina Araújo').click();
+  await expect(page.getByRole('button', { name: 'Entrar com Murvanel' })).toBeHidden();
+  await expect.poll(() => page.context().pages().length, 'the popup closes itself').toBe(1);
+  expect(sandbox.received('GET /v2/auth/login')).toHaveLength(1);
+  expect(await settings(page)).toMatchObject({
+    FIRST_TIME: false,
+    USE_TERMS: true,
+    PRIVACY_TERMS: true,
+  });
+
+  await open('/my-profile');
+  await expect(page.getByText('Marina Araújo')).toBeVisible();
+});
+
+test('who rejects the terms starts over, but keeps the accepted privacy policy', async ({
+  page,
+  open,
+}) => {
+  await open();
+  await tap(page, 'Começar');
+  await tap(page, 'Aceitar');
+  await expect(title(page, 'Política de Privacidade')).toBeVisible();
+  await tap(page, 'Rejeitar');
+  await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+  expect(await settings(page)).toEqual({
+    FIRST_TIME: true,
+    USE_TERMS: false,
+    PRIVACY_TERMS: false,
+  });
+
+  await tap(page, 'Começar');
+  await expect(title(page, 'Termos de Uso')).toBeVisible();
+  await tap(page, 'Rejeitar');
+  await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+  expect(await settings(page)).toMatchObject({ FIRST_TIME: true, USE_TERMS: false });
+});

@@ -1,0 +1,59 @@
+import { expect, test } from '@sandbox/test';
+
+test('a returning user sees none of the gates, not for a moment', async ({ page, open }) => {
+  await page.addInitScript(() => {
+    const seen: string[] = [];
+    Object.assign(window, { seen });
+    new MutationObserver(() => seen.push(document.body?.textContent ?? '')).observe(document, {
+      childList: true,
+      subtree: true,
+    });
+  });
+  await open('/my-profile');
+  await expect(page.getByText('Marina Araújo')).toBeVisible();
+  const seen = await page.evaluate(() => (window as unknown as { seen: string[] }).seen.join());
+  expect(seen).not.toMatch(/Começar|Aceitar|Entrar com Murvanel/);
+});
+
+test('an address that does not exist leads home', async ({ page, open }) => {
+  await open('/caminho/que/nao/existe');
+  await expect(page.getByText('Página não encontrada')).toBeVisible();
+  await page.getByRole('button', { name: 'Ir para o início' }).click();
+  await expect(page).toHaveURL('/');
+});
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('a screen that breaks is reported and leads home', async ({ page, open, phone }) => {
+    const broken = 'export default () => { throw new Error("broken screen"); }';
+    await page.route('**/assets/Flow-*.js', (route) =>
+      route.fulfill({ contentType: 'text/javascript', body: broken }),
+    );
+    await open('/my-profile');
+    await expect(page.getByText('Esta tela parou de funcionar')).toBeVisible();
+    await expect
+      .poll(() => phone.calls('FirebaseCrashlytics.recordException'))
+      .toContainEqual(expect.objectContaining({ message: expect.stringContaining('broken') }));
+    expect(phone.calls('FirebaseCrashlytics.setCustomKey')).toContainEqual(
+      expect.objectContaining({ key: 'domain', value: 'zaduvorivu' }),
+    );
+    await page.getByRole('button', { name: 'Ir para o início' }).click();
+    await expect(page).toHaveURL('/');
+  });
+
+  test('the opening is counted once', async ({ open, phone }) => {
+    await open('/my-profile');
+    await expect.poll(() => phone.events).toContain('OPEN_ONDRA');
+    expect(phone.events.filter((name) => name === 'OPEN_ONDRA')).toHaveLength(1);
+  });
+});
+
+test('an app that could not be loaded offers to try again', async ({ page, open }) => {
+  await page.route('**/assets/App-*.js', (route) => route.abort());
+  await open('/my-profile');
+  await expect(page.getByText('O aplicativo não abriu')).toBeVisible();
+  await page.unroute('**/assets/App-*.js');
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByText('Marina Araújo')).toBeVisible();
+});

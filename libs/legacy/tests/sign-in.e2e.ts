@@ -1,0 +1,116 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+test.use({
+  person: null,
+  settings: { FIRST_TIME: false, USE_TERMS: true, PRIVACY_TERMS: true },
+});
+
+const signIn = (page: Page) => page.getByRole('button', { name: 'Entrar com Murvanel' });
+
+async function openPopup(page: Page): Promise<Page> {
+  const popup = page.waitForEvent('popup');
+  await signIn(page).click();
+  return popup;
+}
+
+const TRY_AGAIN = 'Não foi possível entrar. Verifique sua conexão e tente novamente.';
+const NO_ACCESS = 'Sua conta ainda não tem acesso ao app. Peça a liberação ao seu gestor.';
+
+for (const [refusal, pattern, fault, notice] of [
+  ['an unknown user', 'POST /v1/oauth2/session', { status: 404 }, NO_ACCESS],
+  ['a user without registration', 'POST /v1/oauth2/session', { status: 206 }, NO_ACCESS],
+  ['a failing sign-on', 'POST /v1/oauth2/session', { status: 500 }, TRY_AGAIN],
+  ['a lost connection', 'POST /v1/oauth2/session', { ending: 'cut' }, TRY_AGAIN],
+  ["the app's own service", 'GET /v2/auth/login', { status: 401 }, TRY_AGAIN],
+] as const) {
+  test(`${refusal} opens nothing, not even after a restart`, async ({ page, open, sandbox }) => {
+    const mend = sandbox.on(pattern, fault);
+    await open();
+    await (await openPopup(page)).getByText('Marina Araújo').click();
+    await expect(page.getByText(notice)).toBeVisible();
+    await page.reload();
+    await expect(signIn(page)).toBeVisible();
+    mend();
+
+    await (await openPopup(page)).getByText('Marina Araújo').click();
+    await expect(signIn(page)).toBeHidden();
+  });
+}
+
+test('a token from any window but the popup is not taken', async ({ page, open, sandbox }) => {
+  await open();
+  const popup = await openPopup(page);
+  await page.evaluate(() => {
+    const token = { access_token: 'forged', token_type: 'Bearer', expires_in: '3600' };
+    window.postMessage({ origin: location.origin, ...token }, '*');
+  });
+  await popup.getByText('Marina Araújo').click();
+  await expect(signIn(page)).toBeHidden();
+  expect(sandbox.received('POST /v1/oauth2/session')).toHaveLength(1);
+});
+
+test('a visitor sees the banners and comes back to the sign-in page', async ({ page, open }) => {
+  await open();
+  await page.getByRole('button', { name: 'Entrar como visitante' }).click();
+  await expect(page.getByRole('heading', { name: 'Conheça a nossa rede de lojas' })).toBeVisible();
+
+  await page.context().route('https://*.example/**', (route) => route.fulfill({ body: 'Loja' }));
+  for (const banner of ['Quenby', 'Jemb']) {
+    const site = page.context().waitForEvent('page');
+    await page.getByRole('button', { name: banner }).click();
+    await expect(await site).toHaveURL(`https://www.${banner.toLowerCase()}.example`);
+  }
+
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(signIn(page)).toBeVisible();
+});
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('the user signs in over the app, and the phone is known to the push service', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    const lines: string[] = [];
+    page.on('console', (line) => lines.push(line.text()));
+    await open();
+    await signIn(page).click();
+    await expect.poll(() => phone.browser?.url()).toContain('/authorize/microsoft_saml');
+
+    const elsewhere = 'https://elsewhere.example/#access_token=forged';
+    await phone.fire('browserPageNavigationCompleted', { url: elsewhere });
+    await phone.browser?.getByText('Marina Araújo').click();
+    await expect(signIn(page)).toBeHidden();
+    await expect.poll(() => phone.browser).toBeUndefined();
+    expect(sandbox.received('POST /v1/oauth2/session')).toHaveLength(1);
+    await expect.poll(() => phone.events.filter((it) => it === 'LOGIN_')).toHaveLength(1);
+
+    await phone.fire('registration', { value: 'push-token-of-this-phone' });
+    await expect
+      .poll(() => page.evaluate(() => localStorage.getItem('CapacitorStorage.settings')))
+      .toContain('push-token-of-this-phone');
+    expect(lines.join()).not.toContain('push-token-of-this-phone');
+  });
+
+  test('who wants no notifications signs in all the same', async ({ page, open, phone }) => {
+    phone.on('PushNotifications.checkPermissions', { receive: 'denied' });
+    await open();
+    await signIn(page).click();
+    await expect.poll(() => phone.browser?.url()).toContain('/authorize/microsoft_saml');
+    await phone.browser?.getByText('Marina Araújo').click();
+    await expect(signIn(page)).toBeHidden();
+    await expect.poll(() => phone.browser).toBeUndefined();
+    expect(phone.calls('PushNotifications.register')).toHaveLength(0);
+  });
+
+  test('the back button leaves the banners', async ({ page, open, phone }) => {
+    await open();
+    await page.getByRole('button', { name: 'Entrar como visitante' }).click();
+    await expect(page.getByRole('heading', { name: 'Conheça a nossa rede' })).toBeVisible();
+    await phone.fire('backButton');
+    await expect(signIn(page)).toBeVisible();
+  });
+});
