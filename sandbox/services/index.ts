@@ -2,6 +2,7 @@ import type { Service } from '../server/call';
 import { auth } from './auth/auth';
 import { directory } from './directory';
 import { employeeDiscounts } from './employee-discounts';
+import { gateway } from './gateway/gateway';
 import { identity } from './identity/identity';
 import { material } from './material';
 import { monitoring } from './monitoring';
@@ -33,4 +34,5 @@ export const services: Service[] = [
   storage,
   push,
   params,
+  gateway,
 ];

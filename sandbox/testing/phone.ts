@@ -144,7 +144,10 @@ export class Phone {
   private async openBrowser(url: string): Promise<void> {
     const browser = await this.page.context().newPage();
     this.browser = browser;
-    browser.on('load', () => this.fire('browserPageNavigationCompleted', { url: browser.url() }));
+    // An app that opens a page without listening is told nothing, however the test ends.
+    browser.on('load', () => {
+      this.fire('browserPageNavigationCompleted', { url: browser.url() }).catch(() => {});
+    });
     browser.on('close', () => {
       this.browser = undefined;
     });

@@ -1,0 +1,55 @@
+import { cnpj, cpf } from '../../group/documents';
+import { findPerson } from '../../group/people';
+import type { Routes } from '../../server/call';
+import { chance } from '../../server/chance';
+import { plusDays } from '../../server/dates';
+import { part } from '../../server/world';
+
+const random = chance('beneficiaries');
+
+/** Tests and people look them up by their document. */
+export const beneficiaries = [
+  { id: cnpj(random), cod: '0000410022', name: 'Lar São Vicente' },
+  { id: cnpj(random), cod: '0000410035', name: 'Associação Mãos Amigas' },
+  { id: cpf(random), cod: '0000598771', name: 'Josefa Ramos da Silva' },
+];
+
+const ORDER_TYPES = [
+  { id: 'ZDOA', description: 'Doação' },
+  { id: 'ZBRI', description: 'Brinde' },
+];
+
+const donated = part((world) => ({
+  last: 80_114,
+  list: beneficiaries.map(({ name }, i) => ({
+    store: 'B031',
+    idVdaAssist: String(80_100 + i * 4).padStart(10, '0'),
+    ...(i !== 1 && { nfe: String(220_410 + i) }),
+    created_at: plusDays(world.start, -i * 6 - 1).toISOString(),
+    beneficiary: name,
+    status_name: i === 1 ? 'Aguardando faturamento' : 'Faturado',
+  })),
+}));
+
+export const donations: Routes = {
+  'GET /v1/donnation/checkTypeOrder/:login': ({ world, params }) =>
+    findPerson(world, params.login ?? '')?.rights.includes('DONNATIONS') ? ORDER_TYPES : [],
+  'GET /v1/donnation/findBeneficiary/:document': ({ params }) =>
+    beneficiaries.find(({ id }) => id === params.document) ?? {},
+  'POST /v1/donnation/listDonnations': ({ world, body }) =>
+    donated(world)
+      .list.filter(({ store }) => store === body.store)
+      .map(({ store, ...donation }) => donation),
+  'POST /v1/donnation/create': ({ world, body }) => {
+    const state = donated(world);
+    const number = String(++state.last).padStart(10, '0');
+    state.list.unshift({
+      store: body.store,
+      idVdaAssist: number,
+      created_at: world.clock.now().toISOString(),
+      beneficiary: body.beneficiaryName,
+      status_name: 'Aguardando faturamento',
+    });
+    return number;
+  },
+};

@@ -1,0 +1,54 @@
+import { changeShelf, hasProduct, onShelf } from '../../group/shelf';
+import { stores } from '../../group/stores';
+import type { Call, Routes } from '../../server/call';
+import { productOf } from './codes';
+
+const DESTINATIONS = ['QUEBRA', 'CONSUMO INTERNO', 'DOAÇÃO', 'TROCA'];
+
+const DEPOSITS = [
+  { DEPOSITO: '0001', DESC_DEPOSITO: 'Loja' },
+  { DEPOSITO: '0002', DESC_DEPOSITO: 'Troca' },
+];
+
+/** "TROCA" needs no reason. */
+const REASONS: Record<string, string[]> = {
+  QUEBRA: ['Vencido', 'Avariado', 'Embalagem violada'],
+  'CONSUMO INTERNO': ['Refeitório', 'Material de limpeza'],
+  DOAÇÃO: ['Próximo do vencimento'],
+};
+
+function move({ world, body }: Call) {
+  const lines: Record<string, string>[] = body.params.IT_MAT_MOV;
+  const moves = lines.map((line) => {
+    const hasEan = line.IV_EAN === 'X';
+    const code = line.IV_MATERIAL;
+    const product = hasEan ? productOf(code) : productOf(undefined, code);
+    const store = stores(world).get(line.IV_WERKS ?? '');
+    const quantity = Number(line.IV_QUANTIDADE);
+    return store && hasProduct(store, product) && quantity > 0 && { store, product, quantity };
+  });
+  if (!moves.length || moves.includes(false)) return { ES_MENSAGEM: { MENSAGEM: 'inválida' } };
+  for (const it of moves) {
+    if (!it) continue;
+    const { stockInventory } = onShelf(world, it.store, it.product);
+    const left = Number(stockInventory) - it.quantity;
+    const change = { stockInventory: it.product.unit === 'KG' ? left.toFixed(3) : String(left) };
+    changeShelf(world, it.store.id, it.product.sku, change);
+  }
+  return { ES_MENSAGEM: { MENSAGEM: 'Movimentação realizada com sucesso' } };
+}
+
+export const goodsMovements: Routes = {
+  'POST /v1/goods-movements/destination': () => ({
+    ET_DESTINOS: DESTINATIONS.map((DESTINO) => ({ DESTINO })),
+    ET_DEPOSITOS: DEPOSITS,
+  }),
+  'POST /v1/goods-movements/reasons': ({ body }) => {
+    const reasons = REASONS[body.params.IV_TIPO_MOV];
+    if (!reasons) return {};
+    return {
+      IT_MOTIVOS: reasons.map((DESC_MOTIVO, i) => ({ ID_MOTIVO: `0${i + 1}`, DESC_MOTIVO })),
+    };
+  },
+  'POST /v1/goods-movements/moved': move,
+};

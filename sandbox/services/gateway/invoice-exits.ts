@@ -1,0 +1,63 @@
+import { productsOf } from '../../group/products';
+import type { Call, Routes } from '../../server/call';
+import { erpDay, erpTime, plusDays } from '../../server/dates';
+import { part } from '../../server/world';
+
+/** Access keys of two invoices: one whose goods may leave, one whose goods have left. */
+export const invoiceKeys = {
+  open: '25261208812345000190550010002204101123456786',
+  gone: '25261208812345000190550010002204111123456783',
+};
+
+const invoices = part((world) =>
+  Object.values(invoiceKeys).map((key, i) => {
+    const issued = plusDays(world.start, -1 - i);
+    const left = { DATA_SAIDA: erpDay(issued), HORA_SAIDA: erpTime(issued) };
+    return {
+      ET_HEADER: [
+        {
+          DOCNUM: `00912${i}7741`,
+          LOJA: 'B031',
+          NFENUM: `22041${i}`,
+          SERIE: '1',
+          NOME_PARCEIRO: 'Hotel Cabo Branco',
+          DT_DOCUMENTO: erpDay(issued),
+        },
+      ],
+      ET_ITENS: productsOf('B031')
+        .slice(12 + i * 3, 16 + i * 3)
+        .map((it) => ({
+          MAKTX: it.name,
+          MENGE: '12.000',
+          VALOR_TOTAL: (it.price * 12).toFixed(2),
+        })),
+      ET_CHECK_SAIDA: i
+        ? [{ ...left, NOME_USUARIO: 'Diego Nascimento', USUARIO_SAIDA: 'DNASCIMENTO' }]
+        : [],
+      I_ACESS_KEY: key,
+    };
+  }),
+);
+
+function validate({ world, user, body }: Call) {
+  const { DOCNUM, USUSAIDA } = body.params;
+  const invoice = invoices(world).find(({ ET_HEADER }) => ET_HEADER[0]?.DOCNUM === DOCNUM);
+  const now = world.clock.now();
+  invoice?.ET_CHECK_SAIDA.push({
+    DATA_SAIDA: erpDay(now),
+    HORA_SAIDA: erpTime(now),
+    NOME_USUARIO: user.name,
+    USUARIO_SAIDA: USUSAIDA,
+  });
+  return { validated: !!invoice };
+}
+
+export const invoiceExits: Routes = {
+  'POST /v1/validate-nfe/validation/findByCode': ({ world, body }) => {
+    const { I_ACESS_KEY } = body.params;
+    const unknown = { ET_HEADER: [], ET_ITENS: [], ET_CHECK_SAIDA: [], I_ACESS_KEY };
+    return invoices(world).find((it) => it.I_ACESS_KEY === I_ACESS_KEY) ?? unknown;
+  },
+  'POST /v1/validate-nfe/validation/validateByCode': validate,
+  'POST /v1/validate-nfe/create': () => ({ saved: true }),
+};

@@ -1,0 +1,13 @@
+import { productWithSku } from '../../group/products';
+import { changeShelf } from '../../group/shelf';
+import { Refusal } from '../../server/answer';
+import type { Routes } from '../../server/call';
+
+export const minimumStock: Routes = {
+  'POST /v1/minimum-stock/create': ({ world, body }) => {
+    const product = productWithSku(body.sku);
+    if (!product) throw new Refusal(422, { message: 'Material não encontrado' });
+    changeShelf(world, body.store, product.sku, { actualMinimum: String(body.newMinimum) });
+    return { message: 'Estoque mínimo atualizado' };
+  },
+};
