@@ -13,7 +13,12 @@ interface LabelledValueProps {
 export function LabelledValue({ label, children, bold, color = 'dark' }: LabelledValueProps) {
   return (
     <div className={styles.line}>
-      <XText fontSize={11} color="medium" weight={bold ? 'bold' : undefined}>
+      <XText
+        fontSize={11}
+        color="medium"
+        weight={bold ? 'bold' : undefined}
+        className={styles.label}
+      >
         {label}
       </XText>
       <XText

@@ -1,4 +1,4 @@
-import { XModal, XText } from '@team_tovi/kelpa';
+import { XModal } from '@team_tovi/kelpa';
 
 interface LogoutModalProps {
   visible: boolean;
@@ -6,22 +6,15 @@ interface LogoutModalProps {
   onConfirm(): void;
 }
 
-export function LogoutModal({ visible, onClose, onConfirm }: LogoutModalProps) {
-  return (
-    <XModal
-      visible={visible}
-      size="xs"
-      icon="alert-circle-outline"
-      actions={[{ key: '', text: 'Sim, fechar', type: 'solid' }]}
-      onActionClick={onConfirm}
-      onClose={onClose}
-    >
-      <XText weight="bold" textAlign="center">
-        Certeza que deseja fechar a sessão?
-      </XText>
-      <XText textAlign="center">
-        Para acessar será preciso entrar com suas crendenciais novamente
-      </XText>
-    </XModal>
-  );
-}
+export const LogoutModal = ({ visible, onClose, onConfirm }: LogoutModalProps) => (
+  <XModal
+    visible={visible}
+    size="xs"
+    icon="alert-circle-outline"
+    title="Certeza que deseja fechar a sessão?"
+    subtitle="Para acessar será preciso entrar com suas crendenciais novamente"
+    actions={[{ key: '', text: 'Sim, fechar', type: 'solid' }]}
+    onActionClick={onConfirm}
+    onClose={onClose}
+  />
+);

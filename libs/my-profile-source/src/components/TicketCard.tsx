@@ -17,7 +17,7 @@ export function TicketCard({ ticket, onOpen }: { ticket: IVeq; onOpen(): void })
               {ticket.aplicacao}
             </XText>
           </div>
-          <XTag text={status} color={STATUS_COLORS[status]} />
+          <XTag text={status} color={STATUS_COLORS[status]} className={styles.status} />
         </div>
         <LabelledValue label="Criado em">{openingDate(ticket.dtAbertura)}</LabelledValue>
         <LabelledValue label="Status">{statusText(ticket.status)}</LabelledValue>

@@ -33,12 +33,14 @@ export function Profile() {
         <div className={styles.person}>
           <Picture src={portrait} alt="" />
           <StoreSelector size="m" />
-          <XText fontSize={7} weight="bold" textAlign="center">
-            {profile.userName}
-          </XText>
-          <XText fontSize={10} color="dim" textAlign="center">
-            {profile.userEmail}
-          </XText>
+          <div>
+            <XText fontSize={8} weight="bold" textAlign="center">
+              {profile.userName}
+            </XText>
+            <XText fontSize={11} color="dim" textAlign="center">
+              {profile.userEmail}
+            </XText>
+          </div>
         </div>
         <XBox gap="m">
           {visibleEntries(PROFILE_MENU, profile).map((entry) => (

@@ -1,0 +1,46 @@
+import { onLogout } from '@mobile/feature-kit';
+import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
+import { Api } from '@team_tovi/kelpa';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { logOut } from './log-out';
+
+vi.mock('@team_tovi/kelpa', () => ({
+  Api: { loading: { show: vi.fn(), hide: vi.fn() }, snackbar: { open: vi.fn() } },
+}));
+
+const reload = vi.fn();
+const forgetDocuments = vi.fn();
+onLogout(forgetDocuments);
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.useFakeTimers();
+  vi.stubGlobal('document', new EventTarget());
+  vi.stubGlobal('window', { open: vi.fn() });
+  vi.stubGlobal('location', { reload });
+  return () => vi.useRealTimers();
+});
+
+test('modules forget what was the user’s before the app starts anew', async () => {
+  await AuthClient.set('ACCESS_TOKEN', 'token');
+  const leaving = logOut('marina@murvanel.example');
+  await vi.advanceTimersByTimeAsync(999);
+  expect(forgetDocuments).toHaveBeenCalledOnce();
+  expect(AuthClient.get('ACCESS_TOKEN')).toBeNull();
+  expect(SettingsClient.get('FIRST_TIME')).toBe(true);
+  expect(reload).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  await leaving;
+  expect(reload).toHaveBeenCalledOnce();
+});
+
+test('a module that cannot forget keeps the app from starting anew as if it had', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  forgetDocuments.mockRejectedValueOnce(new Error('disk'));
+  await logOut('marina@murvanel.example');
+  expect(reload).not.toHaveBeenCalled();
+  expect(Api.loading.hide).toHaveBeenCalled();
+  expect(Api.snackbar.open).toHaveBeenCalledWith(
+    expect.objectContaining({ type: 'error', text: 'Erro ao encerrar sessão' }),
+  );
+});

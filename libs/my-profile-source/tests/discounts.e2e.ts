@@ -1,0 +1,43 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+async function choose(page: Page, banner: string) {
+  await page.getByRole('button', { name: 'Quenby' }).click();
+  await page.getByRole('radio', { name: banner, exact: true }).click();
+  await page.getByRole('button', { name: 'Selecionar' }).click();
+}
+
+test('the user reads balances and purchases, a banner at a time', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Meus descontos' }).click();
+  await expect(page.getByText('R$ 487,00')).toBeVisible();
+  await expect(page.getByText('B031 | PDV 1')).toBeVisible();
+
+  await choose(page, 'Farmácia');
+  await expect(page.getByText('R$ 300,00')).toHaveCount(2);
+  await expect(page.getByText(/^O023 \| PDV/)).toHaveCount(2);
+  expect(sandbox.received('GET /getByCpf/*')).toHaveLength(1);
+});
+
+test('a new check of the rights leads back to the own banner', async ({ page, open, context }) => {
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Meus descontos' }).click();
+  await choose(page, 'Vorn');
+  await expect(page.getByText('Nenhuma compra efetuada no período atual')).toBeVisible();
+  await context.setOffline(true);
+  await expect(page.getByText('B031 | PDV 1')).toBeVisible();
+});
+
+test('a failure leaves zeros, and the next opening asks again', async ({ page, open, sandbox }) => {
+  sandbox.on('GET /getByCpf/*', { status: 500, times: 1 });
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Meus descontos' }).click();
+  await expect(page.getByText('Erro ao buscar descontos')).toBeVisible();
+  await expect(page.getByText('R$ 0,00')).toHaveCount(4);
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await page.getByRole('button', { name: 'Meus descontos' }).click();
+  await expect(page.getByText('R$ 487,00')).toBeVisible();
+});

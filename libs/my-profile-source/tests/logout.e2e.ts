@@ -1,0 +1,55 @@
+import { expect, test } from '@sandbox/test';
+
+test.use({ platform: 'android', settings: { VERSION: 'android - 2.40.6', ACTIVE_TAB: 'tools' } });
+
+test('who leaves is forgotten on this phone and by the identity service', async ({
+  page,
+  open,
+  phone,
+}) => {
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Fechar sessão' }).click();
+  await page.getByRole('button', { name: 'Sim, fechar' }).click();
+  await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+  await expect(page).toHaveURL('/');
+
+  expect(phone.events).toContain('LOGOUT_APP');
+  expect(phone.calls('InAppBrowser.openInWebView')[0].url).toContain(
+    '/saml/logout/marina.araujo%40murvanel.example?redirect_uri=',
+  );
+  const kept = await page.evaluate(() =>
+    Object.fromEntries(
+      ['settings', '@auth', '@session'].map((name) => [
+        name,
+        JSON.parse(localStorage.getItem(`CapacitorStorage.${name}`) ?? '{}'),
+      ]),
+    ),
+  );
+  expect(kept).toMatchObject({ '@auth': {}, '@session': {} });
+  expect(kept.settings).toMatchObject({
+    FIRST_TIME: true,
+    USE_TERMS: false,
+    VERSION: 'android - 2.40.6',
+    ACTIVE_TAB: 'tools',
+  });
+  expect(JSON.stringify(kept)).not.toMatch(/MARAUJO|B031/);
+});
+
+test('a logout that fails says so and can be tried again', async ({ page, open, phone }) => {
+  phone.on('InAppBrowser.openInWebView', () => {
+    throw new Error('No browser');
+  });
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Fechar sessão' }).click();
+  await page.getByRole('button', { name: 'Sim, fechar' }).click();
+  await expect(page.getByText('Erro ao encerrar sessão')).toBeVisible();
+  await expect(page.getByText('Encerrando...')).toBeHidden();
+});
+
+test('closing the question changes nothing', async ({ page, open }) => {
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Fechar sessão' }).click();
+  await page.getByRole('button', { name: 'Dispensar' }).click();
+  await page.reload();
+  await expect(page.getByText('Marina Araújo')).toBeVisible();
+});

@@ -1,0 +1,49 @@
+import { expect, test } from '@sandbox/test';
+
+const TICKETS = 'GET /svc/veq/consulta';
+
+test('the user finds a ticket and reads how it went', async ({ page, open, sandbox }) => {
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Consulta VEQ' }).click();
+  await expect(page.getByText(/^VEQ - \d+$/).first()).toHaveText('VEQ - 48209');
+  await page.getByPlaceholder('Buscar').fill('CAIO');
+  await expect(page.getByText(/^VEQ - \d+$/)).toHaveText(['VEQ - 48209', 'VEQ - 48198']);
+  await page.getByRole('button', { name: 'Ver mais' }).first().click();
+
+  await expect(page.getByRole('heading', { name: 'VEQ - 48209' })).toBeVisible();
+  await expect(page.getByText('Marina Araújo').first()).toBeVisible();
+  await page.getByRole('button', { name: 'Histórico' }).click();
+  await expect(page.getByText('Em análise com o time de acessos.')).toBeVisible();
+  await expect(page.getByRole('separator')).toHaveCount(2);
+
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(page.getByPlaceholder('Buscar')).toHaveValue('');
+  await expect(page.getByText('VEQ - 48204')).toBeVisible();
+  expect(sandbox.received(TICKETS)).toHaveLength(1);
+  expect(sandbox.received(TICKETS)[0]?.query).toEqual({ usuario: 'MARAUJO' });
+});
+
+test('every opening from the profile asks again', async ({ page, open, sandbox }) => {
+  sandbox.on(TICKETS, { status: 500, times: 1 });
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Consulta VEQ' }).click();
+  await expect(page.getByText('Erro ao buscar VEQs')).toBeVisible();
+  await expect(page.getByText('Tudo em ordem')).toBeVisible();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await page.getByRole('button', { name: 'Consulta VEQ' }).click();
+  await expect(page.getByText('VEQ - 48209')).toBeVisible();
+});
+
+test.describe('somebody without tickets', () => {
+  test.use({ person: 'newcomer' });
+
+  test('asks once and sees that all is in order', async ({ page, open, sandbox }) => {
+    await open('/my-profile');
+    await page.getByRole('button', { name: 'Consulta VEQ' }).click();
+    await expect(page.getByText('Nenhum VEQ encontrado')).toBeVisible();
+    await expect(page.getByText('Buscando...')).toBeHidden();
+    await page.getByPlaceholder('Buscar').fill('x');
+    await expect(page.getByText('O termo pesquisado não encontrou nenhum resultado')).toBeVisible();
+    expect(sandbox.received(TICKETS)).toHaveLength(1);
+  });
+});

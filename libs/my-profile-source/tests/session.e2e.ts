@@ -1,0 +1,110 @@
+import { expect, test } from '@sandbox/test';
+
+const PERMISSION = 'POST /v2/auth/permission';
+const HOME = 'B031 ∙ Tambaú';
+
+test.describe('without a store on the phone', () => {
+  test.use({ settings: { STORE: null } });
+
+  test('the user starts in their own store, with the rights that hold there', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    await open('/my-profile');
+    await expect(page.getByRole('button', { name: HOME })).toBeVisible();
+    await expect.poll(() => sandbox.received(PERMISSION).length).toBe(2);
+    const asked = sandbox.received(PERMISSION).map(({ body }) => body.selectedStore?.id);
+    expect(asked).toEqual([undefined, 'B031']);
+  });
+
+  test('an answer that comes after the user has chosen a store changes it no more', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const held = sandbox.hold(PERMISSION, ({ body }) => !body.selectedStore);
+    await open('/my-profile');
+    await held.arrived();
+    await page.getByRole('button', { name: 'Selecionar loja' }).click();
+    await page.getByRole('button', { name: 'Quenby' }).click();
+    await page.getByRole('button', { name: 'B034' }).click();
+    await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
+    await expect(page.getByRole('button', { name: 'B034 ∙ Manaíra' })).toBeVisible();
+    await expect.poll(() => sandbox.received(PERMISSION).length).toBe(2);
+
+    const answered = page.waitForResponse((it) => !it.request().postDataJSON()?.selectedStore);
+    held.release();
+    await (await answered).finished();
+    await expect(page.getByRole('button', { name: 'B034 ∙ Manaíra' })).toBeVisible();
+    expect(sandbox.received(PERMISSION)).toHaveLength(2);
+  });
+});
+
+test('a session that the service refuses ends at the welcome screen', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on(PERMISSION, { status: 401 });
+  await open('/my-profile');
+  const expired = page.getByRole('dialog', { name: 'Sua sessão expirou!' });
+  await expect(expired.getByRole('button', { name: 'Dispensar' })).toBeHidden();
+  await expired.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText('Encerrando...')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+});
+
+test('a service that fails, stalls or is a hotspot ends no session', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  for (const fault of [{ status: 500 }, { body: '<html>Aceite os termos</html>' }]) {
+    sandbox.on(PERMISSION, { ...fault, times: 1 });
+    await open('/my-profile');
+    await expect(page.getByText('Marina Araújo')).toBeVisible();
+    await expect(page.getByText('Sua sessão expirou!')).toBeHidden();
+  }
+});
+
+test.describe('after an update', () => {
+  test.use({ settings: { VERSION: 'web - 2.40.5' } });
+
+  test('the user is told once to sign in again', async ({ page, open }) => {
+    await open('/my-profile');
+    await expect(
+      page.getByRole('dialog', { name: 'Você instalou uma nova versão!' }),
+    ).toBeVisible();
+    await page.reload();
+    await expect(page.getByText('Marina Araújo')).toBeVisible();
+    await expect(page.getByText('Você instalou uma nova versão!')).toBeHidden();
+  });
+});
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('an outdated app leads to the new version', async ({ page, open, phone, sandbox }) => {
+    sandbox.on('GET /v2/auth/version/*', { change: () => ({ isUpdated: false }) });
+    await open('/my-profile');
+    await page.getByRole('button', { name: 'Sim, instalar' }).click();
+    await expect(page.getByText('Nova versão disponível')).toBeHidden();
+    await expect.poll(() => phone.events).toContain('ZADUVORIVU_OPEN_UPDATE');
+    expect(phone.calls('InAppBrowser.openInExternalBrowser')[0].url).toContain('play.google.com');
+  });
+
+  test('a lost line is shown until it is back', async ({ page, open, phone }) => {
+    await open('/my-profile');
+    await expect(page.getByText('Marina Araújo')).toBeVisible();
+    const offline = { connected: false, connectionType: 'none' };
+    phone.on('Network.getStatus', offline);
+    await phone.fire('networkStatusChange', offline);
+    await expect(page.getByText('Você não está conectado a internet')).toBeVisible();
+
+    phone.on('Network.getStatus', { connected: true, connectionType: 'wifi' });
+    await expect(page.getByText('Conexão reestabelecida')).toBeVisible();
+    await expect(page.getByText('Você não está conectado a internet')).toBeHidden();
+    await expect(page.getByText('Conexão reestabelecida')).toBeHidden();
+  });
+});

@@ -1,0 +1,130 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const STORES = 'GET /find/flagIdCrm';
+
+async function openStoresOf(page: Page, banner: string) {
+  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
+  await page.getByRole('button', { name: banner }).click();
+}
+
+test('the manager moves to another store', async ({ page, open, sandbox }) => {
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
+  await expect(page.getByRole('button', { name: 'Quenby', pressed: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Lavrento' }).click();
+  await page.getByPlaceholder('Buscar').fill('o1');
+  await page.getByRole('button', { name: 'O117' }).click();
+  await expect(page.getByText('A loja escolhida é O117')).toBeVisible();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
+
+  await expect(page.getByText('Loja selecionada com sucesso')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Meu perfil' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'O117' })).toBeVisible();
+  await expect
+    .poll(() => sandbox.received('POST /v2/auth/permission').at(-1)?.body.selectedStore.id)
+    .toBe('O117');
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'O117' })).toBeVisible();
+});
+
+test('the list comes back with the page, and the history stays small', async ({ page, open }) => {
+  await open('/my-profile');
+  await openStoresOf(page, 'Quenby');
+  await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
+  const state = await page.evaluate(() => JSON.stringify(history.state));
+  expect(state).not.toContain('Manaíra');
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();
+  await page.goForward();
+  await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
+});
+
+test('streets are not searched, and an empty search shows every store again', async ({
+  page,
+  open,
+}) => {
+  await open('/my-profile');
+  await openStoresOf(page, 'Quenby');
+  await page.getByPlaceholder('Buscar').fill('João Pessoa');
+  await expect(page.getByRole('button', { name: 'B900' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'B034' })).toBeHidden();
+  await page.getByPlaceholder('Buscar').fill('avenida');
+  await expect(page.getByText('Loja não encontrada')).toBeVisible();
+  await page.getByPlaceholder('Buscar').fill('');
+  await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
+});
+
+for (const [what, fault, text] of [
+  ['fails', { status: 500 }, 'Erro ao buscar lojas'],
+  ['answers with nothing', { body: '' }, 'Lojas não encontradas'],
+] as const) {
+  test(`the user stays on the banners when the store service ${what}`, async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    sandbox.on(STORES, fault);
+    await open('/my-profile');
+    await openStoresOf(page, 'Quenby');
+    await expect(page.getByText(text)).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();
+    await expect(page.getByText('Buscando...')).toBeHidden();
+  });
+}
+
+test.describe('with a watch', () => {
+  test.use({ now: '2026-03-02T09:30:00-03:00', platform: 'android' });
+
+  test('a stalled line ends the wait, during which the back button does nothing', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    sandbox.on(STORES, { ending: 'silence' });
+    await open('/my-profile');
+    await openStoresOf(page, 'Quenby');
+    await expect(page.getByText('Buscando...')).toBeVisible();
+    await phone.fire('backButton');
+    await expect(page.getByText('Buscando...')).toBeVisible();
+    await page.clock.runFor(61_000);
+    await expect(page.getByText('Erro ao buscar lojas')).toBeVisible();
+    await expect(page.getByText('Buscando...')).toBeHidden();
+    await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();
+  });
+});
+
+test('a store that the phone cannot keep is reported, and can be confirmed again', async ({
+  page,
+  open,
+}) => {
+  await open('/my-profile');
+  await openStoresOf(page, 'Quenby');
+  await page.getByRole('button', { name: 'B034' }).click();
+  await page.evaluate(() => {
+    const { setItem } = Storage.prototype;
+    Storage.prototype.setItem = () => {
+      Storage.prototype.setItem = setItem;
+      throw new DOMException('Full', 'QuotaExceededError');
+    };
+  });
+  const confirm = page.getByRole('button', { name: 'Sim, selecione esta loja' });
+  await confirm.click();
+  await expect(page.getByText('Não foi possível guardar a loja neste aparelho')).toBeVisible();
+  await confirm.click();
+  await expect(page.getByText('Loja selecionada com sucesso')).toBeVisible();
+});
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('back goes one page back, and from the profile home', async ({ page, open, phone }) => {
+    await open('/my-profile');
+    await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
+    await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();
+    await phone.fire('backButton');
+    await expect(page.getByRole('heading', { name: 'Meu perfil' })).toBeVisible();
+    await phone.fire('backButton');
+    await expect(page).toHaveURL('/');
+  });
+});
