@@ -130,10 +130,19 @@ export const productWithSku = (sku: string | number) => bySku.get(Number(sku));
 export const productWithEan = (ean: string | number) => byEan.get(Number(ean) || -1);
 export const productWith = (trait: Trait) => products.find((it) => it.trait === trait) as Product;
 
+const ranges = new Map<string, Set<Product>>();
+
 /** A store sells about 400: those that all have, and every ninth of the others by its own count. */
-export function isSoldIn(storeId: string, { sku }: Product): boolean {
-  const place = Math.floor((sku - 1_000_000) / 37);
-  return place < ALWAYS || (place + Math.abs(textHash(storeId))) % 9 === 0;
+function rangeOf(storeId: string): Set<Product> {
+  let range = ranges.get(storeId);
+  if (!range) {
+    const first = Math.abs(textHash(storeId));
+    range = new Set(products.filter((_, place) => place < ALWAYS || (place + first) % 9 === 0));
+    ranges.set(storeId, range);
+  }
+  return range;
 }
 
-export const productsOf = (storeId: string) => products.filter((it) => isSoldIn(storeId, it));
+export const isSoldIn = (storeId: string, product: Product) => rangeOf(storeId).has(product);
+
+export const productsOf = (storeId: string): Product[] => [...rangeOf(storeId)];

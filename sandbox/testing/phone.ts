@@ -84,6 +84,7 @@ export class Phone {
     this.on('Device.getInfo', { ...DEVICE, platform });
     this.on('InAppBrowser.openInWebView', ({ url }) => this.openBrowser(url));
     this.on('InAppBrowser.close', () => this.browser?.close());
+    this.on('PushNotifications.register', () => this.send('registration', { value: 'phone-1' }));
   }
 
   /** Gives the answer, or what a function makes of the options; one that throws refuses. */
@@ -123,6 +124,11 @@ export class Phone {
     await this.fire('barcodesScanned', { barcodes: [{ displayValue: code, rawValue: code }] });
   }
 
+  /** What the phone tells by itself; the app need not listen, nor the test wait for it. */
+  private send(event: string, data: unknown): void {
+    this.fire(event, data).catch(() => undefined);
+  }
+
   async install(context: BrowserContext): Promise<void> {
     await context.exposeFunction('phoneAnswers', (call: string, options: unknown) =>
       this.answer(call, options),
@@ -144,10 +150,7 @@ export class Phone {
   private async openBrowser(url: string): Promise<void> {
     const browser = await this.page.context().newPage();
     this.browser = browser;
-    // An app that opens a page without listening is told nothing, however the test ends.
-    browser.on('load', () => {
-      this.fire('browserPageNavigationCompleted', { url: browser.url() }).catch(() => {});
-    });
+    browser.on('load', () => this.send('browserPageNavigationCompleted', { url: browser.url() }));
     browser.on('close', () => {
       this.browser = undefined;
     });

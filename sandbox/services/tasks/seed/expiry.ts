@@ -1,4 +1,4 @@
-import { plusDays } from '../../../server/dates';
+import { plusDays, startOfStoreDay } from '../../../server/dates';
 import { DAY, HOUR, type Shop } from './shop';
 
 /** Days until a product runs out: past, tomorrow, and further off. */
@@ -40,13 +40,14 @@ export function expiredGoods(shop: Shop, count: number): void {
 /** Old stock to be sold off; "tool" entries wait in a list until somebody makes tasks of them. */
 export function clearances(shop: Shop, count: number, tools: number): void {
   const { random, world } = shop;
+  const endOfDay = new Date(startOfStoreDay(world.start).getTime() + (DAY - 1) * 60_000);
   const terms = (isFromAging: boolean) => ({
     origin: isFromAging ? 'ABI' : 'LP',
     is_repeated: random.maybe(0.3),
     start_stock: random.whole(20, 180),
     promo_discount: random.pick([20, 30, 40, 50]),
     start_at: shop.ago(random.whole(2, 12) * DAY),
-    end_at: isFromAging ? shop.ago(-HOUR) : plusDays(world.start, random.whole(2, 15)),
+    end_at: isFromAging ? endOfDay : plusDays(world.start, random.whole(2, 15)),
   });
   shop.times(count + tools, (i) => {
     const isTool = i >= count;
