@@ -28,7 +28,7 @@ export interface Call extends Received {
   afterwards(work: () => void): void;
 }
 
-export type Method = 'GET' | 'HEAD' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+type Method = 'GET' | 'HEAD' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 export type Routes = Partial<Record<`${Method} /${string}`, (call: Call) => unknown>>;
 
 /**

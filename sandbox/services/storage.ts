@@ -13,7 +13,7 @@ const addressOf = (world: World, name: string) =>
   `${world.url}/svc/storage/file/${encodeURIComponent(name)}`;
 
 /** Keeps a data URL, or plain Base64 text, and gives the name it is found under. */
-export function keepFile({ world }: Call, name: string, file: string, type = 'image/png'): string {
+function keepFile({ world }: Call, name: string, file: string, type = 'image/png'): string {
   const [, given = type, content = file] = /^data:([^;,]+);base64,(.*)$/s.exec(file) ?? [];
   files(world).set(name, { type: given, bytes: Buffer.from(content, 'base64') });
   return name;

@@ -2,7 +2,7 @@ import type { BrowserContext, Page } from '@playwright/test';
 
 export type Platform = 'web' | 'android' | 'ios';
 /** "Camera.getPhoto": a plugin and its method. */
-export type PluginCall = `${string}.${string}`;
+type PluginCall = `${string}.${string}`;
 // biome-ignore lint/suspicious/noExplicitAny: each plugin's method has a shape of its own
 type Answer = (options: any) => unknown;
 

@@ -2,7 +2,7 @@ import { regions } from '../../group/places';
 import { chance } from '../../server/chance';
 import { part, type World } from '../../server/world';
 
-export interface Competitor {
+interface Competitor {
   _id: string;
   description: string;
   district: string;
