@@ -16,10 +16,25 @@ interface VirtualListProps<Item> {
 interface Place {
   offset: number;
   measured: VirtualItem[];
+  page: WeakRef<HTMLElement>;
 }
 
 /** Where the user was in the list of each history entry: going back leads there again. */
 const places = new Map<string, Place>();
+const MOST_KEPT = 30;
+
+function keepPlace(key: string, place: Place) {
+  places.delete(key);
+  places.set(key, place);
+  const oldest = places.keys().next().value;
+  if (places.size > MOST_KEPT && oldest !== undefined) places.delete(oldest);
+}
+
+/** Another list on the page that is still open, such as that of the next tab, starts where the page is. */
+function placeOn(page: HTMLElement | null, key: string): Place | undefined {
+  const place = places.get(key);
+  return page && place?.page.deref() === page ? undefined : place;
+}
 
 /** Draws only the rows in sight, however many there are. The page scrolls, not the list. */
 export function VirtualList<Item>(props: VirtualListProps<Item>) {
@@ -28,7 +43,7 @@ export function VirtualList<Item>(props: VirtualListProps<Item>) {
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(0);
   const { key } = useLocation();
-  const [place] = useState(() => places.get(key));
+  const [place] = useState(() => placeOn(page, key));
 
   const rows = useVirtualizer({
     count: items.length,
@@ -48,12 +63,15 @@ export function VirtualList<Item>(props: VirtualListProps<Item>) {
     setTop(distance + page.scrollTop);
   }, [page]);
 
-  useLayoutEffect(
-    () => () => {
-      places.set(key, { offset: rows.scrollOffset ?? 0, measured: rows.measurementsCache });
-    },
-    [key, rows],
-  );
+  useLayoutEffect(() => {
+    if (!page) return;
+    return () =>
+      keepPlace(key, {
+        offset: rows.scrollOffset ?? 0,
+        measured: rows.measurementsCache,
+        page: new WeakRef(page),
+      });
+  }, [key, page, rows]);
 
   return (
     <ul ref={list} className={styles.list} style={{ height: rows.getTotalSize() }}>

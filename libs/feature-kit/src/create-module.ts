@@ -2,6 +2,7 @@ import { BaseModule } from '@team_tovi/sdk';
 import type { ComponentType } from 'react';
 import { joinModule } from './joined-modules';
 import { lazyComponent } from './lazy-component';
+import { ModuleLoading } from './ModuleLoading';
 
 type FlowFile = () => Promise<{ default: ComponentType }>;
 
@@ -21,7 +22,7 @@ export function createModule<Shared extends object = object>(
 ): FeatureModule & Shared {
   const { path, load, shared } = settings;
   joinModule(path);
-  const Flow = lazyComponent(load);
+  const Flow = lazyComponent(load, ModuleLoading);
   class Module extends BaseModule {
     defaultPath = path;
     Flow = Flow;

@@ -23,6 +23,20 @@ test('the user finds a ticket and reads how it went', async ({ page, open, sandb
   expect(sandbox.received(TICKETS)[0]?.query).toEqual({ usuario: 'MARAUJO' });
 });
 
+test('coming back from a ticket finds the list where it was left', async ({ page, open }) => {
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Consulta VEQ' }).click();
+  await page.getByText('VEQ - 48209').hover();
+  await page.mouse.wheel(0, 5000);
+  const oldest = page.getByText('VEQ - 48152');
+  await expect(oldest).toBeInViewport();
+  await page.getByRole('button', { name: 'Ver mais' }).last().click();
+  await expect(page.getByRole('heading', { name: 'VEQ - 48152' })).toBeVisible();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(oldest).toBeInViewport();
+  await expect(page.getByText('VEQ - 48209')).not.toBeInViewport();
+});
+
 test('every opening from the profile asks again', async ({ page, open, sandbox }) => {
   sandbox.on(TICKETS, { status: 500, times: 1 });
   await open('/my-profile');

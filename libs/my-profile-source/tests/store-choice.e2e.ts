@@ -126,5 +126,7 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('heading', { name: 'Meu perfil' })).toBeVisible();
     await phone.fire('backButton');
     await expect(page).toHaveURL('/');
+    expect(phone.events.filter((name) => name === 'ZADUVORIVU_OPEN')).toHaveLength(1);
+    expect(phone.events).toContain('STORE_SELECTOR');
   });
 });
