@@ -3,12 +3,15 @@ import { IonReactRouter } from '@ionic/react-router';
 import { Route } from 'react-router-dom';
 import { ModulePage } from './components/ModulePage';
 import { animationBuilder } from './libs/page-transition';
+import { modules } from './modules';
 import { NotFoundPage } from './pages/NotFoundPage';
-import { modules } from './routes';
+
+// The router asks for a decision about its next version, and complains in the console without one.
+const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
 export function Router() {
   return (
-    <IonReactRouter>
+    <IonReactRouter future={future}>
       <IonRouterOutlet animation={animationBuilder}>
         {modules.map(({ defaultPath, Flow }) => (
           <Route

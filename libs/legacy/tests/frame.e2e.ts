@@ -52,7 +52,7 @@ test.describe('on a phone', () => {
 test('an app that could not be loaded offers to try again', async ({ page, open }) => {
   await page.route('**/assets/App-*.js', (route) => route.abort());
   await open('/my-profile');
-  await expect(page.getByText('O aplicativo não abriu')).toBeVisible();
+  await expect(page.getByText('Algo deu errado')).toBeVisible();
   await page.unroute('**/assets/App-*.js');
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Marina Araújo')).toBeVisible();

@@ -2,6 +2,7 @@ import { XBody, XBox, XFooter, XImage, XPage, XText, XVSpace } from '@team_tovi/
 import type { ReactNode } from 'react';
 import picture from '../assets/welcome.svg';
 import background from '../assets/welcome-background.svg';
+import styles from './WelcomePage.module.css';
 
 interface Props {
   title: string;
@@ -15,8 +16,8 @@ export function WelcomePage({ title, subtitle, children }: Props) {
   return (
     <XPage background={background}>
       <XBody isFull>
-        <XBox orientation="vertical" gap="s" style={{ marginTop: 'auto' }}>
-          <XImage src={picture} fullWidth />
+        <XBox orientation="vertical" gap="s" className={styles.content}>
+          <XImage src={picture} fullWidth className={styles.picture} />
           <XText fontSize={8}>{title}</XText>
           <XText fontSize={4} weight="bold">
             {subtitle}

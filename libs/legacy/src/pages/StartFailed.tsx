@@ -4,7 +4,7 @@ export function StartFailed() {
   return (
     <NoticePage
       type="warning"
-      title="O aplicativo não abriu"
+      title="Algo deu errado"
       subtitle="Verifique sua conexão e tente novamente. O que você salvou continua no aparelho."
       action="Tentar novamente"
       onAction={() => location.reload()}
