@@ -1,9 +1,6 @@
-import { clock, HttpError } from '@mobile/platform';
+import { HttpError } from '@mobile/platform';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AuthenticationClient } from './authentication-client';
-
-const NOW = new Date('2026-05-20T12:00:00Z');
-const after = (seconds: number) => new Date(NOW.getTime() + seconds * 1000);
 
 const tokenOf = (payload: object) =>
   `h.${Buffer.from(JSON.stringify(payload)).toString('base64url')}.s`;
@@ -12,24 +9,15 @@ const signOn = (access_token: string) =>
 const answerWith = (status: number, body: object = {}) =>
   vi.stubGlobal('fetch', async () => new Response(JSON.stringify(body), { status }));
 
-afterEach(() => {
-  clock.set();
-  vi.unstubAllGlobals();
-});
+afterEach(() => vi.unstubAllGlobals());
 
-test.each([
-  ['the token says', { exp: after(3600).getTime() / 1000 }, 3600],
-  ['the service said, when the token is silent', {}, 60],
-])('a session ends when %s', async (_, expiry, seconds) => {
-  clock.set(NOW);
+test('a session outlives the token that opened it, until the user signs out', async () => {
   answerWith(200);
-  await signOn(tokenOf({ email: 'ana@x', unique_name: 'ANA', ...expiry }));
+  await signOn(tokenOf({ email: 'ana@x', unique_name: 'ANA', exp: 1 }));
   expect(AuthenticationClient.getInfo()).toMatchObject({ email: 'ana@x', unique_name: 'ANA' });
-  clock.set(after(seconds - 1));
   expect(AuthenticationClient.isAuthenticated()).toBe(true);
-  clock.set(after(seconds));
-  expect(AuthenticationClient.isAuthenticated()).toBe(false);
   await AuthenticationClient.signOut();
+  expect(AuthenticationClient.isAuthenticated()).toBe(false);
   expect(AuthenticationClient.getInfo()).toEqual({});
 });
 

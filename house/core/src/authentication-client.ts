@@ -1,4 +1,4 @@
-import { clock, HttpError, persistedStore, readJwt, sendRequest } from '@mobile/platform';
+import { HttpError, persistedStore, readJwt, sendRequest } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface TokenRecord {
@@ -16,8 +16,6 @@ export interface SignOnInfo {
 /** Kept on the device under "@session". */
 interface Session {
   token: string;
-  /** Milliseconds since 1970. */
-  expiresAt: number;
 }
 
 const store = persistedStore<{ SESSION: Session }>('@session');
@@ -31,10 +29,11 @@ export class RegistrationNeeded extends HttpError {
 export const AuthenticationClient = {
   boot: (): Promise<void> => store.boot(),
 
-  isAuthenticated(): boolean {
-    const session = store.get('SESSION');
-    return session !== null && session.expiresAt > clock.now().getTime();
-  },
+  /**
+   * The identity service's token is spent within the hour, but it only served to sign on. Whether the session goes on
+   * is for the app's own service to say.
+   */
+  isAuthenticated: (): boolean => store.get('SESSION') !== null,
 
   /** Raises an `HttpError`; without `response` the identity service didn't answer. */
   async authenticate(provider: string, record: TokenRecord): Promise<void> {
@@ -47,9 +46,7 @@ export const AuthenticationClient = {
       timeout: 60,
     });
     if (answer.status === 206) throw new RegistrationNeeded('Registration needed', answer);
-    const { exp } = readJwt<{ exp?: number }>(access_token) ?? {};
-    const expiresAt = exp ? exp * 1000 : clock.now().getTime() + Number(expires_in) * 1000;
-    await store.set('SESSION', { token: access_token, expiresAt });
+    await store.set('SESSION', { token: access_token });
   },
 
   /** Who signed on; empty without a session. */

@@ -79,6 +79,9 @@ test.describe('on a phone', () => {
     await open();
     await signIn(page).click();
     await expect.poll(() => phone.browser?.url()).toContain('/authorize/microsoft_saml');
+    await phone.browser?.close();
+    await signIn(page).click();
+    await expect.poll(() => phone.browser?.url()).toContain('/authorize/microsoft_saml');
 
     const elsewhere = 'https://elsewhere.example/#access_token=forged';
     await phone.fire('browserPageNavigationCompleted', { url: elsewhere });

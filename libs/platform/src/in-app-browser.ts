@@ -1,7 +1,13 @@
 import { DefaultWebViewOptions, InAppBrowser } from '@capacitor/inappbrowser';
 import { isNativePhone } from './device';
 
-const BARE = { ...DefaultWebViewOptions, showToolbar: false, showURL: false };
+// The toolbar holds the close button, the only way out on an iPhone.
+const BARE = {
+  ...DefaultWebViewOptions,
+  showURL: false,
+  showNavigationButtons: false,
+  closeButtonText: 'Fechar',
+};
 
 /** A phone's window for a foreign page, over the app; one at a time. */
 export const inAppBrowser = {

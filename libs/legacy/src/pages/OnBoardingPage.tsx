@@ -1,6 +1,7 @@
 import { SettingsClient } from '@mobile/ondra-br-common-components';
 import { i18 } from '@team_tovi/core';
 import { XButton } from '@team_tovi/kelpa';
+import { useEffect } from 'react';
 import { WelcomePage } from '../components/WelcomePage';
 
 const text = i18({
@@ -12,6 +13,11 @@ const text = i18({
 });
 
 export function OnBoardingPage({ onBoardingCompleted }: { onBoardingCompleted(): void }) {
+  useEffect(() => {
+    console.log('Onboarding', 0);
+    console.log('Onboarding', 'WELCOME');
+  }, []);
+
   const start = async () => {
     await SettingsClient.set('FIRST_TIME', false);
     onBoardingCompleted();

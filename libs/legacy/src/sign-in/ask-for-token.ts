@@ -11,8 +11,12 @@ const POPUP = 'toolbar=yes,scrollbars=yes,resizable=yes,top=100,left=500,width=5
 export const askForToken = (onToken: OnToken) =>
   isNativePhone() ? askOverTheApp(onToken) : askInPopup(onToken);
 
+/** Still on after the user has closed the page without signing in. */
+let stopListening = () => {};
+
 async function askOverTheApp(onToken: OnToken) {
-  const stopListening = inAppBrowser.onPage(async (url) => {
+  stopListening();
+  stopListening = inAppBrowser.onPage(async (url) => {
     const token = tokenFromAddress(url);
     if (!token) return;
     stopListening();
@@ -22,19 +26,20 @@ async function askOverTheApp(onToken: OnToken) {
   await inAppBrowser.open(authorizeAddress);
 }
 
-async function askInPopup(onToken: OnToken) {
+function askInPopup(onToken: OnToken) {
   const popup = window.open(authorizeAddress, '_blank', POPUP);
+  if (!popup) return;
 
   const onMessage = async (message: MessageEvent) => {
     const token = message.source === popup && tokenFromMessage(message);
     if (!token) return;
     await onToken(token);
-    setTimeout(() => popup?.close(), 1000);
+    setTimeout(() => popup.close(), 1000);
   };
   window.addEventListener('message', onMessage);
 
   const watch = setInterval(() => {
-    if (popup && !popup.closed) return;
+    if (!popup.closed) return;
     clearInterval(watch);
     window.removeEventListener('message', onMessage);
   }, 500);
