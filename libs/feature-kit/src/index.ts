@@ -6,6 +6,7 @@ export { joinModule } from './joined-modules';
 export * from './latest';
 export * from './lazy-component';
 export * from './logout-hooks';
+export * from './lookups';
 export * from './menu';
 export * from './navigation';
 export * from './notify';

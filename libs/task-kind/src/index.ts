@@ -1,3 +1,4 @@
+export * from './rules/filter-groups';
 export * from './rules/filter-tasks';
 export * from './rules/read-prop';
 export * from './rules/sections';

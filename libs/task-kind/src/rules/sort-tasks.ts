@@ -1,20 +1,24 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import type { OrderKey } from '../task-kinds';
 import { by } from './compare';
+import type { ListedTask } from './listed-task';
 
-type Order = (a: ITask, b: ITask) => number;
+type Order = (a: ListedTask, b: ListedTask) => number;
 
 const created = (task: ITask) => task.created_at ?? '';
 const name = (task: ITask) => task.product_name ?? '';
 const price = (task: ITask) => Number(task.current_price ?? 0);
 const stock = (task: ITask) => Number(task.stock ?? 0);
 
-const first =
-  (isFirst: (task: ITask) => boolean): Order =>
-  (a, b) =>
-    Number(isFirst(b)) - Number(isFirst(a)) || by(created)(a, b);
+const first = (isFirst: (task: ListedTask) => boolean): Order =>
+  by((task) => (isFirst(task) ? 0 : 1));
 
-const ORDERS: Partial<Record<OrderKey, Order>> = {
+const firstOfOrigin =
+  (origin: string): Order =>
+  (a, b) =>
+    first((task) => task.origin === origin)(a, b) || by(created)(a, b);
+
+const ORDERS: Record<OrderKey, Order> = {
   createdAsc: by(created),
   createdDesc: by(created, -1),
   descriptionAsc: by(name),
@@ -23,9 +27,15 @@ const ORDERS: Partial<Record<OrderKey, Order>> = {
   priceDesc: by(price, -1),
   stockAsc: by(stock),
   stockDesc: by(stock, -1),
-  aneFirst: first((task) => task.origin === 'ANE'),
+  aneFirst: firstOfOrigin('ANE'),
+  divergenceFirst: firstOfOrigin('DPE'),
+  priceBigger: first((task) => task.is_price_increased === true),
+  priceLower: first((task) => task.is_price_increased !== true),
 };
 
-/** Tasks with equal keys keep the order that the bucket gives them. */
-export const sortTasks = (tasks: ITask[], order: string): ITask[] =>
-  [...tasks].sort(ORDERS[order as OrderKey] ?? by(created));
+/** Tasks with equal keys keep the order that the bucket gives them. An unknown order acts as `otherwise`. */
+export const sortTasks = <Task extends ITask>(
+  tasks: Task[],
+  order: string,
+  otherwise: OrderKey = 'createdAsc',
+): Task[] => [...tasks].sort(ORDERS[order as OrderKey] ?? ORDERS[otherwise]);

@@ -1,0 +1,39 @@
+import {
+  type IProduct,
+  type IProductRequest,
+  MaterialClient,
+} from '@mobile/ondra-br-common-components';
+
+interface Codes {
+  ean?: string | number;
+  sku?: string | number;
+}
+
+interface Lookup {
+  product?: IProduct;
+  /** Says why there is no product. */
+  status: number;
+}
+
+interface Options {
+  /** The call whose status counts when nothing was found: the last one made, or that by SKU alone. */
+  words?: 'last' | 'sku';
+}
+
+const NO_CALL = 400;
+
+/** The bar code first: the SKU finds the product too, but not the package that was sold. */
+export async function findByEanThenSku(
+  codes: Codes,
+  request: IProductRequest,
+  { words = 'last' }: Options = {},
+): Promise<Lookup> {
+  let told = NO_CALL;
+  for (const type of ['ean', 'sku'] as const) {
+    if (!codes[type]) continue;
+    const { status, data } = await MaterialClient.getProduct({ ...request, [type]: codes[type] });
+    if (status < 400 && data) return { product: data, status };
+    if (type === 'sku' || words === 'last') told = status;
+  }
+  return { status: told };
+}

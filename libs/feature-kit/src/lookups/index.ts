@@ -1,0 +1,3 @@
+export * from './find-by-ean-then-sku';
+export * from './pos-price';
+export * from './tell-miss';

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { posPrice } from './pos-price';
+
+test.each([
+  [{ valorOferta: 8, valorOriginal: 10, promoAtivo: 1 }, 8, 8],
+  [{ valorOferta: 8, valorOriginal: 10, promoAtivo: 0 }, 10, 8],
+  [{ valorOferta: 0, valorOriginal: 10, promoAtivo: 1 }, 10, 10],
+  [{}, 0, 0],
+  [undefined, 0, 0],
+])('%j costs %d, with offers that are switched off %d', (record, price, withAll) => {
+  expect(posPrice(record)).toBe(price);
+  expect(posPrice(record, { activeOnly: false })).toBe(withAll);
+});

@@ -1,0 +1,15 @@
+import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
+
+interface Options {
+  /** Off: an offer counts even when the tills have it switched off. */
+  activeOnly?: boolean;
+}
+
+/** What the tills charge; 0 when they don't know the product. */
+export function posPrice(
+  record: Partial<IDizezuvuPrice> | undefined,
+  { activeOnly = true }: Options = {},
+): number {
+  const { valorOferta = 0, valorOriginal = 0, promoAtivo } = record ?? {};
+  return valorOferta > 0 && (promoAtivo === 1 || !activeOnly) ? valorOferta : valorOriginal;
+}

@@ -1,0 +1,14 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+
+/** A task of any kind, with what single kinds add that their lists go by. */
+export interface ListedTask extends ITask {
+  /** The online order went out with another product. */
+  is_product_replaced?: boolean;
+  /** Which prices of the product have changed. */
+  price_types?: number[];
+  is_price_increased?: boolean;
+  is_promo?: boolean;
+  /** ISO 8601; only the day counts. */
+  date_brigade?: string;
+  date_validity?: string;
+}

@@ -1,0 +1,13 @@
+import type { ListedTask } from '../src/rules/listed-task';
+
+/** A task named after what a test asks about; it has what the test gives it and nothing else. */
+export const task = (name: string, fields: Partial<ListedTask> = {}): ListedTask =>
+  ({
+    hash: name,
+    product_name: name,
+    created_at: '2026-03-02T10:00:00.000Z',
+    ...fields,
+  }) as ListedTask;
+
+export const names = (tasks: { product_name: string }[]) =>
+  tasks.map(({ product_name }) => product_name).join(' ');
