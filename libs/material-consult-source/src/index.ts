@@ -1,0 +1,5 @@
+export {
+  fetchProduct,
+  type IProductFound,
+  type IProductLookup,
+} from './lookup/fetch-product';

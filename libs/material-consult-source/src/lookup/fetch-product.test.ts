@@ -1,0 +1,98 @@
+import {
+  DizezuvuProductClient,
+  GoogleAnalytics,
+  type IDizezuvuPrice,
+  type IProduct,
+  type IStore,
+  MaterialClient,
+} from '@mobile/ondra-br-common-components';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { fetchProduct } from './fetch-product';
+
+const STORE = { id: 'B031', erp: 'sap', material_consult: 'sap', NumeroLoja: '0031' } as IStore;
+const PRODUCT = {
+  sku: 1000123,
+  ean: 7891000100103,
+  longName: 'Pão de Forma',
+  priceCurrent: '7.99',
+  priceRegular: '8.99',
+} as IProduct;
+const TILL = { produtoCodigo: '1000123', valorOriginal: 9.49 } as IDizezuvuPrice;
+
+const askProduct = vi.spyOn(MaterialClient, 'fetch');
+const askTills = vi.spyOn(DizezuvuProductClient, 'fetch');
+const logEvent = vi.spyOn(GoogleAnalytics, 'setLogEvent');
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  askProduct.mockResolvedValue(PRODUCT);
+  askTills.mockResolvedValue(TILL);
+  logEvent.mockResolvedValue();
+});
+
+const lookUp = (more = {}, Loja = STORE) =>
+  fetchProduct({ value: '0789', type: 'ean', store: { Loja }, ...more });
+
+test.each([
+  ['ean', 'ean'],
+  ['sku', 'sku'],
+  ['priceTag', 'sku'],
+])('a code of type %s is sent as it was read, once, as %s', async (type, sentAs) => {
+  askProduct.mockResolvedValue(undefined);
+  await lookUp({ type, params: { isMinimumStock: true } });
+  expect(askProduct).toHaveBeenCalledTimes(1);
+  expect(askProduct.mock.calls[0]?.[0]).toMatchObject({
+    store: 'B031',
+    value: { type: sentAs, value: '0789' },
+    params: { minimumStock: true, ecommerce: false, dizezuvu: false },
+  });
+});
+
+const asked = { fetchDizezuvu: true };
+test.each([
+  ['wanted', {}, {}, asked, true],
+  ['not wanted', {}, {}, {}, false],
+  ['in a store with another source', { material_consult: 'Velk' }, {}, asked, false],
+  ['in a store without a number', { NumeroLoja: undefined }, {}, asked, false],
+  ['for a product without EAN', {}, { ean: '' }, asked, false],
+])('the price of the tills, %s', async (_, store, product, params, isAsked) => {
+  askProduct.mockResolvedValue({ ...PRODUCT, ...product });
+  const { dizezuvu } = await lookUp({ params }, { ...STORE, ...store });
+  expect(askTills).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+  expect(dizezuvu.valorOriginal).toBe(isAsked ? 9.49 : 8.99);
+});
+
+test('tills without an answer leave the shelf prices, as no offer, and say nothing', async () => {
+  askTills.mockResolvedValue(undefined);
+  expect((await lookUp({ params: asked })).dizezuvu).toMatchObject({
+    codigoBarras: '7891000100103',
+    produtoDescricaoCurta: '',
+    valorOferta: 7.99,
+    valorOriginal: 8.99,
+    promoAtivo: 0,
+  });
+  expect(askTills).toHaveBeenCalledWith('7891000100103', '0031', undefined, false);
+});
+
+test('without a product there is still a record, of nothing', async () => {
+  askProduct.mockResolvedValue(undefined);
+  const { product, dizezuvu } = await lookUp({ params: asked });
+  expect(product).toBeUndefined();
+  expect(dizezuvu).toMatchObject({ codigoBarras: '', valorOferta: 0, valorOriginal: 0 });
+  expect(askTills).not.toHaveBeenCalled();
+});
+
+test('a handler that raises ends the look-up', async () => {
+  askProduct.mockRejectedValue(new Error('Produto não encontrado'));
+  await expect(lookUp({ params: asked })).rejects.toThrow('Produto não encontrado');
+  expect(askTills).not.toHaveBeenCalled();
+});
+
+test.each([
+  [{}, ['CONS_PRECO', 'CLICK', 'B031']],
+  [{ isManager: true }, ['CONS_GERENCIAL', 'CLICK', 'B031']],
+  [{ isManager: true, isAudit: true }, undefined],
+])('with %o the usage event is %o', async (params, event) => {
+  await lookUp({ params });
+  expect(logEvent.mock.calls[0]).toEqual(event);
+});

@@ -1,0 +1,64 @@
+import {
+  DizezuvuProductClient,
+  GoogleAnalytics,
+  type HandleFetchError,
+  type IDizezuvuPrice,
+  type IProduct,
+  type ISelectedStore,
+  MaterialClient,
+} from '@mobile/ondra-br-common-components';
+import { priceOfProduct } from './price-of-product';
+
+export interface IProductLookup {
+  /** The code as it was scanned or typed. */
+  value: string;
+  /** Any type but "ean" is looked up as a SKU. */
+  type: string;
+  store?: ISelectedStore | null;
+  params?: {
+    /** Not a consult of its own: leaves no usage event. */
+    isAudit?: boolean;
+    /** Counts as a management consult. */
+    isManager?: boolean;
+    /** Brings the figures of the minimum stock along. */
+    isMinimumStock?: boolean;
+    /** Asks the tills what they charge, where the store's source allows it. */
+    fetchDizezuvu?: boolean;
+  };
+  /** Gets the failure in place of a snackbar; it may raise, which ends the look-up. */
+  handleError?: HandleFetchError;
+}
+
+export interface IProductFound {
+  /** Nothing when the look-up failed; the user knows why by then. */
+  product?: IProduct;
+  dizezuvu: IDizezuvuPrice;
+}
+
+/** From a code to the product in the chosen store and to what its tills charge. */
+export async function fetchProduct(lookup: IProductLookup): Promise<IProductFound> {
+  const { value, type, store, params = {}, handleError } = lookup;
+  const { id, erp, material_consult, NumeroLoja } = store?.Loja ?? {};
+  if (!params.isAudit) {
+    const event = params.isManager ? 'CONS_GERENCIAL' : 'CONS_PRECO';
+    void GoogleAnalytics.setLogEvent(event, 'CLICK', id ?? '');
+  }
+  const product = await MaterialClient.fetch({
+    store: id,
+    value: { type: type === 'ean' ? 'ean' : 'sku', value },
+    erp,
+    material_consult,
+    params: {
+      ecommerce: false,
+      dizezuvu: false,
+      minimumStock: params.isMinimumStock,
+      handleError,
+    },
+  });
+  const asksTills = params.fetchDizezuvu && material_consult === 'sap' && NumeroLoja;
+  const price =
+    asksTills && product?.ean
+      ? await DizezuvuProductClient.fetch(String(product.ean), NumeroLoja, undefined, false)
+      : undefined;
+  return { product, dizezuvu: price ?? priceOfProduct(product) };
+}
