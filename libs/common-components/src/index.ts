@@ -1,5 +1,6 @@
 export { LineChart, type LineChartProps, type LineSeries } from '@mobile/charts';
 export { formatDate, type IHttpResult } from '@mobile/platform';
+export * from './assets';
 export {
   default as ActiveDirectoryClient,
   type IDirectoryAnswer,
@@ -59,5 +60,6 @@ export { default as UserDiscountClient } from './clients/user-discount-client';
 export { default as ValidateNFeClient } from './clients/validate-nfe-client';
 export { default as ValidityBrigadeClient } from './clients/validity-brigade-client';
 export { default as VeqClient } from './clients/veq-client';
+export * from './components';
 export * from './models';
 export * from './utils';

@@ -1,37 +1,21 @@
-import { claimBackButton } from '@mobile/platform';
-import { useEffect, useRef } from 'react';
+import { handleBackButton, nextBackButtonRank } from '@mobile/platform';
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
 
-interface BackButtonEvent extends Event {
-  detail: { register(priority: number, handler: (next: () => void) => void): void };
-}
+/** Whether the module around is the one that the user sees. */
+export const IsOnTop = createContext(true);
 
-interface Handler {
-  run(): void;
-}
-
-const handlers: Handler[] = [];
-const PRIORITY = 10;
-
-function onBackButton(event: Event) {
-  (event as BackButtonEvent).detail.register(PRIORITY, () => handlers.at(-1)?.run());
-}
-
-function join(handler: Handler): () => void {
-  claimBackButton();
-  if (!handlers.length) document.addEventListener('ionBackButton', onBackButton);
-  handlers.push(handler);
-  return () => {
-    handlers.splice(handlers.indexOf(handler), 1);
-    if (!handlers.length) document.removeEventListener('ionBackButton', onBackButton);
-  };
-}
-
-/** The phone's back button. Of all handlers on screen only the newest runs. */
+/** The phone's back button. Of all handlers on screen only that of the innermost, newest part runs. */
 export function useBack(handler: () => void, active = true): void {
   const latest = useRef(handler);
   latest.current = handler;
-  useEffect(() => (active ? join({ run: () => latest.current() }) : undefined), [active]);
+  // Taken while drawing, which goes from the outside in: effects run the other way round.
+  const [rank] = useState(nextBackButtonRank);
+  const handles = useContext(IsOnTop) && active;
+  useEffect(
+    () => (handles ? handleBackButton(() => latest.current(), rank) : undefined),
+    [handles, rank],
+  );
 }
 
 /** The button does nothing until the function given is called: no tap would get through either. */
-export const holdBackButton = (): (() => void) => join({ run: () => {} });
+export const holdBackButton = (): (() => void) => handleBackButton(() => {});

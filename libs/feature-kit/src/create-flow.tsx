@@ -1,6 +1,6 @@
 import { type ComponentType, Fragment, type ReactNode, useState } from 'react';
 import { type Location, matchPath, Route, Routes, useLocation } from 'react-router-dom';
-import { useBack } from './back-button';
+import { IsOnTop, useBack } from './back-button';
 import { useGoBack } from './navigation';
 
 interface FlowSettings {
@@ -26,14 +26,16 @@ export function createFlow({
     const { location, visit, onTop } = useOwnLocation(path);
     useBack(useOnBack(), onTop);
     return (
-      <Provider>
-        <Routes location={location} key={visit}>
-          {paths.map(([subPath, Page]) => (
-            <Route key={subPath} path={subPath.replace(/^\//, '')} element={<Page />} />
-          ))}
-          <Route path="*" element={null} />
-        </Routes>
-      </Provider>
+      <IsOnTop value={onTop}>
+        <Provider>
+          <Routes location={location} key={visit}>
+            {paths.map(([subPath, Page]) => (
+              <Route key={subPath} path={subPath.replace(/^\//, '')} element={<Page />} />
+            ))}
+            <Route path="*" element={null} />
+          </Routes>
+        </Provider>
+      </IsOnTop>
     );
   };
 }

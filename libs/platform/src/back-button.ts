@@ -1,7 +1,47 @@
 import { App } from '@capacitor/app';
 import { isNativePhone } from './device';
 
+interface BackButtonEvent extends Event {
+  detail: { register(priority: number, handler: (next: () => void) => void): void };
+}
+
+interface Handler {
+  rank: number;
+  run(): void;
+}
+
+const PRIORITY = 10;
+const handlers = new Set<Handler>();
+let lastRank = 0;
 let claimed = false;
+
+/** What is made later lies further up on the screen. */
+export const nextBackButtonRank = (): number => ++lastRank;
+
+/**
+ * The phone's back button. Of all that handle it only what lies on top does; the function returned ends it. Who comes
+ * and goes keeps its rank.
+ */
+export function handleBackButton(run: () => void, rank = nextBackButtonRank()): () => void {
+  claimBackButton();
+  const handler = { rank, run };
+  if (!handlers.size) document.addEventListener(eventName(), onBackButton);
+  handlers.add(handler);
+  return () => {
+    handlers.delete(handler);
+    if (!handlers.size) document.removeEventListener(eventName(), onBackButton);
+  };
+}
+
+/** A browser has no such button: there only the page around the app can say that it was pressed. */
+const eventName = () => (isNativePhone() ? 'ionBackButton' : 'backButton');
+
+function onBackButton(event: Event) {
+  (event as BackButtonEvent).detail.register(PRIORITY, () => {
+    const [top] = [...handlers].sort((a, b) => b.rank - a.rank);
+    top?.run();
+  });
+}
 
 /**
  * Without a listener of the app's own, Android's back button steps back in the web view's history, past every handler.

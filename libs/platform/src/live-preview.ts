@@ -1,25 +1,45 @@
+import type { CameraPreviewPlugin } from '@capacitor-community/camera-preview';
+import { isNativePhone } from './device';
 import { letCameraShowThrough } from './see-through';
 
-const loadPreview = () => import('@capacitor-community/camera-preview');
+let last: Promise<unknown> = Promise.resolve();
+let starting = 0;
+
+/** One after the other: a camera that is told to stop while it still starts would stay on. */
+function inTurn<Result>(work: (plugin: CameraPreviewPlugin) => Promise<Result>): Promise<Result> {
+  const done = last.then(async () => {
+    const { CameraPreview } = await import('@capacitor-community/camera-preview');
+    return work(CameraPreview);
+  });
+  last = done.catch(() => undefined);
+  return done;
+}
 
 /** The rear camera's live picture: behind the page on a phone, inside `parent` in a browser. */
 export const livePreview = {
   /** @param parent the id of the element through which the picture shows */
   async start(parent: string): Promise<void> {
     letCameraShowThrough(true);
-    const { CameraPreview } = await loadPreview();
-    await CameraPreview.start({ parent, position: 'rear', toBack: true, disableAudio: true });
+    // The plugin would wait for such a browser for ever.
+    if (!isNativePhone() && !navigator.mediaDevices) throw new Error('No camera in this browser');
+    starting++;
+    try {
+      const options = { parent, position: 'rear', toBack: true, disableAudio: true };
+      await inTurn((plugin) => plugin.start(options));
+    } finally {
+      starting--;
+    }
   },
 
   /** A still, as Base64 text of a JPEG. */
   async capture(): Promise<string> {
-    const { CameraPreview } = await loadPreview();
-    return (await CameraPreview.captureSample({ quality: 50 })).value;
+    return (await inTurn((plugin) => plugin.captureSample({ quality: 50 }))).value;
   },
 
+  /** Doesn't wait for a camera that still starts, such as one whose permission nobody gives: it stops right after. */
   async stop(): Promise<void> {
     letCameraShowThrough(false);
-    const { CameraPreview } = await loadPreview();
-    await CameraPreview.stop();
+    const stopped = inTurn((plugin) => plugin.stop());
+    if (!starting) await stopped;
   },
 };

@@ -1,0 +1,1 @@
+export { default as DefaultProductImage } from './default-product.svg';

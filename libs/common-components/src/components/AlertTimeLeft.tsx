@@ -1,0 +1,51 @@
+import { XAlert, XText } from '@team_tovi/kelpa';
+import { useLayoutEffect, useState } from 'react';
+import { timeLeft, timeLeftText } from './time-left';
+
+interface AlertTimeLeftProps {
+  /** The full hour of the deadline. */
+  hourToExpire: number;
+  /** The full hour from which the banner shows; always without it. */
+  hourToInitShow?: number;
+  /** Told every minute whether there is time left. */
+  onChange?(hasTime: boolean): void;
+}
+
+const MINUTE = 60_000;
+
+/** Counts down to the deadline of the day's stock adjustments. */
+export function AlertTimeLeft({ hourToExpire, hourToInitShow, onChange }: AlertTimeLeftProps) {
+  const [now, setNow] = useState(() => new Date());
+
+  useLayoutEffect(() => {
+    const look = () => {
+      const current = new Date();
+      setNow(current);
+      onChange?.(timeLeft(current, hourToExpire) !== undefined);
+    };
+    look();
+    const timer = setInterval(look, MINUTE);
+    return () => clearInterval(timer);
+  }, [hourToExpire, onChange]);
+
+  if (hourToInitShow && now.getHours() < hourToInitShow) return null;
+  const left = timeLeft(now, hourToExpire);
+  return left ? (
+    <XAlert type="info" icon="fast-filled">
+      <XText fontSize={11} weight="bold">
+        Faltam {timeLeftText(left)}
+      </XText>
+      <XText fontSize={12}>Para você concluir as tarefas de ajuste de estoque</XText>
+    </XAlert>
+  ) : (
+    <XAlert type="warning" icon="alert-bold-filled">
+      <XText fontSize={11} weight="bold">
+        Fora de horário
+      </XText>
+      <XText fontSize={12}>
+        Atenção, a solicitação <XText weight="bold">pode não ser aprovada</XText> se for enviada
+        agora. Os envios devem ser feitos entre o horário de abertura da loja até as 16h.
+      </XText>
+    </XAlert>
+  );
+}

@@ -1,0 +1,32 @@
+import { camera, platformName } from '@mobile/platform';
+import { Api, XPage } from '@team_tovi/kelpa';
+import { useEffect, useEffectEvent } from 'react';
+import { CameraShotAndroidWeb } from './CameraShotAndroidWeb';
+
+export interface CameraShotProps {
+  /** The camera is done; the caller takes it off the screen. */
+  goBack(): void;
+  /** Gets the photo as Base64 text of a JPEG, before `goBack`. */
+  onConfirm(photo: string): void;
+}
+
+/** Takes one photo, in place of the page that wants it. */
+export const CameraShot = (props: CameraShotProps) =>
+  platformName() === 'ios' ? <SystemCamera {...props} /> : <CameraShotAndroidWeb {...props} />;
+
+function SystemCamera({ goBack, onConfirm }: CameraShotProps) {
+  const takePhoto = useEffectEvent(async () => {
+    try {
+      const photo = await camera.takePhoto();
+      if (photo) onConfirm(photo);
+    } catch (error) {
+      console.error('CameraPreviewStartError:', error);
+      Api.snackbar.error({ text: 'Erro ao capturar foto.' });
+    }
+    goBack();
+  });
+  useEffect(() => {
+    takePhoto();
+  }, []);
+  return <XPage style={{ background: 'black' }} />;
+}

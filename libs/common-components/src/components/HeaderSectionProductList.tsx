@@ -1,0 +1,155 @@
+import { type HeaderProps, XBox, XButton, XHeader, XText } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import styles from './HeaderSectionProductList.module.css';
+
+type KitHeaderProps = Pick<
+  HeaderProps,
+  | 'onBack'
+  | 'tags'
+  | 'title'
+  | 'subtitle'
+  | 'filterTop'
+  | 'hasFilter'
+  | 'onClickFilter'
+  | 'searchTop'
+  | 'placeholder'
+  | 'value'
+  | 'onChange'
+  | 'skeleton'
+  | 'sticky'
+>;
+
+interface SelectManyProps {
+  /** The screen is in selection mode. */
+  selectManyActive?: boolean;
+  selectManyCount?: number | null;
+  /** Switches selection mode on or off. */
+  onClickSelectMany?(): void;
+  onClickSelectAll?(): void;
+  /** Gets true when the selection was cancelled, false when the selected items shall go. */
+  onClickRemoveSelected?(cancelled: boolean): void;
+}
+
+interface PendingProps {
+  showPendings?: boolean;
+  pendings?: number | null;
+  showOrderBy?: boolean;
+  onClickOrderBy?(): void;
+}
+
+interface HeaderSectionProductListProps extends KitHeaderProps, SelectManyProps, PendingProps {
+  /** Shows the bar for choosing several items. */
+  selectMany?: boolean;
+  children?: ReactNode;
+  /** The content stands below that bar instead of above it. */
+  childrenOnEnd?: boolean;
+}
+
+/** The header of a list of sections or products. */
+export function HeaderSectionProductList(props: HeaderSectionProductListProps) {
+  const { selectMany, selectManyActive, showPendings, children, childrenOnEnd } = props;
+  return (
+    <XHeader
+      onBack={props.onBack}
+      tags={props.tags}
+      title={props.title}
+      subtitle={props.subtitle}
+      filterTop={props.filterTop}
+      hasFilter={props.hasFilter}
+      onClickFilter={props.onClickFilter}
+      searchTop={props.searchTop}
+      placeholder={props.placeholder}
+      value={props.value}
+      onChange={props.onChange}
+      skeleton={props.skeleton}
+      sticky={props.sticky}
+    >
+      {!childrenOnEnd && children}
+      {selectMany && <SelectManyBar {...props} />}
+      {childrenOnEnd && children}
+      {!selectMany && !selectManyActive && showPendings && (
+        <Row>
+          <ItemCount count={props.pendings} />
+          <OrderBy {...props} />
+        </Row>
+      )}
+    </XHeader>
+  );
+}
+
+function SelectManyBar(props: SelectManyProps & PendingProps) {
+  const { selectManyActive, onClickSelectMany, onClickRemoveSelected, showOrderBy } = props;
+  if (!selectManyActive) {
+    return (
+      <Row>
+        <XButton
+          text="Selecione itens"
+          type="outline"
+          size="m"
+          onClick={() => onClickSelectMany?.()}
+        />
+        {!showOrderBy && props.showPendings && <ItemCount count={props.pendings} />}
+        <OrderBy {...props} />
+        <SelectedCount {...props} />
+      </Row>
+    );
+  }
+  const cancel = () => {
+    if (!onClickSelectMany) return;
+    onClickSelectMany();
+    onClickRemoveSelected?.(true);
+  };
+  return (
+    <Row>
+      <XButton text="Cancelar" type="outline" size="m" icon="x-outline" onClick={cancel} />
+      <SelectionAction {...props} />
+    </Row>
+  );
+}
+
+function SelectionAction(props: SelectManyProps) {
+  const { onClickSelectAll, onClickRemoveSelected } = props;
+  if (onClickSelectAll) {
+    return (
+      <XButton text="Selecionar tudo" type="clear" size="m" onClick={() => onClickSelectAll()} />
+    );
+  }
+  if (onClickRemoveSelected) {
+    return (
+      <XButton text="Eliminar" type="clear" size="m" onClick={() => onClickRemoveSelected(false)} />
+    );
+  }
+  return <SelectedCount {...props} />;
+}
+
+const SelectedCount = ({ selectManyCount }: SelectManyProps) =>
+  selectManyCount ? <ItemCount count={selectManyCount} /> : null;
+
+const OrderBy = ({ showOrderBy, onClickOrderBy }: PendingProps) =>
+  showOrderBy && (
+    <XButton
+      text="Ordenar por"
+      type="clear"
+      size="m"
+      icon="chevron-down-outline"
+      iconPosition="end"
+      onClick={() => onClickOrderBy?.()}
+    />
+  );
+
+const Row = ({ children }: { children: ReactNode }) => (
+  <XBox orientation="horizontal" horizontalAlign="between" gap="s" className={styles.row}>
+    {children}
+  </XBox>
+);
+
+const ItemCount = ({ count }: { count?: number | null }) => (
+  <XText fontSize={11} weight="bold" color="dim">
+    <XText color="darkest">{countText(count)}</XText> por resolver
+  </XText>
+);
+
+function countText(count?: number | null): string {
+  if (!count) return 'Nenhum item';
+  return `${count} ${count === 1 ? 'item' : 'itens'}`;
+}

@@ -1,0 +1,139 @@
+import { XBox, XDivider, XIcon, XImagePreview, XSkeleton, XText } from '@team_tovi/kelpa';
+import { memo, type SyntheticEvent } from 'react';
+import defaultProduct from '../assets/default-product.svg';
+import type { IStateTag } from '../models';
+import styles from './ProductItem.module.css';
+import { type ProductDetail, type ProductFacts, productDetails } from './product-details';
+import { TagLine } from './TagLine';
+
+export interface ProductItemProps extends ProductFacts {
+  productDescription?: string | null;
+  /** The most lines of the name. */
+  descriptionLineClamp?: number | null;
+  /** In a page's header the name is larger and the row ends closer. */
+  isHeader?: boolean;
+  /** The product's picture. */
+  src?: string | null;
+  /** The picture can't be enlarged. */
+  disablePreview?: boolean;
+  /** Tags below the product. */
+  states?: IStateTag[] | null;
+  /** Tags above its name. */
+  upperStates?: IStateTag[] | null;
+  rightArrow?: boolean;
+  onClick?(): void;
+  /** Shows a remove button on the picture, unless the row itself takes taps. */
+  onClickRemove?(): void;
+  withDivider?: boolean;
+  skeleton?: boolean;
+}
+
+/** A product in a list or above its details. Lists draw it by the thousand: it measures and keeps nothing. */
+export const ProductItem = /* @__PURE__ */ memo(function ProductItem(props: ProductItemProps) {
+  const { states, skeleton, isHeader, withDivider } = props;
+  return (
+    <div className={styles.root} data-header={isHeader || undefined}>
+      {skeleton ? <Bones /> : <Product {...props} />}
+      {!skeleton && states && states.length > 0 && (
+        <div className={styles.states}>
+          <TagLine tags={states} />
+        </div>
+      )}
+      {withDivider && <XDivider className={styles.divider} />}
+    </div>
+  );
+});
+
+function Product(props: ProductItemProps) {
+  const { upperStates, productDescription, descriptionLineClamp, isHeader, onClick } = props;
+  return (
+    <div className={styles.product}>
+      {upperStates && (
+        <div className={styles.upper}>
+          <TagLine tags={upperStates} />
+        </div>
+      )}
+      <XBox
+        orientation="horizontal"
+        gap="s"
+        className={styles.main}
+        onClick={onClick && (() => onClick())}
+      >
+        <Picture {...props} />
+        <div className={styles.texts}>
+          <XText fontSize={isHeader ? 9 : 11} weight="bold" lineClamp={descriptionLineClamp ?? 1}>
+            {productDescription}
+          </XText>
+          {productDetails(props).map((detail) => (
+            <Detail key={detail.label} {...detail} />
+          ))}
+        </div>
+        {props.rightArrow && <XIcon name="chevron-right-extrabold" size="xs" />}
+      </XBox>
+    </div>
+  );
+}
+
+function Detail({ label, value }: ProductDetail) {
+  // The one value that others write as they like.
+  const isLong = label === 'Concorrente';
+  return (
+    <XText
+      fontSize={11}
+      color="dim"
+      lineHeight={isLong ? undefined : 'title'}
+      lineClamp={isLong ? 1 : undefined}
+    >
+      {label}{' '}
+      <XText weight="bold" color="medium">
+        {value}
+      </XText>
+    </XText>
+  );
+}
+
+/** Past React: the stand-in behind a picture would show at its sides. */
+const coverStandIn = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
+  currentTarget.dataset.loaded = '';
+};
+
+function Picture({ src, disablePreview, onClick, onClickRemove }: ProductItemProps) {
+  return (
+    <span className={styles.picture} onLoadCapture={coverStandIn}>
+      <XImagePreview
+        src={src ?? defaultProduct}
+        default={defaultProduct}
+        rounded="s"
+        border="solid"
+        disabled={disablePreview}
+      />
+      {!onClick && onClickRemove && (
+        <button
+          type="button"
+          className={styles.remove}
+          aria-label="Remover"
+          onClick={(event) => {
+            event.stopPropagation();
+            onClickRemove();
+          }}
+        >
+          <XIcon name="x-outline" size="xs" />
+        </button>
+      )}
+    </span>
+  );
+}
+
+const Bones = () => (
+  <div className={styles.bones} aria-busy="true">
+    <div className={styles.frame}>
+      <XSkeleton type="image" className={styles.image} />
+    </div>
+    <div className={styles.lines}>
+      <XSkeleton type="text" size="s" width="xl" />
+      <XSkeleton type="text" size="s" width="l" />
+      <XSkeleton type="text" size="s" width="m" />
+      <XSkeleton type="text" size="s" width="s" />
+    </div>
+  </div>
+);

@@ -1,0 +1,9 @@
+export { AlertTimeLeft } from './AlertTimeLeft';
+export { CameraShot } from './CameraShot';
+export { HeaderProduct } from './HeaderProduct';
+export { HeaderSectionProductList } from './HeaderSectionProductList';
+export { ModalJustifyRadioSelectOne } from './ModalJustifyRadioSelectOne';
+export { ModalRadioSelectOne } from './ModalRadioSelectOne';
+export { NotFound } from './NotFound';
+export { ProductItem } from './ProductItem';
+export { SectionButton } from './SectionButton';

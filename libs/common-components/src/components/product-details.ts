@@ -1,0 +1,79 @@
+import { showDate } from '@mobile/platform';
+import { float2weight } from '../utils';
+
+type Value = string | number | null;
+
+/** What a product row can tell. Only what the caller passes is shown. */
+export interface ProductFacts {
+  ean?: Value;
+  sku?: Value;
+  store?: Value;
+  newMinimumStock?: Value;
+  stock?: Value;
+  validityDate?: string | null;
+  curve?: Value;
+  competitor?: Value;
+  price?: Value;
+  priceOld?: Value;
+  priceCurrent?: Value;
+  qtyCounted?: number | null;
+  qty?: Value;
+  competitorPrice?: Value;
+  ourPrice?: Value;
+  date?: Value;
+  /** Unit of sale, such as KG. Stock and quantities are then written as numbers in it. */
+  unit?: string | null;
+  /** Sold by weight. */
+  weightVariable?: boolean | null;
+}
+
+export interface ProductDetail {
+  label: string;
+  value: Value;
+}
+
+const isGiven = (value: unknown) => value !== undefined;
+const isFilled = (value: unknown) => Boolean(value);
+
+const DETAILS: {
+  name: keyof ProductFacts;
+  label: string;
+  shown?(value: unknown): boolean;
+  write?(value: Value, facts: ProductFacts): Value;
+}[] = [
+  { name: 'ean', label: 'EAN', shown: isFilled },
+  { name: 'sku', label: 'SKU', shown: isFilled },
+  { name: 'store', label: 'Loja', shown: isFilled },
+  { name: 'newMinimumStock', label: 'Estoque mínimo novo' },
+  { name: 'stock', label: 'Estoque', write: quantity },
+  { name: 'validityDate', label: 'Data de validade', write: (day) => showDate(day) },
+  { name: 'curve', label: 'Curva', shown: (curve) => isGiven(curve) && curve !== '' },
+  { name: 'competitor', label: 'Concorrente' },
+  { name: 'price', label: 'Preço' },
+  { name: 'priceOld', label: 'Preço anterior' },
+  { name: 'priceCurrent', label: 'Preço atual' },
+  { name: 'qtyCounted', label: 'Quantidade Total', write: quantity },
+  { name: 'qty', label: 'Quantidade', write: quantity },
+  { name: 'competitorPrice', label: 'Preço do Concorrente' },
+  { name: 'ourPrice', label: 'Nosso Preço' },
+  { name: 'date', label: 'Data' },
+];
+
+export function productDetails(facts: ProductFacts): ProductDetail[] {
+  const details: ProductDetail[] = [];
+  for (const { name, label, shown = isGiven, write } of DETAILS) {
+    const value = facts[name] as Value;
+    if (shown(value)) details.push({ label, value: write ? write(value, facts) : value });
+  }
+  return details;
+}
+
+const UNKNOWN = '-';
+
+function quantity(value: Value, { unit, weightVariable }: ProductFacts): Value {
+  if (!unit) return value ?? UNKNOWN;
+  const amount = Number.parseFloat(String(value ?? 0).replaceAll(',', '.'));
+  return Number.isNaN(amount)
+    ? UNKNOWN
+    : `${float2weight(amount, weightVariable ?? false)} ${unit}`;
+}

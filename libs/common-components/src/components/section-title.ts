@@ -1,0 +1,3 @@
+/** A capital for every run of unaccented letters, so that "AÇOUGUE" is written "AçOugue": users know it so. */
+export const sectionTitle = (section?: string | null): string =>
+  (section ?? '').toLowerCase().replace(/\b\w/g, (letter) => letter.toUpperCase());

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { SECTION_SYMBOL, sectionSymbol } from './section-symbol';
+import { sectionTitle } from './section-title';
+
+test.each([
+  ['PADARIA', 'Padaria', 'bakedgoods-bakery-sm'],
+  ['Padaria', 'Padaria', 'alert-neutral'],
+  ['SALSICHARIA E PRESUNTARIA', 'Salsicharia E Presuntaria', 'stiff-fresh-sm'],
+  ['GRAOS - FARINACEOS', 'Graos - Farinaceos', 'grains-flours-food-sm'],
+  ['AÇOUGUE', 'AçOugue', 'alert-neutral'],
+  ['constructor', 'Constructor', 'alert-neutral'],
+  ['', '', undefined],
+  [undefined, '', undefined],
+])('%s', (section, title, symbol) => {
+  expect(sectionTitle(section)).toBe(title);
+  expect(sectionSymbol(section)).toBe(symbol);
+});
+
+test('every section has its pictogram', () => {
+  const symbols = Object.values(SECTION_SYMBOL);
+  expect([symbols.length, new Set(symbols).size]).toEqual([91, 59]);
+});
