@@ -1,8 +1,9 @@
 import type { FeatureModule } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
+import scanner from '@mobile/scanner-module-source';
 
 /**
  * The app's modules. A new one joins with its import and its name here, and from then on opens at its `defaultPath`
  * and every path below it; home, at "/", opens there alone.
  */
-export const modules: FeatureModule[] = [profile];
+export const modules: FeatureModule[] = [profile, scanner];

@@ -1,3 +1,4 @@
 export * from './find-by-ean-then-sku';
 export * from './pos-price';
+export type * from './scan-request';
 export * from './tell-miss';

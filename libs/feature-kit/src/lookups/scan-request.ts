@@ -1,0 +1,43 @@
+/** What a code stands for: a product, an invoice number, an invoice's access key, a purchase order, a shelf label. */
+export type CodeType = 'ean' | 'sku' | 'dun14' | 'nf' | 'nfe' | 'order' | 'priceTag';
+
+/** What a screen asks the scanner for. */
+export interface IScanRequest<Data = unknown> {
+  /** The product codes that may be typed: "ean", "sku" and "dun14", each in a field of its own. */
+  activeTypes: CodeType[];
+  /** What the camera reads, and what is typed into the field for anything but a product. */
+  typeToScan?: CodeType;
+  /** Without it there is no typing, and in a browser no scanner at all. */
+  canManualInput?: boolean;
+  /** Takes the scanner's place and gets the result; otherwise the asking screen does. */
+  routeToRedirectAfterRead?: string;
+  /** A typing page of the screen's own. */
+  routeToManualInput?: string;
+  /** The scanner takes the asking screen's place in the history. */
+  forceRouteReplace?: boolean;
+  /** Makes data of the code while the scanner still shows. What it raises is shown there, and the user tries again. */
+  handleScanResult?(value: string, type: CodeType): Promise<Data>;
+}
+
+/** What the screen that follows a scan finds in its route state. */
+export interface IScanResult<Data = unknown> {
+  value: string;
+  type: CodeType;
+  data?: Data;
+}
+
+/** Why a code led nowhere, in words for the user. */
+export interface IScanError {
+  title: string;
+  description: string;
+  /** The code that was searched. */
+  type?: CodeType;
+  value?: string | number;
+}
+
+/** The scanner, as the screens that ask for a code know it. */
+export interface Scanner {
+  showScanner(request: IScanRequest): void;
+  /** Ends a request's handler with a message: it raises the error, and never returns. */
+  handleError(error: IScanError): never;
+}

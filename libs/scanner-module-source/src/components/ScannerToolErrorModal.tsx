@@ -1,0 +1,46 @@
+import type { CodeType, IScanError } from '@mobile/feature-kit';
+import { XModal, XText, XVSpace } from '@team_tovi/kelpa';
+
+const LABELS: Partial<Record<CodeType, string>> = {
+  ean: 'EAN:',
+  sku: 'SKU:',
+  nf: 'Número da nota fiscal:',
+  order: 'Número do pedido:',
+  nfe: 'Código da nota fiscal',
+};
+
+const DESCRIPTION =
+  'Não foi possível fazer a busca para o código de barras informado. Tente novamente.';
+
+interface Props {
+  showModalError: boolean;
+  errorMsg?: IScanError;
+  onCloseModalErrorHandler(): void;
+}
+
+/** Says why a code led nowhere, and lets the user try again. */
+export function ScannerToolErrorModal(props: Props) {
+  const { showModalError, errorMsg, onCloseModalErrorHandler } = props;
+  const { title, description, type, value } = errorMsg ?? {};
+  return (
+    <XModal
+      visible={showModalError}
+      size="auto"
+      icon="alert-circle-outline"
+      title={title || 'Ocorreu um erro'}
+      subtitle={description || DESCRIPTION}
+      actions={[{ key: 'accept', text: 'Repetir', type: 'solid' }]}
+      onActionClick={onCloseModalErrorHandler}
+      onClose={onCloseModalErrorHandler}
+    >
+      {type && value && (
+        <>
+          <XVSpace size="l" />
+          <XText>
+            {LABELS[type]} <strong>{value}</strong>
+          </XText>
+        </>
+      )}
+    </XModal>
+  );
+}

@@ -1,0 +1,29 @@
+import type { CodeType, IScanRequest } from '@mobile/feature-kit';
+import { createContext, type ReactNode, useMemo, useState } from 'react';
+
+/** The last code of each type. */
+export type ScanResults = Partial<Record<CodeType, string>>;
+
+export interface ScannerState {
+  state?: IScanRequest;
+  setState(request: IScanRequest): void;
+  results?: ScanResults;
+  setResults(results: ScanResults): void;
+  /** The path of the screen that asked. */
+  _lastRoute?: string;
+  _setLastRoute(path: string): void;
+}
+
+export const ScannerContext = createContext({} as ScannerState);
+
+/** Keeps what was asked of the scanner, for the whole signed-in app. */
+export function ScannerProvider({ children }: { children: ReactNode }) {
+  const [state, setState] = useState<IScanRequest>();
+  const [results, setResults] = useState<ScanResults>();
+  const [_lastRoute, _setLastRoute] = useState<string>();
+  const scanner = useMemo(
+    () => ({ state, setState, results, setResults, _lastRoute, _setLastRoute }),
+    [state, results, _lastRoute],
+  );
+  return <ScannerContext value={scanner}>{children}</ScannerContext>;
+}

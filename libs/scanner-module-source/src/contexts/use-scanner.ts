@@ -1,0 +1,55 @@
+import {
+  type IScanError,
+  type IScanRequest,
+  notify,
+  type Scanner,
+  useGoBack,
+  useNavigation,
+} from '@mobile/feature-kit';
+import { isNativePhone } from '@mobile/platform';
+import { useContext } from 'react';
+import { useLocation } from 'react-router-dom';
+import { stepBack } from '../history/step-back';
+import { ScannerContext, type ScannerState } from './ScannerProvider';
+
+export interface ScannerHook extends ScannerState, Scanner {
+  /** Leaves the scanner for the route, or for the screen that asked. */
+  goToOrBack(route?: string, state?: unknown): Promise<void>;
+  goBack(): void;
+}
+
+export const CAMERA_PAGE = '/scanner';
+export const TYPING_PAGE = '/scanner/type';
+
+function handleError(error: IScanError): never {
+  throw error;
+}
+
+/** Asks for one code, read by the camera or typed. */
+export function useScanner(): ScannerHook {
+  const scanner = useContext(ScannerContext);
+  const { push, replace, back } = useNavigation();
+  const goBack = useGoBack();
+  const { pathname } = useLocation();
+
+  function showScanner(request: IScanRequest) {
+    if (!isNativePhone() && !request.canManualInput) {
+      notify('error', 'Disponível apenas no dispositivo móvel', { duration: 5 });
+      return;
+    }
+    scanner.setState(request);
+    scanner._setLastRoute(pathname);
+    const open = request.forceRouteReplace ? replace : push;
+    open(isNativePhone() ? CAMERA_PAGE : (request.routeToManualInput ?? TYPING_PAGE));
+  }
+
+  async function goToOrBack(route?: string, state?: unknown) {
+    if (route) return replace(route, state);
+    const { _lastRoute, state: request } = scanner;
+    // A scanner that took the asking screen's place in the history gives it back.
+    if (!request?.forceRouteReplace) await stepBack(back);
+    if (_lastRoute) replace(_lastRoute, state);
+  }
+
+  return { ...scanner, showScanner, goToOrBack, goBack, handleError };
+}

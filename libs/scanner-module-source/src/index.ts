@@ -1,0 +1,13 @@
+import { createModule } from '@mobile/feature-kit';
+import { ScannerProvider } from './contexts/ScannerProvider';
+import { useScanner } from './contexts/use-scanner';
+
+const scannerModule = createModule({
+  path: '/scanner',
+  load: () => import('./Flow'),
+  shared: { Provider: ScannerProvider, useScanner },
+});
+
+export default scannerModule;
+export const { Flow } = scannerModule;
+export { ScannerProvider, useScanner };

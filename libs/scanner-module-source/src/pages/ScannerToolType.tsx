@@ -1,0 +1,47 @@
+import type { CodeType } from '@mobile/feature-kit';
+import { isNativePhone } from '@mobile/platform';
+import { XBody, XBox, XButton, XFooter, XHeader, XNumberInput, XPage } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
+import { CAMERA_PAGE, useScanner } from '../contexts/use-scanner';
+import { useHandOver } from '../hand-over/use-hand-over';
+import { codeFields } from './code-fields';
+
+/** The code is typed, into the field of what it stands for. */
+export function ScannerToolType() {
+  const { state: request, goBack, goToOrBack } = useScanner();
+  const { handOver, failure, setFailure } = useHandOver();
+  const [typed, setTyped] = useState<{ type: CodeType; value: string }>();
+
+  function search() {
+    if (typed?.value) handOver(typed.value, typed.type);
+  }
+
+  return (
+    <XPage>
+      <XHeader title="Insira o código manualmente" onBack={goBack} />
+      <XBody>
+        <XBox gap="l">
+          {codeFields(request).map(({ type, placeholder, canScan }) => (
+            <XNumberInput
+              key={type}
+              placeholder={placeholder}
+              value={typed?.type === type ? typed.value : ''}
+              onChange={({ target }) => setTyped({ type, value: target.value })}
+              onKeyDown={({ key }) => key === 'Enter' && search()}
+              onScan={canScan && isNativePhone() ? () => goToOrBack(CAMERA_PAGE) : undefined}
+            />
+          ))}
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton text="Buscar" size="xl" disabled={!typed?.value} onClick={search} />
+      </XFooter>
+      <ScannerToolErrorModal
+        showModalError={failure !== undefined}
+        errorMsg={failure?.error}
+        onCloseModalErrorHandler={() => setFailure(undefined)}
+      />
+    </XPage>
+  );
+}
