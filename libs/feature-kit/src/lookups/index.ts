@@ -1,4 +1,5 @@
 export * from './find-by-ean-then-sku';
 export * from './pos-price';
+export * from './scan-product';
 export type * from './scan-request';
 export * from './tell-miss';
