@@ -7,11 +7,12 @@ import { type ComponentType, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import './gallery.css';
 
-const files = import.meta.glob<{ default: ComponentType }>(['./*.tsx', '!./main.tsx'], {
-  eager: true,
-});
+const files = import.meta.glob<{ default: ComponentType }>(
+  ['./*.tsx', '../../../libs/*/gallery/*.tsx', '!./main.tsx'],
+  { eager: true },
+);
 const sections = Object.entries(files).map(([file, { default: Section }]) => ({
-  name: file.replace(/^\.\/|\.tsx$/g, ''),
+  name: file.replace(/^.*\/|\.tsx$/g, ''),
   Section,
 }));
 

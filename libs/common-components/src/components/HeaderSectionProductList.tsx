@@ -68,7 +68,7 @@ export function HeaderSectionProductList(props: HeaderSectionProductListProps) {
       {selectMany && <SelectManyBar {...props} />}
       {childrenOnEnd && children}
       {!selectMany && !selectManyActive && showPendings && (
-        <Row>
+        <Row className={styles.pending}>
           <ItemCount count={props.pendings} />
           <OrderBy {...props} />
         </Row>
@@ -137,8 +137,13 @@ const OrderBy = ({ showOrderBy, onClickOrderBy }: PendingProps) =>
     />
   );
 
-const Row = ({ children }: { children: ReactNode }) => (
-  <XBox orientation="horizontal" horizontalAlign="between" gap="s" className={styles.row}>
+const Row = ({ className = '', children }: { className?: string; children: ReactNode }) => (
+  <XBox
+    orientation="horizontal"
+    horizontalAlign="between"
+    gap="s"
+    className={`${styles.row} ${className}`}
+  >
     {children}
   </XBox>
 );

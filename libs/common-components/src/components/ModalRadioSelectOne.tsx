@@ -9,7 +9,7 @@ interface ModalRadioSelectOneProps<Value> {
   options: { label: string; value: Value }[];
   selected?: Value | null;
   /** Gets nothing when the choice was cleared. */
-  onChange(value?: Value): void;
+  onChange(value?: NoInfer<Value>): void;
   confirmButtom?: boolean;
   confirmLabel?: string;
   onConfirm?(key: string): void;
