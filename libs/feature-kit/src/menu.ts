@@ -30,18 +30,23 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   open: { path: string; state?(facts: Facts, prepared: unknown): unknown };
 }
 
+/** What decides whether a user sees an entry. One that does its work on the spot opens nothing. */
+type EntryRule<Facts extends MenuFacts> = Pick<MenuEntry<Facts>, 'switch' | 'anyRight' | 'show'> & {
+  open?: { path: string };
+};
+
 /** The entries that this user sees, in order. An entry whose module isn't part of the build stays away. */
-export function visibleEntries<Facts extends MenuFacts>(
-  entries: MenuEntry<Facts>[],
+export function visibleEntries<Facts extends MenuFacts, Entry extends EntryRule<Facts>>(
+  entries: Entry[],
   facts: Facts,
   isPathServed = isServed,
-): MenuEntry<Facts>[] {
+): Entry[] {
   return entries.filter(
     (entry) =>
       (!entry.switch || MODULES_STATUS[entry.switch]) &&
       (!entry.anyRight || entry.anyRight.some((right) => facts.hasPermByName(right))) &&
       (entry.show?.(facts) ?? true) &&
-      isPathServed(entry.open.path),
+      (!entry.open || isPathServed(entry.open.path)),
   );
 }
 
