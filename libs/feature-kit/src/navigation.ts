@@ -21,20 +21,45 @@ function keep(state: unknown): { handed: string } {
 export interface Navigation {
   push(path: string, state?: unknown): void;
   replace(path: string, state?: unknown): void;
-  back(steps?: number): void;
+  /** The browser goes back a little later than it is asked to: who goes on from there waits for it. */
+  back(steps?: number): Promise<void>;
+}
+
+let lastStep: Promise<void> | undefined;
+let isStepping = false;
+
+/** The app's newest step back, taken or still under way. */
+export const lastStepBack = (): Promise<void> | undefined => lastStep;
+
+function takeStep(go: () => void): Promise<void> {
+  // A second tap, on a page that is about to go, means the same step.
+  if (lastStep && isStepping) return lastStep;
+  isStepping = true;
+  lastStep = new Promise((resolve) => {
+    const arrive = () => {
+      isStepping = false;
+      resolve();
+    };
+    window.addEventListener('popstate', arrive, { once: true });
+  });
+  go();
+  return lastStep;
 }
 
 export function useNavigation(): Navigation {
   const navigate = useNavigate();
-  return useMemo(
-    () => ({
-      push: (path, state) => navigate(path, { state: state === undefined ? null : keep(state) }),
-      replace: (path, state) =>
-        navigate(path, { replace: true, state: state === undefined ? null : keep(state) }),
-      back: (steps = 1) => navigate(-steps),
-    }),
-    [navigate],
-  );
+  return useMemo(() => {
+    function open(path: string, state: unknown, replace: boolean) {
+      // From the app's first page there is no step back to wait for.
+      isStepping = false;
+      navigate(path, { replace, state: state === undefined ? null : keep(state) });
+    }
+    return {
+      push: (path, state) => open(path, state, false),
+      replace: (path, state) => open(path, state, true),
+      back: (steps = 1) => takeStep(() => navigate(-steps)),
+    };
+  }, [navigate]);
 }
 
 /** What the page that led here handed over; nothing when the page was opened by its address. */
@@ -46,5 +71,5 @@ export function useRouteState<State>(): State | undefined {
 /** One step back, for headers and hardware buttons. */
 export function useGoBack(): () => void {
   const { back } = useNavigation();
-  return useCallback(() => back(), [back]);
+  return useCallback(() => void back(), [back]);
 }

@@ -15,7 +15,10 @@ export interface IScanRequest<Data = unknown> {
   routeToManualInput?: string;
   /** The scanner takes the asking screen's place in the history. */
   forceRouteReplace?: boolean;
-  /** Makes data of the code while the scanner still shows. What it raises is shown there, and the user tries again. */
+  /**
+   * Makes data of the code while the scanner still shows. What it raises is shown there, and the user tries again. A
+   * step back that it takes closes the asking screen too.
+   */
   handleScanResult?(value: string, type: CodeType): Promise<Data>;
 }
 

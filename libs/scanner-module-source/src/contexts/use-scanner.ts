@@ -9,7 +9,6 @@ import {
 import { isNativePhone } from '@mobile/platform';
 import { useContext } from 'react';
 import { useLocation } from 'react-router-dom';
-import { stepBack } from '../history/step-back';
 import { ScannerContext, type ScannerState } from './ScannerProvider';
 
 export interface ScannerHook extends ScannerState, Scanner {
@@ -44,11 +43,12 @@ export function useScanner(): ScannerHook {
   }
 
   async function goToOrBack(route?: string, state?: unknown) {
-    if (route) return replace(route, state);
     const { _lastRoute, state: request } = scanner;
+    if (route) return replace(route, state);
+    if (!_lastRoute) return goBack();
     // A scanner that took the asking screen's place in the history gives it back.
-    if (!request?.forceRouteReplace) await stepBack(back);
-    if (_lastRoute) replace(_lastRoute, state);
+    if (!request?.forceRouteReplace) await back();
+    replace(_lastRoute, state);
   }
 
   return { ...scanner, showScanner, goToOrBack, goBack, handleError };

@@ -1,21 +1,37 @@
-import { type CodeType, type IScanError, type IScanResult, withOverlay } from '@mobile/feature-kit';
+import {
+  type CodeType,
+  type IScanError,
+  type IScanResult,
+  lastStepBack,
+  useNavigation,
+  withOverlay,
+} from '@mobile/feature-kit';
 import { useState } from 'react';
 import { useScanner } from '../contexts/use-scanner';
-import { toScanError } from './scan-error';
-import { watchLeaving } from './watch-leaving';
+import { toScanError } from './to-scan-error';
+import { watchBrowserButtons } from './watch-browser-buttons';
 
 /** Takes a code to the screen that follows, or says on this one why that didn't work. */
 export function useHandOver() {
-  const { state: request, results, setResults, goToOrBack } = useScanner();
+  const { state: request, results, setResults, _lastRoute, goToOrBack } = useScanner();
+  const { back } = useNavigation();
   const [failure, setFailure] = useState<{ error?: IScanError }>();
+
+  /** A handler that steps back means its own screen, which lies below the scanner. */
+  async function closeAskingScreen() {
+    await lastStepBack();
+    if (window.location.pathname === _lastRoute) await back();
+  }
 
   const handOver = (value: string, type: CodeType) =>
     withOverlay('Carregando...', async () => {
-      const leaving = watchLeaving();
       setResults({ ...results, [type]: value });
+      const earlierStep = lastStepBack();
+      const browser = watchBrowserButtons();
       try {
         const data = await request?.handleScanResult?.(value, type);
-        if (leaving.stop()) return;
+        if (lastStepBack() !== earlierStep) return await closeAskingScreen();
+        if (browser.wasUsed()) return;
         const result: IScanResult = { value, type, data };
         await goToOrBack(request?.routeToRedirectAfterRead, result);
       } catch (thrown) {
@@ -23,7 +39,7 @@ export function useHandOver() {
         if (!error) console.error('Error when scan: ', thrown);
         setFailure({ error });
       } finally {
-        leaving.stop();
+        browser.forget();
       }
     });
 

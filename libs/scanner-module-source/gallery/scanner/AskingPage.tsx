@@ -1,0 +1,77 @@
+import {
+  type IScanError,
+  type IScanRequest,
+  useNavigation,
+  useRouteState,
+} from '@mobile/feature-kit';
+import { XBody, XBox, XButton, XHeader, XPage, XTextInput } from '@team_tovi/kelpa';
+import { useScanner } from '../../src';
+import { ScanOutcome } from './ScanOutcome';
+
+const PRODUCT: IScanRequest = {
+  activeTypes: ['ean', 'sku'],
+  typeToScan: 'ean',
+  canManualInput: true,
+};
+
+const REQUESTS: Record<string, IScanRequest> = {
+  Produto: PRODUCT,
+  'Produto, só pela câmera': { ...PRODUCT, canManualInput: false },
+  'Produto em outra tela': { ...PRODUCT, routeToRedirectAfterRead: '/result' },
+  'Produto no lugar desta tela': {
+    ...PRODUCT,
+    routeToRedirectAfterRead: '/asking',
+    forceRouteReplace: true,
+  },
+  'Produto em tela própria': { ...PRODUCT, routeToManualInput: '/result' },
+  Caixa: { ...PRODUCT, activeTypes: ['dun14'] },
+  Pedido: { activeTypes: ['nf', 'order', 'nfe'], typeToScan: 'order', canManualInput: true },
+  'Nota fiscal': { activeTypes: ['nf'], typeToScan: 'nf', canManualInput: true },
+  'NF-e': { activeTypes: ['nfe'], typeToScan: 'nfe', canManualInput: true },
+  Etiqueta: { activeTypes: ['priceTag'], typeToScan: 'priceTag', canManualInput: true },
+  'Sem tipo': { activeTypes: [], canManualInput: true },
+};
+
+/** Codes that lead nowhere, each in its own way. */
+const FAILURES: Record<string, unknown> = {
+  404: { title: 'Produto não encontrado', description: 'Verifique e pesquise novamente.' },
+  500: new Error('The service is down'),
+};
+
+const SLOW = '2000';
+const NO_DATA = '0';
+const CLOSES_SCREEN = '1';
+
+export function AskingPage() {
+  const { showScanner, handleError } = useScanner();
+  const { back } = useNavigation();
+  const result = useRouteState();
+
+  const ask = (request: IScanRequest) =>
+    showScanner({
+      ...request,
+      async handleScanResult(value, type) {
+        const failure = FAILURES[value];
+        if (failure instanceof Error) throw failure;
+        if (failure) handleError({ ...(failure as IScanError), type, value });
+        if (value === SLOW) await new Promise((resolve) => setTimeout(resolve, 2000));
+        if (value === CLOSES_SCREEN) void back();
+        return value === NO_DATA ? undefined : { name: `Produto ${value}` };
+      },
+    });
+
+  return (
+    <XPage>
+      <XHeader title="Tela que lê códigos" onBack={() => back()} />
+      <XBody>
+        <XBox gap="s">
+          <XTextInput placeholder="Anotação" />
+          <ScanOutcome result={result} />
+          {Object.entries(REQUESTS).map(([name, request]) => (
+            <XButton key={name} text={name} type="tonal" onClick={() => ask(request)} />
+          ))}
+        </XBox>
+      </XBody>
+    </XPage>
+  );
+}

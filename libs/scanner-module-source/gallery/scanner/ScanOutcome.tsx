@@ -1,0 +1,3 @@
+export const ScanOutcome = ({ result }: { result: unknown }) => (
+  <output aria-label="Leitura">{result ? JSON.stringify(result) : 'Nenhuma'}</output>
+);

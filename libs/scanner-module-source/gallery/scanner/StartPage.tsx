@@ -1,0 +1,14 @@
+import { useNavigation } from '@mobile/feature-kit';
+import { XBody, XButton, XHeader, XPage } from '@team_tovi/kelpa';
+
+export function StartPage() {
+  const { push } = useNavigation();
+  return (
+    <XPage>
+      <XHeader title="Início" />
+      <XBody>
+        <XButton text="Ler códigos" onClick={() => push('/asking')} />
+      </XBody>
+    </XPage>
+  );
+}

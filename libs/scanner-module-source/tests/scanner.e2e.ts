@@ -1,0 +1,245 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const note = (page: Page) => page.getByPlaceholder('Anotação');
+const outcome = (page: Page) => page.getByLabel('Leitura').filter({ visible: true });
+const title = (page: Page, text: string) => page.getByRole('heading', { name: text });
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** From the start page to the one that asks for codes, with something typed there. */
+async function openAskingPage(page: Page) {
+  await page.goto('/gallery?so=scanner');
+  await press(page, 'Abrir telas');
+  await press(page, 'Ler códigos');
+  await note(page).fill('Corredor 4');
+}
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+  test.beforeEach(({ page }) => openAskingPage(page));
+
+  test('the code comes back to the screen that asked, which is as it was left', async ({
+    page,
+    phone,
+  }) => {
+    await press(page, 'Produto');
+    await phone.scan('7891000100103');
+    await expect(outcome(page)).toHaveText(
+      '{"value":"7891000100103","type":"ean","data":{"name":"Produto 7891000100103"}}',
+    );
+    await expect(note(page)).toHaveValue('Corredor 4');
+    await phone.fire('backButton');
+    await expect(title(page, 'Início')).toBeVisible();
+  });
+
+  test('another screen takes the place of the scanner', async ({ page, phone }) => {
+    await press(page, 'Produto em outra tela');
+    await phone.scan('789');
+    await expect(title(page, 'Resultado')).toBeVisible();
+    await expect(outcome(page)).toContainText('"value":"789"');
+    await phone.fire('backButton');
+    await expect(note(page)).toHaveValue('Corredor 4');
+    await expect(outcome(page)).toHaveText('Nenhuma');
+    await phone.fire('backButton');
+    await expect(title(page, 'Início')).toBeVisible();
+  });
+
+  test('a scanner in the place of the screen that asked leads to a new one', async ({
+    page,
+    phone,
+  }) => {
+    await press(page, 'Produto no lugar desta tela');
+    await phone.scan('789');
+    await expect(outcome(page)).toContainText('"value":"789"');
+    await expect(note(page)).toHaveValue('');
+    await phone.fire('backButton');
+    await expect(title(page, 'Início')).toBeVisible();
+  });
+
+  test('a handler that goes back closes the screen that asked', async ({ page, phone }) => {
+    await press(page, 'Produto');
+    await phone.scan('1');
+    await expect(title(page, 'Início')).toBeVisible();
+    await press(page, 'Ler códigos');
+    await expect(note(page)).toHaveValue('');
+  });
+
+  test('after a failure the camera reads again', async ({ page, phone }) => {
+    await press(page, 'Produto');
+    await phone.scan('404');
+    const dialog = page.getByRole('dialog', { name: 'Produto não encontrado' });
+    await expect(dialog).toContainText('Verifique e pesquise novamente.');
+    await expect(dialog).toContainText('EAN: 404');
+    const reads = () => phone.calls('BarcodeScanner.startScan').length;
+    await press(page, 'Repetir');
+    await expect.poll(reads).toBe(2);
+    await phone.scan('');
+    await expect(page.getByRole('dialog', { name: 'Código inválido' })).toBeVisible();
+    await press(page, 'Dispensar');
+    await expect.poll(reads).toBe(3);
+    await phone.scan('789');
+    await expect(outcome(page)).toContainText('"value":"789"');
+    await phone.fire('backButton');
+    await expect(title(page, 'Início')).toBeVisible();
+  });
+
+  test('no button leads away while a code is looked up', async ({ page, phone }) => {
+    await press(page, 'Produto');
+    await phone.scan('2000');
+    await expect(page.getByText('Carregando...')).toBeVisible();
+    await phone.fire('backButton');
+    await expect(outcome(page)).toContainText('"value":"2000"');
+    await expect(note(page)).toHaveValue('Corredor 4');
+  });
+
+  test('typing and camera take turns, and back leads out of both', async ({ page, phone }) => {
+    await press(page, 'Produto');
+    await press(page, 'Digite o código manualmente');
+    await expect(page.getByPlaceholder('Digite o código SKU')).toBeVisible();
+    await press(page, 'Escanear código');
+    await press(page, 'Digite o código manualmente');
+    await phone.fire('backButton');
+    await expect(note(page)).toHaveValue('Corredor 4');
+    await expect(outcome(page)).toHaveText('Nenhuma');
+    await phone.fire('backButton');
+    await expect(title(page, 'Início')).toBeVisible();
+  });
+
+  test('two quick taps on the arrow go back once', async ({ page }) => {
+    await press(page, 'Produto');
+    await page.getByRole('button', { name: 'Tela anterior' }).last().dblclick();
+    await expect(note(page)).toBeVisible();
+    await expect(note(page)).toHaveValue('Corredor 4');
+  });
+
+  test('the camera shows through the page until the page is left', async ({ page, phone }) => {
+    const background = () => page.evaluate(() => getComputedStyle(document.body).backgroundColor);
+    const before = await background();
+    await press(page, 'Produto');
+    await expect.poll(background).toBe('rgba(0, 0, 0, 0)');
+    await phone.fire('backButton');
+    await expect(note(page)).toBeVisible();
+    await expect.poll(background).toBe(before);
+    expect(phone.calls('BarcodeScanner.stopScan')).toHaveLength(1);
+  });
+
+  test('an access key is read from its own kind of barcode only', async ({ page, phone }) => {
+    await press(page, 'NF-e');
+    await expect
+      .poll(() => phone.calls('BarcodeScanner.startScan'))
+      .toEqual([{ formats: ['CODE_128'] }]);
+  });
+
+  test('without the camera one can still type', async ({ page, phone }) => {
+    phone.on('BarcodeScanner.checkPermissions', { camera: 'prompt' });
+    phone.on('Camera.requestPermissions', { camera: 'denied' });
+    await press(page, 'Produto');
+    await press(page, 'Digite o código manualmente');
+    await page.getByPlaceholder('Digite o código EAN').fill('789');
+    await press(page, 'Buscar');
+    await expect(outcome(page)).toContainText('"value":"789"');
+    expect(phone.calls('BarcodeScanner.startScan')).toEqual([]);
+  });
+
+  test('a camera that does not open says so, and is tried again', async ({ page, phone }) => {
+    phone.on('BarcodeScanner.startScan', () => {
+      throw new Error('Camera in use');
+    });
+    await press(page, 'Produto');
+    await expect(page.getByRole('dialog', { name: 'A câmera não abriu' })).toBeVisible();
+    phone.on('BarcodeScanner.startScan', {});
+    await press(page, 'Repetir');
+    await phone.scan('789');
+    await expect(outcome(page)).toContainText('"value":"789"');
+  });
+
+  test('a request that names no type leads back at once', async ({ page }) => {
+    await press(page, 'Sem tipo');
+    await expect(page.getByText('Tipo de código de barras inválido')).toBeVisible();
+    await expect(note(page)).toHaveValue('Corredor 4');
+  });
+
+  test('a request without typing offers none', async ({ page }) => {
+    await press(page, 'Produto, só pela câmera');
+    await expect(title(page, 'Posicione o código dentro do quadro')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Digite o código' })).toBeHidden();
+  });
+});
+
+test.describe('in a browser', () => {
+  test.beforeEach(({ page }) => openAskingPage(page));
+
+  test('where no typing is allowed there is no scanner', async ({ page }) => {
+    await press(page, 'Produto, só pela câmera');
+    await expect(page.getByText('Disponível apenas no dispositivo móvel')).toBeVisible();
+    await expect(note(page)).toHaveValue('Corredor 4');
+  });
+
+  const kinds: { request: string; fields: string[]; line: string }[] = [
+    {
+      request: 'Produto',
+      fields: ['Digite o código EAN', 'Digite o código SKU'],
+      line: 'EAN: 404',
+    },
+    { request: 'Caixa', fields: ['Digite o código DUN14'], line: '404' },
+    {
+      request: 'Nota fiscal',
+      fields: ['Digite o número da nota fiscal'],
+      line: 'Número da nota fiscal: 404',
+    },
+    { request: 'Pedido', fields: ['Digite o número do pedido'], line: 'Número do pedido: 404' },
+    { request: 'NF-e', fields: ['Digite o código da NF-e'], line: 'Código da nota fiscal 404' },
+    { request: 'Etiqueta', fields: ['Digite o número da etiqueta'], line: '404' },
+  ];
+  for (const { request, fields, line } of kinds) {
+    test(`${request} has its own field, and its own words for a code that leads nowhere`, async ({
+      page,
+    }) => {
+      await press(page, request);
+      await expect(page.getByRole('textbox')).toHaveCount(fields.length);
+      for (const field of fields) await expect(page.getByPlaceholder(field)).toBeVisible();
+      await expect(page.getByRole('button', { name: 'Escanear código' })).toBeHidden();
+      await page.getByRole('textbox').first().fill('404');
+      await press(page, 'Buscar');
+      const dialog = page.getByRole('dialog', { name: 'Produto não encontrado' });
+      await expect(dialog.getByText(line, { exact: true })).toBeVisible();
+    });
+  }
+
+  test('one code at a time is typed, and stays after a failure', async ({ page }) => {
+    await press(page, 'Produto');
+    const ean = page.getByPlaceholder('Digite o código EAN');
+    const sku = page.getByPlaceholder('Digite o código SKU');
+    const search = page.getByRole('button', { name: 'Buscar' });
+    await expect(search).toBeDisabled();
+    await ean.fill('789');
+    await sku.fill('500');
+    await expect(ean).toHaveValue('');
+    await search.click();
+    const dialog = page.getByRole('dialog', { name: 'Ocorreu um erro' });
+    await expect(dialog).toContainText('Não foi possível fazer a busca para o código de barras');
+    await press(page, 'Repetir');
+    await expect(sku).toHaveValue('500');
+    await sku.fill('0');
+    await sku.press('Enter');
+    await expect(outcome(page)).toHaveText('{"value":"0","type":"sku"}');
+    await page.goBack();
+    await expect(title(page, 'Início')).toBeVisible();
+  });
+
+  test('who leaves with the browser while a code is looked up has left', async ({ page }) => {
+    await press(page, 'Produto');
+    await page.getByPlaceholder('Digite o código EAN').fill('2000');
+    await press(page, 'Buscar');
+    await expect(page.getByRole('status').filter({ hasText: 'Carregando...' })).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText('Carregando...')).toBeHidden();
+    await expect(note(page)).toHaveValue('Corredor 4');
+    await expect(outcome(page)).toHaveText('Nenhuma');
+  });
+
+  test('a screen may bring its own typing page', async ({ page }) => {
+    await press(page, 'Produto em tela própria');
+    await expect(title(page, 'Resultado')).toBeVisible();
+    await expect(outcome(page)).toHaveText('Nenhuma');
+  });
+});
