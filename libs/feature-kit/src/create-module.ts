@@ -21,8 +21,8 @@ export function createModule<Shared extends object = object>(
   settings: { path: string; load: FlowFile } & { shared?: Shared },
 ): FeatureModule & Shared {
   const { path, load, shared } = settings;
-  joinModule(path);
   const Flow = lazyComponent(load, ModuleLoading);
+  joinModule(path, Flow.preload);
   class Module extends BaseModule {
     defaultPath = path;
     Flow = Flow;

@@ -2,7 +2,7 @@ export { useBack } from './back-button';
 export * from './banners';
 export * from './create-flow';
 export * from './create-module';
-export { joinModule } from './joined-modules';
+export * from './joined-modules';
 export * from './latest';
 export * from './lazy-component';
 export * from './logout-hooks';

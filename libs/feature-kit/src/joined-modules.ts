@@ -1,11 +1,16 @@
-const joined = new Set<string>();
+/** Each module's path, with what loads its code. */
+const joined = new Map<string, (() => void) | undefined>();
 
 /** A module makes itself known, so that the menus of others may lead to it. */
-export function joinModule(path: string): void {
-  joined.add(path);
+export function joinModule(path: string, preload?: () => void): void {
+  joined.set(path, preload);
 }
 
+const ownerOf = (path: string) =>
+  [...joined.keys()].find((own) => path === own || (own !== '/' && path.startsWith(`${own}/`)));
+
 /** Whether a module of this build answers to the path. Home answers to "/" alone. */
-export function isServed(path: string): boolean {
-  return [...joined].some((own) => path === own || (own !== '/' && path.startsWith(`${own}/`)));
-}
+export const isServed = (path: string): boolean => ownerOf(path) !== undefined;
+
+/** Loads what will answer to the path, ahead of its first opening. */
+export const preloadModule = (path: string): void => joined.get(ownerOf(path) ?? '')?.();
