@@ -1,0 +1,55 @@
+import { notify, openEntry, useNavigation, visibleEntries } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
+import { useTasks } from '@mobile/task-center-source';
+import { XBox, XCardProgress, XPullToRefresh } from '@team_tovi/kelpa';
+import { useApprovalStats } from '../contexts/use-approval-stats';
+import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
+import { useApproval, useTaskMenu } from '../neighbours';
+import { HomeIndicator } from './HomeIndicator';
+import { TasksLoading } from './TasksLoading';
+import { usePreload } from './use-preload';
+
+const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(event, 'CLICK');
+
+/** The day's work: how far it has come, and the centres where it is done. */
+export function TabTasks({ isActive }: { isActive: boolean }) {
+  const profile = useProfile();
+  const { summary, loadingAll, handleFetch } = useTasks();
+  const { fetchAll } = useApproval();
+  const { checklistMenu, refetchChecklists } = useTaskMenu();
+  const approvals = useApprovalStats();
+  const navigation = useNavigation();
+
+  function refresh() {
+    notify('loading', 'Atualizando...');
+    void handleFetch();
+    void refetchChecklists?.();
+    if (profile.userAD) void fetchAll?.(profile.userAD);
+  }
+
+  const facts: TasksFacts = { ...profile, handleAnalytics, summary, approvals, fetchAll };
+  const entries = visibleEntries(tasksMenu(checklistMenu), facts);
+  usePreload(entries, isActive);
+  return (
+    <XPullToRefresh onRefresh={refresh}>
+      {loadingAll ? (
+        <TasksLoading />
+      ) : (
+        <XBox gap="m">
+          <HomeIndicator />
+          {entries.map((entry) => (
+            <XCardProgress
+              key={entry.title}
+              symbol={entry.picture.symbol}
+              title={entry.title}
+              progress={entry.progress?.(facts) ?? 100}
+              count={entry.badge?.(facts) || undefined}
+              onClick={() => openEntry(entry, facts, navigation)}
+            />
+          ))}
+        </XBox>
+      )}
+    </XPullToRefresh>
+  );
+}

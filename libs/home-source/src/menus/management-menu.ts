@@ -1,0 +1,130 @@
+import { type MenuEntry, type MenuFacts, notify, withOverlay } from '@mobile/feature-kit';
+import type { Profile } from '@mobile/my-profile-source';
+import { type IHttpResult, PERMISSIONS } from '@mobile/ondra-br-common-components';
+import type { ChecklistReview } from '../neighbours';
+import { configs } from '../rules/sales-scope';
+
+export interface ManagementFacts
+  extends MenuFacts,
+    Pick<
+      Profile,
+      | 'store'
+      | 'userAD'
+      | 'userPerm'
+      | 'hasResumeTaskPermission'
+      | 'hasFlashPermission'
+      | 'onlineSalesView'
+      | 'findUserProfile'
+    > {
+  /** The store's stock adjustments of the last days. */
+  findManagement?(period: { storeId: string }): Promise<IHttpResult>;
+}
+
+const DISTRIBUTION_CENTRE = 4;
+const JEMB = 7;
+const WITH_VOUCHERS = [1, 2, 3];
+
+const isJemb = ({ store }: ManagementFacts) => store?.Loja.flag_id === JEMB;
+const hasNoStore = ({ store }: ManagementFacts) => !store;
+
+/** The store's adjustments, which the list opens with; `false` when they could not be had. */
+async function findAdjustments({ store, findManagement }: ManagementFacts): Promise<unknown> {
+  if (!store || !findManagement) return false;
+  const result = await withOverlay('Carregando...', () =>
+    findManagement({ storeId: store.Loja.id }),
+  );
+  const adjustments = result.data?.result;
+  if (result.status < 400 && Array.isArray(adjustments)) return adjustments;
+  notify('error', 'Houve um erro ao localizar os alertas de ajuste de estoque. Tente novamente.');
+  return false;
+}
+
+const reviewEntry = ({ title, route, onClick }: ChecklistReview): MenuEntry<ManagementFacts> => ({
+  title,
+  picture: { symbol: 'wardrobe-neutral' },
+  switch: 'checklist',
+  show: (facts) => !isJemb(facts),
+  before: () => void onClick(),
+  open: { path: route },
+});
+
+export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<ManagementFacts>[] => [
+  {
+    title: 'Resumo de Tarefas',
+    picture: { symbol: 'alert-neutral' },
+    switch: 'resume_tasks',
+    show: ({ hasResumeTaskPermission }) => hasResumeTaskPermission(),
+    event: 'RESUM_TAREF_',
+    open: { path: '/menu/task/resume' },
+  },
+  {
+    title: 'Vendas Online',
+    picture: { icon: 'chart-2-outline' },
+    switch: 'online_sales',
+    show: ({ hasFlashPermission }) => hasFlashPermission(),
+    disabled: hasNoStore,
+    event: 'ONLINE_SALES_',
+    open: { path: '/online-sales', state: (facts) => configs(facts) },
+  },
+  {
+    title: 'Vendas de Serviços',
+    picture: { icon: 'pie-chart-outline' },
+    switch: 'online_service_sales',
+    show: (facts) => facts.hasFlashPermission() && !isJemb(facts),
+    disabled: hasNoStore,
+    event: 'ONLINE_SERVICES_',
+    open: { path: '/online-services', state: (facts) => configs(facts, true) },
+  },
+  ...reviews.map(reviewEntry),
+  {
+    title: 'Minha Operação',
+    picture: { icon: 'chart-2-outline' },
+    switch: 'my_operation_cd',
+    anyRight: [PERMISSIONS.MY_OPERATION],
+    show: ({ store }) => store?.Loja.format_id === DISTRIBUTION_CENTRE,
+    event: 'MY_OPERATION_CD',
+    open: { path: '/distribution-center' },
+  },
+  {
+    title: 'Troca de Moedas',
+    picture: { symbol: 'boxes-sales-neutral' },
+    switch: 'exchange_currency',
+    anyRight: [PERMISSIONS.EXCHANGE_CURRENCY_MANAGER],
+    show: ({ store }) => WITH_VOUCHERS.includes(store?.Loja.flag_id ?? 0),
+    open: { path: '/exchange-currency/management' },
+  },
+  {
+    title: 'Ajuste de Estoque',
+    picture: { symbol: 'logistics-units-neutral' },
+    switch: 'ae',
+    show: (facts) =>
+      facts.findManagement !== undefined &&
+      facts.findUserProfile().management !== undefined &&
+      !isJemb(facts),
+    disabled: hasNoStore,
+    before: findAdjustments,
+    event: 'TAREF_AE_MANAGEMENT',
+    open: { path: '/task/ae/management/list/sections', state: (_, adjustments) => adjustments },
+  },
+  {
+    title: 'Gestão de Lojas',
+    picture: { icon: 'phone-chat-outline' },
+    disabled: hasNoStore,
+    open: { path: '/menu/store-management' },
+  },
+  {
+    title: 'Monitoramento',
+    picture: { icon: 'info-outline' },
+    switch: 'monitoring',
+    anyRight: [PERMISSIONS.MONITORING],
+    open: { path: '/menu/monitoring' },
+  },
+  {
+    title: 'Média de uso hídrico',
+    picture: { symbol: 'water-measurement-neutral' },
+    switch: 'muh',
+    anyRight: [PERMISSIONS.TASK_MUH_MANAGEMENT],
+    event: 'TAREF_MUH_MANAGEMENT',
+    open: { path: '/task/muh/avg' },
+  },
+];

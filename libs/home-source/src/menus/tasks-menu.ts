@@ -1,0 +1,72 @@
+import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
+import type { Profile } from '@mobile/my-profile-source';
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import type { ChecklistCard } from '../neighbours';
+import { round } from '../rules/percent-done';
+
+interface Progress {
+  pending: number;
+  percent: number;
+}
+
+export interface TasksFacts extends MenuFacts, Pick<Profile, 'store' | 'userAD'> {
+  summary: { task: Progress; audit: Progress };
+  approvals: Partial<Progress>;
+  fetchAll?(userAD?: string): unknown;
+}
+
+type Center = MenuEntry<TasksFacts> & { picture: { symbol: string } };
+
+const isKnown = ({ userAD }: TasksFacts) => userAD !== undefined;
+const isKnownInStore = (facts: TasksFacts) => isKnown(facts) && facts.store !== null;
+
+/** The day's work, a centre a card. */
+const CENTERS: Center[] = [
+  {
+    title: 'Central de Aprovações',
+    picture: { symbol: 'foundrate-alert-neutral' },
+    switch: 'approval_center',
+    anyRight: [PERMISSIONS.APPROVAL_MANAGEMENT],
+    show: isKnown,
+    badge: ({ approvals }) => approvals.pending,
+    progress: ({ approvals }) => approvals.percent ?? 100,
+    // The center is there at once, and its counts follow.
+    before: ({ fetchAll, userAD }) => void fetchAll?.(userAD),
+    open: { path: '/approval-center' },
+  },
+  {
+    title: 'Central de Tarefas',
+    picture: { symbol: 'alert-neutral' },
+    switch: 'task_center',
+    anyRight: [PERMISSIONS.TASK_MANAGEMENT],
+    show: isKnownInStore,
+    badge: ({ summary }) => summary.task.pending,
+    progress: ({ summary }) => round(summary.task.percent),
+    event: 'TAREF_CENTER',
+    open: { path: '/menu/task/center/taskcenter' },
+  },
+  {
+    title: 'Central de Auditorias',
+    picture: { symbol: 'load-history-neutral' },
+    switch: 'audit_center',
+    anyRight: [PERMISSIONS.TASK_MANAGEMENT],
+    show: isKnownInStore,
+    badge: ({ summary }) => summary.audit.pending,
+    progress: ({ summary }) => round(summary.audit.percent),
+    event: 'AUDIT_CENTER',
+    open: { path: '/menu/task/center/auditcenter' },
+  },
+];
+
+const checklistCenter = (card: ChecklistCard): Center => ({
+  title: card.title,
+  picture: { symbol: card.icon },
+  switch: 'checklist',
+  badge: () => card.pending,
+  progress: () => card.percent,
+  before: () => void card.onClick(),
+  open: { path: card.route },
+});
+
+export const tasksMenu = (checklist?: ChecklistCard): Center[] =>
+  checklist ? [...CENTERS, checklistCenter(checklist)] : CENTERS;

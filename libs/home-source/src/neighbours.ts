@@ -1,0 +1,54 @@
+import type { IHttpResult } from '@mobile/ondra-br-common-components';
+
+/** The checklists' own entry among the work centres. */
+export interface ChecklistCard {
+  title: string;
+  route: string;
+  icon: string;
+  pending?: number;
+  percent: number;
+  onClick(): void;
+}
+
+export type ChecklistReview = Pick<ChecklistCard, 'title' | 'route' | 'onClick'>;
+
+interface Approvals {
+  /** Everything that waits for the user; nothing before the first count. */
+  pending?: number;
+  fetchAll?(userAD?: string): Promise<unknown>;
+}
+
+interface Checklists {
+  dailyChecklists?: { state: string }[];
+}
+
+interface TaskMenu {
+  checklistMenu?: ChecklistCard;
+  refetchChecklists?(): unknown;
+}
+
+interface ResumeMenu {
+  checklistMenu?: ChecklistReview[];
+}
+
+/** What the home asks of other modules. */
+interface Neighbours {
+  approvalCenter: { useApproval(): Approvals };
+  checklist: {
+    useChecklist(): Checklists;
+    getTaskMenu(): TaskMenu;
+    getResumeMenu(): ResumeMenu;
+  };
+  stockAdjustment: { findManagement(period: { storeId: string }): Promise<IHttpResult> };
+}
+
+/** A module joins with its import and its name here. What hangs on one that isn't built stays off the screen. */
+export const neighbours: Partial<Neighbours> = {};
+
+const useNothing = () => ({});
+const { approvalCenter, checklist } = neighbours;
+
+export const useApproval: () => Approvals = approvalCenter?.useApproval ?? useNothing;
+export const useChecklist: () => Checklists = checklist?.useChecklist ?? useNothing;
+export const useTaskMenu: () => TaskMenu = checklist?.getTaskMenu ?? useNothing;
+export const useResumeMenu: () => ResumeMenu = checklist?.getResumeMenu ?? useNothing;

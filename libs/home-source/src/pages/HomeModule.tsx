@@ -1,0 +1,65 @@
+import { useNavigation } from '@mobile/feature-kit';
+import { StoreSelector, useProfile } from '@mobile/my-profile-source';
+import portrait from '@phosphor-icons/core/regular/user.svg?url';
+import { XBody, XBox, XFloatButton, XHeader, XImage, XPage, XTabs, XText } from '@team_tovi/kelpa';
+import { useMemo } from 'react';
+import logo from '../assets/logo.svg?url';
+import { DefaultStoreWarning } from '../components/DefaultStoreWarning';
+import { TabContent } from '../components/TabContent';
+import { tabsOf } from '../rules/tabs';
+import './home-page.css';
+import { useActiveTab } from './use-active-tab';
+import { useProductScan } from './use-product-scan';
+
+export function HomeModule() {
+  const { userName, userPerm, canShowVEQWarning, hasManagerTabPermission } = useProfile();
+  const { push } = useNavigation();
+  const scanProduct = useProductScan();
+  const isManager = hasManagerTabPermission();
+  const tabs = useMemo(() => tabsOf(isManager), [isManager]);
+  const { activeTab, setActiveTab } = useActiveTab(tabs);
+
+  return (
+    <XPage className="home-page-module">
+      <XHeader>
+        <XBox orientation="horizontal" horizontalAlign="between" gap="m">
+          <StoreSelector size="s" />
+          <XBox className="home-page-profile" onClick={() => push('/my-profile')}>
+            <XImage src={portrait} alt="Meu perfil" />
+          </XBox>
+        </XBox>
+        <XText fontSize={7} lineHeight="title">
+          Olá, <XText weight="bold">{userName.split(' ')[0]} 👋🏼</XText>
+        </XText>
+        <XTabs
+          tabs={tabs}
+          defaultKey={activeTab}
+          size="s"
+          border="none"
+          onTabChange={(key) => setActiveTab(key as typeof activeTab)}
+        />
+        {canShowVEQWarning && !userPerm.userDefinition.defaultStore && <DefaultStoreWarning />}
+      </XHeader>
+      <XBody isFull>
+        <TabContent
+          tabs={tabs}
+          activeTab={tabs.findIndex(({ key }) => key === activeTab)}
+          setActiveTab={setActiveTab}
+        />
+      </XBody>
+      {scanProduct && (
+        <XFloatButton
+          icon="scan-outline"
+          label="Escanear código"
+          type="solid"
+          size="l"
+          placement="right"
+          onClick={scanProduct}
+        />
+      )}
+      <div className="home-page-logo">
+        <XImage src={logo} />
+      </div>
+    </XPage>
+  );
+}

@@ -1,0 +1,20 @@
+import { SettingsClient } from '@mobile/ondra-br-common-components';
+import { useEffect, useState } from 'react';
+import type { Tab, TabKey } from '../rules/tabs';
+
+/**
+ * The tab that the user was on last, also after a restart. One that is gone, if only until the user's rights are
+ * known, gives way to the first.
+ */
+export function useActiveTab(tabs: Tab[]) {
+  const [kept, setActiveTab] = useState(() => SettingsClient.get('ACTIVE_TAB', 'tasks'));
+  const activeTab: TabKey = tabs.find(({ key }) => key === kept)?.key ?? 'tasks';
+  if (activeTab !== kept) setActiveTab(activeTab);
+
+  useEffect(() => {
+    if (SettingsClient.get('ACTIVE_TAB', 'tasks') === activeTab) return;
+    SettingsClient.set('ACTIVE_TAB', activeTab).catch(console.error);
+  }, [activeTab]);
+
+  return { activeTab, setActiveTab: setActiveTab as (key: TabKey) => void };
+}

@@ -1,0 +1,48 @@
+import { SettingsClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { calcStatsOf } from './calc-stats';
+
+const KEY = 'APPROVE_CENTER_STATS';
+const at = (time: string) => clock.set(new Date(`2026-03-02T${time}`));
+const count = (pending: number | undefined, store: string | undefined = 'B031') =>
+  calcStatsOf(store)(pending, KEY);
+
+beforeEach(async () => {
+  await SettingsClient.remove(KEY);
+  at('12:00');
+});
+afterEach(() => clock.set());
+
+test.each([
+  ['a quiet day', [0], { pending: 0, finished: 0, percent: 100 }],
+  ['the first count', [4], { pending: 4, finished: 0, percent: 0 }],
+  ['one done', [4, 3], { pending: 3, finished: 1, percent: 25 }],
+  ['a fall to nothing, which counts nothing', [4, 3, 0], { pending: 0, finished: 1, percent: 100 }],
+  ['new ones after that', [4, 3, 0, 2], { pending: 2, finished: 1, percent: 33.33 }],
+  ['more than before', [3, 5], { pending: 5, finished: 0, percent: 0 }],
+])('the approvals of %s', (_, counts, expected) => {
+  const last = counts.map((pending) => count(pending)).at(-1);
+  expect(last).toEqual({ store: 'B031', day: '20260302', ...expected });
+  expect(SettingsClient.get(KEY)).toEqual([last]);
+});
+
+test('a new day starts at three in the morning, for its store alone', () => {
+  count(4);
+  count(3);
+  count(7, 'B034');
+  clock.set(new Date('2026-03-03T02:59'));
+  expect(count(2)).toMatchObject({ day: '20260302', finished: 2 });
+  clock.set(new Date('2026-03-03T03:00'));
+  expect(count(1)).toMatchObject({ day: '20260303', finished: 0 });
+  expect(SettingsClient.get(KEY)).toMatchObject([
+    { store: 'B031', day: '20260303', pending: 1 },
+    { store: 'B034', day: '20260302', pending: 7 },
+  ]);
+});
+
+test('nothing is counted without a store or before the first count', () => {
+  expect(calcStatsOf(undefined)(3, KEY)).toBeUndefined();
+  expect(count(undefined)).toBeUndefined();
+  expect(SettingsClient.get(KEY)).toBeNull();
+});

@@ -1,0 +1,32 @@
+import { type IApprovalStats, SettingsClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import dayjs from 'dayjs';
+import { percentDone } from './percent-done';
+
+export type CalcStats = ReturnType<typeof calcStatsOf>;
+
+/** The day of approvals turns at three in the morning, when nobody works. */
+const countingDay = () => dayjs(clock.today()).format('YYYYMMDD');
+
+/**
+ * Approvals only tell how many are left. What the count has fallen by since the day began is taken as done, except
+ * for a fall to nothing.
+ */
+export const calcStatsOf =
+  (store?: string) =>
+  (pendings: number | undefined, key: 'APPROVE_CENTER_STATS'): IApprovalStats | undefined => {
+    if (!store || pendings === undefined) return undefined;
+
+    const all = SettingsClient.get(key, []);
+    const held = all.find((it) => it.store === store);
+    const day = countingDay();
+    const before = held?.day === day ? held : { pending: 0, finished: 0 };
+    const fall = pendings === 0 ? 0 : Math.max(0, before.pending - pendings);
+    const finished = before.finished + fall;
+    const percent = percentDone(finished, pendings);
+    const stats = { store, day, pending: pendings, finished, percent };
+
+    const list = held ? all.map((it) => (it === held ? stats : it)) : [...all, stats];
+    SettingsClient.set(key, list).catch(console.error);
+    return stats;
+  };

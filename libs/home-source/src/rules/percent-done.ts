@@ -1,0 +1,6 @@
+/** At most two decimals. */
+export const round = (percent: number): number => Number(percent.toFixed(2));
+
+/** How far the work has come, from 0 to 100. With nothing left to do it is done. */
+export const percentDone = (done: number, pending: number): number =>
+  pending === 0 ? 100 : round((done * 100) / (done + pending));

@@ -1,0 +1,22 @@
+import type { Profile } from '@mobile/my-profile-source';
+
+type ScopeFacts = Pick<Profile, 'store' | 'userAD' | 'userPerm' | 'onlineSalesView'>;
+
+const extractId = (list: { id: number }[] = []): number[] => list.map(({ id }) => id);
+
+/** Whose sales the user may see, as both sales modules expect it: every member is there, if only without a value. */
+export function configs(
+  { store, userAD, userPerm, onlineSalesView }: ScopeFacts,
+  isService = false,
+) {
+  const { defaultStore, directorFlags, managerRegions, managerStores } = userPerm.userDefinition;
+  return {
+    perm: onlineSalesView(),
+    userAd: userAD,
+    flags: extractId(directorFlags),
+    regionals: extractId(managerRegions),
+    store: isService ? store?.Loja.id : defaultStore?.id,
+    flagIdDefaultStore: defaultStore?.flag_id?.toString(),
+    stores: managerStores,
+  };
+}

@@ -1,0 +1,12 @@
+export type TabKey = 'tasks' | 'tools' | 'management';
+
+const TABS: { key: TabKey; label: string; icon: string }[] = [
+  { key: 'tasks', label: 'Tarefas', icon: 'task-filled' },
+  { key: 'tools', label: 'Ferramentas', icon: 'tools-filled' },
+  { key: 'management', label: 'Gestão', icon: 'fill-filled' },
+];
+
+export const tabsOf = (isManager: boolean) =>
+  TABS.filter(({ key }) => key !== 'management' || isManager);
+
+export type Tab = (typeof TABS)[number];
