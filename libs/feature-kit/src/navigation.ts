@@ -26,18 +26,21 @@ export interface Navigation {
 }
 
 let lastStep: Promise<void> | undefined;
-let isStepping = false;
+let underWaySince: number | undefined;
+/** Longer than any step takes; from the app's first page there is none to wait for. */
+const STEP_TIMEOUT = 500;
 
 /** The app's newest step back, taken or still under way. */
 export const lastStepBack = (): Promise<void> | undefined => lastStep;
 
 function takeStep(go: () => void): Promise<void> {
+  const isUnderWay = underWaySince !== undefined && Date.now() - underWaySince < STEP_TIMEOUT;
   // A second tap, on a page that is about to go, means the same step.
-  if (lastStep && isStepping) return lastStep;
-  isStepping = true;
+  if (lastStep && isUnderWay) return lastStep;
+  underWaySince = Date.now();
   lastStep = new Promise((resolve) => {
     const arrive = () => {
-      isStepping = false;
+      underWaySince = undefined;
       resolve();
     };
     window.addEventListener('popstate', arrive, { once: true });
@@ -48,18 +51,15 @@ function takeStep(go: () => void): Promise<void> {
 
 export function useNavigation(): Navigation {
   const navigate = useNavigate();
-  return useMemo(() => {
-    function open(path: string, state: unknown, replace: boolean) {
-      // From the app's first page there is no step back to wait for.
-      isStepping = false;
-      navigate(path, { replace, state: state === undefined ? null : keep(state) });
-    }
-    return {
-      push: (path, state) => open(path, state, false),
-      replace: (path, state) => open(path, state, true),
+  return useMemo(
+    () => ({
+      push: (path, state) => navigate(path, { state: state === undefined ? null : keep(state) }),
+      replace: (path, state) =>
+        navigate(path, { replace: true, state: state === undefined ? null : keep(state) }),
       back: (steps = 1) => takeStep(() => navigate(-steps)),
-    };
-  }, [navigate]);
+    }),
+    [navigate],
+  );
 }
 
 /** What the page that led here handed over; nothing when the page was opened by its address. */

@@ -43,17 +43,19 @@ test.describe('on a phone', () => {
     await expect(title(page, 'Início')).toBeVisible();
   });
 
-  test('a scanner in the place of the screen that asked leads to a new one', async ({
-    page,
-    phone,
-  }) => {
-    await press(page, 'Produto no lugar desta tela');
-    await phone.scan('789');
-    await expect(outcome(page)).toContainText('"value":"789"');
-    await expect(note(page)).toHaveValue('');
-    await phone.fire('backButton');
-    await expect(title(page, 'Início')).toBeVisible();
-  });
+  for (const request of ['Produto no lugar desta tela', 'Produto no lugar desta tela e de volta']) {
+    test(`${request}: a new one shows the code, and back leads past it`, async ({
+      page,
+      phone,
+    }) => {
+      await press(page, request);
+      await phone.scan('789');
+      await expect(outcome(page)).toContainText('"value":"789"');
+      await expect(note(page)).toHaveValue('');
+      await phone.fire('backButton');
+      await expect(title(page, 'Início')).toBeVisible();
+    });
+  }
 
   test('a handler that goes back closes the screen that asked', async ({ page, phone }) => {
     await press(page, 'Produto');
@@ -111,14 +113,21 @@ test.describe('on a phone', () => {
     await expect(note(page)).toHaveValue('Corredor 4');
   });
 
-  test('the camera shows through the page until the page is left', async ({ page, phone }) => {
-    const background = () => page.evaluate(() => getComputedStyle(document.body).backgroundColor);
-    const before = await background();
+  test('the camera shows through the frame until the page is left', async ({ page, phone }) => {
+    /** What is painted in the middle of the screen, between the camera's picture and the user. */
+    const painted = () =>
+      page.evaluate(() =>
+        document
+          .elementsFromPoint(innerWidth / 2, innerHeight / 2)
+          .map((element) => getComputedStyle(element).backgroundColor)
+          .filter((colour) => colour !== 'rgba(0, 0, 0, 0)'),
+      );
+    const before = await painted();
+    expect(before).not.toEqual([]);
     await press(page, 'Produto');
-    await expect.poll(background).toBe('rgba(0, 0, 0, 0)');
+    await expect.poll(painted).toEqual([]);
     await phone.fire('backButton');
-    await expect(note(page)).toBeVisible();
-    await expect.poll(background).toBe(before);
+    await expect.poll(painted).toEqual(before);
     expect(phone.calls('BarcodeScanner.stopScan')).toHaveLength(1);
   });
 
@@ -137,6 +146,20 @@ test.describe('on a phone', () => {
     await page.getByPlaceholder('Digite o código EAN').fill('789');
     await press(page, 'Buscar');
     await expect(outcome(page)).toContainText('"value":"789"');
+    expect(phone.calls('BarcodeScanner.startScan')).toEqual([]);
+  });
+
+  test('who leaves while the phone asks for the camera leaves it off', async ({ page, phone }) => {
+    let allow = (_: object) => {};
+    phone.on('BarcodeScanner.checkPermissions', { camera: 'prompt' });
+    phone.on('Camera.requestPermissions', () => new Promise((resolve) => (allow = resolve)));
+    await press(page, 'Produto');
+    await expect.poll(() => phone.calls('Camera.requestPermissions').length).toBe(1);
+    await phone.fire('backButton');
+    await expect(title(page, 'Posicione o código')).toHaveCount(0);
+    allow({ camera: 'granted' });
+    await press(page, 'Produto');
+    await expect.poll(() => phone.calls('Camera.requestPermissions').length).toBe(2);
     expect(phone.calls('BarcodeScanner.startScan')).toEqual([]);
   });
 

@@ -23,6 +23,7 @@ const REQUESTS: Record<string, IScanRequest> = {
     routeToRedirectAfterRead: '/asking',
     forceRouteReplace: true,
   },
+  'Produto no lugar desta tela e de volta': { ...PRODUCT, forceRouteReplace: true },
   'Produto em tela própria': { ...PRODUCT, routeToManualInput: '/result' },
   Caixa: { ...PRODUCT, activeTypes: ['dun14'] },
   Pedido: { activeTypes: ['nf', 'order', 'nfe'], typeToScan: 'order', canManualInput: true },
