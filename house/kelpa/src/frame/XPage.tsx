@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
-import { rootProps } from '../root';
+import { cx, rootProps } from '../root';
 import type { RootProps } from '../types';
 import { watchKeyboard } from './keyboard';
 import frame from './PageFrame.module.css';
@@ -31,7 +31,7 @@ export function XPage(props: PageProps) {
         {...rootProps(props, frame.frame, isSeeThrough && frame.seeThrough)}
         style={{ backgroundImage: picture, ...props.style }}
       >
-        <div ref={setScroller} className={styles.root}>
+        <div ref={setScroller} className={cx(frame.scroller, styles.root)}>
           {skeleton ? (
             <>
               <XHeader skeleton />

@@ -68,7 +68,7 @@ export function HeaderSectionProductList(props: HeaderSectionProductListProps) {
       {selectMany && <SelectManyBar {...props} />}
       {childrenOnEnd && children}
       {!selectMany && !selectManyActive && showPendings && (
-        <Row className={styles.pending}>
+        <Row className={props.showOrderBy ? styles.close : ''}>
           <ItemCount count={props.pendings} />
           <OrderBy {...props} />
         </Row>
