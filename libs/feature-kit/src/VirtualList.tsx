@@ -1,91 +1,147 @@
-import { useVirtualizer, type VirtualItem } from '@tanstack/react-virtual';
+import {
+  measureElement,
+  observeElementRect,
+  useVirtualizer,
+  type VirtualItem,
+  type Virtualizer,
+} from '@tanstack/react-virtual';
 import { usePageElement } from '@team_tovi/kelpa';
-import { type Key, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type Key,
+  memo,
+  type ReactNode,
+  useCallback,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { useLocation } from 'react-router-dom';
+import { keepPlace, placeOn } from './list-places';
+import { rowsKeepOrder } from './rows-keep-order';
 import styles from './VirtualList.module.css';
 
 interface VirtualListProps<Item> {
-  items: Item[];
+  items: readonly Item[];
   keyOf(item: Item): Key;
+  row(item: Item, index: number): ReactNode;
   /** What most rows measure in px; each is measured once it is drawn. */
-  rowHeight: number;
+  estimate?: number;
   gap?: number;
-  children(item: Item, index: number): ReactNode;
 }
 
-interface Place {
-  offset: number;
-  measured: VirtualItem[];
-  page: WeakRef<HTMLElement>;
-}
+/**
+ * Draws only the rows in sight, however many there are. The page scrolls, not the list, and coming back to the same
+ * history entry leads to the rows that the user left.
+ */
+export const VirtualList = <Item,>(props: VirtualListProps<Item>) =>
+  // A list that is still empty has no place to go back to.
+  props.items.length > 0 ? <Rows {...props} /> : null;
 
-/** Where the user was in the list of each history entry: going back leads there again. */
-const places = new Map<string, Place>();
-const MOST_KEPT = 30;
-
-function keepPlace(key: string, place: Place) {
-  places.delete(key);
-  places.set(key, place);
-  const oldest = places.keys().next().value;
-  if (places.size > MOST_KEPT && oldest !== undefined) places.delete(oldest);
-}
-
-/** Another list on the page that is still open, such as that of the next tab, starts where the page is. */
-function placeOn(page: HTMLElement | null, key: string): Place | undefined {
-  const place = places.get(key);
-  return page && place?.page.deref() === page ? undefined : place;
-}
-
-/** Draws only the rows in sight, however many there are. The page scrolls, not the list. */
-export function VirtualList<Item>(props: VirtualListProps<Item>) {
-  const { items, keyOf, rowHeight, gap = 0, children } = props;
+function Rows<Item>({ items, keyOf, row, estimate = 112, gap = 0 }: VirtualListProps<Item>) {
   const page = usePageElement();
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(0);
-  const { key } = useLocation();
-  const [place] = useState(() => placeOn(page, key));
+  const { key: entry } = useLocation();
+  const [place] = useState(() => placeOn(page, entry));
+  // Made anew, it has every row's place worked out again.
+  const getItemKey = useCallback(
+    (index: number) => keyOf(items[index] as Item) as VirtualItem['key'],
+    [items, keyOf],
+  );
+  const isReading = useIsReading(items, keyOf, page, top);
 
-  const rows = useVirtualizer({
+  const rows = useVirtualizer<HTMLElement, HTMLLIElement>({
     count: items.length,
     getScrollElement: () => page,
-    getItemKey: (index) => keyOf(items[index] as Item),
-    estimateSize: () => rowHeight,
+    getItemKey,
+    estimateSize: () => estimate,
     gap,
     overscan: 5,
     scrollMargin: top,
+    anchorTo: isReading ? 'end' : 'start',
+    initialRect: { width: window.innerWidth, height: window.innerHeight },
     initialOffset: place?.offset,
     initialMeasurementsCache: place?.measured,
+    observeElementRect: observeWhileSeen,
+    measureElement: measureWhileSeen,
   });
 
+  // What stands above the list may have grown or gone. Looking while it scrolls would cost every frame a layout.
   useLayoutEffect(() => {
-    if (!page || !list.current) return;
+    if (!page || !list.current || rows.isScrolling || !isSeen(page)) return;
     const distance = list.current.getBoundingClientRect().top - page.getBoundingClientRect().top;
-    setTop(distance + page.scrollTop);
-  }, [page]);
+    setTop(Math.round(distance + page.scrollTop));
+  });
 
   useLayoutEffect(() => {
     if (!page) return;
     return () =>
-      keepPlace(key, {
-        offset: rows.scrollOffset ?? 0,
-        measured: rows.measurementsCache,
-        page: new WeakRef(page),
-      });
-  }, [key, page, rows]);
+      keepPlace(entry, { offset: rows.scrollOffset ?? 0, measured: rows.takeSnapshot(), page });
+  }, [entry, page, rows]);
 
   return (
     <ul ref={list} className={styles.list} style={{ height: rows.getTotalSize() }}>
-      {rows.getVirtualItems().map(({ index, key: rowKey, start }) => (
+      {rows.getVirtualItems().map(({ index, key, start }) => (
         <li
-          key={rowKey}
+          key={key}
           ref={rows.measureElement}
           data-index={index}
+          aria-setsize={items.length}
+          aria-posinset={index + 1}
           className={styles.row}
           style={{ transform: `translateY(${start - top}px)` }}
         >
-          {children(items[index] as Item, index)}
+          <Row item={items[index] as Item} index={index} draw={row} />
         </li>
       ))}
     </ul>
   );
+}
+
+interface RowProps<Item> {
+  item: Item;
+  index: number;
+  draw(item: Item, index: number): ReactNode;
+}
+
+/** Scrolling moves rows without drawing them again. */
+const Row = memo(function Row({ item, index, draw }: RowProps<unknown>) {
+  return draw(item, index);
+}) as <Item>(props: RowProps<Item>) => ReactNode;
+
+/**
+ * Whether the items changed around the row that the user is reading, which then must not move under the thumb. Whoever
+ * stands at the top sees what is new, and another order is read from where the page is.
+ */
+function useIsReading<Item>(
+  items: readonly Item[],
+  keyOf: (item: Item) => Key,
+  page: HTMLElement | null,
+  top: number,
+): boolean {
+  const before = useRef(items);
+  useLayoutEffect(() => {
+    before.current = items;
+  });
+  return (
+    before.current !== items &&
+    page !== null &&
+    page.scrollTop > top &&
+    rowsKeepOrder(before.current.map(keyOf), items.map(keyOf))
+  );
+}
+
+/** A page that another lies over has no size. Its rows keep theirs, or the user would come back somewhere else. */
+const isSeen = (page: Element) => page.clientHeight > 0;
+
+type List = Virtualizer<HTMLElement, HTMLLIElement>;
+
+const observeWhileSeen: typeof observeElementRect<HTMLElement> = (list, report) =>
+  observeElementRect(list, (rect) => rect.height > 0 && report(rect));
+
+function measureWhileSeen(row: HTMLLIElement, entry: ResizeObserverEntry | undefined, list: List) {
+  const size = measureElement(row, entry, list);
+  if (size > 0 || !list.scrollElement || isSeen(list.scrollElement)) return size;
+  const index = list.indexFromElement(row);
+  return list.itemSizeCache.get(list.options.getItemKey(index)) ?? list.options.estimateSize(index);
 }

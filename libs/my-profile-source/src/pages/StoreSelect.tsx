@@ -63,8 +63,11 @@ export function StoreSelect() {
       </XHeader>
       <XBody isFull={!found.length}>
         {found.length ? (
-          <VirtualList items={found} keyOf={({ Loja }) => Loja.id} rowHeight={89}>
-            {(store) => (
+          <VirtualList
+            items={found}
+            keyOf={({ Loja }) => Loja.id}
+            estimate={89}
+            row={(store) => (
               <StoreRow
                 store={store}
                 dot={dot}
@@ -74,7 +77,7 @@ export function StoreSelect() {
                 }}
               />
             )}
-          </VirtualList>
+          />
         ) : (
           <XEmptyState
             type="not-found"

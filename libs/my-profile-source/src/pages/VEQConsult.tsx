@@ -35,16 +35,15 @@ export function VEQConsult() {
           <VirtualList
             items={found}
             keyOf={({ ConsultaVEQ }) => ConsultaVEQ.numTicket}
-            rowHeight={210}
+            estimate={210}
             gap={12}
-          >
-            {({ ConsultaVEQ }) => (
+            row={({ ConsultaVEQ }) => (
               <TicketCard
                 ticket={ConsultaVEQ}
                 onOpen={() => push('/my-profile/veq/consult/detail', ConsultaVEQ)}
               />
             )}
-          </VirtualList>
+          />
         ) : (
           <XEmptyState
             type={term ? 'not-found' : 'up-to-date'}

@@ -1,0 +1,25 @@
+import type { VirtualItem } from '@tanstack/react-virtual';
+
+interface Place {
+  offset: number;
+  /** The heights of the rows drawn so far. */
+  measured: VirtualItem[];
+  page: HTMLElement;
+}
+
+/** Where the user was in the list of each history entry. */
+const places = new Map<string, Omit<Place, 'page'> & { page: WeakRef<HTMLElement> }>();
+const MOST_KEPT = 30;
+
+export function keepPlace(entry: string, { page, ...place }: Place): void {
+  places.delete(entry);
+  places.set(entry, { ...place, page: new WeakRef(page) });
+  const oldest = places.keys().next().value;
+  if (places.size > MOST_KEPT && oldest !== undefined) places.delete(oldest);
+}
+
+/** Another list on the page that is still open, such as that of the next tab, starts where the page is. */
+export function placeOn(page: HTMLElement | null, entry: string) {
+  const place = places.get(entry);
+  return page && place?.page.deref() === page ? undefined : place;
+}
