@@ -1,0 +1,110 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const open = async (page: Page) => {
+  await page.goto('/gallery?so=camera');
+  await page.getByRole('button', { name: 'Fotografar' }).click();
+};
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const calls = (page: Page) => page.getByRole('status', { name: 'Chamadas' });
+const isSeeThrough = (page: Page) =>
+  page.evaluate(() => document.body.style.background === 'transparent');
+
+test.describe('with a live preview', () => {
+  test.use({ platform: 'android' });
+
+  test('only the last of several shots is handed over', async ({ page, phone }) => {
+    await open(page);
+    await expect.poll(() => phone.calls('CameraPreview.start')).toHaveLength(1);
+    expect(phone.calls('CameraPreview.start')[0]).toMatchObject({
+      parent: 'content',
+      position: 'rear',
+      toBack: true,
+    });
+    expect(await isSeeThrough(page)).toBe(true);
+
+    phone.on('CameraPreview.captureSample', { value: 'Zmlyc3Q=' });
+    await button(page, 'Tirar foto').click();
+    await expect(page.getByRole('img', { name: 'Foto tirada' })).toBeVisible();
+    await expect.poll(() => isSeeThrough(page)).toBe(false);
+
+    await button(page, 'Repetir').click();
+    phone.on('CameraPreview.captureSample', { value: 'c2Vjb25k' });
+    await button(page, 'Tirar foto').click();
+    await button(page, 'Confirmar').click();
+    await expect(calls(page)).toHaveText('c2Vjb25k, voltar');
+    expect(phone.calls('CameraPreview.captureSample')).toEqual([{ quality: 50 }, { quality: 50 }]);
+    expect(await isSeeThrough(page)).toBe(false);
+  });
+
+  test('a shot that fails can be tried again', async ({ page, phone }) => {
+    phone.on('CameraPreview.captureSample', () => {
+      throw new Error('Camera is busy');
+    });
+    await open(page);
+    await button(page, 'Tirar foto').click();
+    await expect(page.getByText('Erro ao capturar foto.')).toBeVisible();
+    phone.on('CameraPreview.captureSample', { value: 'c2Vjb25k' });
+    await button(page, 'Tirar foto').click();
+    await expect(button(page, 'Confirmar')).toBeVisible();
+  });
+
+  test('a camera that does not start says so and leaves', async ({ page, phone }) => {
+    phone.on('CameraPreview.start', () => {
+      throw new Error('No camera');
+    });
+    await open(page);
+    await expect(page.getByText('Não foi possível iniciar a câmera.')).toBeVisible();
+    await expect(calls(page)).toHaveText('voltar');
+    expect(await isSeeThrough(page)).toBe(false);
+  });
+
+  test('the back button drops the still and stops the camera', async ({ page, phone }) => {
+    phone.on('CameraPreview.stop', () => {
+      throw new Error('Camera is not running');
+    });
+    await open(page);
+    await button(page, 'Tirar foto').click();
+    await expect(button(page, 'Confirmar')).toBeVisible();
+    await page.evaluate(() => {
+      const register = (_: number, handler: () => void) => handler();
+      document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
+    });
+    await expect(calls(page)).toHaveText('voltar');
+    expect(phone.calls('CameraPreview.stop').length).toBeGreaterThan(0);
+  });
+});
+
+test.describe('with the camera app of the system', () => {
+  test.use({ platform: 'ios' });
+
+  test('its photo is handed over', async ({ page, phone }) => {
+    phone.on('Camera.getPhoto', { base64String: 'Zm90bw==' });
+    await open(page);
+    await expect(calls(page)).toHaveText('Zm90bw==, voltar');
+    expect(phone.calls('Camera.getPhoto')).toEqual([
+      {
+        quality: 50,
+        allowEditing: false,
+        resultType: 'base64',
+        source: 'CAMERA',
+        promptLabelCancel: 'Voltar',
+        promptLabelPhoto: 'Capturar',
+        promptLabelPicture: 'Foto',
+      },
+    ]);
+  });
+
+  for (const [error, notices] of [
+    ['User cancelled photos app', 0],
+    ['No space left', 1],
+  ] as const) {
+    test(`"${error}" leads back with ${notices} notices`, async ({ page, phone }) => {
+      phone.on('Camera.getPhoto', () => {
+        throw new Error(error);
+      });
+      await open(page);
+      await expect(calls(page)).toHaveText('voltar');
+      await expect(page.getByText('Erro ao capturar foto.')).toHaveCount(notices);
+    });
+  }
+});
