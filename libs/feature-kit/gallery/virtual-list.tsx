@@ -1,5 +1,5 @@
 import { HeaderSectionProductList, ProductItem } from '@mobile/ondra-br-common-components';
-import { XBody, XButton, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
+import { XBody, XButton, XFooter, XHeader, XModal, XPage, XText } from '@team_tovi/kelpa';
 import { type CSSProperties, useState } from 'react';
 import { MemoryRouter, Route, Routes, useNavigate } from 'react-router-dom';
 import { VirtualList } from '../src/VirtualList';
@@ -24,6 +24,7 @@ const productAt = (number: number) => ({
 type Product = ReturnType<typeof productAt>;
 
 const PRODUCTS = Array.from({ length: 1000 }, (_, index) => productAt(index + 1));
+const BRANDS = Array.from({ length: 500 }, (_, index) => `Marca nº ${index + 1}`);
 const FULL: CSSProperties = { position: 'fixed', inset: 0 };
 // The router asks for a decision about its next version, and complains in the console without one.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
@@ -72,6 +73,7 @@ interface ListProps {
 
 function List({ products, onChange, onCover }: ListProps) {
   const navigate = useNavigate();
+  const [isChoosing, setChoosing] = useState(false);
   const next = products.length + 1001;
   return (
     <XPage>
@@ -109,7 +111,16 @@ function List({ products, onChange, onCover }: ListProps) {
         />
         <XButton text="Outra ordem" onClick={() => onChange([...products].reverse())} />
         <XButton text="Cobrir" onClick={onCover} />
+        <XButton text="Escolher" onClick={() => setChoosing(true)} />
       </XFooter>
+      <XModal visible={isChoosing} size="l" title="Marca" onClose={() => setChoosing(false)}>
+        <VirtualList
+          items={BRANDS}
+          keyOf={(brand) => brand}
+          estimate={24}
+          row={(brand) => <XText>{brand}</XText>}
+        />
+      </XModal>
     </XPage>
   );
 }

@@ -16,7 +16,7 @@ import {
   useState,
 } from 'react';
 import { useLocation } from 'react-router-dom';
-import { keepPlace, placeOn } from './list-places';
+import { forgetPlace, keepPlace, placeOn } from './list-places';
 import { rowsKeepOrder } from './rows-keep-order';
 import styles from './VirtualList.module.css';
 
@@ -75,6 +75,7 @@ function Rows<Item>({ items, keyOf, row, estimate = 112, gap = 0 }: VirtualListP
 
   useLayoutEffect(() => {
     if (!page) return;
+    forgetPlace(entry);
     return () =>
       keepPlace(entry, { offset: rows.scrollOffset ?? 0, measured: rows.takeSnapshot(), page });
   }, [entry, page, rows]);

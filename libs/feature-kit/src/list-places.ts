@@ -18,6 +18,9 @@ export function keepPlace(entry: string, { page, ...place }: Place): void {
   if (places.size > MOST_KEPT && oldest !== undefined) places.delete(oldest);
 }
 
+/** Once the list is back, no other one under the same entry, such as that of a dialog, is to start there. */
+export const forgetPlace = (entry: string) => places.delete(entry);
+
 /** Another list on the page that is still open, such as that of the next tab, starts where the page is. */
 export function placeOn(page: HTMLElement | null, entry: string) {
   const place = places.get(entry);

@@ -47,6 +47,10 @@ test('coming back to a list finds the rows where they were left', async ({ page 
   await button(page, 'Tela anterior').click();
   await expect.poll(() => topOf(page, 90)).toBe(top);
 
+  await button(page, 'Escolher').click();
+  await expect(page.getByText('Marca nº 1', { exact: true })).toBeInViewport();
+  await button(page, 'Dispensar').click();
+
   await button(page, 'Tela anterior').click();
   await button(page, 'Abrir lista').click();
   await expect(product(page, 1)).toBeInViewport();
