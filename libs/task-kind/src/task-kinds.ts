@@ -27,6 +27,7 @@ export const SECTION_ORDERS: OrderOption<SectionOrderKey>[] = [
   { value: 'descriptionAsc', label: 'Alfabético A-Z' },
   { value: 'descriptionDesc', label: 'Alfabético Z-A' },
 ];
+export const DEFAULT_SECTION_ORDER: SectionOrderKey = 'descriptionAsc';
 
 const byName: OrderOption<OrderKey>[] = [
   { value: 'descriptionAsc', label: 'Alfabético A-Z' },
@@ -60,6 +61,8 @@ export interface TaskKindFacts {
   icon: string;
   orders: OrderOption<OrderKey>[];
   defaultOrder: OrderKey;
+  /** Its lists can also be filtered by the days of a product's check and expiry. */
+  hasDateFilters?: boolean;
 }
 
 const kind = (facts: Partial<TaskKindFacts> & { title: string; icon: string }): TaskKindFacts => ({
@@ -69,7 +72,11 @@ const kind = (facts: Partial<TaskKindFacts> & { title: string; icon: string }): 
 });
 
 export const TASK_KINDS = {
-  av: kind({ title: 'Alerta de Validade', icon: 'warranty-time-neutral' }),
+  av: kind({
+    title: 'Alerta de Validade',
+    icon: 'warranty-time-neutral',
+    hasDateFilters: true,
+  }),
   amv: kind({ title: 'Alerta de Mercadoria Vencida', icon: 'warranty-damage-neutral' }),
   rg: kind({
     title: 'Reabastecimento',
@@ -138,5 +145,8 @@ export const TASK_KINDS = {
 
 export type TaskKindCode = keyof typeof TASK_KINDS;
 
-export const factsOf = (code: string): TaskKindFacts | undefined =>
-  (TASK_KINDS as Record<string, TaskKindFacts>)[code];
+const UNKNOWN = kind({ title: '', icon: 'generic-neutral' });
+
+/** Those of any code: tasks come from a service that may know more kinds than this app. */
+export const factsOf = (code: string): TaskKindFacts =>
+  (TASK_KINDS as Record<string, TaskKindFacts>)[code] ?? UNKNOWN;

@@ -1,0 +1,55 @@
+import type { ITaskFilter } from '@mobile/ondra-br-common-components';
+import { XDatepickerInput, XDivider, XFormItem, XSelect } from '@team_tovi/kelpa';
+
+const PERIODS = [
+  { label: 'Hoje', value: '0' },
+  { label: 'Daqui a 3 dias', value: '3' },
+  { label: 'Daqui a 15 dias', value: '15' },
+  { label: 'Daqui a 30 dias', value: '30' },
+  { label: 'Daqui a 45 dias', value: '45' },
+  { label: 'Qualquer', value: '' },
+];
+
+interface Props {
+  filter: ITaskFilter;
+  onChange(filter: ITaskFilter): void;
+}
+
+/** When the product was checked, and when it expires. */
+export function DateFilters({ filter, onChange }: Props) {
+  const { dateBrigade, ...withoutBrigade } = filter;
+  return (
+    <>
+      <XDivider />
+      <XFormItem label="Data de brigada">
+        <XDatepickerInput
+          type="range"
+          title="Data de Brigada"
+          subtitle="Selecione o intervalo desejado"
+          confirmText="Aplicar"
+          placeholder="dd/mm/aaaa - dd/mm/aaaa"
+          format="dd/mm/yyyy"
+          value={dateBrigade}
+          onChange={(days) =>
+            onChange(
+              days?.length
+                ? { ...filter, dateBrigade: days.map((day) => day.toISOString()) }
+                : withoutBrigade,
+            )
+          }
+        />
+      </XFormItem>
+      <XDivider />
+      <XFormItem label="Data de validade">
+        <XSelect
+          icon="calendar-outline"
+          modalTitle="Data de validade"
+          confirmText="Aplicar data"
+          options={PERIODS}
+          value={filter.dateValidity[0] ?? ''}
+          onChange={(period) => onChange({ ...filter, dateValidity: period ? [period.value] : [] })}
+        />
+      </XFormItem>
+    </>
+  );
+}

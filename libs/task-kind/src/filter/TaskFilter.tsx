@@ -1,0 +1,150 @@
+import {
+  capitalize,
+  type ITaskFilter,
+  initialTaskFilter,
+  ModalRadioSelectOne,
+} from '@mobile/ondra-br-common-components';
+import {
+  XBody,
+  XBox,
+  XButton,
+  XCard,
+  XDivider,
+  XFooter,
+  XFormItem,
+  XHeader,
+  XPage,
+  XSelectMultiple,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { useLocation } from 'react-router-dom';
+import { countOptions, type FilterCounts, type FilterOptions } from '../rules/filter-tasks';
+import { DEFAULT_SECTION_ORDER, factsOf, SECTION_ORDERS } from '../task-kinds';
+import { DateFilters } from './DateFilters';
+import { canApply, canClear } from './filter-buttons';
+import { GROUP_TITLES } from './group-titles';
+import { shownGroups } from './shown-groups';
+
+export interface TaskFilterProps {
+  onBack(): void;
+  /** Empty where the list is about several stores. */
+  store: string;
+  /** The kind's code. */
+  typeTask: string;
+  /** "section" orders sections, all else tasks. */
+  typeOrderPage?: string;
+  selectedSection?: { description: string } | null;
+  sectionOrder: string;
+  taskOrderBy: string;
+  filter: ITaskFilter;
+  countFilters?: FilterCounts;
+  /** The groups to choose from, in this order. */
+  listForFilter?: FilterOptions;
+  setSectionOrder(order: string): void;
+  setTaskOrderBy(order: string): void;
+  setFilter(filter: ITaskFilter): void;
+}
+
+/** Where the user orders and filters a list of tasks. The list changes only when they apply their choice. */
+export function TaskFilter(props: TaskFilterProps) {
+  const { onBack, store, typeTask, selectedSection, listForFilter = {} } = props;
+  const { setFilter, setSectionOrder, setTaskOrderBy } = props;
+  const { pathname } = useLocation();
+  const kind = factsOf(typeTask);
+  const level =
+    props.typeOrderPage === 'section'
+      ? {
+          applied: props.sectionOrder,
+          orders: SECTION_ORDERS,
+          defaultOrder: DEFAULT_SECTION_ORDER,
+          apply: (order?: string) => setSectionOrder(order || DEFAULT_SECTION_ORDER),
+        }
+      : {
+          applied: props.taskOrderBy,
+          orders: kind.orders,
+          defaultOrder: kind.defaultOrder,
+          apply: (order?: string) => setTaskOrderBy(order || 'createdAsc'),
+        };
+
+  const [order, setOrder] = useState(level.applied);
+  const [choice, setChoice] = useState(props.filter);
+  const [groups] = useState(() => shownGroups(listForFilter, pathname));
+  const [isOrdering, setOrdering] = useState(false);
+
+  const offered = Object.fromEntries(groups.map((group) => [group, listForFilter[group] ?? []]));
+  const applied = { order: level.applied, filter: props.filter, counts: props.countFilters };
+  const chosen = { order, filter: choice, counts: countOptions(choice, offered) };
+
+  const apply = () => {
+    setFilter(choice);
+    level.apply(order);
+    onBack();
+  };
+  const clear = () => {
+    setFilter(initialTaskFilter);
+    setSectionOrder(DEFAULT_SECTION_ORDER);
+    setTaskOrderBy(kind.defaultOrder);
+    onBack();
+  };
+  return (
+    <XPage>
+      <XHeader
+        sticky
+        title="Filtros"
+        subtitle={capitalize(selectedSection?.description)}
+        tags={[
+          { text: store, type: 'text' },
+          { text: kind.filterTitle ?? kind.title, type: 'text' },
+        ]}
+        onBack={onBack}
+      />
+      <XBody>
+        <XBox gap="m">
+          <XCard
+            title="Ordernar por"
+            description={level.orders.find(({ value }) => value === order)?.label}
+            onClick={() => setOrdering(true)}
+          />
+          <XDivider />
+          {groups.map((group) => (
+            <XFormItem key={group} label={GROUP_TITLES[group]}>
+              <XSelectMultiple
+                title="Selecione os itens desejados"
+                subtitle="Selecione os itens desejados"
+                confirmText="Guardar"
+                options={listForFilter[group] ?? []}
+                value={choice[group] ?? []}
+                onChange={(options) =>
+                  setChoice({ ...choice, [group]: options.map(({ value }) => value) })
+                }
+              />
+            </XFormItem>
+          ))}
+          {kind.hasDateFilters && <DateFilters filter={choice} onChange={setChoice} />}
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton
+          text="Aplicar Filtros"
+          type="solid"
+          disabled={!canApply(applied, chosen)}
+          onClick={apply}
+        />
+        <XButton
+          text="Limpar"
+          type="clear"
+          disabled={!canClear(applied, chosen, level.defaultOrder)}
+          onClick={clear}
+        />
+      </XFooter>
+      <ModalRadioSelectOne
+        title="Ordenar por"
+        visible={isOrdering}
+        options={level.orders}
+        selected={order}
+        onChange={(chosenOrder) => chosenOrder && setOrder(chosenOrder)}
+        onClose={() => setOrdering(false)}
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,24 @@
+import type { ITaskFilter } from '@mobile/ondra-br-common-components';
+import type { FilterCounts } from '../rules/filter-tasks';
+
+/** How the list stands, or would stand once the page's choice is applied. */
+export interface ListView {
+  order?: string;
+  filter: ITaskFilter;
+  counts?: FilterCounts;
+}
+
+const isFiltered = ({ counts = {} }: ListView) => Object.values(counts).some(Boolean);
+
+/** A field that is missing isn't the same as one in which nothing is chosen. */
+function isSame(a: ITaskFilter, b: ITaskFilter): boolean {
+  const keys = new Set([...Object.keys(a), ...Object.keys(b)]) as Set<keyof ITaskFilter>;
+  return [...keys].every((key) => JSON.stringify(a[key]) === JSON.stringify(b[key]));
+}
+
+export const canApply = (applied: ListView, chosen: ListView): boolean =>
+  applied.order !== chosen.order || !isSame(applied.filter, chosen.filter);
+
+/** Clears what is applied. While nothing is filtered, there is still an order to bring back. */
+export const canClear = (applied: ListView, chosen: ListView, defaultOrder: string): boolean =>
+  isFiltered(applied) || (!isFiltered(chosen) && chosen.order !== defaultOrder);

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { shownGroups } from './shown-groups';
+
+const options = { brand: [], status: [], responsible: [], curve: [] };
+
+test.each([
+  ['/task/apv/filter', 'brand curve'],
+  ['/task/ae/filter', 'brand curve'],
+  ['/task/ae/tool/filter', 'brand responsible curve'],
+  ['/task/ae/management/filter', 'brand status responsible curve'],
+  ['/menu/task/resume/filter', 'brand status responsible curve'],
+])('%s offers %s', (pathname, shown) => {
+  expect(shownGroups(options, pathname).join(' ')).toBe(shown);
+});
+
+test('a caller without options has no groups', () => {
+  expect(shownGroups(undefined, '/task/apv/filter')).toEqual([]);
+});
