@@ -14,6 +14,10 @@ const ionicComponentMakers = [
   'proxyCustomElement',
 ];
 
+// Their files only define things, so that the app's start loads no more of them than it uses.
+const sharedLibraries =
+  /\/(house\/(core|kelpa|sdk)|libs\/(charts|common-components|feature-kit|platform|task-kind))\/src\/.*\.tsx?$/;
+
 export default defineConfig(({ mode }) => {
   const test = mode === 'test';
   const env = loadEnv(test ? 'sandbox' : mode, import.meta.dirname, '');
@@ -47,6 +51,7 @@ export default defineConfig(({ mode }) => {
         treeshake: {
           moduleSideEffects: [
             { test: /\.css(\?|$)/, sideEffects: true },
+            { test: sharedLibraries, sideEffects: false },
             { test: /node_modules\/@ionic\//, sideEffects: false },
           ],
           manualPureFunctions: ionicComponentMakers,
