@@ -1,8 +1,8 @@
+import type { State } from '@mobile/feature-kit';
 import { latest } from '@mobile/feature-kit';
 import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
 import { network } from '@mobile/platform';
 import { addSample, rateConnection } from './connection-quality';
-import type { State } from './create-state';
 import type { SessionState } from './session-state';
 
 const STATUS_EVERY = 3000;

@@ -1,3 +1,4 @@
+import type { State } from '@mobile/feature-kit';
 import { type IsNewest, latest } from '@mobile/feature-kit';
 import {
   AuthClient,
@@ -6,7 +7,6 @@ import {
   UserClient,
 } from '@mobile/ondra-br-common-components';
 import { appVersion, platformName } from '@mobile/platform';
-import type { State } from './create-state';
 import type { SessionState } from './session-state';
 
 const TOKEN_AGE_EVERY = 60_000;

@@ -1,3 +1,4 @@
+import { createState } from '@mobile/feature-kit';
 import {
   type ISelectedStore,
   type IUserDetail,
@@ -5,7 +6,6 @@ import {
   SettingsClient,
 } from '@mobile/ondra-br-common-components';
 import { EConnType } from './connection-quality';
-import { createState } from './create-state';
 import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
 
 export interface SessionState {

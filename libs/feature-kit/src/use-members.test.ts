@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { createState } from './create-state';
+import { readMembers } from './use-members';
+
+test('only what was read makes a new version', () => {
+  const state = createState({ done: 1, tasks: ['a'], isLoading: false });
+  const { members, version } = readMembers(state);
+  const { done } = members;
+  const first = version();
+  state.set({ tasks: ['a', 'b'], isLoading: true });
+  expect([done, version()]).toEqual([1, first]);
+
+  state.set({ done: 2 });
+  expect(version()).not.toBe(first);
+  expect(members.done).toBe(2);
+});
+
+test('a member that is read later is there as it is by then', () => {
+  const state = createState({ tasks: ['a'] });
+  const { members, version } = readMembers(state);
+  state.set({ tasks: ['b'] });
+  const before = version();
+  expect(members.tasks).toEqual(['b']);
+  expect(version()).toBe(before);
+});
