@@ -1,15 +1,15 @@
 import { usePageElement } from '@team_tovi/kelpa';
 import useEmblaCarousel from 'embla-carousel-react';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, memo, useDeferredValue, useEffect, useState } from 'react';
 import type { Tab, TabKey } from '../rules/tabs';
 import { TabManager } from './TabManager';
 import { TabTasks } from './TabTasks';
 import { TabTools } from './TabTools';
 
 const CONTENT: Record<TabKey, ComponentType<{ isActive: boolean }>> = {
-  tasks: TabTasks,
-  tools: TabTools,
-  management: TabManager,
+  tasks: memo(TabTasks),
+  tools: memo(TabTools),
+  management: memo(TabManager),
 };
 
 const prefersStillness = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -24,6 +24,8 @@ interface Props {
 /** The tabs' contents side by side, for fingers to move between. */
 export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
   const page = usePageElement();
+  // The tab that shows is on screen before the others are drawn and can be moved to.
+  const isMovable = useDeferredValue(true, false);
   const [startIndex] = useState(activeTab);
   const [viewport, carousel] = useEmblaCarousel({
     startIndex,
@@ -48,14 +50,14 @@ export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
   }, [carousel, tabs, setActiveTab, page]);
 
   return (
-    <div ref={viewport} className="home-page-tabs-content">
+    <div ref={isMovable ? viewport : undefined} className="home-page-tabs-content">
       {/* Until the carousel runs, the first slide must not flash by. */}
       <div style={{ transform: `translateX(-${startIndex * 100}%)` }}>
         {tabs.map(({ key }, index) => {
           const Content = CONTENT[key];
           return (
             <section key={key} className="home-page-slide" inert={index !== activeTab}>
-              <Content isActive={index === activeTab} />
+              {(isMovable || index === activeTab) && <Content isActive={index === activeTab} />}
             </section>
           );
         })}

@@ -1,0 +1,49 @@
+import { readFile } from 'node:fs/promises';
+import { expect, test } from '@sandbox/test';
+
+const TUTORIAL = 'GET /v2/auth/veqTutorial';
+const WARNING = 'Você não possui uma loja principal cadastrada.';
+
+test('who has a store is not told to ask for one', async ({ page, open, sandbox }) => {
+  await open();
+  await expect.poll(() => sandbox.received('POST /v2/auth/permission')).toHaveLength(1);
+  await expect(page.getByRole('tab', { name: 'Gestão' })).toBeVisible();
+  await expect(page.getByText(WARNING)).toBeHidden();
+});
+
+test.describe('a newcomer', () => {
+  test.use({ person: 'newcomer' });
+
+  test('learns how to get a store', async ({ page, open }) => {
+    await open();
+    await expect(page.getByText(WARNING)).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Selecionar loja' })).toBeVisible();
+    const download = page.waitForEvent('download');
+    await page.getByRole('button', { name: 'Baixar Tutorial' }).tap();
+    expect((await download).suggestedFilename()).toBe('tutorial_veq.pdf');
+    expect(String(await readFile(await (await download).path()))).toContain('%PDF');
+    await expect(page.getByText('Baixando...')).toBeHidden();
+  });
+
+  test('goes on when the tutorial does not come', async ({ page, open, sandbox }) => {
+    sandbox.on(TUTORIAL, { status: 500 });
+    await open();
+    await page.getByRole('button', { name: 'Baixar Tutorial' }).tap();
+    await expect.poll(() => sandbox.received(TUTORIAL)).toHaveLength(1);
+    await expect(page.getByText('Baixando...')).toBeHidden();
+  });
+
+  test.describe('on a phone', () => {
+    test.use({ platform: 'android' });
+
+    test("reads the tutorial in the phone's own viewer", async ({ page, open, phone }) => {
+      await open();
+      await page.getByRole('button', { name: 'Baixar Tutorial' }).tap();
+      await expect
+        .poll(() => phone.calls('FileOpener.open'))
+        .toEqual([
+          expect.objectContaining({ filePath: 'tutorial_veq.pdf', contentType: 'application/pdf' }),
+        ]);
+    });
+  });
+});

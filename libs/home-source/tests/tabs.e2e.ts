@@ -1,0 +1,65 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const marked = (page: Page) => page.getByRole('tab', { selected: true });
+
+async function swipeLeft(page: Page) {
+  const y = (page.viewportSize()?.height ?? 0) - 200;
+  await page.mouse.move(330, y);
+  await page.mouse.down();
+  await page.mouse.move(60, y, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('a finger moves between the tabs, and the last one opens again', async ({ page, open }) => {
+  await open();
+  await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
+  await expect(tab(page, 'Gestão')).toBeVisible();
+  await swipeLeft(page);
+  await expect(marked(page)).toHaveText('Ferramentas');
+  await expect(page.getByText('Progresso em suas tarefas')).not.toBeInViewport();
+
+  await page.reload();
+  await expect(marked(page)).toHaveText('Ferramentas');
+  await tab(page, 'Tarefas').tap();
+  await expect(page.getByText('Progresso em suas tarefas')).toBeInViewport();
+  await page.reload();
+  await expect(marked(page)).toHaveText('Tarefas');
+});
+
+test('the page is as long as the tab that shows, and starts at its top', async ({ page, open }) => {
+  await page.setViewportSize({ width: 360, height: 420 });
+  await open();
+  await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
+  await page.getByText('Central de Auditorias').scrollIntoViewIfNeeded();
+  await expect(page.getByText('Olá, Marina')).not.toBeInViewport();
+  await swipeLeft(page);
+  await expect(page.getByText('Olá, Marina')).toBeInViewport();
+});
+
+test.describe("with the managers' tab kept from last time", () => {
+  test.use({ settings: { ACTIVE_TAB: 'management' } });
+
+  test('the first tab shows while the rights are still loading', async ({ page, open }) => {
+    await open();
+    await expect(tab(page, 'Gestão')).toBeVisible();
+    await expect(marked(page)).toHaveText('Tarefas');
+  });
+});
+
+test.describe('at the distribution centre', () => {
+  test.use({ person: 'centre' });
+
+  test("a store without the managers' tab leads back to the first", async ({ page, open }) => {
+    await open();
+    await tab(page, 'Gestão').tap();
+    await page.getByRole('button', { name: 'B900' }).tap();
+    await page.getByRole('button', { name: 'Quenby' }).tap();
+    await page.getByRole('button', { name: 'B034' }).tap();
+    await page.getByRole('button', { name: 'Sim, selecione esta loja' }).tap();
+    await expect(page.getByRole('button', { name: 'B034 ∙ Manaíra', exact: true })).toBeVisible();
+    await expect(tab(page, 'Gestão')).toBeHidden();
+    await expect(marked(page)).toHaveText('Tarefas');
+    await expect(page.getByText('Progresso em suas tarefas')).toBeInViewport();
+  });
+});
