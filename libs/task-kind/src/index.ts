@@ -1,3 +1,4 @@
+export { TaskFilter, type TaskFilterProps } from './filter/TaskFilter';
 export * from './rules/filter-groups';
 export * from './rules/filter-tasks';
 export * from './rules/read-prop';

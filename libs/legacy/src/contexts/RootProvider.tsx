@@ -1,5 +1,6 @@
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
+import taskCenter from '@mobile/task-center-source';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type ComponentType, createElement, type ReactNode } from 'react';
 
@@ -17,7 +18,12 @@ function QueryCache({ children }: Props) {
  * State that outlives every page and that several modules share, outermost first: each reads only those before it.
  * A module whose `Provider` belongs here joins at its place; all others keep theirs in their own `Flow`.
  */
-const providers: ComponentType<Props>[] = [QueryCache, profile.Provider, scanner.Provider];
+const providers: ComponentType<Props>[] = [
+  QueryCache,
+  profile.Provider,
+  scanner.Provider,
+  taskCenter.Provider,
+];
 
 export function RootProvider({ children }: Props) {
   return providers.reduceRight<ReactNode>(

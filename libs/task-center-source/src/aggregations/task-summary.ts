@@ -1,0 +1,50 @@
+import { clock } from '@mobile/platform';
+
+const DAY = 24 * 60 * 60_000;
+
+/** From midnight to midnight in the store: three hours behind UTC, all year. */
+function storeDay() {
+  const start = new Date(`${clock.todayDateString()}T03:00:00.000Z`);
+  return { $gte: start.toISOString(), $lt: new Date(start.getTime() + DAY).toISOString() };
+}
+
+const NAMES = { flag_name: { $first: '$flag_name' }, region_name: { $first: '$region_name' } };
+
+/** Counts a store's tasks and audits of the day by their state. */
+export const taskSummary = (store: string, type: object = { $nin: [] }) => [
+  {
+    $match: { type, created_at: storeDay(), store, category: { $in: ['task', 'audit'] } },
+  },
+  { $sort: { created_at: 1 } },
+  {
+    $group: {
+      _id: { store: '$store', state: '$state', category: '$category' },
+      count: { $sum: 1 },
+      ...NAMES,
+    },
+  },
+  {
+    $group: {
+      _id: { store: '$_id.store', category: '$_id.category' },
+      statuses: { $push: { k: '$_id.state', v: '$count' } },
+      ...NAMES,
+    },
+  },
+  {
+    $group: {
+      _id: { store: '$_id.store', category: '$_id.category' },
+      metrics: { $first: { $arrayToObject: '$statuses' } },
+      ...NAMES,
+    },
+  },
+  {
+    $project: {
+      _id: 0,
+      store: '$_id',
+      metrics: '$metrics',
+      flag_name: '$flag_name',
+      region_name: '$region_name',
+    },
+  },
+  { $sort: { store: 1 } },
+];

@@ -1,0 +1,42 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import type { ITaskBucket, TaskBuckets } from '../interface';
+import { BUCKET_RULES, type BucketRule } from './rules';
+import type { TaskUser } from './task-user';
+
+/** The rules that hold for this user. */
+function rulesFor({ store, hasPermByName, findUserProfile }: TaskUser) {
+  const roles = findUserProfile();
+  return BUCKET_RULES.filter(
+    ({ anyRight, role, exceptFormat }) =>
+      (!anyRight || anyRight.some(hasPermByName)) &&
+      (!role || roles[role]) &&
+      (exceptFormat === undefined || store?.Loja.format_id !== exceptFormat),
+  );
+}
+
+const belongs = (
+  { type, category, internal_status = '' }: ITask,
+  { type: kind, category: wanted, steps, exceptStep }: BucketRule,
+) =>
+  type === kind &&
+  (!wanted || category === wanted) &&
+  (!steps || steps.includes(internal_status)) &&
+  internal_status !== exceptStep;
+
+const holds = (bucket: ITaskBucket | undefined, tasks: ITask[]) =>
+  bucket?.tasks.length === tasks.length && bucket.tasks.every((task, at) => task === tasks[at]);
+
+/** Sorts the list into buckets. What holds the same as before stays the same: bucket by bucket, and the whole. */
+export function fileTasks(tasks: ITask[], user: TaskUser, before: TaskBuckets): TaskBuckets {
+  const found = new Map(BUCKET_RULES.map(({ bucket }) => [bucket, [] as ITask[]]));
+  const rules = rulesFor(user);
+  for (const task of tasks) {
+    for (const rule of rules) {
+      if (belongs(task, rule)) found.get(rule.bucket)?.push(task);
+    }
+  }
+  const changed = [...found].filter(([key, filed]) => !holds(before[key], filed));
+  if (changed.length === 0) return before;
+  const buckets = changed.map(([key, filed]) => [key, { tasks: filed, pending: filed.length }]);
+  return { ...before, ...Object.fromEntries(buckets) };
+}

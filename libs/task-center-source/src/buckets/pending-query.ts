@@ -1,0 +1,44 @@
+import { MODULES_STATUS, PERMISSIONS, type TaskKind } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import { TASKS_ENABLED } from '../interface';
+import type { TaskUser } from './task-user';
+
+const WITH_RIGHT: [kind: 'asv' | 'muh' | 'lcm' | 'lp', right: string][] = [
+  ['asv', PERMISSIONS.ASV_TASK],
+  ['muh', PERMISSIONS.TASK_MUH],
+  ['lcm', PERMISSIONS.AUDIT_LCM],
+  ['lp', PERMISSIONS.CLEARANCE_PRODUCT_APP],
+];
+
+const WHOLESALE_RIGHTS = [
+  PERMISSIONS.TASK_AEA_GENERAL,
+  PERMISSIONS.TASK_AEA_STOCK_ADM,
+  PERMISSIONS.TASK_AEA_STOCK_MANAGER,
+  PERMISSIONS.TASK_AEA_STORE_MANAGER,
+];
+
+/** Wholesale adjustments are only open for a while, which the service keeps in whole UTC days. */
+function openWholesale() {
+  const today = `${clock.now().toISOString().slice(0, 10)}T00:00:00.000Z`;
+  return { type: { $eq: 'aea' }, start_at: { $lte: today }, end_at: { $gte: today } };
+}
+
+/** Asks for all that is pending in the store and that the user may see. */
+export function pendingQuery(
+  store: string,
+  hasPermByName: TaskUser['hasPermByName'],
+  switches: typeof MODULES_STATUS = MODULES_STATUS,
+) {
+  const kinds: TaskKind[] = WITH_RIGHT.filter(
+    ([kind, right]) => switches[kind] && hasPermByName(right),
+  ).map(([kind]) => kind);
+  const seesWholesale = switches.aea && WHOLESALE_RIGHTS.some(hasPermByName);
+  return {
+    store,
+    $or: [
+      { type: { $nin: ['sap', 'apc', 'aem'], $in: [...kinds, ...TASKS_ENABLED] } },
+      ...(seesWholesale ? [openWholesale()] : []),
+    ],
+    state: 'PENDING',
+  };
+}

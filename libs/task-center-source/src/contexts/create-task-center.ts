@@ -1,0 +1,145 @@
+import { createState, notify, type State, withOverlay } from '@mobile/feature-kit';
+import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
+import { replaceEqualDeep } from '@tanstack/react-query';
+import { fileTasks } from '../buckets/file-tasks';
+import { pendingQuery } from '../buckets/pending-query';
+import type { TaskUser } from '../buckets/task-user';
+import { TASK_CENTER, type TaskBuckets } from '../interface';
+import { applyMessages, type ISyncMessage } from '../socket/apply-messages';
+import { onceAFrame } from '../socket/once-a-frame';
+import { openTaskSocket } from '../socket/open-task-socket';
+import { type ITasksSummary, TASK_SUMMARY } from '../summary/day-counters';
+import { fetchDay } from '../summary/fetch-day';
+import { type ISummary, summarize } from '../summary/summarize';
+
+/** What `useTasks` gives. */
+export interface Tasks {
+  taskCenter: TaskBuckets;
+  setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void;
+  /** All tasks that were sorted into the buckets, the newest first; those that came since at the end. */
+  tasksUnparsed: ITask[];
+  handlerOrganize(tasks?: ITask[]): void;
+  tasksSummary: ITasksSummary;
+  summary: ISummary;
+  loadingAll: boolean;
+  /** Asks for everything anew. */
+  handleFetch(): Promise<void>;
+  /** Adds what the store may still put on clearance. */
+  fetchLPTool(): Promise<void>;
+  handleAnalytics(event: string, params?: Record<string, unknown>): void;
+}
+
+export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'> {}
+
+const byHash = (tasks: ITask[]) => new Map(tasks.map((task) => [task.hash, task]));
+
+const isSameList = (a: ITask[], b: ITask[]) =>
+  a.length === b.length && a.every((task, at) => task === b[at]);
+
+/** The pending tasks of the store in which the user works, and how much of its day is done. */
+export function createTaskCenter(firstUser: TaskCenterUser) {
+  let user = firstUser;
+  /** The store that the newest refresh is about. */
+  let refreshed: string | undefined;
+
+  const state: State<Tasks> = createState<Tasks>({
+    taskCenter: TASK_CENTER,
+    setTaskCenter,
+    tasksUnparsed: [],
+    handlerOrganize,
+    tasksSummary: TASK_SUMMARY,
+    summary: summarize(TASK_CENTER, TASK_SUMMARY, user.hasPermByName),
+    loadingAll: false,
+    handleFetch,
+    fetchLPTool,
+    handleAnalytics: (event, params) => user.handleAnalytics(event, params),
+  });
+  const live = onceAFrame(receive);
+  const storeId = () => user.store?.Loja?.id;
+
+  function set(changes: Partial<Tasks>): void {
+    const { taskCenter, tasksSummary, summary } = { ...state.get(), ...changes };
+    const now = summarize(taskCenter, tasksSummary, user.hasPermByName);
+    state.set({ ...changes, summary: replaceEqualDeep(summary, now) });
+  }
+
+  function setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void {
+    set({ taskCenter: typeof next === 'function' ? next(state.get().taskCenter) : next });
+  }
+
+  function organized(tasks: ITask[]): Pick<Tasks, 'tasksUnparsed' | 'taskCenter'> {
+    const { tasksUnparsed, taskCenter } = state.get();
+    return {
+      tasksUnparsed: isSameList(tasks, tasksUnparsed) ? tasksUnparsed : tasks,
+      taskCenter: fileTasks(tasks, user, taskCenter),
+    };
+  }
+
+  function handlerOrganize(tasks?: ITask[]): void {
+    live.flush();
+    if (!tasks) {
+      set({ tasksUnparsed: [], taskCenter: TASK_CENTER });
+      return;
+    }
+    // What hasn't changed stays the same record, and nothing that shows it is drawn again.
+    const known = byHash(state.get().tasksUnparsed);
+    set(organized(tasks.map((task) => replaceEqualDeep(known.get(task.hash), task))));
+  }
+
+  function receive(messages: ISyncMessage[]): void {
+    const { tasksUnparsed, tasksSummary } = applyMessages(state.get(), messages);
+    set({ ...organized(tasksUnparsed), tasksSummary });
+  }
+
+  /** @param isLeft whether the user has gone to another store: then the answer is about the wrong one */
+  async function refresh(store: string, isLeft: () => boolean): Promise<void> {
+    const day = await fetchDay(store);
+    if (!day || isLeft()) return;
+    live.flush();
+    set({ tasksSummary: replaceEqualDeep(state.get().tasksSummary, day) });
+
+    const { status, data } = await TasksClient.findTasksByQuery(
+      pendingQuery(store, user.hasPermByName),
+    );
+    if (status < 400 && !isLeft()) handlerOrganize(data?.result);
+  }
+
+  async function handleFetch(): Promise<void> {
+    const store = storeId();
+    if (!store) return;
+    refreshed = store;
+    set({ loadingAll: true });
+    await refresh(store, () => storeId() !== store);
+    // One for a store that the user has left doesn't end the wait for the store they are in.
+    if (refreshed === store) set({ loadingAll: false });
+  }
+
+  async function fetchLPTool(): Promise<void> {
+    const store = storeId();
+    if (!store) return;
+    const { status, data } = await withOverlay('Buscando...', () =>
+      TasksClient.findTasksByQuery({ store, type: 'lp', state: 'IS_TOOL' }),
+    );
+    if (storeId() !== store) return;
+    if (status >= 400) {
+      notify('error', 'Erro ao pesquisar lista de produtos.');
+    } else if (data?.result?.length) {
+      live.flush();
+      const merged = byHash([...state.get().tasksUnparsed, ...data.result]);
+      handlerOrganize([...merged.values()]);
+    }
+  }
+
+  return {
+    state,
+    /** Another store, other rights or another token: from now on all is for this user, until it is left again. */
+    enter(next: TaskCenterUser): (() => void) | undefined {
+      user = next;
+      set({});
+      const store = storeId();
+      if (!store || !user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT)) return undefined;
+      const listeners = { onConnect: () => void handleFetch(), onMessage: live.add };
+      return openTaskSocket(store, listeners).close;
+    },
+  };
+}

@@ -1,0 +1,8 @@
+import { createState, type State, useMembers } from '@mobile/feature-kit';
+import { createContext, useContext } from 'react';
+import type { Tasks } from './create-task-center';
+
+export const TasksContext = createContext(createState({}) as State<Tasks>);
+
+/** The tasks of the chosen store, live; empty outside of the provider. */
+export const useTasks = (): Tasks => useMembers(useContext(TasksContext));

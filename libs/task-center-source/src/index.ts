@@ -1,0 +1,15 @@
+import { createModule, lazyComponent } from '@mobile/feature-kit';
+import { Provider } from './contexts/Provider';
+import { useTasks } from './contexts/use-tasks';
+
+const taskCenter = createModule({
+  path: '/menu/task/center',
+  load: () => import('./Flow'),
+  shared: { Provider, useTasks, Filter: lazyComponent(() => import('./pages/Filter')) },
+});
+
+export default taskCenter;
+export const { Flow } = taskCenter;
+export type { Tasks } from './contexts/create-task-center';
+export type { BucketKey, ITaskBucket, TaskBuckets } from './interface';
+export { useTasks };

@@ -1,0 +1,1 @@
+export { TaskFilter as default } from '@mobile/task-kind';

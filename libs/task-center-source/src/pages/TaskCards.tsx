@@ -1,0 +1,30 @@
+import { openEntry, useNavigation } from '@mobile/feature-kit';
+import { XBox, XCard } from '@team_tovi/kelpa';
+import type { CardFacts, TaskCard } from './task-cards';
+
+interface Props {
+  cards: TaskCard[];
+  facts: CardFacts;
+  /** Also says when nothing is left to do. */
+  showZero?: boolean;
+}
+
+export function TaskCards({ cards, facts, showZero }: Props) {
+  const navigation = useNavigation();
+  return (
+    <XBox gap="s">
+      {cards.map((card) => {
+        const count = card.badge?.(facts) ?? 0;
+        return (
+          <XCard
+            key={card.title}
+            title={card.title}
+            symbol={card.picture.symbol}
+            count={count || showZero ? count : undefined}
+            onClick={() => openEntry(card, facts, navigation)}
+          />
+        );
+      })}
+    </XBox>
+  );
+}

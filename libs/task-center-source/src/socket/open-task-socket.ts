@@ -1,0 +1,91 @@
+import { AuthClient, TasksClient } from '@mobile/ondra-br-common-components';
+import type { Socket } from 'socket.io-client';
+import type { ISyncMessage } from './apply-messages';
+import { socketAddress } from './socket-address';
+
+const RECONNECTION_DELAY = 1000;
+
+interface Listeners {
+  /** At first, and each time that a lost connection is back. */
+  onConnect(): void;
+  onMessage(message: ISyncMessage): void;
+}
+
+export interface TaskSocket {
+  close(): void;
+}
+
+async function createSocket(store: string): Promise<Socket> {
+  const { io } = await import('socket.io-client');
+  const { baseUrl, webSocketPath, webSockerNamespace } = TasksClient;
+  return io(socketAddress(baseUrl, webSockerNamespace), {
+    path: webSocketPath,
+    transports: ['websocket'],
+    upgrade: true,
+    secure: true,
+    // Another store or token means another connection, never one that is kept for its address.
+    forceNew: true,
+    extraHeaders: { connection: 'Upgrade', upgrade: 'websocket' },
+    reconnection: true,
+    reconnectionAttempts: Number.POSITIVE_INFINITY,
+    reconnectionDelay: RECONNECTION_DELAY,
+    timeout: 30_000,
+    query: { token: AuthClient.get('ACCESS_TOKEN', ''), store },
+  });
+}
+
+/** The address holds the access token: it belongs in no log, also not as part of an error's text. */
+const withoutQuery = (message: string) => message.replace(/\?\S*/g, '');
+
+/** Hears of every change to the store's tasks, and comes back by itself until it is closed. */
+export function openTaskSocket(store: string, { onConnect, onMessage }: Listeners): TaskSocket {
+  let isClosed = false;
+  let socket: Socket | undefined;
+  let retry: ReturnType<typeof setTimeout>;
+
+  function tryAgain() {
+    if (!isClosed) retry = setTimeout(open, RECONNECTION_DELAY);
+  }
+
+  /** The library takes a farewell or a refusal by the service for final. */
+  function stayAround() {
+    if (!socket?.active) tryAgain();
+  }
+
+  async function open(): Promise<void> {
+    if (socket) {
+      socket.connect();
+      return;
+    }
+    try {
+      socket = await createSocket(store);
+    } catch {
+      // Without a network the library itself doesn't arrive.
+      tryAgain();
+      return;
+    }
+    socket.on('connect', () => {
+      console.log('Task WebSocket connected');
+      onConnect();
+    });
+    socket.on('disconnect', () => {
+      console.log('Task WebSocket disconnected');
+      stayAround();
+    });
+    socket.on('connect_error', ({ message }) => {
+      console.log(`Task WebSocket has error due to ${withoutQuery(message)}`);
+      stayAround();
+    });
+    socket.on('sync', onMessage);
+    if (isClosed) socket.close();
+  }
+  void open();
+
+  return {
+    close() {
+      isClosed = true;
+      clearTimeout(retry);
+      socket?.close();
+    },
+  };
+}

@@ -1,0 +1,32 @@
+/** How much of the day's work is done. */
+export interface ITasksSummary {
+  finished: number;
+  task_finished: number;
+  audit_finished: number;
+  store: string;
+}
+
+/** The day's tasks or audits of the store, by their state. */
+export interface IDayCount {
+  store: { store: string; category: string };
+  metrics: Partial<Record<string, number>>;
+}
+
+export const TASK_SUMMARY: ITasksSummary = {
+  finished: 0,
+  task_finished: 0,
+  audit_finished: 0,
+  store: '',
+};
+
+/** Labels on their way to the printer are done for the store. */
+function finishedOf(counts: IDayCount[], category: string): number {
+  const metrics = counts.find((count) => count.store.category === category)?.metrics;
+  return (metrics?.COMPLETED ?? 0) + (metrics?.PROCESSING ?? 0);
+}
+
+export function dayCounters(store: string, counts: IDayCount[]): ITasksSummary {
+  const audit_finished = finishedOf(counts, 'audit');
+  const task_finished = finishedOf(counts, 'task');
+  return { finished: audit_finished + task_finished, task_finished, audit_finished, store };
+}

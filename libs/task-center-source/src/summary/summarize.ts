@@ -1,0 +1,53 @@
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import type { TaskUser } from '../buckets/task-user';
+import type { BucketKey, TaskBuckets } from '../interface';
+import type { ITasksSummary } from './day-counters';
+
+export interface IProgress {
+  pending: number;
+  completed: number;
+  /** 0 to 100, not rounded. */
+  percent: number;
+}
+
+export interface ISummary extends IProgress {
+  task: IProgress;
+  audit: IProgress;
+}
+
+const ALLOWED_SUMMARY_TASK: BucketKey[] = [
+  'apv',
+  'av',
+  'ee',
+  'rg',
+  'muh',
+  'ae',
+  'asv',
+  'lp',
+  'are',
+  'aea',
+  'amv',
+];
+const ALLOWED_SUMMARY_AUDIT: BucketKey[] = ['lcm'];
+
+function progress(pending: number, completed: number): IProgress {
+  const all = pending + completed;
+  return { pending, completed, percent: all === 0 ? 100 : (completed * 100) / all };
+}
+
+/** How far the store's day has come, as far as the user may know. */
+export function summarize(
+  buckets: TaskBuckets,
+  { task_finished, audit_finished }: ITasksSummary,
+  hasPermByName: TaskUser['hasPermByName'],
+): ISummary {
+  const count = (right: string, keys: BucketKey[], finished: number) => {
+    if (!hasPermByName(right)) return progress(0, 0);
+    const pending = keys.reduce((sum, key) => sum + (buckets[key]?.pending ?? 0), 0);
+    return progress(pending, finished);
+  };
+  const audit = count(PERMISSIONS.AUDIT_LCM, ALLOWED_SUMMARY_AUDIT, audit_finished);
+  const task = count(PERMISSIONS.TASK_MANAGEMENT, ALLOWED_SUMMARY_TASK, task_finished);
+  const whole = progress(task.pending + audit.pending, task.completed + audit.completed);
+  return { ...whole, audit, task };
+}
