@@ -1,0 +1,213 @@
+import { type IHttpResult, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
+import { Api } from '@team_tovi/kelpa';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { task, taskUser } from '../../testing/task-user';
+import type { ISyncMessage } from '../socket/apply-messages';
+import { createTaskCenter } from './create-task-center';
+
+const socket = vi.hoisted(() => ({
+  tell: (_message: ISyncMessage) => {},
+  open: [] as string[],
+}));
+vi.mock('../socket/open-task-socket', () => ({
+  openTaskSocket(store: string, listeners: { onMessage(message: ISyncMessage): void }) {
+    socket.tell = listeners.onMessage;
+    socket.open.push(store);
+    return { close: () => socket.open.splice(socket.open.indexOf(store), 1) };
+  },
+}));
+
+vi.spyOn(Api.loading, 'show').mockResolvedValue();
+vi.spyOn(Api.loading, 'hide').mockReturnValue();
+vi.stubGlobal('document', new EventTarget());
+
+interface Question {
+  answer(status: number, data?: unknown): Promise<void>;
+}
+
+const settle = () => new Promise<void>((done) => setImmediate(done));
+const rights = ['TASK_MANAGEMENT', 'CLEARANCE_PRODUCT_APP'] as const;
+const inStore = (id: string) => taskUser({ rights: [...rights], store: { id } });
+
+let asked: Question[];
+let frames: (() => void)[];
+
+beforeEach(() => {
+  asked = [];
+  frames = [];
+  socket.open = [];
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => frames.push(run));
+  vi.stubGlobal('cancelAnimationFrame', (id: number) => void frames.splice(id - 1, 1, () => {}));
+  const ask = () =>
+    new Promise<IHttpResult>((resolve) => {
+      const answer = async (status: number, data?: unknown) => {
+        resolve({ status, data, message: '' });
+        await settle();
+      };
+      asked.push({ answer });
+    });
+  vi.spyOn(TasksClient, 'findTasksByAggregation').mockImplementation(ask);
+  vi.spyOn(TasksClient, 'findTasksByQuery').mockImplementation(ask);
+});
+
+const next = () => asked.shift() as Question;
+const found = (...tasks: ITask[]) => ({ result: tasks, maxLength: tasks.length });
+const done = (count: number) => [
+  { store: { store: 'B031', category: 'task' }, metrics: { COMPLETED: count } },
+];
+
+function start(id = 'B031') {
+  const center = createTaskCenter(inStore(id));
+  const { handleFetch, fetchLPTool } = center.state.get();
+  const shown = () => {
+    const { tasksUnparsed, tasksSummary, loadingAll } = center.state.get();
+    const tasks = tasksUnparsed.map(({ hash, stock = '' }) => `${hash}${stock}`).join(' ');
+    return `${tasks}, ${tasksSummary.finished} done${loadingAll ? ', loading' : ''}`;
+  };
+  return { ...center, handleFetch, fetchLPTool, shown };
+}
+
+test('a refresh counts the day, then asks for what is pending', async () => {
+  const { handleFetch, shown, state } = start();
+  void handleFetch();
+  await next().answer(200, done(3));
+  expect(shown()).toBe(', 3 done, loading');
+  await next().answer(200, found(task('a'), task('b')));
+  expect(shown()).toBe('a b, 3 done');
+  expect(state.get().summary.task).toEqual({ pending: 2, completed: 3, percent: 60 });
+});
+
+test.each([
+  ['the day fails', [[500]], 'a, 1 done'],
+  ["a hotspot's page comes instead of the day", [[200, '<html>']], 'a, 1 done'],
+  ['the tasks fail', [[200, done(4)], [504]], 'a, 4 done'],
+  [
+    'there is no list',
+    [
+      [200, done(4)],
+      [200, {}],
+    ],
+    ', 4 done',
+  ],
+])('when %s', async (_, answers, outcome) => {
+  const { handleFetch, shown, state } = start();
+  state.get().handlerOrganize([task('a')]);
+  void handleFetch();
+  await next().answer(200, done(1));
+  await next().answer(200, found(task('a')));
+
+  void handleFetch();
+  for (const [status, data] of answers) await next().answer(Number(status), data);
+  expect(asked).toEqual([]);
+  expect(shown()).toBe(outcome);
+});
+
+test('an answer about the store that was left is dropped, and the wait for the next one goes on', async () => {
+  const { handleFetch, enter, shown } = start('B031');
+  void handleFetch();
+  await next().answer(200, done(1));
+  const late = next();
+
+  enter(inStore('B034'));
+  void handleFetch();
+  await late.answer(200, found(task('old')));
+  expect(shown()).toBe(', 1 done, loading');
+  await next().answer(200, done(5));
+  await next().answer(200, found(task('new')));
+  expect(shown()).toBe('new, 5 done');
+});
+
+test('a late day of the store that was left is dropped and asks for nothing more', async () => {
+  const { handleFetch, enter, shown } = start('B031');
+  void handleFetch();
+  enter(inStore('B034'));
+  await next().answer(200, done(7));
+  expect(asked).toEqual([]);
+  expect(shown()).toBe(', 0 done');
+});
+
+test('of two answers about one store the later holds', async () => {
+  const { handleFetch, shown } = start();
+  void handleFetch();
+  void handleFetch();
+  await next().answer(200, done(1));
+  await next().answer(200, done(1));
+  const [first, second] = [next(), next()];
+  await second.answer(200, found(task('second')));
+  await first.answer(200, found(task('first')));
+  expect(shown()).toBe('first, 1 done');
+});
+
+test('clearance entries join the list that is there when they arrive', async () => {
+  const { fetchLPTool, state, shown } = start();
+  const entry = (hash: string, stock?: number) =>
+    task(hash, { type: 'lp', category: 'tool', stock });
+  void fetchLPTool();
+  state.get().handlerOrganize([entry('a', 1), task('b')]);
+  await next().answer(200, found(entry('c'), entry('a', 2)));
+  expect(shown()).toBe('a2 b c, 0 done');
+  expect(state.get().taskCenter['lp-tools']?.pending).toBe(2);
+
+  void fetchLPTool();
+  await next().answer(200, found());
+  expect(shown()).toBe('a2 b c, 0 done');
+});
+
+test('clearance entries of the store that was left are dropped', async () => {
+  const { fetchLPTool, enter, shown } = start('B031');
+  void fetchLPTool();
+  enter(inStore('B034'));
+  await next().answer(200, found(task('old', { type: 'lp', category: 'tool' })));
+  expect(shown()).toBe(', 0 done');
+});
+
+test('a burst is applied once, in order, and before any answer that comes after it', async () => {
+  const { handleFetch, enter, state, shown } = start();
+  enter(inStore('B031'));
+  state.get().handlerOrganize([task('a')]);
+  const changes = vi.fn();
+  state.subscribe(changes);
+
+  for (let stock = 1; stock <= 300; stock++) {
+    socket.tell({ flow: 'upsert', task: task('a', { stock }) });
+  }
+  expect(frames).toHaveLength(1);
+  frames[0]?.();
+  expect(changes).toHaveBeenCalledTimes(1);
+  expect(shown()).toBe('a300, 0 done');
+
+  void handleFetch();
+  await next().answer(200, done(0));
+  socket.tell({ flow: 'remove', task: task('a') });
+  await next().answer(200, found(task('b')));
+  for (const frame of frames) frame();
+  expect(shown()).toBe('b, 1 done');
+});
+
+test('news that say nothing new change nothing', async () => {
+  const { handleFetch, enter, state } = start();
+  enter(inStore('B031'));
+  void handleFetch();
+  await next().answer(200, done(2));
+  await next().answer(200, found(task('a', { history: [] }), task('b')));
+  const { loadingAll: _, ...before } = state.get();
+
+  void handleFetch();
+  await next().answer(200, done(2));
+  await next().answer(200, found(task('a', { history: [] }), task('b')));
+  socket.tell({ flow: 'upsert', task: task('b') });
+  for (const frame of frames) frame();
+  for (const [name, value] of Object.entries(before)) {
+    expect(state.get()[name as keyof typeof before], name).toBe(value);
+  }
+});
+
+test('one socket is open, for the store of somebody who manages its tasks', () => {
+  const { enter } = start();
+  const leave = enter(inStore('B031'));
+  expect(socket.open).toEqual(['B031']);
+  leave?.();
+  enter(taskUser({ store: { id: 'B034' } }));
+  enter(taskUser({ rights: [...rights], store: null }));
+  expect(socket.open).toEqual([]);
+});
