@@ -1,4 +1,5 @@
 import type { FeatureModule } from '@mobile/feature-kit';
+import home from '@mobile/home-source';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
 import taskCenter from '@mobile/task-center-source';
@@ -7,4 +8,4 @@ import taskCenter from '@mobile/task-center-source';
  * The app's modules. A new one joins with its import and its name here, and from then on opens at its `defaultPath`
  * and every path below it; home, at "/", opens there alone.
  */
-export const modules: FeatureModule[] = [profile, scanner, taskCenter];
+export const modules: FeatureModule[] = [home, profile, scanner, taskCenter];
