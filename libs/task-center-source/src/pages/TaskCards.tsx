@@ -12,7 +12,8 @@ interface Props {
 export function TaskCards({ cards, facts, showZero }: Props) {
   const navigation = useNavigation();
   return (
-    <XBox gap="s">
+    // Long titles break between words of like weight, not inside "E-commerce".
+    <XBox gap="m" style={{ textWrap: 'balance' }}>
       {cards.map((card) => {
         const count = card.badge?.(facts) ?? 0;
         return (

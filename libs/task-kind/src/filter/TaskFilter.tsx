@@ -121,6 +121,7 @@ export function TaskFilter(props: TaskFilterProps) {
             </XFormItem>
           ))}
           {kind.hasDateFilters && <DateFilters filter={choice} onChange={setChoice} />}
+          <XDivider />
         </XBox>
       </XBody>
       <XFooter>
