@@ -1,0 +1,125 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const PENDING = 'POST /v1/fetch/tasks/query';
+const DAY = 'POST /v1/fetch/tasks/aggregation';
+
+async function openCenter(page: Page, name = 'Central de Tarefas') {
+  await page.getByRole('button', { name }).click();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
+}
+
+/** What the center says is left, once it knows. */
+async function leftToDo(page: Page): Promise<number> {
+  const line = page.getByText(/^[1-9]\d* itens por resolver$/);
+  return Number.parseInt((await line.textContent()) ?? '', 10);
+}
+
+const expectLeft = (page: Page, count: number) =>
+  expect(page.getByText(`${count} itens por resolver`)).toBeVisible();
+
+test.describe('after an hour without a line', () => {
+  test.use({ platform: 'android', now: '2026-03-02T09:30:00-03:00' });
+
+  test('the center counts what was done meanwhile', async ({
+    page,
+    context,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    await open();
+    await openCenter(page);
+    const before = await leftToDo(page);
+
+    const offline = { connected: false, connectionType: 'none' };
+    phone.on('Network.getStatus', offline);
+    await context.setOffline(true);
+    sandbox.socket.refuse();
+    await phone.fire('networkStatusChange', offline);
+    const [first, second, third] = sandbox.tasks({ store: 'B031', type: 'rg', state: 'PENDING' });
+    for (const task of [first, second, third]) if (task) sandbox.colleague.close(task);
+    sandbox.colleague.create('apv', { product: 'plain' });
+    sandbox.clock.set('2026-03-02T10:30:00-03:00');
+    await page.clock.fastForward('01:00:00');
+    await expectLeft(page, before);
+
+    const online = { connected: true, connectionType: 'wifi' };
+    phone.on('Network.getStatus', online);
+    await context.setOffline(false);
+    sandbox.socket.accept();
+    await phone.fire('networkStatusChange', online);
+    await expectLeft(page, before - 2);
+  });
+});
+
+test('a connection that only the service lost comes back with the right counts', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open();
+  await openCenter(page);
+  const before = await leftToDo(page);
+  await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
+  sandbox.socket.refuse();
+  sandbox.colleague.create('apv', { product: 'plain' });
+  sandbox.socket.accept();
+  await expectLeft(page, before + 1);
+});
+
+test('a late answer about the store that the user left is not shown in the next one', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const ofFirst = sandbox.hold(PENDING, ({ body }) => body.query.store === 'B031');
+  await open('/my-profile');
+  await ofFirst.arrived();
+  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
+  await page.getByRole('button', { name: 'Quenby' }).click();
+  await page.getByRole('button', { name: 'B034' }).click();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
+  await expect.poll(() => sandbox.socket.stores).toEqual(['B034']);
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await openCenter(page);
+  const count = await leftToDo(page);
+
+  const answered = page.waitForResponse(
+    (it) => it.request().postDataJSON()?.query?.store === 'B031',
+  );
+  ofFirst.release();
+  await (await answered).finished();
+  sandbox.colleague.create('apv', { store: 'B034', product: 'plain' });
+  await expectLeft(page, count + 1);
+});
+
+test('rights that change open and close what the user sees', async ({ page, open, sandbox }) => {
+  sandbox.revoke('manager', 'AUDIT_LCM');
+  await open();
+  await openCenter(page, 'Central de Auditorias');
+  await expect(page.getByText('0 itens por resolver')).toBeVisible();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
+
+  sandbox.grant('manager', 'AUDIT_LCM');
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  expect(await leftToDo(page)).toBeGreaterThan(0);
+  expect(sandbox.socket.stores).toEqual(['B031']);
+
+  sandbox.revoke('manager', 'TASK_MANAGEMENT');
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await expect.poll(() => sandbox.socket.stores).toEqual([]);
+});
+
+test('the last figures stay when the service fails', async ({ page, open, sandbox }) => {
+  await open();
+  await openCenter(page);
+  const before = await leftToDo(page);
+  sandbox.on(DAY, { status: 500 });
+  const asked = sandbox.received(DAY).length;
+  sandbox.socket.drop();
+  await expect.poll(() => sandbox.received(DAY).length).toBe(asked + 1);
+  await expectLeft(page, before);
+});
