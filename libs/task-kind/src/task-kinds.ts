@@ -1,3 +1,5 @@
+import type { ITaskFilter } from '@mobile/ondra-br-common-components';
+
 /** What differs between the kinds of task wherever they are listed, counted, ordered or filtered. */
 
 export type OrderKey =
@@ -53,14 +55,19 @@ const byStock: OrderOption<OrderKey>[] = [
 
 export interface TaskKindFacts {
   title: string;
-  /** The same kind has other words on some screens. */
+  /** Where the same kind has other words: on the filter page and the lists of the summary, */
   filterTitle?: string;
+  /** among a product's tasks in the consult, */
   consultTitle?: string;
+  /** on the summary's tabs, */
   summaryTitle?: string;
+  /** and on the kind's own screens. */
   ownTitle?: string;
   icon: string;
   orders: OrderOption<OrderKey>[];
   defaultOrder: OrderKey;
+  /** What the summary filters it by, beside brand, origin and sector. */
+  summaryFilter?: keyof ITaskFilter;
   /** Its lists can also be filtered by the days of a product's check and expiry. */
   hasDateFilters?: boolean;
 }
@@ -75,6 +82,7 @@ export const TASK_KINDS = {
   av: kind({
     title: 'Alerta de Validade',
     icon: 'warranty-time-neutral',
+    summaryFilter: 'curve',
     hasDateFilters: true,
   }),
   amv: kind({ title: 'Alerta de Mercadoria Vencida', icon: 'warranty-damage-neutral' }),
@@ -82,6 +90,7 @@ export const TASK_KINDS = {
     title: 'Reabastecimento',
     consultTitle: 'Reabastecimento de Gôndola',
     icon: 'planograms-neutral',
+    summaryFilter: 'curve',
     orders: [...common, ...byPrice, { value: 'aneFirst', label: 'Armazenado não Exposto' }],
     defaultOrder: 'aneFirst',
   }),
@@ -90,11 +99,13 @@ export const TASK_KINDS = {
     filterTitle: 'Alerta da Perda de Venda',
     ownTitle: 'Alerta de Perda de Venda',
     icon: 'foundrate-alert-neutral',
+    summaryFilter: 'curve',
   }),
   are: kind({
     title: 'Alerta de Ruptura de E-commerce',
     summaryTitle: 'Alerta Ruptura de E-commerce',
     icon: 'foundrate-alert-neutral',
+    summaryFilter: 'ruptureType',
   }),
   asv: kind({
     title: 'Alerta de Mercadoria sem Venda',
@@ -112,14 +123,20 @@ export const TASK_KINDS = {
   ae: kind({
     title: 'Ajuste de Estoque',
     icon: 'logistics-units-neutral',
+    summaryFilter: 'responsible',
     orders: [...common, ...byValue],
   }),
-  aea: kind({ title: 'Ajuste de Estoque Atacado', icon: 'logistics-units-neutral' }),
+  aea: kind({
+    title: 'Ajuste de Estoque Atacado',
+    icon: 'logistics-units-neutral',
+    summaryFilter: 'aeaFlow',
+  }),
   aem: kind({ title: 'Ajuste de Estoque Mínimo', icon: 'logistics-units-neutral' }),
   muh: kind({ title: 'Medição de Uso Hídrico', icon: 'water-measurement-neutral' }),
   lcm: kind({
     title: 'Auditoria de LCM',
     icon: 'warranty-time-neutral',
+    summaryFilter: 'priceType',
     orders: [
       { value: 'priceBigger', label: 'Itens com preço aumentado' },
       { value: 'priceLower', label: 'Itens com preço reduzido' },
@@ -127,7 +144,11 @@ export const TASK_KINDS = {
     ],
     defaultOrder: 'priceBigger',
   }),
-  lp: kind({ title: 'Liquidação de Produtos', icon: 'load-history-neutral' }),
+  lp: kind({
+    title: 'Liquidação de Produtos',
+    icon: 'load-history-neutral',
+    summaryFilter: 'status',
+  }),
   apc: kind({
     title: 'Preços da Concorrência',
     filterTitle: 'Alerta de Preço da Concorrência',
