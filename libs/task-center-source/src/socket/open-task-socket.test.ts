@@ -1,0 +1,63 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { AuthClient, TasksClient } from '@mobile/ondra-br-common-components';
+import { Server } from 'socket.io';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { openTaskSocket } from './open-task-socket';
+
+const TOKEN = 'a-secret';
+
+/** The task service's socket, on a port of its own. */
+async function serveTasks() {
+  const http = createServer();
+  const server = new Server(http, { path: '/v1/socket', transports: ['websocket'] });
+  await new Promise<void>((resolve) => http.listen(0, '127.0.0.1', resolve));
+  const { port } = http.address() as AddressInfo;
+  const { baseUrl } = TasksClient;
+  TasksClient.baseUrl = `http://127.0.0.1:${port}/svc/tasks`;
+  onTestFinished(() => {
+    TasksClient.baseUrl = baseUrl;
+    return server.close();
+  });
+  return server.of('/tasks');
+}
+
+function open() {
+  const [onConnect, onMessage] = [vi.fn(), vi.fn()];
+  const socket = openTaskSocket('B031', { onConnect, onMessage });
+  onTestFinished(socket.close);
+  return { socket, onConnect, onMessage };
+}
+
+const called = (mock: ReturnType<typeof vi.fn>, count: number) =>
+  vi.waitFor(() => expect(mock).toHaveBeenCalledTimes(count), { timeout: 4000 });
+
+test('it comes back when the service says goodbye or turns it away', async () => {
+  const log = vi.spyOn(console, 'log').mockReturnValue();
+  await AuthClient.set('ACCESS_TOKEN', TOKEN);
+  const service = await serveTasks();
+  let visits = 0;
+  service.use(({ handshake }, decide) => {
+    expect(handshake.query).toMatchObject({ token: TOKEN, store: 'B031' });
+    visits++;
+    decide(visits === 2 ? new Error(`no ws://host/?token=${TOKEN} now`) : undefined);
+  });
+  const { onConnect, onMessage, socket } = open();
+  await called(onConnect, 1);
+  service.emit('sync', { flow: 'remove' });
+  await called(onMessage, 1);
+
+  service.disconnectSockets();
+  await called(onConnect, 2);
+  expect(visits).toBe(3);
+
+  socket.close();
+  await vi.waitFor(() => expect(service.sockets.size).toBe(0));
+  expect(log.mock.calls.flat()).toEqual([
+    'Task WebSocket connected',
+    'Task WebSocket disconnected',
+    'Task WebSocket has error due to no ws://host/ now',
+    'Task WebSocket connected',
+    'Task WebSocket disconnected',
+  ]);
+});
