@@ -4,7 +4,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const marked = (page: Page) => page.getByRole('tab', { selected: true });
 
 async function swipeLeft(page: Page) {
-  const y = (page.viewportSize()?.height ?? 0) - 200;
+  const y = (page.viewportSize()?.height ?? 0) - 150;
   await page.mouse.move(330, y);
   await page.mouse.down();
   await page.mouse.move(60, y, { steps: 8 });
@@ -28,9 +28,9 @@ test('a finger moves between the tabs, and the last one opens again', async ({ p
 });
 
 test('the page is as long as the tab that shows, and starts at its top', async ({ page, open }) => {
-  await page.setViewportSize({ width: 360, height: 420 });
+  await page.setViewportSize({ width: 360, height: 320 });
   await open();
-  await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
+  await expect(page.getByText(/tarefas pendentes/)).toBeVisible();
   await page.getByText('Central de Auditorias').scrollIntoViewIfNeeded();
   await expect(page.getByText('Olá, Marina')).not.toBeInViewport();
   await swipeLeft(page);

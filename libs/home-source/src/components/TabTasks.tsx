@@ -4,11 +4,14 @@ import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 import { XBox, XCardProgress, XPullToRefresh } from '@team_tovi/kelpa';
 import { useApprovalStats } from '../contexts/use-approval-stats';
+import { useIsCounted } from '../contexts/use-is-counted';
 import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
 import { useApproval, useTaskMenu } from '../neighbours';
 import { HomeIndicator } from './HomeIndicator';
 import { TasksLoading } from './TasksLoading';
 import { usePreload } from './use-preload';
+
+const STILL_COUNTING = { pending: 0, percent: 0 };
 
 const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(event, 'CLICK');
 
@@ -16,6 +19,7 @@ const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(even
 export function TabTasks({ isActive }: { isActive: boolean }) {
   const profile = useProfile();
   const { summary, loadingAll, handleFetch } = useTasks();
+  const isCounted = useIsCounted();
   const { fetchAll } = useApproval();
   const { checklistMenu, refetchChecklists } = useTaskMenu();
   const approvals = useApprovalStats();
@@ -28,7 +32,13 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
     if (profile.userAD) void fetchAll?.(profile.userAD);
   }
 
-  const facts: TasksFacts = { ...profile, handleAnalytics, summary, approvals, fetchAll };
+  const facts: TasksFacts = {
+    ...profile,
+    handleAnalytics,
+    summary: isCounted ? summary : { task: STILL_COUNTING, audit: STILL_COUNTING },
+    approvals,
+    fetchAll,
+  };
   const entries = visibleEntries(tasksMenu(checklistMenu), facts);
   usePreload(entries, isActive);
   return (

@@ -1,0 +1,99 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const COUNT = 'POST /v1/fetch/tasks/aggregation';
+
+const center = (page: Page, name: string) => page.getByRole('button', { name });
+
+/** How many tasks the day's card says are left. */
+async function pendingOf(page: Page): Promise<number> {
+  const text = await page.getByText(/^\d+ tarefas pendentes$/).textContent();
+  return Number.parseInt(text ?? '', 10);
+}
+
+test('what colleagues raise and close is counted at once', async ({ page, open, sandbox }) => {
+  await open();
+  const pending = await pendingOf(page);
+  const task = sandbox.colleague.create('apv', { product: 'plain' });
+  await expect(page.getByText(`${pending + 1} tarefas pendentes`)).toBeVisible();
+  sandbox.colleague.close(task);
+  await expect(page.getByText(`${pending} tarefas pendentes`)).toBeVisible();
+});
+
+test('nobody is told that all is done before the tasks are counted', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const held = sandbox.hold('POST /v2/auth/permission');
+  await open();
+  await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
+  await held.arrived();
+  await expect(page.getByText('Nenhuma tarefa pendente')).toBeHidden();
+  await expect(center(page, 'Central de Tarefas')).toBeHidden();
+  held.release();
+  await expect(center(page, 'Central de Tarefas')).toBeVisible();
+  expect(await pendingOf(page)).toBeGreaterThan(0);
+});
+
+test('pulling the tab down counts anew; the last figures outlive a failure', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open();
+  const pending = await pendingOf(page);
+  const counted = sandbox.received(COUNT).length;
+  sandbox.on(COUNT, { status: 500 });
+  await page.mouse.move(200, 260);
+  await page.mouse.down();
+  await page.mouse.move(200, 500, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByText('Atualizando...')).toBeVisible();
+  await expect.poll(() => sandbox.received(COUNT).length).toBe(counted + 1);
+  await expect(page.getByText(`${pending} tarefas pendentes`)).toBeVisible();
+});
+
+test.describe('while nothing happens', () => {
+  test.use({ now: '2026-03-02T09:30:00-03:00' });
+
+  test('the home redraws nothing', async ({ page, open, sandbox }) => {
+    await open();
+    await pendingOf(page);
+    const screen = page.getByRole('main').locator('..');
+    await screen.evaluate((element) => {
+      const changes: string[] = [];
+      Object.assign(window, { changes });
+      const note = ({ type, target }: MutationRecord) => changes.push(`${type} ${target.nodeName}`);
+      new MutationObserver((all) => all.forEach(note)).observe(element, {
+        subtree: true,
+        childList: true,
+        attributes: true,
+        characterData: true,
+      });
+    });
+    const pings = sandbox.received('HEAD /ping').length;
+    await page.clock.runFor(20_000);
+    await expect.poll(() => sandbox.received('HEAD /ping').length).toBeGreaterThan(pings);
+    expect(await page.evaluate('changes')).toEqual([]);
+  });
+});
+
+for (const [person, titles] of [
+  ['checker', ['Central de Tarefas', 'Central de Auditorias']],
+  ['commercial', []],
+  ['newcomer', []],
+] as const) {
+  test.describe(() => {
+    test.use({ person });
+
+    test(`the tasks tab of somebody like ${person}`, async ({ page, open, sandbox }) => {
+      await open();
+      await expect.poll(() => sandbox.received('POST /v2/auth/permission')).not.toHaveLength(0);
+      for (const title of titles) await expect(center(page, title)).toBeVisible();
+      if (!titles.length) {
+        await expect(page.getByText('Nenhuma tarefa pendente')).toBeVisible();
+        await expect(center(page, 'Central de Tarefas')).toBeHidden();
+      }
+    });
+  });
+}
