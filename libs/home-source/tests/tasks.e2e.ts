@@ -97,3 +97,21 @@ for (const [person, titles] of [
     });
   });
 }
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('the centers open, and back leads home as it was', async ({ page, open, phone }) => {
+    await open();
+    const pending = await pendingOf(page);
+    await center(page, 'Central de Auditorias').tap();
+    await expect(page.getByRole('heading', { name: 'Central de Auditorias' })).toBeVisible();
+    const opened = phone
+      .calls('FirebaseAnalytics.logEvent')
+      .find(({ name }) => name === 'AUDIT_CENTER');
+    expect(opened.params).toMatchObject({ action: 'CLICK' });
+    expect(opened.params.store).toBeUndefined();
+    await phone.fire('backButton');
+    await expect(page.getByText(`${pending} tarefas pendentes`)).toBeVisible();
+  });
+});
