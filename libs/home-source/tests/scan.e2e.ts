@@ -1,0 +1,36 @@
+import { expect, test } from '@sandbox/test';
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('a scan leads to the product, and back home', async ({ page, open, phone, sandbox }) => {
+    const { ean, name } = sandbox.product('plain');
+    await open();
+    await page.getByRole('button', { name: 'Escanear código' }).tap();
+    await phone.scan(String(ean));
+    await expect(page.getByText(name)).toBeVisible();
+    await phone.fire('backButton');
+    await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
+  });
+});
+
+test('in a browser the code is typed', async ({ page, open, sandbox }) => {
+  const { sku, name } = sandbox.product('plain');
+  await open();
+  await page.getByRole('button', { name: 'Escanear código' }).tap();
+  await page.getByPlaceholder('Digite o código SKU').fill(String(sku));
+  await page.getByRole('button', { name: 'Buscar' }).tap();
+  await expect(page.getByText(name)).toBeVisible();
+});
+
+test.describe('without a store', () => {
+  test.use({ person: 'newcomer' });
+
+  test('there is nothing to scan, and the tools ask for a store', async ({ page, open }) => {
+    await open();
+    await page.getByRole('tab', { name: 'Ferramentas' }).tap();
+    await page.getByRole('button', { name: 'Consulta de produto' }).tap();
+    await expect(page.getByText('É preciso selecionar uma loja!')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Escanear código' })).toBeHidden();
+  });
+});
