@@ -5,7 +5,7 @@ import styles from './TasksLoading.module.css';
 /** The tasks tab before the store's tasks are known. */
 export function TasksLoading() {
   return (
-    <XBox gap="m" data-loading="">
+    <XBox gap="m">
       <div className={styles.indicator}>
         <XSkeleton type="image" size="s" />
         <div className={styles.texts}>

@@ -36,7 +36,7 @@ export function HomeModule() {
           defaultKey={activeTab}
           size="s"
           border="none"
-          onTabChange={(key) => setActiveTab(key as typeof activeTab)}
+          onTabChange={setActiveTab}
         />
         {canShowVEQWarning && !userPerm.userDefinition.defaultStore && <DefaultStoreWarning />}
       </XHeader>

@@ -16,5 +16,5 @@ export function useActiveTab(tabs: Tab[]) {
     SettingsClient.set('ACTIVE_TAB', activeTab).catch(console.error);
   }, [activeTab]);
 
-  return { activeTab, setActiveTab: setActiveTab as (key: TabKey) => void };
+  return { activeTab, setActiveTab };
 }
