@@ -1,5 +1,18 @@
-export {
-  fetchProduct,
-  type IProductFound,
-  type IProductLookup,
-} from './lookup/fetch-product';
+import { createModule, lazyComponent } from '@mobile/feature-kit';
+import { MaterialDetailRow } from './components/MaterialDetailRow';
+import { fetchProduct } from './lookup/fetch-product';
+
+const materialConsult = createModule({
+  path: '/menu/material-consult',
+  load: () => import('./Flow'),
+  shared: {
+    fetch: fetchProduct,
+    DetailRow: MaterialDetailRow,
+    TaskButtons: lazyComponent(() => import('./components/MaterialTaskButtons')),
+  },
+});
+
+export default materialConsult;
+export const { Flow } = materialConsult;
+export type { IProductFound, IProductLookup } from './lookup/fetch-product';
+export { fetchProduct };

@@ -11,8 +11,8 @@ interface Codes {
 
 interface Lookup {
   product?: IProduct;
-  /** Says why there is no product. */
-  status: number;
+  /** Says why there is no product; absent when the lookup broke down. */
+  status?: number;
 }
 
 interface Options {
@@ -29,11 +29,16 @@ export async function findByEanThenSku(
   { words = 'last' }: Options = {},
 ): Promise<Lookup> {
   let told = NO_CALL;
-  for (const type of ['ean', 'sku'] as const) {
-    if (!codes[type]) continue;
-    const { status, data } = await MaterialClient.getProduct({ ...request, [type]: codes[type] });
-    if (status < 400 && data) return { product: data, status };
-    if (type === 'sku' || words === 'last') told = status;
+  try {
+    for (const type of ['ean', 'sku'] as const) {
+      if (!codes[type]) continue;
+      const { status, data } = await MaterialClient.getProduct({ ...request, [type]: codes[type] });
+      if (status < 400 && data) return { product: data, status };
+      if (type === 'sku' || words === 'last') told = status;
+    }
+    return { status: told };
+  } catch (error) {
+    console.error('Product lookup broke down: ', error);
+    return {};
   }
-  return { status: told };
 }

@@ -1,0 +1,20 @@
+import { XText } from '@team_tovi/kelpa';
+import styles from './LabelledLine.module.css';
+
+interface LabelledLineProps {
+  label: string;
+  value: string | number;
+  isHeading?: boolean;
+}
+
+/** A line of a row in one of the consult's lists. */
+export const LabelledLine = ({ label, value, isHeading }: LabelledLineProps) => (
+  <div className={styles.root}>
+    <XText weight={isHeading ? 'bold' : undefined} color={isHeading ? 'darkest' : 'dim'}>
+      {label}{' '}
+    </XText>
+    <XText weight={isHeading ? 'bold' : undefined} color="darkest" textAlign="right">
+      {value}
+    </XText>
+  </div>
+);

@@ -1,0 +1,69 @@
+import { number2Currency } from '@mobile/ondra-br-common-components';
+import { XAlert, XBox, XCard, XDivider, XExpansionPanel } from '@team_tovi/kelpa';
+import { useMaterialContext, useProductFacts } from '../contexts/material-context';
+import { readDecimal } from '../lookup/read-decimal';
+import { lastReceipt } from '../product/last-receipt';
+import { quantityText } from '../product/quantity-text';
+import { differingTillPrice } from '../product/till-price';
+import { MaterialDetailRow } from './MaterialDetailRow';
+import { MaterialInfo } from './MaterialInfo';
+
+const priceText = (text?: string) => number2Currency(readDecimal(text));
+const marginText = (text?: string) => (text ? `${String(text).replace('.', ',')} %` : '-');
+
+/** The product's prices; managers also see its margins and its last delivery. */
+export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }) {
+  const product = useProductFacts();
+  const { dizezuvu } = useMaterialContext();
+  const tillPrice = differingTillPrice(product, dizezuvu);
+  return (
+    <XBox gap="m">
+      {tillPrice !== undefined && (
+        <XAlert type="info" title="O preço ERP é diferente do preço PDV." />
+      )}
+      <XCard>
+        {tillPrice !== undefined && (
+          <MaterialDetailRow label="Preço PDV" value={number2Currency(tillPrice)} />
+        )}
+        <MaterialDetailRow label="Preço regular" value={priceText(product.priceRegular)} />
+        <MaterialDetailRow label="Preço clube" value={priceText(product.clubPrice)} />
+        <MaterialDetailRow label="Preço APD" value={priceText(product.priceStartingAt)} />
+        <MaterialDetailRow label="Quantidade APD" value={product.quantityStartingAt ?? 0} />
+        {isManager && (
+          <>
+            <MaterialDetailRow label="PMZ" value={priceText(product.pricePmz)} />
+            <MaterialDetailRow label="Margem vigente" value={marginText(product.marginCurrent)} />
+            <MaterialDetailRow label="Margem regular" value={marginText(product.marginRegular)} />
+          </>
+        )}
+        <XExpansionPanel closedTitle="Ver mais" openedTitle="Ver menos">
+          {isManager && (
+            <MaterialDetailRow
+              label="DDE"
+              value={Math.trunc(readDecimal(product.stockDaysCurrent) ?? 0)}
+            />
+          )}
+          <MaterialInfo />
+          {isManager && <LastReceipt />}
+        </XExpansionPanel>
+      </XCard>
+    </XBox>
+  );
+}
+
+function LastReceipt() {
+  const product = useProductFacts();
+  const received = lastReceipt(product);
+  if (!received) return null;
+  const { invoiceAmount, weightVariable, basicUnit } = product;
+  return (
+    <>
+      <XDivider />
+      <MaterialDetailRow label="Última recepção" value={received} />
+      <MaterialDetailRow
+        label="Quantidade recebida"
+        value={quantityText(invoiceAmount, weightVariable, basicUnit)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import { useMaterialContext } from '../contexts/material-context';
+import { calcMargem, convertPrice } from '../lists/region-figures';
+import { LabelledLine } from './LabelledLine';
+import { ListRow } from './ListRow';
+
+const whole = new Intl.NumberFormat('pt-BR', { maximumFractionDigits: 0 });
+
+/** The banner's sales of the product in the last four weeks, by region. */
+export function MaterialFlagSalesInfo() {
+  const { flagSalesList } = useMaterialContext();
+  return flagSalesList.rows.map(({ des_regional, qnt_venda, vl_bruto, vl_liquido, vl_custo }) => (
+    <MaterialFlagSalesRow
+      key={des_regional}
+      region={des_regional}
+      qtdy={whole.format(qnt_venda)}
+      vda={convertPrice(vl_bruto, qnt_venda)}
+      mg={calcMargem(vl_liquido, vl_custo)}
+    />
+  ));
+}
+
+interface FlagSalesRowProps {
+  region: string;
+  qtdy: string;
+  vda: string;
+  mg: string;
+}
+
+const MaterialFlagSalesRow = ({ region, qtdy, vda, mg }: FlagSalesRowProps) => (
+  <ListRow>
+    <LabelledLine isHeading label="Regional:" value={region} />
+    <LabelledLine label="Quantidade:" value={qtdy} />
+    <LabelledLine label="Vda R$:" value={vda} />
+    <LabelledLine label="Margem:" value={`${mg} %`} />
+  </ListRow>
+);

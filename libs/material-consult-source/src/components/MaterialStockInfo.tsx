@@ -1,0 +1,24 @@
+import { XText } from '@team_tovi/kelpa';
+import { useMaterialContext } from '../contexts/material-context';
+import { quantityText } from '../product/quantity-text';
+import { LabelledLine } from './LabelledLine';
+import { ListRow } from './ListRow';
+
+/** What the stores around have of the product. */
+export function MaterialStockInfo() {
+  const { stockList, product } = useMaterialContext();
+  return stockList.rows.map(({ description, qtdy, unit }) => (
+    <MaterialStockRow
+      key={description}
+      label={description}
+      value={quantityText(qtdy ?? 0, product?.weightVariable, unit)}
+    />
+  ));
+}
+
+const MaterialStockRow = ({ label, value }: { label: string; value: string }) => (
+  <ListRow>
+    <XText weight="bold">{label}</XText>
+    <LabelledLine label="Estoque disponível:" value={value} />
+  </ListRow>
+);

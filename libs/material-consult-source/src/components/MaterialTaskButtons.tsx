@@ -1,0 +1,68 @@
+import { bannerOf, useNavigation, visibleEntries } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { MODULES_STATUS, PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { XBox, XButton, XCollapseCard, XDatepickerInput, XText } from '@team_tovi/kelpa';
+import { MobilePrint } from '../printing/MobilePrint';
+import type { RaisableKind } from '../tasks/raise-task';
+import { TASK_CARDS, type TaskButtonsHost } from '../tasks/task-cards';
+
+interface TaskButtonsProps extends TaskButtonsHost {
+  /** Asks the screen around to confirm and raise a task of this kind. */
+  setConfirmTaskModal(kind: RaisableKind): void;
+  /** The expiry date picked for a validity alert. */
+  validity?: Date;
+  setValidity(day?: Date): void;
+  /** The product decides on which label model its price is printed, not the user. */
+  autoSelectLabel?: boolean;
+}
+
+/** What can be asked for a product, each in a card of its own. */
+export default function MaterialTaskButtons(props: TaskButtonsProps) {
+  const profile = useProfile();
+  const { push } = useNavigation();
+  const { setConfirmTaskModal, validity, setValidity } = props;
+  if (!MODULES_STATUS.sap || !profile.hasPermByName(PERMISSIONS.TASK_MANAGEMENT)) return null;
+
+  const printsAtOnce = props.showMobile && bannerOf(profile.store?.Loja)?.logo !== 'dorsavine';
+  return (
+    <XBox gap="m">
+      {visibleEntries(TASK_CARDS, { ...profile, host: props }).map((card) => {
+        const raised = card.open ? undefined : card.raises;
+        return (
+          <XCollapseCard key={card.title} title={card.title}>
+            <XBox gap="m">
+              {card.text && (
+                <XText fontSize={12} color="dim">
+                  {card.text}
+                </XText>
+              )}
+              {raised === 'av' && (
+                <XDatepickerInput
+                  type="single"
+                  format="dd/mm/yyyy"
+                  title="Data de Validade"
+                  subtitle="Selecione a data de validade do produto"
+                  placeholder="Selecione..."
+                  confirmText="Confirmar"
+                  required
+                  value={validity}
+                  onChange={setValidity}
+                />
+              )}
+              <XButton
+                text={card.button}
+                disabled={raised === 'av' && !validity}
+                onClick={() =>
+                  card.open
+                    ? push(card.open.path, { data: card.open.data(props) })
+                    : setConfirmTaskModal(card.raises)
+                }
+              />
+              {raised === 'ee' && printsAtOnce && <MobilePrint {...props} />}
+            </XBox>
+          </XCollapseCard>
+        );
+      })}
+    </XBox>
+  );
+}

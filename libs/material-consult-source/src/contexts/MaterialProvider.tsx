@@ -1,0 +1,50 @@
+import { useProfile } from '@mobile/my-profile-source';
+import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
+import { type ReactNode, useMemo, useState } from 'react';
+import type { Subject } from '../lists/list-source';
+import { FLAG_SALES, STOCK, STORE_SALES, TASKS } from '../lists/sources';
+import { useProductList } from '../lists/use-product-list';
+import { statusTags } from '../product/status-tags';
+import { ConfirmTaskModal } from '../tasks/ConfirmTaskModal';
+import type { RaisableKind } from '../tasks/raise-task';
+import { MaterialContext } from './material-context';
+
+/** Holds the product that the consult's pages show, and what was fetched about it. */
+export function MaterialProvider({ children }: { children: ReactNode }) {
+  const { store, userAD } = useProfile();
+  const [product, setProduct] = useState<IProduct>();
+  const [dizezuvu, setDizezuvu] = useState<IDizezuvuPrice>();
+  const [validity, setValidity] = useState<Date>();
+  const [confirmTaskModal, setConfirmTaskModal] = useState<RaisableKind>();
+  const status = useMemo(() => product && statusTags(product), [product]);
+
+  const subject: Subject | undefined = product &&
+    store?.Loja && {
+      sku: String(product.sku),
+      storeCode: product.storeCode,
+      unit: product.basicUnit,
+      store: store.Loja,
+      login: userAD,
+    };
+  const material = {
+    product,
+    setProduct,
+    dizezuvu,
+    setDizezuvu,
+    validity,
+    setValidity,
+    status,
+    confirmTaskModal,
+    setConfirmTaskModal,
+    stockList: useProductList(STOCK, subject),
+    storeSalesList: useProductList(STORE_SALES, subject),
+    flagSalesList: useProductList(FLAG_SALES, subject),
+    tasksList: useProductList(TASKS, subject),
+  };
+  return (
+    <MaterialContext value={material}>
+      {children}
+      <ConfirmTaskModal />
+    </MaterialContext>
+  );
+}

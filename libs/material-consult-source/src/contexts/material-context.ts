@@ -1,0 +1,42 @@
+import type {
+  IDizezuvuPrice,
+  INearbyStock,
+  IProduct,
+  IStateTag,
+} from '@mobile/ondra-br-common-components';
+import { createContext, useContext } from 'react';
+import type { IFlagSales } from '../lists/calc-regional';
+import type { IStoreSales } from '../lists/store-sales';
+import type { ProductList } from '../lists/use-product-list';
+import type { ITaskEntry } from '../tasks/get-task-detail';
+import type { RaisableKind } from '../tasks/raise-task';
+
+/** What is fetched about the product when the user asks for it. */
+export interface ProductLists {
+  stockList: ProductList<INearbyStock>;
+  storeSalesList: ProductList<IStoreSales>;
+  flagSalesList: ProductList<IFlagSales>;
+  tasksList: ProductList<ITaskEntry>;
+}
+
+export interface MaterialState extends ProductLists {
+  /** The product on screen. */
+  product?: IProduct;
+  setProduct(product?: IProduct): void;
+  dizezuvu?: IDizezuvuPrice;
+  setDizezuvu(record?: IDizezuvuPrice): void;
+  status?: IStateTag[];
+  /** The expiry date picked for a validity alert. */
+  validity?: Date;
+  setValidity(day?: Date): void;
+  /** The kind of task that waits for the user's word. */
+  confirmTaskModal?: RaisableKind;
+  setConfirmTaskModal(kind?: RaisableKind): void;
+}
+
+export const MaterialContext = createContext({} as MaterialState);
+
+export const useMaterialContext = (): MaterialState => useContext(MaterialContext);
+
+/** The facts of the product on screen. */
+export const useProductFacts = (): Partial<IProduct> => useMaterialContext().product ?? {};

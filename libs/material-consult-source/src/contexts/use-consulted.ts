@@ -1,0 +1,20 @@
+import { type IScanResult, useGoBack, useRouteState } from '@mobile/feature-kit';
+import type { IProduct } from '@mobile/ondra-br-common-components';
+import { useLayoutEffect } from 'react';
+import type { IProductFound } from '../lookup/fetch-product';
+import { useMaterialContext } from './material-context';
+
+/** Puts the scanned product on screen. A page that was opened without one has nothing to show, and gives way. */
+export function useConsulted(): IProduct | undefined {
+  const found = useRouteState<IScanResult<IProductFound>>()?.data;
+  const { product, setProduct, setDizezuvu, setValidity } = useMaterialContext();
+  const goBack = useGoBack();
+  useLayoutEffect(() => {
+    if (!found?.product) return goBack();
+    setProduct(found.product);
+    setDizezuvu(found.dizezuvu);
+    setValidity(undefined);
+    return () => setProduct(undefined);
+  }, [found, goBack, setProduct, setDizezuvu, setValidity]);
+  return product === found?.product ? product : undefined;
+}

@@ -1,0 +1,14 @@
+import { decimalText } from '../product/decimal-text';
+
+const price = new Intl.NumberFormat('pt-BR', {
+  minimumFractionDigits: 2,
+  maximumFractionDigits: 2,
+});
+
+/** The average price of what was sold. Returns can cancel all sales, which leaves none. */
+export const convertPrice = (valor: number, quantidade: number): string =>
+  quantidade ? price.format(valor / quantidade) : '0';
+
+/** The margin on net sales, in percent. */
+export const calcMargem = (vl_liquido: number, vl_custo: number): string =>
+  decimalText(vl_liquido ? ((vl_liquido - vl_custo) / vl_liquido) * 100 : 0);

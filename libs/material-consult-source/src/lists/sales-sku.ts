@@ -1,0 +1,9 @@
+import type { Subject } from './list-source';
+
+const PHARMACY = 9;
+
+/** The sales reports know the products of pharmacies under codes of their own. */
+export const salesSku = ({ sku, store }: Subject): string =>
+  store.format_id === PHARMACY ? `F${sku}` : sku;
+
+export const reportLogin = ({ login }: Subject): string => login || 'ADNotFound';

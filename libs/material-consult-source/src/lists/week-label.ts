@@ -1,0 +1,11 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/pt-br';
+
+/** "12 (16 mar · 22 mar)". Week 1 holds 1 January and every week opens on a Sunday; its sales are those until the next. */
+export function weekLabel(year: number, week: number): string {
+  const sunday = dayjs(new Date(year, 0, 1))
+    .day(0)
+    .add(week - 1, 'week')
+    .locale('pt-br');
+  return `${week} (${sunday.add(1, 'day').format('DD MMM')} · ${sunday.add(7, 'day').format('DD MMM')})`;
+}

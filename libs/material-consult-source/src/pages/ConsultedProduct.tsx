@@ -1,0 +1,79 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
+import { XBody, XFloatButton, XPage } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import { useLocation } from 'react-router-dom';
+import { MaterialDetailHeader } from '../components/MaterialDetailHeader';
+import MaterialTaskButtons from '../components/MaterialTaskButtons';
+import { useMaterialContext } from '../contexts/material-context';
+import { useConsulted } from '../contexts/use-consulted';
+import type { TaskButtonsHost } from '../tasks/task-cards';
+import { useConsultScan } from './use-consult-scan';
+
+interface ConsultedProductProps {
+  title: string;
+  isManager: boolean;
+  /** Below the figures of the header. */
+  header?: ReactNode;
+  /** What can be asked for the product from this page. */
+  tasks: TaskButtonsHost;
+  children: ReactNode;
+}
+
+/** A page about the scanned product, from which the next can be scanned. */
+export function ConsultedProduct(props: ConsultedProductProps) {
+  const product = useConsulted();
+  const { status, dizezuvu, validity, setValidity, setConfirmTaskModal } = useMaterialContext();
+  const { store } = useProfile();
+  const { pathname } = useLocation();
+  const goBack = useGoBack();
+  const scan = useConsultScan();
+  const { title, isManager, header, tasks, children } = props;
+  if (!product) return null;
+
+  const scanNext = () =>
+    scan({
+      route: pathname,
+      replace: true,
+      params: { isManager, fetchDizezuvu: true, isMinimumStock: isManager || undefined },
+    });
+  return (
+    <XPage>
+      <HeaderProduct
+        onBack={goBack}
+        tags={[
+          { text: store?.Loja.id ?? '', type: 'text' },
+          { text: title, type: 'text' },
+        ]}
+        src={product.imageUrl}
+        ean={product.ean}
+        sku={product.sku}
+        productDescription={capitalize(product.longName)}
+        descriptionLineClamp={2}
+        states={status}
+      >
+        <MaterialDetailHeader />
+        {header}
+      </HeaderProduct>
+      <XBody>
+        {children}
+        <MaterialTaskButtons
+          {...tasks}
+          product={product}
+          dizezuvu={dizezuvu}
+          validity={validity}
+          setValidity={setValidity}
+          setConfirmTaskModal={setConfirmTaskModal}
+          autoSelectLabel
+        />
+      </XBody>
+      <XFloatButton
+        icon="scan-outline"
+        label="Escanear código"
+        placement="right"
+        onClick={scanNext}
+      />
+    </XPage>
+  );
+}

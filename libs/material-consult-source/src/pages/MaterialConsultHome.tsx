@@ -1,0 +1,54 @@
+import { type MenuEntry, useGoBack, visibleEntries } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { XBody, XBox, XCard, XHeader, XPage } from '@team_tovi/kelpa';
+import type { IProductLookup } from '../lookup/fetch-product';
+import { useConsultScan } from './use-consult-scan';
+
+type Consult = Pick<MenuEntry, 'title' | 'switch' | 'anyRight'> & {
+  symbol: string;
+  route: string;
+  params: IProductLookup['params'];
+};
+
+const CONSULTS: Consult[] = [
+  {
+    title: 'Consulta Preço Venda',
+    symbol: 'white label-neutral',
+    switch: 'material_consult',
+    route: '/menu/material-consult/price',
+    params: { isManager: false },
+  },
+  {
+    title: 'Consulta Gerencial',
+    symbol: 'load-history-neutral',
+    switch: 'material_consult_manager',
+    anyRight: [PERMISSIONS.MATERIAL_COMERCIAL_CONSULT],
+    route: '/menu/material-consult/management',
+    params: { isManager: true, isMinimumStock: true },
+  },
+];
+
+export function MaterialConsultHome() {
+  const profile = useProfile();
+  const goBack = useGoBack();
+  const scan = useConsultScan();
+  const { id = '', erp } = profile.store?.Loja ?? {};
+  return (
+    <XPage>
+      <XHeader title="Consulta de Produto" onBack={goBack} tags={[{ text: id, type: 'text' }]} />
+      <XBody>
+        <XBox gap="m">
+          {visibleEntries(CONSULTS, profile).map(({ title, symbol, route, params }) => (
+            <XCard
+              key={title}
+              title={title}
+              symbol={symbol}
+              onClick={() => scan({ route, params: { ...params, fetchDizezuvu: erp === 'sap' } })}
+            />
+          ))}
+        </XBox>
+      </XBody>
+    </XPage>
+  );
+}

@@ -1,0 +1,103 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { XTabs } from '@team_tovi/kelpa';
+import { type ComponentType, useState } from 'react';
+import { ListPanel } from '../components/ListPanel';
+import { MaterialBasicInfo } from '../components/MaterialBasicInfo';
+import { MaterialFlagSalesInfo } from '../components/MaterialFlagSalesInfo';
+import { MaterialStockInfo } from '../components/MaterialStockInfo';
+import { MaterialStoreSalesInfo } from '../components/MaterialStoreSalesInfo';
+import { MaterialTaskInfo } from '../components/MaterialTaskInfo';
+import { type ProductLists, useMaterialContext } from '../contexts/material-context';
+import { ConsultedProduct } from './ConsultedProduct';
+import './material-consult-module.css';
+
+interface ConsultTab {
+  key: string;
+  label: string;
+  Content: ComponentType;
+  /** Fetched when the tab is opened. */
+  list?: keyof ProductLists;
+  event?: string;
+}
+
+const INFO: ConsultTab = {
+  key: 'info',
+  label: 'Geral',
+  Content: () => <MaterialBasicInfo isManager />,
+};
+
+const TABS: ConsultTab[] = [
+  INFO,
+  {
+    key: 'stock',
+    label: 'Estoque',
+    Content: MaterialStockInfo,
+    list: 'stockList',
+    event: 'CONS_GERENCIAL_STQ',
+  },
+  {
+    key: 'tasks',
+    label: 'Tarefas',
+    Content: MaterialTaskInfo,
+    list: 'tasksList',
+    event: 'CONS_GERENCIAL_TASKS',
+  },
+  {
+    key: 'store-sales',
+    label: 'Vendas Ult. Sem',
+    Content: MaterialStoreSalesInfo,
+    list: 'storeSalesList',
+    event: 'CONS_GERENCIAL_VD',
+  },
+  {
+    key: 'flag-sales',
+    label: 'Vendas Bandeira',
+    Content: MaterialFlagSalesInfo,
+    list: 'flagSalesList',
+    event: 'CONS_GERENCIAL_VDB',
+  },
+];
+
+export function MaterialConsultManager() {
+  const material = useMaterialContext();
+  const { handleAnalytics } = useProfile();
+  const [{ key, list, Content }, setTab] = useState(INFO);
+
+  async function open(tab: ConsultTab) {
+    setTab(tab);
+    if (tab.list) await material[tab.list].load();
+    if (tab.event) handleAnalytics(tab.event);
+  }
+  return (
+    <ConsultedProduct
+      title="Consulta Gerencial"
+      isManager
+      header={
+        <div className="material-consult-module">
+          <XTabs
+            size="s"
+            border="none"
+            defaultKey={key}
+            tabs={TABS.map((tab) => ({ key: tab.key, label: tab.label, type: 'outline' }))}
+            onTabChange={(opened) => open(TABS.find((tab) => tab.key === opened) ?? INFO)}
+          />
+        </div>
+      }
+      tasks={{
+        originPage: 'CM',
+        showAE: true,
+        showAPC: true,
+        showMinimumStock: true,
+        showTaskSAP: true,
+      }}
+    >
+      {list ? (
+        <ListPanel key={key} list={material[list]}>
+          <Content />
+        </ListPanel>
+      ) : (
+        <Content />
+      )}
+    </ConsultedProduct>
+  );
+}

@@ -1,0 +1,118 @@
+import { notify, withOverlay } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import {
+  addLeftZeroes,
+  type IDizezuvuPrice,
+  type IProduct,
+  TasksClient,
+} from '@mobile/ondra-br-common-components';
+import {
+  XBox,
+  XButton,
+  XCardCounter,
+  XCollapseCard,
+  XModal,
+  XOptionRadioButton,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { checkLabelType } from './check-label-type';
+import { findPrinters, type MobilePrinters } from './find-printers';
+import { printRefusal } from './print-outcome';
+
+interface MobilePrintProps {
+  product?: IProduct;
+  dizezuvu?: IDizezuvuPrice;
+  autoSelectLabel?: boolean;
+}
+
+interface Choices {
+  quantity: number;
+  printer?: string;
+  model?: string;
+}
+
+const NONE: Choices = { quantity: 0 };
+
+/** Prints the product's shelf label at once, on one of the store's mobile printers. */
+export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintProps) {
+  const { store, userAD } = useProfile();
+  const [mobilePrinters, setMobilePrinters] = useState<MobilePrinters>();
+  const [isOpen, setOpen] = useState(false);
+  const [choices, setChoices] = useState(NONE);
+  const { quantity, printer, model } = choices;
+  const choose = (chosen: Partial<Choices>) => setChoices({ ...choices, ...chosen });
+
+  async function checkPrinters() {
+    setChoices(NONE);
+    const found = await findPrinters(store?.Loja.id);
+    if (!found) return;
+    setMobilePrinters(found);
+    setOpen(true);
+    if (autoSelectLabel)
+      setChoices({ ...NONE, model: checkLabelType(found.labels, product ?? {}, dizezuvu) });
+  }
+
+  async function handlePrint() {
+    if (!model || !printer || !userAD || !store || !quantity || !product?.sku)
+      return notify('error', 'Dados incompletos para o envio');
+    const { id } = store.Loja;
+    const sku = addLeftZeroes(product.sku, 18);
+    const result = await withOverlay('Enviando...', () =>
+      TasksClient.printMobileNow(printer, model, userAD.toUpperCase(), id, sku, String(quantity)),
+    );
+    const refusal = printRefusal(result);
+    if (refusal) return notify('error', refusal);
+    notify('success', 'Impressão móvel enviada');
+    setOpen(false);
+  }
+
+  return (
+    <>
+      <XButton text="Impressão móvel" type="outline" onClick={checkPrinters} />
+      <XModal
+        visible={isOpen}
+        title="Selecione impressora móvel"
+        actions={[
+          {
+            key: 'print',
+            text: 'Imprimir',
+            type: 'solid',
+            disabled: !(quantity > 0 && printer && model),
+          },
+        ]}
+        onActionClick={handlePrint}
+        onClose={() => setOpen(false)}
+      >
+        <XBox gap="m">
+          <XCardCounter
+            title="Quantidade etiqueta"
+            count={quantity}
+            onChange={(count) => choose({ quantity: count })}
+          />
+          {mobilePrinters?.printers.map((name) => (
+            <XOptionRadioButton
+              key={name}
+              label={name}
+              selected={name === printer}
+              onChange={() => choose({ printer: name === printer ? undefined : name })}
+            />
+          ))}
+          {!autoSelectLabel && (
+            <XCollapseCard title="Tipo de Etiqueta">
+              <XBox gap="s">
+                {mobilePrinters?.labels.map(({ ZLAY_COD, ZLAY_DESC }) => (
+                  <XOptionRadioButton
+                    key={ZLAY_COD}
+                    label={ZLAY_DESC}
+                    selected={ZLAY_COD === model}
+                    onChange={() => choose({ model: ZLAY_COD === model ? undefined : ZLAY_COD })}
+                  />
+                ))}
+              </XBox>
+            </XCollapseCard>
+          )}
+        </XBox>
+      </XModal>
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { posPrice } from '@mobile/feature-kit';
+import type { IDizezuvuPrice, IMobilePrinters, IProduct } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import { readDecimal } from '../lookup/read-decimal';
+
+/** The printers' words for the label models. */
+enum TiposDeEtiquetas {
+  /** A lower price from some quantity on. */
+  APD = 'A PARTIR DE|75X30',
+  /** The old price and the new one. */
+  DP = 'PREÇO DE|POR',
+  PN = 'PREÇO NORMAL',
+}
+
+export type LabelModel = IMobilePrinters['IT_ETIQUETA_MODELO'][number];
+
+const number = (text: unknown) => readDecimal(text) ?? 0;
+
+/** Whether the tills charge so much less than the shelf says that the label should show both prices. */
+export function validateDP(shelfPrice: number, tillPrice: number, offerEnd?: string): boolean {
+  const isOver = offerEnd ? new Date(offerEnd).getTime() < clock.now().getTime() : false;
+  const reduction = Math.abs(((tillPrice - shelfPrice) / shelfPrice) * 100);
+  return shelfPrice > tillPrice && !isOver && reduction >= 2 && shelfPrice - tillPrice >= 0.09;
+}
+
+function labelType(product: Partial<IProduct>, dizezuvu?: IDizezuvuPrice): TiposDeEtiquetas {
+  const price = number(product.priceCurrent);
+  if (validateDP(price, posPrice(dizezuvu), dizezuvu?.validadeOfertaFinal))
+    return TiposDeEtiquetas.DP;
+  const startingAt = number(product.priceStartingAt);
+  return startingAt > 0 && startingAt < price && number(product.quantityStartingAt) > 0
+    ? TiposDeEtiquetas.APD
+    : TiposDeEtiquetas.PN;
+}
+
+/** The code of the model on which this product's price belongs, if the printers have it. */
+export function checkLabelType(
+  models: LabelModel[],
+  product: Partial<IProduct>,
+  dizezuvu?: IDizezuvuPrice,
+): string | undefined {
+  const type = labelType(product, dizezuvu);
+  return models.find(({ ZLAY_DESC }) => ZLAY_DESC.split('-')[1] === type)?.ZLAY_COD;
+}

@@ -1,0 +1,13 @@
+import { posPrice } from '@mobile/feature-kit';
+import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
+import { readDecimal } from '../lookup/read-decimal';
+
+/** What the tills charge, where that isn't the ERP's price. */
+export function differingTillPrice(
+  product: Partial<IProduct>,
+  dizezuvu?: IDizezuvuPrice,
+): number | undefined {
+  if (!dizezuvu) return undefined;
+  const price = posPrice(dizezuvu);
+  return price === (readDecimal(product.priceCurrent) ?? 0) ? undefined : price;
+}

@@ -1,0 +1,46 @@
+import type { ITask, TaskKind } from '@mobile/ondra-br-common-components';
+import { TASK_KINDS, type TaskKindFacts } from '@mobile/task-kind';
+import type { Color } from '@team_tovi/kelpa';
+
+/** What the consult knows of a task. */
+export type ITaskEntry = Pick<ITask, 'hash' | 'type' | 'state' | 'internal_status' | 'created_at'> &
+  Pick<ITask, 'history'>;
+
+const NAMED: TaskKind[] = ['av', 'apv', 'ae', 'rg', 'ee', 'aem', 'apc', 'sap', 'asv', 'lcm'];
+
+export const OPTIONS_TASK_ACRONYM_LABEL: Partial<Record<TaskKind, string>> = Object.fromEntries(
+  NAMED.map((kind) => {
+    const { consultTitle, title }: TaskKindFacts = TASK_KINDS[kind];
+    return [kind, consultTitle ?? title];
+  }),
+);
+
+/** A finished request was either granted or not; other tasks are just done. */
+type DisplayState = 'COMPLETED' | 'PENDING' | 'APPROVED' | 'REJECTED' | 'CANCELED';
+
+const STATES: Record<DisplayState, { status: string; color: Color }> = {
+  COMPLETED: { status: 'Finalizada', color: 'green' },
+  PENDING: { status: 'Pendente', color: 'sky-blue' },
+  APPROVED: { status: 'Aprovada', color: 'green-check' },
+  REJECTED: { status: 'Rejeitada', color: 'red-refuse' },
+  CANCELED: { status: 'Cancelada', color: 'gray' },
+};
+
+function displayState({ type, state, internal_status, history }: ITaskEntry): string {
+  if (state !== 'COMPLETED') return state;
+  switch (type) {
+    case 'ae':
+      return history?.some((step) => step.type_action === 'REJECTED') ? 'REJECTED' : 'APPROVED';
+    case 'sap':
+    case 'aem':
+      return internal_status === 'REJECTED' ? 'REJECTED' : 'APPROVED';
+    default:
+      return state;
+  }
+}
+
+/** How the list of a product's tasks names one, its state and the colour of that. */
+export const getTaskDetail = (task: ITaskEntry) => ({
+  label: OPTIONS_TASK_ACRONYM_LABEL[task.type] ?? '',
+  ...(STATES[displayState(task) as DisplayState] ?? STATES.COMPLETED),
+});

@@ -1,0 +1,112 @@
+import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
+import {
+  type IDizezuvuPrice,
+  type IProduct,
+  type ISelectedStore,
+  PERMISSIONS,
+} from '@mobile/ondra-br-common-components';
+import type { RaisableKind } from './raise-task';
+
+/** What the screen around the cards hands them, and which it allows. */
+export interface TaskButtonsHost {
+  product?: IProduct;
+  dizezuvu?: IDizezuvuPrice;
+  /** The code of the screen. */
+  originPage: string;
+  showAE?: boolean;
+  showAPC?: boolean;
+  showTaskSAP?: boolean;
+  showMinimumStock?: boolean;
+  /** Labels can also be printed at once, on one of the store's mobile printers. */
+  showMobile?: boolean;
+}
+
+export interface TaskCardFacts extends MenuFacts {
+  store: ISelectedStore | null;
+  findUserProfile(): { create?: string };
+  host: TaskButtonsHost;
+}
+
+type TaskCard = Pick<MenuEntry<TaskCardFacts>, 'title' | 'switch' | 'anyRight' | 'show'> & {
+  text?: string;
+  button: string;
+} & (
+    | { raises: RaisableKind; open?: undefined }
+    | { open: { path: string; data(host: TaskButtonsHost): object } }
+  );
+
+const storeOf = ({ store }: TaskCardFacts) => store?.Loja;
+const worksWithTasks = (facts: TaskCardFacts) => storeOf(facts)?.erp !== 'consinco';
+
+const SMALL_FORMATS = [7, 11];
+const hasLabels = (facts: TaskCardFacts) =>
+  worksWithTasks(facts) && !SMALL_FORMATS.includes(storeOf(facts)?.format_id ?? 0);
+
+export const TASK_CARDS: TaskCard[] = [
+  {
+    title: 'Solicitação de Alteração de Preços',
+    button: 'Criar solicitação',
+    anyRight: [PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT],
+    show: ({ host }) => Boolean(host.showTaskSAP),
+    open: {
+      path: '/tools/price-change/item',
+      data: ({ product, dizezuvu }) => ({ product, dizezuvu }),
+    },
+  },
+  {
+    title: 'Alerta Preço Concorrência',
+    text: 'Crie a tarefa para que a area possa efetuar a analise',
+    button: 'Criar tarefa',
+    switch: 'apc',
+    anyRight: [PERMISSIONS.ALERT_COMPETITION_PRICE],
+    show: ({ host }) => Boolean(host.showAPC),
+    open: {
+      path: '/task-apc/creation/batch/item',
+      data: ({ product, dizezuvu, originPage }) => ({ product, dizezuvu, originPage }),
+    },
+  },
+  {
+    title: 'Reabastecer',
+    text: 'Crie a tarefa para que a loja possa reabastecer esse produto na gôndola.',
+    button: 'Criar tarefa',
+    switch: 'rg',
+    show: worksWithTasks,
+    raises: 'rg',
+  },
+  {
+    title: 'Emissão de Etiqueta',
+    text: 'Crie a tarefa para que a loja possa trocar a etiqueta desse produto.',
+    button: 'Solicitar etiqueta',
+    switch: 'ee',
+    show: hasLabels,
+    raises: 'ee',
+  },
+  {
+    title: 'Alerta de Validade',
+    text: 'Selecione a data de validade e crie a tarefa.',
+    button: 'Criar tarefa',
+    switch: 'av',
+    show: worksWithTasks,
+    raises: 'av',
+  },
+  {
+    title: 'Ajuste de Estoque',
+    text: 'Crie a tarefa para que a loja possa efetuar a contagem do estoque desse produto',
+    button: 'Criar tarefa',
+    switch: 'ae',
+    show: (facts) =>
+      Boolean(facts.host.showAE && facts.findUserProfile().create) && worksWithTasks(facts),
+    raises: 'ae',
+  },
+  {
+    title: 'Ajuste de Estoque Mínimo',
+    button: 'Solicitar ajuste',
+    switch: 'aem',
+    anyRight: [PERMISSIONS.MINIMUM_STOCK_ADJUST, PERMISSIONS.MINIMUM_STOCK_ADJUST_RESUPPLIER],
+    show: (facts) => Boolean(facts.host.showMinimumStock) && storeOf(facts)?.erp === 'sap',
+    open: {
+      path: '/task/aem/detail',
+      data: ({ product }) => ({ product, originPage: 'AEM' }),
+    },
+  },
+];
