@@ -1,4 +1,23 @@
+export { closedText } from './completion/closed-text';
+export { type Completion, completeTask, type FollowUp } from './completion/complete-task';
+export { followUpProduct } from './completion/follow-up-product';
+export { takesAdjustments } from './completion/takes-adjustments';
+export { AlertDetail } from './detail/AlertDetail';
+export type { DetailProps } from './detail/detail-props';
+export type { Fact } from './detail/Facts';
+export { lastReceipt, receiptText, receivedAmount } from './detail/last-receipt';
+export { type Motive, MotiveModal } from './detail/MotiveModal';
+export {
+  amount,
+  isOnPromotion,
+  productTags,
+  readNumber,
+  restockReason,
+  soldOutTag,
+} from './detail/product-facts';
+export { ShelfQuestion } from './detail/ShelfQuestion';
 export { TaskFilter, type TaskFilterProps } from './filter/TaskFilter';
+export { createTaskKind } from './kind/create-task-kind';
 export * from './rules/filter-groups';
 export * from './rules/filter-tasks';
 export * from './rules/read-prop';

@@ -1,0 +1,31 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { useTasks } from '@mobile/task-center-source';
+import { closedText, createTaskKind } from '@mobile/task-kind';
+import APVComponentDetail from '../components/APVComponentDetail';
+import type { ILostSale } from '../lost-sale';
+import { rowTags } from '../row-tags';
+
+export const {
+  Flow,
+  Provider: APVProvider,
+  useTask: useTaskAPV,
+} = createTaskKind<ILostSale>({
+  code: 'apv',
+  path: '/task/apv',
+  hooks: { useProfile, useTasks },
+  row: (task) => ({ states: rowTags(task) }),
+  lookup: {},
+  Detail: APVComponentDetail,
+  completion: {
+    before: [
+      {
+        kind: 'rg',
+        origin: 'APV',
+        when: (record) => record.create_rg_task,
+        on409: 'warn',
+        onFail: 'stop',
+      },
+    ],
+    ok: closedText,
+  },
+});

@@ -1,0 +1,12 @@
+/** Why a product on the shelf doesn't sell. */
+export const APV_MOTIVE_LIST = [
+  'Difícil acesso para o cliente',
+  'Estava sem preço',
+  'Produto exposto errado',
+  'EAN errado',
+  'Preço não atrativo',
+];
+
+/** Online shoppers don't see the store's price. */
+export const motivesFor = (origin?: string): string[] =>
+  origin === 'APV' ? APV_MOTIVE_LIST : APV_MOTIVE_LIST.slice(0, -1);

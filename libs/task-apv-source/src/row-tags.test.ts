@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import type { ILostSale } from './lost-sale';
+import { rowTags } from './row-tags';
+
+test.each<[Partial<ILostSale>, string]>([
+  [{ stock: 4, origin: 'APV' }, ''],
+  [{ stock: -2, origin: 'FRC' }, 'Sem estoque, Uber'],
+  [{ origin: 'FRCC' }, 'Sem estoque, eCommerce'],
+  [{ stock: 'x' as never, origin: 'frc' }, ''],
+])('%j is marked: %s', (task, tags) => {
+  expect(
+    rowTags(task as ILostSale)
+      .map(({ text }) => text)
+      .join(', '),
+  ).toBe(tags);
+});

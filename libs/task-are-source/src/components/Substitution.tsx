@@ -1,0 +1,30 @@
+import { type IStore, ProductItem } from '@mobile/ondra-br-common-components';
+import { XAlert } from '@team_tovi/kelpa';
+import type { IRupture } from '../rupture';
+import { useSubstitute } from './use-substitute';
+
+interface SubstitutionProps {
+  task: IRupture;
+  store?: Partial<IStore>;
+}
+
+/** What the customer got instead. */
+export function Substitution({ task, store }: SubstitutionProps) {
+  const { product, isLoading } = useSubstitute(task, store);
+  return (
+    <XAlert type="warning" title="Substituição de itens">
+      O item comprado foi substituido por:
+      {task.substitute_product_ean && (
+        <ProductItem
+          src={product?.imageUrl}
+          ean={product?.ean}
+          sku={product?.sku}
+          productDescription={product?.longName}
+          stock={product?.stockInventory}
+          unit={product?.basicUnit}
+          skeleton={isLoading}
+        />
+      )}
+    </XAlert>
+  );
+}

@@ -1,0 +1,43 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { useTasks } from '@mobile/task-center-source';
+import { closedText, createTaskKind, FILTER_GROUPS, takesAdjustments } from '@mobile/task-kind';
+import AREComponentDetail from '../components/AREComponentDetail';
+import { VIRTUAL_STOCK } from '../motives';
+import { rowTags } from '../row-tags';
+import type { IRupture } from '../rupture';
+
+export const {
+  Flow,
+  Provider: AREProvider,
+  useTask: useTaskARE,
+} = createTaskKind<IRupture>({
+  code: 'are',
+  path: '/task/are',
+  hooks: { useProfile, useTasks },
+  hasChannels: true,
+  moreFilters: [FILTER_GROUPS.ruptureType],
+  row: (task) => ({ states: rowTags(task) }),
+  lookup: { request: { minimumStock: true } },
+  Detail: AREComponentDetail,
+  completion: {
+    before: [
+      {
+        kind: 'rg',
+        origin: 'ARE',
+        when: (record) => record.create_rg_task,
+        on409: 'warn',
+        onFail: 'stop',
+      },
+    ],
+    after: [
+      {
+        kind: 'ae',
+        origin: 'ARE',
+        when: ({ reason }, store) => reason === VIRTUAL_STOCK && takesAdjustments(store),
+        on409: 'silent',
+        onFail: 'ignore',
+      },
+    ],
+    ok: closedText,
+  },
+});

@@ -1,0 +1,10 @@
+import { createModule, lazyComponent } from '@mobile/feature-kit';
+
+const ruptureModule = createModule({
+  path: '/task/are',
+  load: () => import('./Flow'),
+  shared: { ProductDetail: lazyComponent(() => import('./components/AREComponentDetail')) },
+});
+
+export default ruptureModule;
+export const { Flow } = ruptureModule;

@@ -1,0 +1,15 @@
+export const ANE_MOTIVE = 'Armazenado não Exposto (produto estava no depósito)';
+export const VIRTUAL_STOCK = 'Estoque virtual';
+
+/** Why a product that was found didn't go out with the order. */
+export const ARE_MOTIVE_LIST_TRUE = [
+  ANE_MOTIVE,
+  'Picker não localizou o produto no salão de vendas, mas estava exposto corretamente',
+  'Picker não localizou o produto no salão de vendas, mas estava exposto incorretamente',
+];
+
+/** Why there is none. */
+export const ARE_MOTIVE_LIST_FALSE = [
+  VIRTUAL_STOCK,
+  'Não encontrado produto de origem (fatiado/processado)',
+];

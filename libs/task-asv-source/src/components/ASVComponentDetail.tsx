@@ -1,0 +1,90 @@
+import type { IProduct } from '@mobile/ondra-br-common-components';
+import {
+  AlertDetail,
+  type DetailProps,
+  type Fact,
+  lastReceipt,
+  productTags,
+  receiptText,
+  receivedAmount,
+  restockReason,
+  ShelfQuestion,
+} from '@mobile/task-kind';
+import { XAlert, XGroupCheckBox } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { daysWithoutSale } from '../days-without-sale';
+import { alsoAskedFor, type FollowUpCode, followUpOptions } from '../follow-ups';
+import { motivesFor } from '../motives';
+import { stockTags } from '../stock-tags';
+import type { IWithoutSale } from '../without-sale';
+
+export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
+  const { store, selectTask: task, product, productLoading, finishTask } = props;
+  const [asked, setAsked] = useState<FollowUpCode[]>([]);
+  return (
+    <AlertDetail
+      {...props}
+      title="Alerta de Mercadoria sem Venda"
+      tags={task && productTags(product, stockTags(product?.stockInventory))}
+      facts={task && !productLoading ? receiptFacts(task, product) : undefined}
+      question={
+        <>
+          {product && (
+            <XGroupCheckBox
+              label="Solicitar"
+              options={followUpOptions(store?.Loja)}
+              value={asked}
+              onChange={setAsked}
+            />
+          )}
+          <ShelfQuestion
+            label="O produto se encontra na gôndola ?"
+            onYes={{
+              title: 'Você sabe por que o produto está perdendo vendas ?',
+              motives: motivesFor(task?.origin),
+              isTyped: true,
+            }}
+            onNo={{
+              text: `Ao confirmar será criado um alerta para reabastecer a gôndola${alsoAskedFor(asked)}`,
+              closesAtOnce: true,
+            }}
+            noNotice={
+              <XAlert
+                type="info"
+                title={`Será solicitado o reabastecimento da gôndola${alsoAskedFor(asked)}`}
+              />
+            }
+            close={
+              task &&
+              finishTask &&
+              ((isThere, motive = { reason: restockReason(product) }) =>
+                finishTask({
+                  ...task,
+                  ...motive,
+                  ...(!isThere && { create_rg_task: true }),
+                  product_was_gondola: isThere,
+                  create_ae_task: asked.includes('ae'),
+                  create_sap_task: asked.includes('sap'),
+                  create_ee_task: asked.includes('ee'),
+                }))
+            }
+          />
+        </>
+      }
+    >
+      {task && <XAlert type="info">Mercadoria há {daysWithoutSale(task)} dias sem venda</XAlert>}
+    </AlertDetail>
+  );
+}
+
+/** Both or neither: a receipt whose date can't be read tells nothing. */
+function receiptFacts(task: IWithoutSale, product?: IProduct): Fact[] {
+  const hasReceipt = product?.invoiceEntryDate && product.invoiceEntryDate !== '00000000';
+  const date = (hasReceipt && lastReceipt(product)) || task.last_product_replacement_date;
+  const text = date ? receiptText(date) : 'Não informada';
+  if (!text) return [];
+  return [
+    { label: 'Última recepção', value: text },
+    { label: 'Qtd de última recepção', value: receivedAmount(product) },
+  ];
+}

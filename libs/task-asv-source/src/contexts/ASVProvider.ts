@@ -1,0 +1,50 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { number2Currency } from '@mobile/ondra-br-common-components';
+import { useTasks } from '@mobile/task-center-source';
+import { createTaskKind, takesAdjustments } from '@mobile/task-kind';
+import ASVComponentDetail from '../components/ASVComponentDetail';
+import { stockTags } from '../stock-tags';
+import type { IWithoutSale } from '../without-sale';
+
+export const {
+  Flow,
+  Provider: ASVProvider,
+  useTask: useTaskASV,
+} = createTaskKind<IWithoutSale>({
+  code: 'asv',
+  path: '/task/asv',
+  hooks: { useProfile, useTasks },
+  row: ({ stock, current_price }) => ({
+    states: stockTags(stock),
+    priceCurrent: number2Currency(current_price ?? undefined),
+  }),
+  lookup: { withPosPrice: true },
+  Detail: ASVComponentDetail,
+  completion: {
+    before: [
+      {
+        kind: 'rg',
+        origin: 'ASV',
+        when: (record) => record.create_rg_task,
+        on409: 'warn',
+        onFail: 'stop',
+      },
+      {
+        kind: 'ae',
+        origin: 'ASV',
+        when: (record, store) => record.create_ae_task && takesAdjustments(store),
+        on409: 'warn',
+        onFail: 'stop',
+      },
+      {
+        kind: 'ee',
+        origin: 'ASV',
+        when: (record, store) => record.create_ee_task && takesAdjustments(store),
+        on409: 'silent',
+        onFail: 'stop',
+      },
+    ],
+    ok: () => 'O alerta foi tratado com sucesso.',
+  },
+  priceChange: 'asv_id',
+});

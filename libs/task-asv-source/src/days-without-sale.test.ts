@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { daysWithoutSale } from './days-without-sale';
+import type { IWithoutSale } from './without-sale';
+
+test.each([
+  ['2026-03-10T02:00:00.000Z', '2026-03-01T00:00:00.000Z', 8],
+  ['2026-03-10T03:00:00.000Z', '2026-03-01T23:00:00.000Z', 9],
+  ['2026-03-10T15:00:00.000Z', '2026-03-10T11:00:00.000Z', 0],
+  ['2026-03-10T15:00:00.000Z', undefined, 45],
+  ['2026-03-10T15:00:00.000Z', '', 45],
+])('raised at %s, last sold at %s: %d days', (created_at, last_sale_date, days) => {
+  expect(daysWithoutSale({ created_at, last_sale_date } as IWithoutSale)).toBe(days);
+});

@@ -1,0 +1,29 @@
+import type { IStore } from '@mobile/ondra-br-common-components';
+import { takesAdjustments } from '@mobile/task-kind';
+
+/** What the user may ask for beside the answer: stock adjustment, price change, label. */
+export type FollowUpCode = 'ae' | 'sap' | 'ee';
+
+interface FollowUpOption {
+  value: FollowUpCode;
+  label: string;
+}
+
+const OPTIONS: FollowUpOption[] = [
+  { value: 'ae', label: 'Ajuste de estoque' },
+  { value: 'sap', label: 'Alteração de preço' },
+  { value: 'ee', label: 'Emissão de etiqueta' },
+];
+
+export const followUpOptions = (store?: Partial<IStore>): FollowUpOption[] =>
+  takesAdjustments(store) ? OPTIONS : OPTIONS.filter(({ value }) => value !== 'ee');
+
+/** How a sentence about the restocking to come ends. */
+export function alsoAskedFor(codes: FollowUpCode[]): string {
+  const [adjustment, price] = [codes.includes('ae'), codes.includes('sap')];
+  if (adjustment && price) {
+    return ', ajuste de estoque e redirecionado para efetuar a solicitação de alteração de preço!';
+  }
+  if (adjustment) return ' e ajuste de estoque!';
+  return price ? ' e redirecionado para efetuar a solicitação de alteração de preço!' : '!';
+}

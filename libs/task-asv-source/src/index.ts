@@ -1,0 +1,10 @@
+import { createModule, lazyComponent } from '@mobile/feature-kit';
+
+const withoutSaleModule = createModule({
+  path: '/task/asv',
+  load: () => import('./Flow'),
+  shared: { ProductDetail: lazyComponent(() => import('./components/ASVComponentDetail')) },
+});
+
+export default withoutSaleModule;
+export const { Flow } = withoutSaleModule;

@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { stockTags } from './stock-tags';
+
+test.each([
+  ['0.000', 'Sem estoque'],
+  [undefined, 'Sem estoque'],
+  [null, 'Sem estoque'],
+  [-3, 'Estoque negativo'],
+  ['0.4', undefined],
+  [12, undefined],
+  ['many', undefined],
+])('a stock of %s is marked %s', (stock, tag) => expect(stockTags(stock)[0]?.text).toBe(tag));

@@ -1,0 +1,70 @@
+import { type ITask, SettingsClient } from '@mobile/ondra-br-common-components';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { playServices } from '../../../common-components/testing/play-services';
+import { type Completion, completeTask } from './complete-task';
+
+const notices = vi.hoisted(() => [] as string[]);
+vi.mock('@team_tovi/kelpa', () => ({
+  Api: {
+    loading: { show: async () => {}, hide: () => {} },
+    snackbar: {
+      open: ({ type, text }: Record<string, string>) => notices.push(`${type}: ${text}`),
+    },
+  },
+}));
+
+beforeEach(() => {
+  notices.length = 0;
+  vi.stubGlobal('document', new EventTarget());
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  SettingsClient.setState({
+    USER_DETAIL: { sAMAccountName: 'ANA', cn: 'Ana' },
+    STORE: { Loja: { id: 'B031', Nome: 'Loja' } },
+  } as never);
+});
+
+const record = { type: 'asv', sku: '0012', ean: '0789', product_name: 'Pão' } as ITask;
+const always = { origin: 'ASV', when: () => true };
+const completion: Completion = {
+  before: [
+    { ...always, kind: 'rg', on409: 'warn', onFail: 'stop' },
+    { ...always, kind: 'ee', on409: 'silent', onFail: 'stop' },
+  ],
+  after: [
+    { ...always, kind: 'ae', on409: 'silent', onFail: 'tell' },
+    { ...always, kind: 'rg', when: () => false, on409: 'warn', onFail: 'stop' },
+  ],
+  ok: (_, created) => `done, new: ${[...created]}`,
+};
+
+const RG_OPEN = 'warning: Já há um alerta de reabastecimento pendente para esse produto.';
+const RG_FAILED = 'error: Não foi possível criar o alerta para reabaster e encerrar a tarefa.';
+const NOT_CLOSED = 'error: Não foi possível tratar o alerta. Tente novamente em alguns instantes.';
+const AE_FAILED =
+  'error: A tarefa de ajuste de estoque não foi criada. Crie-a na consulta do produto.';
+
+test.each([
+  ['all goes well', {}, 'rg ee complete ae', ['success: done, new: rg,ee,ae'], true],
+  [
+    'all is open already',
+    { rg: 409, ee: 409, ae: 409 },
+    'rg ee complete ae',
+    [RG_OPEN, 'success: done, new: '],
+    true,
+  ],
+  ['the first is refused', { rg: 500 }, 'rg', [RG_FAILED], false],
+  ['the task is not closed', { complete: 504 }, 'rg ee complete', [NOT_CLOSED], false],
+  [
+    'the last is refused',
+    { ae: 500 },
+    'rg ee complete ae',
+    [AE_FAILED, 'success: done, new: rg,ee'],
+    true,
+  ],
+])('%s', async (_, statuses: Record<string, number>, order, told, isDone) => {
+  const stepOf = (path: string) => /\w+(?=\?|$)/.exec(path)?.[0] ?? '';
+  const calls = playServices(({ path }) => ({ status: statuses[stepOf(path)] ?? 200, body: {} }));
+  expect(await completeTask(record, completion, {})).toBe(isDone);
+  expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe(order);
+  expect(notices).toEqual(told);
+});

@@ -1,0 +1,25 @@
+import type { IProduct, ITask, TaskProduct } from '@mobile/ondra-br-common-components';
+
+/** A task may have no bar code: then its follow-up has none either. */
+const asNumber = (code: string): number | undefined => Number.parseInt(code, 10) || undefined;
+
+/** What the task remembers of its product. */
+const remembered = (task: ITask): TaskProduct => ({
+  sku: asNumber(task.sku),
+  longName: task.product_name,
+  ean: asNumber(task.ean),
+  basicUnit: task.unit,
+  brandName: task.brand,
+  sectorValue: task.sector,
+  sectionValue: task.section,
+  curve: task.curve,
+  stockInventory: String(task.stock ?? 0),
+  priceCurrent: String(task.current_price ?? 0),
+  imageUrl: task.product_img,
+});
+
+/** The product for a task that follows from this one: as it is now, and as the task remembers it where that is missing. */
+export function followUpProduct(task: ITask, product?: Partial<IProduct>): TaskProduct {
+  const known = Object.entries(product ?? {}).filter(([, value]) => value != null);
+  return { ...product, ...remembered(task), ...Object.fromEntries(known) };
+}

@@ -1,0 +1,32 @@
+import { posPrice } from '@mobile/feature-kit';
+import type {
+  IDizezuvuPrice,
+  IProduct,
+  ITask,
+  ITaskCustomData,
+  TaskProduct,
+} from '@mobile/ondra-br-common-components';
+import { followUpProduct } from './follow-up-product';
+
+interface LabelRequest {
+  product: TaskProduct;
+  data: ITaskCustomData['ee'];
+}
+
+/** A label shows the price of now, and tells how far the tills are from it. The rest is as the task has it. */
+export function labelRequest(
+  task: ITask,
+  product?: Partial<IProduct>,
+  dizezuvu?: IDizezuvuPrice,
+): LabelRequest {
+  return {
+    product: {
+      ...followUpProduct(task),
+      curve: undefined,
+      stockInventory: product?.stockInventory ?? task.stock?.toString(),
+      priceCurrent: product?.priceCurrent ?? task.current_price?.toString(),
+      priceDizezuvu: posPrice(dizezuvu).toFixed(2),
+    },
+    data: { priceNew: product?.priceCurrent ?? product?.priceRegular },
+  };
+}

@@ -1,0 +1,26 @@
+import { XCard, XText } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import styles from './Facts.module.css';
+
+export interface Fact {
+  label: string;
+  /** A fact without one is left out. */
+  value?: ReactNode;
+  isLoading?: boolean;
+}
+
+/** What there is to know, line by line. */
+export const Facts = ({ facts }: { facts: Fact[] }) => (
+  <XCard className={styles.root}>
+    <dl>
+      {facts
+        .filter(({ value }) => value !== undefined)
+        .map(({ label, value, isLoading }) => (
+          <div key={label}>
+            <dt>{label}</dt>
+            <dd>{isLoading ? <XText skeleton>{value}</XText> : value}</dd>
+          </div>
+        ))}
+    </dl>
+  </XCard>
+);

@@ -1,0 +1,83 @@
+import { notify } from '@mobile/feature-kit';
+import { XButton, XCardDecision, XFooter, XModal } from '@team_tovi/kelpa';
+import { type ReactNode, useState } from 'react';
+import { type Motive, MotiveModal } from './MotiveModal';
+import { ShelfChecklist } from './ShelfChecklist';
+
+interface AskMotive {
+  title: string;
+  motives: string[];
+  isTyped?: boolean;
+}
+
+interface AskConfirmation {
+  /** What happens then. */
+  text: string;
+  /** Gone at the tap; else it stays for another try. */
+  closesAtOnce?: boolean;
+}
+
+interface ShelfQuestionProps {
+  label: string;
+  /** Asked after a yes. */
+  onYes: AskMotive;
+  /** Asked after a no. */
+  onNo: AskMotive | AskConfirmation;
+  /** What a no leads to, below the question. */
+  noNotice?: ReactNode;
+  /** Closes the task; absent while there is none. The motive is missing only after a mere confirmation. */
+  close?(isThere: boolean, motive?: Motive): unknown;
+}
+
+/** Whether the product is where it should be, and why the alert came up. A second tap on an answer takes it back. */
+export function ShelfQuestion({ label, onYes, onNo, noNotice, close }: ShelfQuestionProps) {
+  const [isThere, setIsThere] = useState<boolean>();
+  const [isAsking, setIsAsking] = useState(false);
+  const answer = (given: boolean) => setIsThere(isThere === given ? undefined : given);
+  const ask = isThere ? onYes : onNo;
+
+  async function finish(motive?: Motive) {
+    if (!close || isThere === undefined) {
+      notify('error', 'É necessário selecionar uma tarefa!');
+    } else if ('motives' in ask && !motive) {
+      notify('error', 'É necessário informar um motivo!');
+    } else {
+      await close(isThere, motive);
+    }
+  }
+  return (
+    <>
+      <XCardDecision
+        label={label}
+        onAffirmative={() => answer(true)}
+        onNegative={() => answer(false)}
+      />
+      {isThere && <ShelfChecklist />}
+      {isThere === false && noNotice}
+      <XFooter>
+        <XButton
+          text={isThere ? 'Pronto, continuar' : 'Finalizar'}
+          type="solid"
+          size="xl"
+          disabled={isThere === undefined}
+          onClick={() => setIsAsking(true)}
+        />
+      </XFooter>
+      {'motives' in ask ? (
+        <MotiveModal visible={isAsking} setVisible={setIsAsking} confirm={finish} {...ask} />
+      ) : (
+        <XModal
+          visible={isAsking}
+          title="Deseja finalizar esse alerta ?"
+          subtitle={ask.text}
+          actions={[{ key: 'finalizar', text: 'Finalizar', type: 'solid' }]}
+          onActionClick={() => {
+            if (ask.closesAtOnce) setIsAsking(false);
+            finish();
+          }}
+          onClose={() => setIsAsking(false)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+import type { IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
+
+/** What every kind's detail screen takes. Others than the kind itself know only the store's id. */
+export interface DetailProps<Task extends ITask = ITask> {
+  store?: { Loja: Pick<IStore, 'id'> & Partial<IStore> };
+  selectTask?: Task;
+  /** As the store has it now. */
+  product?: IProduct;
+  productLoading?: boolean;
+  /** Takes the task with the user's answer in it, and closes it. Without it the screen can only be read. */
+  finishTask?(answered: Task): Promise<boolean>;
+}

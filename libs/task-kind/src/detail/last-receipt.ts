@@ -1,0 +1,29 @@
+import { float2weight, type IProduct } from '@mobile/ondra-br-common-components';
+import { formatDate } from '@mobile/platform';
+import { amount } from './product-facts';
+
+type Receipt = Pick<IProduct, 'invoiceEntryDate' | 'invoiceEntryTime'>;
+
+/** When goods last came in, by this phone's clock; an invalid date when the ERP wrote none that can be read. */
+export function lastReceipt({ invoiceEntryDate, invoiceEntryTime }: Receipt): Date | undefined {
+  if (!invoiceEntryDate) return undefined;
+  const day = invoiceEntryDate.replace(/^(\d{4})(\d{2})(\d{2})$/, '$1-$2-$3');
+  const time = invoiceEntryTime?.replace(/^(\d{2})(\d{2})(\d{2})$/, '$1:$2:$3');
+  return new Date(`${day}T${time}`);
+}
+
+/** "ter 05 jan. 2027 · 08:30 hrs"; nothing for a date that can't be read. */
+export function receiptText(date: Date | string): string | undefined {
+  try {
+    return `${formatDate(date, 'ddd DD MMM. YYYY · HH:mm')} hrs`;
+  } catch {
+    return undefined;
+  }
+}
+
+/** How much came in then. */
+export function receivedAmount(product?: IProduct): string {
+  if (!product?.invoiceAmount) return '-';
+  const { invoiceAmount, weightVariable, basicUnit } = product;
+  return amount(float2weight(Number(invoiceAmount), weightVariable), basicUnit);
+}

@@ -1,0 +1,47 @@
+import { type ITask, initialTaskFilter } from '@mobile/ondra-br-common-components';
+import { useMemo, useState } from 'react';
+import { arrangeTasks, type ListRules } from '../rules/arrange-tasks';
+import { useSteady } from './use-steady';
+
+export const FIRST_SECTION_ORDER = 'descriptionAsc';
+
+const NONE: never[] = [];
+
+/**
+ * The way through a kind's lists: what the user chose on it, and what is there to see.
+ * @param found nothing while the lists shall stay as they are
+ */
+export function useTaskList<Task extends ITask>(
+  found: Task[] | undefined,
+  rules: ListRules,
+  firstOrder: string,
+) {
+  const tasks = useSteady(found) ?? NONE;
+  const [filter, setFilter] = useState(initialTaskFilter);
+  const [sectionOrder, setSectionOrder] = useState(FIRST_SECTION_ORDER);
+  const [taskOrderBy, setTaskOrderBy] = useState(firstOrder);
+  const [selectedChannel, setSelectedChannel] = useState<string>();
+  const [section, setSelectedSection] = useState<string>();
+
+  const arranged = useMemo(
+    () =>
+      arrangeTasks(
+        tasks,
+        { filter, sectionOrder, taskOrderBy, channel: selectedChannel, section },
+        rules,
+      ),
+    [tasks, filter, sectionOrder, taskOrderBy, selectedChannel, section, rules],
+  );
+  return {
+    ...arranged,
+    filter,
+    setFilter,
+    sectionOrder,
+    setSectionOrder,
+    taskOrderBy,
+    setTaskOrderBy,
+    selectedChannel,
+    setSelectedChannel,
+    setSelectedSection,
+  };
+}

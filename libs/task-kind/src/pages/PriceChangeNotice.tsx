@@ -1,0 +1,32 @@
+import { useNavigation } from '@mobile/feature-kit';
+import { XAlert, XModal } from '@team_tovi/kelpa';
+import { useTaskKind } from '../kind/kind-context';
+
+/** Leads on to the form for a new price, for a task that was just closed with the wish for one. */
+export function PriceChangeNotice() {
+  const { kind, auxTask, setAuxTask } = useTaskKind();
+  const { push } = useNavigation();
+  const { priceChange } = kind;
+  if (!auxTask || !priceChange) return null;
+
+  const drop = () => setAuxTask(undefined);
+  const goOn = () => {
+    const { task, product, dizezuvu } = auxTask;
+    drop();
+    push('/tools/price-change/item', { data: { product, dizezuvu, [priceChange]: task._id } });
+  };
+  return (
+    <XModal
+      visible
+      title="Atenção"
+      subtitle="É necessário ir até o final do fluxo para gerar a solicitação de alteração de preço, caso contrário a solicitação não será gerada."
+      actions={[{ key: 'ok', text: 'Ir a solicitação de alteração de preço', type: 'solid' }]}
+      onActionClick={goOn}
+      onClose={drop}
+    >
+      <XAlert type="info">
+        Você será redirecionado para a ferramenta de solicitação de alteração de preços
+      </XAlert>
+    </XModal>
+  );
+}

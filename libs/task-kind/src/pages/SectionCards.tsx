@@ -1,0 +1,29 @@
+import { VirtualList } from '@mobile/feature-kit';
+import { SectionButton } from '@mobile/ondra-br-common-components';
+import { XBody } from '@team_tovi/kelpa';
+import { useCallback } from 'react';
+import type { ITaskSection } from '../rules/sections';
+import { NothingPending } from './NothingPending';
+
+interface SectionCardsProps {
+  sections: ITaskSection[];
+  open(description: string): void;
+}
+
+const keyOf = ({ description }: ITaskSection) => description;
+
+/** A card for each part of a list that is too long to be read at once. */
+export function SectionCards({ sections, open }: SectionCardsProps) {
+  const row = useCallback(
+    ({ description, count }: ITaskSection) => (
+      <SectionButton section={description} count={count} onClick={() => open(description)} />
+    ),
+    [open],
+  );
+  if (!sections.length) return <NothingPending />;
+  return (
+    <XBody>
+      <VirtualList items={sections} keyOf={keyOf} row={row} estimate={82} gap={12} />
+    </XBody>
+  );
+}

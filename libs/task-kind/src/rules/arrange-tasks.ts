@@ -1,0 +1,68 @@
+import type { ITask, ITaskFilter } from '@mobile/ondra-br-common-components';
+import type { OrderKey } from '../task-kinds';
+import type { FilterGroup } from './filter-groups';
+import {
+  buildOptions,
+  countOptions,
+  type FilterCounts,
+  type FilterOptions,
+  passesFilter,
+} from './filter-tasks';
+import { readProp } from './read-prop';
+import { groupByProp, type ITaskSection, sortSections } from './sections';
+import { sortTasks } from './sort-tasks';
+
+/** What the user chose on the way through the lists. Absent levels are still open. */
+export interface ListChoice {
+  filter: ITaskFilter;
+  sectionOrder: string;
+  taskOrderBy: string;
+  channel?: string;
+  section?: string;
+}
+
+export interface ListRules {
+  filters: FilterGroup[];
+  /** A channel comes before the sections; until one is chosen, nothing is filtered. */
+  hasChannels?: boolean;
+  /** What an unknown task order acts as. */
+  otherwise?: OrderKey;
+}
+
+export interface ArrangedTasks<Task extends ITask> {
+  channels: ITaskSection[];
+  sections: ITaskSection[];
+  selectedSection?: ITaskSection;
+  filteredTasks: Task[];
+  listForFilter: FilterOptions;
+  countFilters: FilterCounts;
+}
+
+/** All that a kind's lists and its filter page show of its tasks. */
+export function arrangeTasks<Task extends ITask>(
+  tasks: Task[],
+  { filter, sectionOrder, taskOrderBy, channel, section }: ListChoice,
+  { filters, hasChannels, otherwise }: ListRules,
+): ArrangedTasks<Task> {
+  const ofChannel =
+    hasChannels && channel !== undefined
+      ? tasks.filter((task) => readProp(task, 'channel') === channel)
+      : tasks;
+  const passing =
+    hasChannels && channel === undefined
+      ? tasks
+      : ofChannel.filter((task) => passesFilter(task, filter, filters));
+  const ofSection = (list: Task[]) =>
+    section === undefined ? list : list.filter((task) => readProp(task, 'section') === section);
+  const offered = ofSection(tasks);
+  const listForFilter = buildOptions(offered, filters);
+  return {
+    channels: hasChannels ? sortSections(groupByProp(tasks, 'channel'), sectionOrder) : [],
+    sections: sortSections(groupByProp(passing, 'section'), sectionOrder),
+    selectedSection:
+      section === undefined ? undefined : { description: section, count: offered.length },
+    filteredTasks: sortTasks(ofSection(passing), taskOrderBy, otherwise),
+    listForFilter,
+    countFilters: countOptions(filter, listForFilter),
+  };
+}

@@ -1,0 +1,69 @@
+import { scanProduct } from '@mobile/feature-kit';
+import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { useScanner } from '@mobile/scanner-module-source';
+import { MotiveModal } from '@mobile/task-kind';
+import { XAlert, XButton, XFooter, XTextField } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { isTasksProduct } from '../is-tasks-product';
+import { RG_MOTIVE_LIST } from '../motives';
+import type { IRestocking } from '../restocking';
+
+interface RestockingAnswerProps {
+  task: IRestocking;
+  product?: IProduct;
+  store?: Partial<IStore>;
+  close(answered: IRestocking): Promise<boolean>;
+}
+
+const MOST_DIGITS = 6;
+
+/** How many boxes went to the shelf, proved by a scan of the product; or why none did. */
+export function RestockingAnswer({ task, product, store, close }: RestockingAnswerProps) {
+  const [boxes, setBoxes] = useState('');
+  const [isAsking, setIsAsking] = useState(false);
+  const scanner = useScanner();
+
+  const type = (text: string) => {
+    const digits = text.replace(/\D/g, '');
+    if (digits.length <= MOST_DIGITS) setBoxes(digits);
+  };
+  const scan = () =>
+    scanProduct(scanner, {
+      manual: Boolean(product?.weightVariable),
+      lookup: (code) => isTasksProduct(task, code, store),
+      toData: (isRight) =>
+        isRight && close({ ...task, is_scanned: true, qtdy_replenished: Number(boxes) }),
+    });
+  return (
+    <>
+      <XTextField
+        label="Quantidade de Caixas Reabastecidas"
+        placeholder="Digite a quantidade de caixas"
+        inputMode="numeric"
+        maxNumber={999_999}
+        value={boxes}
+        onChange={({ target }) => type(target.value)}
+      />
+      <XAlert type="success">
+        Informe a quantidade reabastecida, finalize a tarefa e escaneie o produto reabastecido
+      </XAlert>
+      <XFooter>
+        <XButton text="Finalizar" type="solid" size="xl" disabled={!boxes} onClick={scan} />
+        <XButton
+          text="Problema com o produto ?"
+          type="clear"
+          size="xl"
+          onClick={() => setIsAsking(true)}
+        />
+      </XFooter>
+      <MotiveModal
+        visible={isAsking}
+        setVisible={setIsAsking}
+        title="Algum problema com o produto ?"
+        motives={RG_MOTIVE_LIST}
+        isTyped
+        confirm={(motive) => close({ ...task, ...motive, is_scanned: false })}
+      />
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { useTasks } from '@mobile/task-center-source';
+import { createTaskKind, takesAdjustments } from '@mobile/task-kind';
+import RGComponentDetail from '../components/RGComponentDetail';
+import { VIRTUAL_STOCK } from '../motives';
+import type { IRestocking } from '../restocking';
+import { restockingTags } from '../restocking-tags';
+
+const DONE = 'O alerta foi tratado com sucesso';
+
+export const {
+  Flow,
+  Provider: RGProvider,
+  useTask: useTaskRG,
+} = createTaskKind<IRestocking>({
+  code: 'rg',
+  path: '/task/rg',
+  hooks: { useProfile, useTasks },
+  row: (task) => ({ states: restockingTags(task) }),
+  lookup: {},
+  Detail: RGComponentDetail,
+  completion: {
+    after: [
+      {
+        kind: 'ae',
+        origin: 'RG',
+        when: ({ reason }, store) => reason === VIRTUAL_STOCK && takesAdjustments(store),
+        on409: 'silent',
+        onFail: 'tell',
+      },
+    ],
+    ok: (_, created) =>
+      created.has('ae') ? `${DONE} e uma tarefa de ajuste de estoque foi criada.` : DONE,
+    isScanned: ({ is_scanned }) => is_scanned === true,
+  },
+});

@@ -1,0 +1,10 @@
+import { createModule, lazyComponent } from '@mobile/feature-kit';
+
+const restockingModule = createModule({
+  path: '/task/rg',
+  load: () => import('./Flow'),
+  shared: { ProductDetail: lazyComponent(() => import('./components/RGComponentDetail')) },
+});
+
+export default restockingModule;
+export const { Flow } = restockingModule;

@@ -1,0 +1,25 @@
+import { lookupFailure, notify } from '@mobile/feature-kit';
+import {
+  type IProductCode,
+  type IStore,
+  type ITask,
+  MaterialClient,
+} from '@mobile/ondra-br-common-components';
+
+/** Whether a code stands for the task's product, in whatever package. Tells the user when it doesn't. */
+export async function isTasksProduct(
+  task: ITask,
+  code: IProductCode,
+  { id, erp, material_consult }: Partial<IStore> = {},
+): Promise<boolean> {
+  const { status, data: product } = await MaterialClient.getProduct({
+    store: id,
+    [code.type]: code.value,
+    erp,
+    material_consult,
+  });
+  if (product && String(product.sku) === String(task.sku)) return true;
+  if (product) notify('error', 'O produto escaneado diverge do produto do alerta!');
+  else notify('error', status < 400 ? 'Produto não encontrado.' : lookupFailure(status));
+  return false;
+}

@@ -1,0 +1,11 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+
+/** The shelf needs more of a product. */
+export interface IRestocking extends ITask {
+  flag_no_stock?: boolean;
+  flag_promo?: boolean;
+  flag_date_critical?: boolean;
+  is_scanned?: boolean;
+  /** Boxes. */
+  qtdy_replenished?: number;
+}
