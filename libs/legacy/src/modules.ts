@@ -1,11 +1,26 @@
 import type { FeatureModule } from '@mobile/feature-kit';
 import home from '@mobile/home-source';
+import materialConsult from '@mobile/material-consult-source';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
+import apv from '@mobile/task-apv-source';
+import are from '@mobile/task-are-source';
+import asv from '@mobile/task-asv-source';
 import taskCenter from '@mobile/task-center-source';
+import rg from '@mobile/task-rg-source';
 
 /**
  * The app's modules. A new one joins with its import and its name here, and from then on opens at its `defaultPath`
  * and every path below it; home, at "/", opens there alone.
  */
-export const modules: FeatureModule[] = [home, profile, scanner, taskCenter];
+export const modules: FeatureModule[] = [
+  home,
+  profile,
+  scanner,
+  taskCenter,
+  materialConsult,
+  apv,
+  are,
+  asv,
+  rg,
+];
