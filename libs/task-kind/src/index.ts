@@ -18,6 +18,9 @@ export {
 export { ShelfQuestion } from './detail/ShelfQuestion';
 export { TaskFilter, type TaskFilterProps } from './filter/TaskFilter';
 export { createTaskKind } from './kind/create-task-kind';
+export { useSteady } from './kind/use-steady';
+export { FIRST_SECTION_ORDER, useTaskList } from './kind/use-task-list';
+export type { ListRules } from './rules/arrange-tasks';
 export * from './rules/filter-groups';
 export * from './rules/filter-tasks';
 export * from './rules/read-prop';

@@ -53,6 +53,13 @@ test.each([
   expect(arranged(choice, { hasChannels: true })).toEqual(['Dedizorezer:2 Uber:2', ...shown]);
 });
 
+test.each([
+  ['the chosen order', {}, 'salt milk cake bread'],
+  ['the bucket, where the order is only marked', { keepsOrder: true }, 'milk bread cake salt'],
+])('tasks stand as in %s', (_, rules, shown) =>
+  expect(arranged({ taskOrderBy: 'descriptionDesc' }, rules)[2]).toBe(shown),
+);
+
 test('the filter offers what the section has, whatever is filtered or the channel chosen', () => {
   const choice = { ...open, filter: nina, section: 'PADARIA', channel: 'Uber' };
   const seen = arrangeTasks(tasks, choice, { filters: [brand], hasChannels: true });

@@ -27,6 +27,8 @@ export interface ListRules {
   hasChannels?: boolean;
   /** What an unknown task order acts as. */
   otherwise?: OrderKey;
+  /** Tasks stay as the bucket has them, whatever order is chosen. */
+  keepsOrder?: boolean;
 }
 
 export interface ArrangedTasks<Task extends ITask> {
@@ -42,7 +44,7 @@ export interface ArrangedTasks<Task extends ITask> {
 export function arrangeTasks<Task extends ITask>(
   tasks: Task[],
   { filter, sectionOrder, taskOrderBy, channel, section }: ListChoice,
-  { filters, hasChannels, otherwise }: ListRules,
+  { filters, hasChannels, otherwise, keepsOrder }: ListRules,
 ): ArrangedTasks<Task> {
   const ofChannel =
     hasChannels && channel !== undefined
@@ -55,13 +57,14 @@ export function arrangeTasks<Task extends ITask>(
   const ofSection = (list: Task[]) =>
     section === undefined ? list : list.filter((task) => readProp(task, 'section') === section);
   const offered = ofSection(tasks);
+  const shown = ofSection(passing);
   const listForFilter = buildOptions(offered, filters);
   return {
     channels: hasChannels ? sortSections(groupByProp(tasks, 'channel'), sectionOrder) : [],
     sections: sortSections(groupByProp(passing, 'section'), sectionOrder),
     selectedSection:
       section === undefined ? undefined : { description: section, count: offered.length },
-    filteredTasks: sortTasks(ofSection(passing), taskOrderBy, otherwise),
+    filteredTasks: keepsOrder ? shown : sortTasks(shown, taskOrderBy, otherwise),
     listForFilter,
     countFilters: countOptions(filter, listForFilter),
   };
