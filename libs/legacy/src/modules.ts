@@ -3,6 +3,7 @@ import home from '@mobile/home-source';
 import materialConsult from '@mobile/material-consult-source';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
+import ae from '@mobile/task-ae-source';
 import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
@@ -19,6 +20,7 @@ export const modules: FeatureModule[] = [
   scanner,
   taskCenter,
   materialConsult,
+  ae,
   apv,
   are,
   asv,

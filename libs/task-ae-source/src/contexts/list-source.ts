@@ -1,0 +1,14 @@
+/** Where the tasks of a page come from: a bucket of the task center, or what the management view asked for. */
+export type ListSource = 'ae' | 'ae-approvals' | 'ae-tools' | 'management';
+
+const SOURCES: [path: string, source: ListSource][] = [
+  ['/task/ae/list/', 'ae'],
+  ['/task/ae/approval/list/', 'ae-approvals'],
+  ['/task/ae/management/list/', 'management'],
+];
+
+/** Only lists have tasks of their own: details and filters work on those of the list that led to them. */
+export const listSourceOf = (pathname: string): ListSource | undefined =>
+  pathname === '/task/ae/tool'
+    ? 'ae-tools'
+    : SOURCES.find(([path]) => pathname.startsWith(path))?.[1];

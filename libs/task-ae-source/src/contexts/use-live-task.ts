@@ -1,0 +1,13 @@
+import { useState } from 'react';
+import type { IStockAdjustment } from '../stock-adjustment';
+
+/**
+ * The task that a list opened, as it is now: colleagues work on it too. One that has left the list stays to be read as
+ * it last was, but nothing more can be done with it.
+ */
+export function useLiveTask(tasks: IStockAdjustment[]) {
+  const [selected, setSelectTask] = useState<IStockAdjustment>();
+  const listed = selected && tasks.find(({ hash }) => hash === selected.hash);
+  if (listed && listed !== selected) setSelectTask(listed);
+  return { selectTask: listed ?? selected, isListed: listed !== undefined, setSelectTask };
+}

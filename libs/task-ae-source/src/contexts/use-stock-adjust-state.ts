@@ -1,0 +1,69 @@
+import { useProfile } from '@mobile/my-profile-source';
+import type { TaskProduct } from '@mobile/ondra-br-common-components';
+import { useTasks } from '@mobile/task-center-source';
+import { type ListRules, TASK_KINDS, useSteady, useTaskList } from '@mobile/task-kind';
+import { useMemo, useState } from 'react';
+import { useLocation } from 'react-router-dom';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { DEFAULT_INTERVAL } from '../workflow/default-interval';
+import { FILTERS } from '../workflow/filters';
+import { typedLists } from '../workflow/typed-lists';
+import { type ListSource, listSourceOf } from './list-source';
+import { useLiveTask } from './use-live-task';
+
+/** The tabs of the lists, by what they show. */
+export type ListType = 'pending' | 'returned' | 'rin';
+
+const RULES: ListRules = { filters: FILTERS };
+/** The manager approves in the order in which the tasks came. */
+const APPROVAL_RULES: ListRules = { filters: FILTERS, keepsOrder: true };
+
+const NONE: IStockAdjustment[] = [];
+
+function useTasksOfPage(): { source?: ListSource; bucket?: IStockAdjustment[] } {
+  const { taskCenter } = useTasks();
+  const { pathname } = useLocation();
+  const [source, setSource] = useState<ListSource>();
+  const now = listSourceOf(pathname) ?? source;
+  if (now !== source) setSource(now);
+  if (!now || now === 'management') return { source: now };
+  return { source: now, bucket: taskCenter?.[now]?.tasks ?? NONE };
+}
+
+/** All that the screens of stock adjustment share, for as long as the user is among them. */
+export function useStockAdjustState() {
+  const { handleAnalytics } = useProfile();
+  const { source, bucket } = useTasksOfPage();
+  const [found, setTasks] = useState(NONE);
+  const tasks = bucket ?? found;
+  const list = useTaskList(
+    tasks,
+    source === 'ae-approvals' ? APPROVAL_RULES : RULES,
+    TASK_KINDS.ae.defaultOrder,
+  );
+  const { filteredTasks } = list;
+  const typedFilteredTasks = useMemo(() => typedLists(filteredTasks), [filteredTasks]);
+  const [typeToFilter, setTypeToFilter] = useState<ListType>('pending');
+
+  const [product, setProduct] = useState<TaskProduct>();
+  const [intervalReport, setIntervalReport] = useState(DEFAULT_INTERVAL);
+
+  return useSteady({
+    handleAnalytics,
+    tasks,
+    /** What the management view has found; the other lists are those of the task center. */
+    setTasks,
+    ...list,
+    typedFilteredTasks,
+    typeToFilter,
+    setTypeToFilter,
+    ...useLiveTask(tasks),
+    product,
+    setProduct,
+    /** The days that the management view is about: the first and the last, as ISO texts. */
+    intervalReport,
+    setIntervalReport,
+  });
+}
+
+export type StockAdjust = ReturnType<typeof useStockAdjustState>;

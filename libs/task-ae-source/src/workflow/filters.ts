@@ -1,0 +1,18 @@
+import { FILTER_GROUPS, type FilterGroup } from '@mobile/task-kind';
+import { findState } from './find-state';
+
+const { brand, origin, sector, responsible, curve } = FILTER_GROUPS;
+
+const STATES = ['Ajustado', 'Rejeitado', 'Devolvido', 'Pendente', 'Cancelado', 'Estoque Negativo'];
+
+/** What has become of the task, by the words of its tag. */
+const status: FilterGroup = {
+  key: 'status',
+  options: [
+    ...STATES.map((text) => ({ label: text, value: text })),
+    { label: 'Excluido', value: 'Excluído' },
+  ],
+  passes: (task, chosen) => chosen.includes(findState(task).text),
+};
+
+export const FILTERS = [brand, origin, sector, responsible, status, curve];

@@ -1,0 +1,23 @@
+import type { IStateTag, ITask } from '@mobile/ondra-br-common-components';
+import { latestEntry, wasReturned } from './history';
+
+export type JudgedTask = Pick<ITask, 'state' | 'internal_status' | 'origin' | 'history'>;
+
+/** The back office found less than nothing in stock, and the store hasn't said yet what to do about it. */
+export const isNegativeStock = ({ origin, internal_status }: JudgedTask): boolean =>
+  origin === 'RIN' && internal_status === 'AWAIT_DECISION';
+
+/** What has become of a task. One that once went back to the checker stays marked until it is closed. */
+export function findState(task: JudgedTask): IStateTag {
+  const latest = task.state === 'COMPLETED' ? latestEntry(task) : undefined;
+  if (latest) {
+    return latest.type_action === 'APPROVED'
+      ? { text: 'Ajustado', state: 'success' }
+      : { text: 'Rejeitado', state: 'error' };
+  }
+  if (task.state === 'CANCELED') return { text: 'Cancelado', state: 'neutral' };
+  if (task.state === 'DISCARTED') return { text: 'Excluído', state: 'info-orange' };
+  if (wasReturned(task)) return { text: 'Devolvido', state: 'info' };
+  if (isNegativeStock(task)) return { text: 'Estoque Negativo', state: 'info-pink' };
+  return { text: 'Pendente', state: 'warning' };
+}

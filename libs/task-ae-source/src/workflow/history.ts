@@ -1,0 +1,19 @@
+import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
+
+type WithHistory = Pick<ITask, 'history'>;
+
+/** How the entries are stored says nothing about what came first. */
+const byDate = (a: ITaskHistory, b: ITaskHistory) =>
+  a.date_action < b.date_action ? -1 : a.date_action > b.date_action ? 1 : 0;
+
+export const oldestFirst = ({ history }: WithHistory): ITaskHistory[] =>
+  [...(history ?? [])].sort(byDate);
+
+export const newestFirst = (task: WithHistory): ITaskHistory[] => oldestFirst(task).reverse();
+
+export const latestEntry = (task: WithHistory): ITaskHistory | undefined =>
+  oldestFirst(task).at(-1);
+
+/** A new count was asked for, by whomever and whenever. */
+export const wasReturned = ({ history }: WithHistory): boolean =>
+  (history ?? []).some(({ type_action }) => type_action === 'RETURNED');

@@ -1,0 +1,20 @@
+import type { IStockAdjustment } from '../stock-adjustment';
+import { isNegativeStock } from './find-state';
+import { wasReturned } from './history';
+
+export interface TypedLists {
+  pending: IStockAdjustment[];
+  /** Also those that have been counted anew since. */
+  returned: IStockAdjustment[];
+  negative: IStockAdjustment[];
+}
+
+/** What the tabs of the lists show. An alert that waits for a decision is on none but its own. */
+export function typedLists(tasks: IStockAdjustment[]): TypedLists {
+  const underWay = tasks.filter(({ internal_status }) => internal_status !== 'AWAIT_DECISION');
+  return {
+    pending: underWay.filter((task) => task.state === 'PENDING' && !wasReturned(task)),
+    returned: underWay.filter(wasReturned),
+    negative: tasks.filter(isNegativeStock),
+  };
+}
