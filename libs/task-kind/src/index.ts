@@ -5,6 +5,7 @@ export { takesAdjustments } from './completion/takes-adjustments';
 export { AlertDetail } from './detail/AlertDetail';
 export type { DetailProps } from './detail/detail-props';
 export type { Fact } from './detail/Facts';
+export { type Figure, FigureCards } from './detail/FigureCards';
 export { lastReceipt, receiptText, receivedAmount } from './detail/last-receipt';
 export { type Motive, MotiveModal } from './detail/MotiveModal';
 export {
