@@ -1,0 +1,32 @@
+import { TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import { afterEach, expect, test, vi } from 'vitest';
+import { findManagement } from './find-management';
+
+const ask = vi.spyOn(TasksClient, 'findTasksByQuery').mockResolvedValue({ status: 200 } as never);
+
+afterEach(() => clock.set());
+
+const day = (text: string) => new Date(text);
+
+test.each([
+  ['the last week', {}, '2026-03-03T00:00:20.500', '2026-03-10T23:59:20.500'],
+  [
+    'the days asked for',
+    { initialDate: day('2026-05-01T15:00:00'), finalDate: day('2026-05-03T08:00:07') },
+    '2026-05-01T00:00:00',
+    '2026-05-03T23:59:07',
+  ],
+])("a store's adjustments of %s are found in whole days", (_, period, from, to) => {
+  clock.set(day('2026-03-10T14:30:20.500'));
+  findManagement({ storeId: 'B031', ...period });
+  expect(ask).toHaveBeenLastCalledWith(
+    expect.objectContaining({
+      store: { $in: ['B031'] },
+      type: 'ae',
+      created_at: { $gte: day(from).toISOString(), $lte: day(to).toISOString() },
+    }),
+    0,
+    10_000,
+  );
+});

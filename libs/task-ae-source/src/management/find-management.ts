@@ -1,0 +1,25 @@
+import { TasksClient } from '@mobile/ondra-br-common-components';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { wholeDays } from '../workflow/whole-days';
+
+interface Period {
+  storeId: string;
+  /** The last week without it. */
+  initialDate?: Date;
+  /** Today without it. */
+  finalDate?: Date;
+}
+
+const MOST = 10_000;
+
+/** What a store began to adjust in a period, whatever has become of it. The newest first. */
+export function findManagement({ storeId, initialDate, finalDate }: Period) {
+  const [from, to] = wholeDays(initialDate, finalDate);
+  const query = {
+    store: { $in: [storeId] },
+    state: { $in: ['PENDING', 'COMPLETED', 'CANCELED', 'DISCARTED'] },
+    type: 'ae',
+    created_at: { $gte: from, $lte: to },
+  };
+  return TasksClient.findTasksByQuery<IStockAdjustment>(query, 0, MOST);
+}
