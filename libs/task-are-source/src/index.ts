@@ -3,7 +3,10 @@ import { createModule, lazyComponent } from '@mobile/feature-kit';
 const ruptureModule = createModule({
   path: '/task/are',
   load: () => import('./Flow'),
-  shared: { ProductDetail: lazyComponent(() => import('./components/AREComponentDetail')) },
+  shared: {
+    ProductDetail: lazyComponent(() => import('./components/AREComponentDetail')),
+    ListEcommerce: lazyComponent(() => import('./components/AREComponentListEcommerce')),
+  },
 });
 
 export default ruptureModule;

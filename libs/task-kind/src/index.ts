@@ -19,8 +19,11 @@ export {
 export { ShelfQuestion } from './detail/ShelfQuestion';
 export { TaskFilter, type TaskFilterProps } from './filter/TaskFilter';
 export { createTaskKind } from './kind/create-task-kind';
+export type { ChannelListProps } from './kind/task-kind-settings';
 export { useSteady } from './kind/use-steady';
 export { FIRST_SECTION_ORDER, useTaskList } from './kind/use-task-list';
+export { SectionCards } from './pages/SectionCards';
+export { textTags } from './pages/text-tags';
 export type { ListRules } from './rules/arrange-tasks';
 export * from './rules/filter-groups';
 export * from './rules/filter-tasks';

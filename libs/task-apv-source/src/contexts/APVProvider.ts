@@ -7,6 +7,7 @@ import { rowTags } from '../row-tags';
 
 export const {
   Flow,
+  Context: APVContext,
   Provider: APVProvider,
   useTask: useTaskAPV,
 } = createTaskKind<ILostSale>({

@@ -1,21 +1,29 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
-import { closedText, createTaskKind, FILTER_GROUPS, takesAdjustments } from '@mobile/task-kind';
+import {
+  COMMON_FILTERS,
+  closedText,
+  createTaskKind,
+  FILTER_GROUPS,
+  takesAdjustments,
+} from '@mobile/task-kind';
 import AREComponentDetail from '../components/AREComponentDetail';
+import AREComponentListEcommerce from '../components/AREComponentListEcommerce';
 import { VIRTUAL_STOCK } from '../motives';
 import { rowTags } from '../row-tags';
 import type { IRupture } from '../rupture';
 
 export const {
   Flow,
+  Context: AREContext,
   Provider: AREProvider,
   useTask: useTaskARE,
 } = createTaskKind<IRupture>({
   code: 'are',
   path: '/task/are',
   hooks: { useProfile, useTasks },
-  hasChannels: true,
-  moreFilters: [FILTER_GROUPS.ruptureType],
+  ListEcommerce: AREComponentListEcommerce,
+  filters: [...COMMON_FILTERS, FILTER_GROUPS.ruptureType],
   row: (task) => ({ states: rowTags(task) }),
   lookup: { request: { minimumStock: true } },
   Detail: AREComponentDetail,

@@ -8,6 +8,7 @@ import type { IWithoutSale } from '../without-sale';
 
 export const {
   Flow,
+  Context: ASVContext,
   Provider: ASVProvider,
   useTask: useTaskASV,
 } = createTaskKind<IWithoutSale>({

@@ -1,31 +1,30 @@
 import { createFlow } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import type { ReactNode } from 'react';
-import { ChannelList } from '../pages/ChannelList';
+import { ChannelPage } from '../pages/ChannelPage';
 import { DetailPage } from '../pages/DetailPage';
 import { FilterPage } from '../pages/FilterPage';
 import { ProductList } from '../pages/ProductList';
 import { SectionList } from '../pages/SectionList';
-import { FILTER_GROUPS } from '../rules/filter-groups';
+import { COMMON_FILTERS } from '../rules/filter-groups';
 import { TASK_KINDS } from '../task-kinds';
 import { KindContext, useTaskKind } from './kind-context';
 import type { TaskKind, TaskKindSettings } from './task-kind-settings';
 import { type KindState, useKindState } from './use-kind-state';
-
-const { brand, origin, sector, curve } = FILTER_GROUPS;
 
 /**
  * One kind of task from the card in the task center to the closed task: its lists, its filter page and its detail,
  * around the state that they share.
  */
 export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Task>) {
-  const { code, path, hasChannels, moreFilters = [] } = settings;
+  const { code, path, ListEcommerce, filters = COMMON_FILTERS } = settings;
   const { title, ownTitle = title, defaultOrder } = TASK_KINDS[code];
   const kind: TaskKind<Task> = {
     ...settings,
     title: ownTitle,
     defaultOrder,
-    filters: [brand, origin, sector, curve, ...moreFilters],
+    filters,
+    hasChannels: ListEcommerce !== undefined,
   };
 
   function Provider({ children }: { children: ReactNode }) {
@@ -37,7 +36,7 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     path,
     Provider,
     routes: {
-      ...(hasChannels && { '/list/ecommerce': ChannelList }),
+      ...(ListEcommerce && { '/list/ecommerce': ChannelPage }),
       '/list/sections': SectionList,
       '/list/products': ProductList,
       '/filter': FilterPage,
@@ -45,5 +44,5 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     },
   });
 
-  return { Flow, Provider, useTask: useTaskKind<Task> };
+  return { Flow, Context: KindContext, Provider, useTask: useTaskKind<Task> };
 }

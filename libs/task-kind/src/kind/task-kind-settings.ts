@@ -4,6 +4,7 @@ import type { Completion } from '../completion/complete-task';
 import type { DetailProps } from '../detail/detail-props';
 import type { ListRules } from '../rules/arrange-tasks';
 import type { FilterGroup } from '../rules/filter-groups';
+import type { ITaskSection } from '../rules/sections';
 import type { TaskKindCode } from '../task-kinds';
 import type { ProductLookup } from './use-task-product';
 
@@ -19,6 +20,16 @@ export interface TaskKindHooks {
   useTasks(): { taskCenter?: Buckets };
 }
 
+/** What the list of channels takes. */
+export interface ChannelListProps {
+  /** The id. */
+  store: string;
+  ecommerces: ITaskSection[];
+  setSelectedEcommerce(description: string): void;
+  routeToListTasks: string;
+  handleAnalytics(event: string): void;
+}
+
 /** All in which one kind of task differs from the others. */
 export interface TaskKindSettings<Task extends ITask> {
   code: TaskKindCode;
@@ -26,10 +37,10 @@ export interface TaskKindSettings<Task extends ITask> {
   hooks: TaskKindHooks;
   /** Its tasks; nothing where the lists shall stay as they are. Without it, those of the bucket of its code. */
   source?(buckets: Buckets, pathname: string): ITask[] | undefined;
-  /** Channels come before the sections, on a list of their own. */
-  hasChannels?: boolean;
-  /** Beside those that all kinds have. */
-  moreFilters?: FilterGroup[];
+  /** For a kind that is worked through channel by channel: their list, which comes before the sections. */
+  ListEcommerce?: ComponentType<ChannelListProps>;
+  /** The common ones when missing. */
+  filters?: FilterGroup[];
   /** What a row shows beyond the product. */
   row(task: Task): Partial<ComponentProps<typeof ProductItem>>;
   lookup?: ProductLookup;
@@ -41,6 +52,7 @@ export interface TaskKindSettings<Task extends ITask> {
 
 /** The same, complete. */
 export interface TaskKind<Task extends ITask = ITask> extends TaskKindSettings<Task>, ListRules {
+  filters: FilterGroup[];
   title: string;
   defaultOrder: string;
 }

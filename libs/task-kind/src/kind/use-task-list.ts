@@ -20,17 +20,12 @@ export function useTaskList<Task extends ITask>(
   const [filter, setFilter] = useState(initialTaskFilter);
   const [sectionOrder, setSectionOrder] = useState(FIRST_SECTION_ORDER);
   const [taskOrderBy, setTaskOrderBy] = useState(firstOrder);
-  const [selectedChannel, setSelectedChannel] = useState<string>();
+  const [channel, setSelectedEcommerce] = useState<string>();
   const [section, setSelectedSection] = useState<string>();
 
   const arranged = useMemo(
-    () =>
-      arrangeTasks(
-        tasks,
-        { filter, sectionOrder, taskOrderBy, channel: selectedChannel, section },
-        rules,
-      ),
-    [tasks, filter, sectionOrder, taskOrderBy, selectedChannel, section, rules],
+    () => arrangeTasks(tasks, { filter, sectionOrder, taskOrderBy, channel, section }, rules),
+    [tasks, filter, sectionOrder, taskOrderBy, channel, section, rules],
   );
   return {
     ...arranged,
@@ -40,8 +35,7 @@ export function useTaskList<Task extends ITask>(
     setSectionOrder,
     taskOrderBy,
     setTaskOrderBy,
-    selectedChannel,
-    setSelectedChannel,
+    setSelectedEcommerce,
     setSelectedSection,
   };
 }

@@ -23,7 +23,7 @@ export function ProductList() {
         title={state.selectedSection?.description}
         subtitle={
           kind.hasChannels
-            ? `Central de Tarefas - ${state.selectedChannel ?? ''}`
+            ? `Central de Tarefas - ${state.selectedEcommerce?.description ?? ''}`
             : 'Central de Tarefas'
         }
         showPendings

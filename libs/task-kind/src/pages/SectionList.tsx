@@ -11,7 +11,7 @@ import { textTags } from './text-tags';
 
 export function SectionList() {
   const state = useTaskKind();
-  const { kind, store, selectedChannel, setSelectedSection, handleAnalytics } = state;
+  const { kind, store, selectedEcommerce, setSelectedSection, handleAnalytics } = state;
   const { push } = useNavigation();
   const goBack = useGoBack();
   useLayoutEffect(() => setSelectedSection(undefined), [setSelectedSection]);
@@ -19,7 +19,10 @@ export function SectionList() {
     <XPage>
       <HeaderSectionProductList
         onBack={goBack}
-        tags={textTags(store?.Loja.id, ...(kind.hasChannels ? [selectedChannel] : []))}
+        tags={textTags(
+          store?.Loja.id,
+          ...(kind.hasChannels ? [selectedEcommerce?.description] : []),
+        )}
         title={kind.title}
         subtitle="Central de Tarefas"
         sticky={!kind.hasChannels}

@@ -26,7 +26,7 @@ function arranged(choice: Partial<ListChoice>, rules: Partial<ListRules> = {}) {
   );
   const counted = (list: { description: string; count: number }[]) =>
     list.map(({ description, count }) => `${description}:${count}`).join(' ');
-  return [counted(seen.channels), counted(seen.sections), names(seen.filteredTasks)];
+  return [counted(seen.ecommerces), counted(seen.sections), names(seen.filteredTasks)];
 }
 
 test.each([

@@ -32,13 +32,18 @@ export interface ListRules {
 }
 
 export interface ArrangedTasks<Task extends ITask> {
-  channels: ITaskSection[];
+  /** The channels, never filtered. */
+  ecommerces: ITaskSection[];
+  selectedEcommerce?: ITaskSection;
   sections: ITaskSection[];
   selectedSection?: ITaskSection;
   filteredTasks: Task[];
   listForFilter: FilterOptions;
   countFilters: FilterCounts;
 }
+
+const chosen = (description: string | undefined, { length: count }: ITask[]) =>
+  description === undefined ? undefined : { description, count };
 
 /** All that a kind's lists and its filter page show of its tasks. */
 export function arrangeTasks<Task extends ITask>(
@@ -50,20 +55,18 @@ export function arrangeTasks<Task extends ITask>(
     hasChannels && channel !== undefined
       ? tasks.filter((task) => readProp(task, 'channel') === channel)
       : tasks;
-  const passing =
-    hasChannels && channel === undefined
-      ? tasks
-      : ofChannel.filter((task) => passesFilter(task, filter, filters));
+  const isOpen = hasChannels && channel === undefined;
+  const passing = isOpen ? tasks : ofChannel.filter((task) => passesFilter(task, filter, filters));
   const ofSection = (list: Task[]) =>
     section === undefined ? list : list.filter((task) => readProp(task, 'section') === section);
   const offered = ofSection(tasks);
   const shown = ofSection(passing);
   const listForFilter = buildOptions(offered, filters);
   return {
-    channels: hasChannels ? sortSections(groupByProp(tasks, 'channel'), sectionOrder) : [],
+    ecommerces: hasChannels ? sortSections(groupByProp(tasks, 'channel'), sectionOrder) : [],
+    selectedEcommerce: chosen(channel, ofChannel),
     sections: sortSections(groupByProp(passing, 'section'), sectionOrder),
-    selectedSection:
-      section === undefined ? undefined : { description: section, count: offered.length },
+    selectedSection: chosen(section, offered),
     filteredTasks: keepsOrder ? shown : sortTasks(shown, taskOrderBy, otherwise),
     listForFilter,
     countFilters: countOptions(filter, listForFilter),

@@ -100,3 +100,11 @@ export const FILTER_GROUPS = {
       !days || !date_validity || isValidWithin(day(date_validity), Number.parseInt(days, 10)),
   },
 } satisfies Partial<Record<keyof ITaskFilter, FilterGroup>>;
+
+/** What most kinds are filtered by, in the order of the filter page. */
+export const COMMON_FILTERS: FilterGroup[] = [
+  FILTER_GROUPS.brand,
+  FILTER_GROUPS.origin,
+  FILTER_GROUPS.sector,
+  FILTER_GROUPS.curve,
+];

@@ -10,6 +10,7 @@ const DONE = 'O alerta foi tratado com sucesso';
 
 export const {
   Flow,
+  Context: RGContext,
   Provider: RGProvider,
   useTask: useTaskRG,
 } = createTaskKind<IRestocking>({

@@ -1,0 +1,30 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { HeaderSectionProductList } from '@mobile/ondra-br-common-components';
+import { type ChannelListProps, SectionCards, TASK_KINDS, textTags } from '@mobile/task-kind';
+import { XPage } from '@team_tovi/kelpa';
+
+/** Where the orders came from. */
+export default function AREComponentListEcommerce(props: ChannelListProps) {
+  const { store, ecommerces, setSelectedEcommerce, routeToListTasks, handleAnalytics } = props;
+  const { push } = useNavigation();
+  return (
+    <XPage>
+      <HeaderSectionProductList
+        onBack={useGoBack()}
+        tags={textTags(store)}
+        title={TASK_KINDS.are.title}
+        subtitle="Central de Tarefas"
+        showPendings
+        pendings={ecommerces.reduce((sum, { count }) => sum + count, 0)}
+      />
+      <SectionCards
+        sections={ecommerces}
+        open={(description) => {
+          setSelectedEcommerce(description);
+          handleAnalytics('TAREF_ARE_SEC_LIST');
+          push(routeToListTasks);
+        }}
+      />
+    </XPage>
+  );
+}

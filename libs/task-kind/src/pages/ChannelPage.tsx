@@ -1,0 +1,18 @@
+import { useLayoutEffect } from 'react';
+import { useTaskKind } from '../kind/kind-context';
+
+/** Where the orders came from, for kinds that are worked through channel by channel. */
+export function ChannelPage() {
+  const { kind, store, ecommerces, setSelectedEcommerce, handleAnalytics } = useTaskKind();
+  useLayoutEffect(() => setSelectedEcommerce(undefined), [setSelectedEcommerce]);
+  const { ListEcommerce } = kind;
+  return (
+    ListEcommerce && (
+      <ListEcommerce
+        store={store?.Loja.id ?? ''}
+        routeToListTasks={`${kind.path}/list/sections`}
+        {...{ ecommerces, setSelectedEcommerce, handleAnalytics }}
+      />
+    )
+  );
+}
