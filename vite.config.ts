@@ -1,8 +1,8 @@
 import react from '@vitejs/plugin-react';
 import { loadEnv } from 'vite';
 import { defineConfig } from 'vitest/config';
-import { galleryPage } from './house/kelpa/gallery/page';
-import { settingsFrom } from './libs/secrets/config/settings';
+import { galleryPage } from './house/kelpa/gallery/page.ts';
+import { settingsFrom } from './libs/secrets/config/settings.ts';
 
 // Ionic's packages don't say that they can be shaken, though all but their style sheets can.
 const ionicComponentMakers = [
