@@ -16,13 +16,22 @@ interface MotiveModalProps {
   motives: string[];
   /** The user may give a reason of their own. */
   isTyped?: boolean;
+  confirmText?: string;
   /** The dialog closes when this is done. Without typed reasons there may be none. */
   confirm(motive?: Motive): unknown;
 }
 
 /** Asks for one reason and forgets it when it closes. */
 export function MotiveModal(props: MotiveModalProps) {
-  const { visible, setVisible, title, motives, isTyped, confirm } = props;
+  const {
+    visible,
+    setVisible,
+    title,
+    motives,
+    isTyped,
+    confirmText = 'Finalizar',
+    confirm,
+  } = props;
   const [position, setPosition] = useState<number>();
   const [text, setText] = useState<string>();
 
@@ -43,7 +52,7 @@ export function MotiveModal(props: MotiveModalProps) {
       setMotiveSelected={setPosition}
       typeMotive={text}
       setTypeMotive={setText}
-      confirmButtonLabel="Finalizar"
+      confirmButtonLabel={confirmText}
       handleAction={() => confirm(chosen())}
     />
   );

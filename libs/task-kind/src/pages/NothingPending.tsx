@@ -1,12 +1,7 @@
 import { XBody, XEmptyState } from '@team_tovi/kelpa';
 
-export const NothingPending = () => (
+export const NothingPending = ({ subtitle = 'Não há alertas pendentes' }) => (
   <XBody isFull>
-    <XEmptyState
-      type="up-to-date"
-      title="Você tem tudo em ordem"
-      subtitle="Não há alertas pendentes"
-      centered
-    />
+    <XEmptyState type="up-to-date" title="Você tem tudo em ordem" subtitle={subtitle} centered />
   </XBody>
 );

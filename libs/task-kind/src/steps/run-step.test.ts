@@ -1,0 +1,80 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { playServices } from '../../../common-components/testing/play-services';
+import { runStep } from './run-step';
+
+const notices = vi.hoisted(() => [] as string[]);
+vi.mock('@team_tovi/kelpa', () => ({
+  Api: {
+    loading: { show: async () => {}, hide: () => {} },
+    snackbar: {
+      open: ({ type, text }: Record<string, string>) => notices.push(`${type}: ${text}`),
+    },
+  },
+}));
+
+const NOW = '2026-03-02T12:00:00.000Z';
+const created = { date_action: '2026-03-01T08:00:00-03:00', type_action: 'STARTED' };
+const task = { hash: 'a', store: 'B031', sku: '0012', history: [created] } as ITask;
+const rejected = { type_user_action: 'MANAGER', type_action: 'REJECTED' } as const;
+const signed = {
+  ...rejected,
+  date_action: NOW,
+  username_action: 'Ana Souza',
+  userad_action: 'ASOUZA',
+};
+
+const reject = () => {
+  const steps: string[] = [];
+  const isDone = runStep(
+    task,
+    {
+      entries: [{ ...rejected, justification_action: undefined }],
+      set: { state: 'COMPLETED' },
+      closes: true,
+      texts: { ok: 'Rejeitada', failed: 'Erro' },
+      onAnswer: () => steps.push('event'),
+      after: () => steps.push('after'),
+    },
+    { userName: 'Ana Souza', userAD: 'ASOUZA' },
+  );
+  return isDone.then((isDone) => ({ isDone, steps: steps.join(' ') }));
+};
+
+beforeEach(() => {
+  notices.length = 0;
+  clock.set(new Date(NOW));
+  vi.stubGlobal('document', new EventTarget());
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => clock.set());
+
+test('a step writes the whole task with one more line in its history, and leaves the one on screen alone', async () => {
+  const calls = playServices(() => ({ status: 200, body: {} }));
+  expect(await reject()).toEqual({ isDone: true, steps: 'event after' });
+  expect(calls.map(({ path }) => path)).toEqual([expect.stringContaining('/manage/update')]);
+  expect(calls[0]?.body).toEqual({
+    ...task,
+    state: 'COMPLETED',
+    date_closed: NOW,
+    user_closed: 'Ana Souza',
+    history: [created, signed],
+  });
+  expect(task.history).toEqual([created]);
+  expect(notices).toEqual(['success: Rejeitada']);
+});
+
+test.each([
+  ['refused', 500, [], false],
+  ['lost on the way', 504, [created], false],
+  ['stored, though the answer was lost', 504, [created, signed], true],
+])('a step that was %s is told as it is', async (_, status, history, isDone) => {
+  playServices(({ path }) =>
+    path.includes('/manage/update')
+      ? { status, body: {} }
+      : { status: 200, body: { result: [{ history }] } },
+  );
+  expect(await reject()).toEqual({ isDone, steps: isDone ? 'event after' : 'event' });
+  expect(notices).toEqual([isDone ? 'success: Rejeitada' : 'error: Erro']);
+});

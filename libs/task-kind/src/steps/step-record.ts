@@ -1,0 +1,36 @@
+import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+
+/** Who takes a step. */
+export interface StepUser {
+  userName: string;
+  /** The directory login. */
+  userAD?: string;
+}
+
+/** A line of the history as the step gives it; when and by whom is added. */
+export type StepEntry = Omit<ITaskHistory, 'date_action' | 'userad_action' | 'username_action'>;
+
+/** What a step of a workflow does to a task. */
+export interface StepChange<Task extends ITask = ITask> {
+  entries: StepEntry[];
+  set: Partial<Task>;
+  /** Also writes when and by whom the task was closed. */
+  closes?: boolean;
+}
+
+/** The task after the step. The one before stays as it is: others look at it too. */
+export function stepRecord<Task extends ITask>(
+  task: Task,
+  { entries, set, closes }: StepChange<Task>,
+  { userName, userAD = userName }: StepUser,
+): Task {
+  const now = clock.now().toISOString();
+  const by = { date_action: now, username_action: userName, userad_action: userAD };
+  return {
+    ...task,
+    ...set,
+    ...(closes && { date_closed: now, user_closed: userName }),
+    history: [...(task.history ?? []), ...entries.map((entry) => ({ ...by, ...entry }))],
+  };
+}
