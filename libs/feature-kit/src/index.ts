@@ -12,5 +12,8 @@ export * from './menu';
 export * from './navigation';
 export * from './notify';
 export * from './overlay';
+export * from './run-batch';
+export * from './tell-batch';
 export * from './use-members';
+export * from './use-selection';
 export * from './VirtualList';

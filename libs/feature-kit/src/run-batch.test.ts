@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { runBatch } from './run-batch';
+
+/** Calls that are answered one after the other, with the status that each item is. */
+function service() {
+  let underWay = 0;
+  const seen = { most: 0 };
+  const call = async (status: number) => {
+    seen.most = Math.max(seen.most, ++underWay);
+    await new Promise((resolve) => setTimeout(resolve));
+    underWay--;
+    return { status };
+  };
+  return { call, seen };
+}
+
+test.each([
+  ['one by one', 1],
+  ['together', 6],
+] as const)('%s, at most %d calls are under way and all are made', async (order, most) => {
+  const { call, seen } = service();
+  const statuses = [200, 500, 409, 201, 504, 200, 200, 400, 200];
+  expect(await runBatch(statuses, call, { order })).toEqual({
+    done: [200, 201, 200, 200, 200],
+    failed: [500, 409, 504, 400],
+  });
+  expect(seen.most).toBe(most);
+});

@@ -1,0 +1,50 @@
+import { type Key, useCallback, useMemo, useState } from 'react';
+
+interface SelectionSettings<Item> {
+  /** What there is to choose from, as it is now. */
+  items: readonly Item[];
+  keyOf(item: Item): Key;
+  onAdd?(item: Item): void;
+}
+
+const NOTHING: ReadonlySet<Key> = new Set();
+
+/**
+ * The mode in which several items of a list are chosen. Lists are live: what leaves the list leaves the choice, and
+ * what changes is chosen as it has become.
+ */
+export function useSelection<Item>({ items, keyOf, onAdd }: SelectionSettings<Item>) {
+  const [active, setActive] = useState(false);
+  const [keys, setKeys] = useState(NOTHING);
+  const chosen = useMemo(() => items.filter((item) => keys.has(keyOf(item))), [items, keys, keyOf]);
+
+  const has = useCallback((item: Item) => keys.has(keyOf(item)), [keys, keyOf]);
+  const toggle = (item: Item) => {
+    const next = new Set(keys);
+    if (!next.delete(keyOf(item))) {
+      next.add(keyOf(item));
+      onAdd?.(item);
+    }
+    setKeys(next);
+  };
+  /** Chooses everything, or nothing when everything is chosen. */
+  const toggleAll = () =>
+    setKeys(chosen.length === items.length ? NOTHING : new Set(items.map(keyOf)));
+  const end = () => {
+    setActive(false);
+    setKeys(NOTHING);
+  };
+  return {
+    active,
+    chosen,
+    has,
+    toggle,
+    toggleAll,
+    end,
+    /** For the header of the list; what it offers beside "Cancelar" is for the list to say. */
+    headerProps: {
+      selectManyActive: active,
+      onClickSelectMany: active ? end : () => setActive(true),
+    },
+  };
+}
