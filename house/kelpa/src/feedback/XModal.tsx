@@ -15,6 +15,7 @@ import { XIcon } from '../icon';
 import { rootProps } from '../root';
 import type { RootProps } from '../types';
 import { coverRest } from './layers';
+import { watchDock } from './snackbar';
 import styles from './XModal.module.css';
 
 export interface ModalAction {
@@ -127,7 +128,7 @@ function Sheet(props: ModalProps) {
           <PagePartsContext value={parts}>{props.children}</PagePartsContext>
         </div>
         {(footer || actions.length > 0) && (
-          <div className={styles.actions} data-dock="">
+          <div ref={watchDock} className={styles.actions} data-dock="">
             {footer}
             {actions.map(({ key, ...action }) => (
               <XButton key={key} {...action} size="xl" onClick={() => props.onActionClick?.(key)} />

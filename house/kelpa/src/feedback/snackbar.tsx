@@ -21,6 +21,18 @@ function dockedHeight(): number {
   return docks.filter((dock) => dock.getClientRects().length > 0).at(-1)?.offsetHeight ?? 0;
 }
 
+const keepClear = () => place?.element.style.setProperty('--docked', `${dockedHeight()}px`);
+
+let docks: ResizeObserver | undefined;
+
+/** A notice often comes up on one page and stands on the next, which has buttons of its own. */
+export function watchDock(dock: HTMLElement | null): (() => void) | undefined {
+  if (!dock) return undefined;
+  docks ??= new ResizeObserver(() => standing.length > 0 && keepClear());
+  docks.observe(dock);
+  return () => docks?.unobserve(dock);
+}
+
 function stand(notices: StandingNotice[]) {
   const gone = standing.filter(({ id }) => !notices.some((notice) => notice.id === id));
   standing = notices;
@@ -33,7 +45,7 @@ const remove = (id: number) => stand(standing.filter((notice) => notice.id !== i
 
 function open(notice: Notice & { type: NoticeType }) {
   stand(withNotice(standing, { ...notice, id: ++lastId }));
-  place?.element.style.setProperty('--docked', `${dockedHeight()}px`);
+  keepClear();
 }
 
 const opener = (type: NoticeType) => (notice: Notice) => open({ ...notice, type });

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { watchDock } from '../feedback/snackbar';
 import { cx, rootProps } from '../root';
 import type { RootProps } from '../types';
 import { watchKeyboard } from './keyboard';
@@ -23,6 +24,7 @@ export function XPage(props: PageProps) {
   const [floats, setFloats] = useState<HTMLElement | null>(null);
   const parts = useMemo(() => ({ scroller, dock, floats }), [scroller, dock, floats]);
   useEffect(watchKeyboard, []);
+  useEffect(() => watchDock(dock), [dock]);
   const isSeeThrough = background === 'transparent';
   const picture = background && !isSeeThrough ? `url("${background}")` : undefined;
   return (
