@@ -47,7 +47,7 @@ export interface Completion<Task extends ITask = ITask> {
   after?: FollowUp<Task>[];
   /** Tells of the success; `created` has the follow-ups that are new. */
   ok(record: Task, created: Set<FollowUpKind>): string;
-  /** The scanner is still open: it has its own overlay up, and leads back itself. */
+  /** The scanner is still open, with an overlay of its own. */
   isScanned?(record: Task): boolean;
 }
 

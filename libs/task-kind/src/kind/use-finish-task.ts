@@ -1,4 +1,4 @@
-import { useNavigation } from '@mobile/feature-kit';
+import { notify, useNavigation } from '@mobile/feature-kit';
 import type { ISelectedStore, ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef } from 'react';
 import { closedRecord } from '../completion/closed-record';
@@ -28,8 +28,12 @@ export function useFinishTask<Task extends ITask>(
   return useCallback(
     async (answered) => {
       if (isSending.current) return false;
-      isSending.current = true;
       const { product, dizezuvu, store, userName } = now.current;
+      if (!now.current.selectTask) {
+        notify('error', 'Tarefa não informada');
+        return false;
+      }
+      isSending.current = true;
       const record = closedRecord(answered, userName);
       const about = { product, dizezuvu, store: store?.Loja };
       const isDone = await completeTask(record, completion, about).finally(() => {
@@ -41,8 +45,7 @@ export function useFinishTask<Task extends ITask>(
       handleAnalytics(eventOf(code, 'COMPLET'), { ean: record.ean });
       onClosed(record, { product, dizezuvu });
       // The browser's own buttons work under the overlay.
-      const isStillOpen = selectTask?.hash === record.hash;
-      if (isStillOpen && !completion.isScanned?.(record)) back();
+      if (selectTask?.hash === record.hash) back();
       return true;
     },
     [code, completion, back],
