@@ -68,6 +68,22 @@ test('an entry a role, in order, with unknown and repeated ones; none without ro
   expect(offlinePermissions({ payload: { iat: 0, email: '' } }, home, home)).toEqual([]);
 });
 
+test('a token that writes null for what its user lacks grants no less and no more', () => {
+  const lacking = { managerStores: null, managerRegions: null, directorFlags: null } as object;
+  const granted = (name: PermissionName) => {
+    const payload = { iat: 0, email: '', meta_data: { ...lacking, roles: [PERMISSIONS[name]] } };
+    return offlinePermissions({ payload }, null, home)[0]?.canAccess;
+  };
+  expect(granted('ORDER_STORE')).toBe(true);
+  for (const name of [
+    'CHECKLIST_GENERIC',
+    'TASK_AEA_STORE_MANAGER',
+    'SUMMARY_FLAG_TASK',
+  ] as const) {
+    expect(granted(name)).toBe(false);
+  }
+});
+
 test('the service writes no-break spaces into the right to create tasks', () => {
   expect(PERMISSIONS.TASK_MANAGEMENT).toBe('Criação\u00a0de\u00a0tarefas');
 });

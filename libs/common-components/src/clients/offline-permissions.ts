@@ -71,21 +71,25 @@ const RULES: Partial<Record<string, Rule>> = {
   [PERMISSIONS.TASK_AEA_STORE_MANAGER]: managesStore,
 };
 
-/** One entry a role of the token, in its order; roles that it doesn't list get none. */
+/**
+ * One entry a role of the token, in its order; roles that it doesn't list get none. The token may leave out any list,
+ * and the store of who has none, or write null there.
+ */
 export function offlinePermissions(
-  token: IDecodedToken,
-  home?: IStore,
-  selected?: IStore,
+  { payload }: IDecodedToken,
+  home?: IStore | null,
+  selected?: IStore | null,
 ): IPermission[] {
-  const {
-    roles = [],
-    managerStores = [],
-    managerRegions = [],
-    directorFlags = [],
-  } = token.payload?.meta_data ?? {};
-  const scope = selected && { selected, home, managerStores, managerRegions, directorFlags };
-  return roles.map((functionality) => {
+  const { roles, managerStores, managerRegions, directorFlags } = payload?.meta_data ?? {};
+  const scope = selected && {
+    selected,
+    home: home ?? undefined,
+    managerStores: managerStores ?? [],
+    managerRegions: managerRegions ?? [],
+    directorFlags: directorFlags ?? [],
+  };
+  return (roles ?? []).map((functionality) => {
     const rule = RULES[functionality];
-    return { functionality, canAccess: !rule || (scope !== undefined && rule(scope)) };
+    return { functionality, canAccess: !rule || (scope ? rule(scope) : false) };
   });
 }
