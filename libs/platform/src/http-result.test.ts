@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { callUnanswered } from '../testing/call-unanswered';
 import { serve } from '../testing/serve';
 import { callOlder, callShared } from './http-result';
 
@@ -24,6 +25,17 @@ test('a call without an answer counts as 504, or has no status at all in the old
   close();
   expect(await callShared({ method: 'get', url })).toMatchObject({ status: 504, data: [] });
   expect(await callOlder({ method: 'get', url })).toMatchObject({ status: null, data: [] });
+});
+
+const get = { method: 'get', url: 'http://x/' } as const;
+
+test.each([
+  [60_000, () => callShared(get), { status: 504, message: 'Request timed out' }],
+  [60_000, () => callShared({ ...get, timeout: 0 }), { status: 504 }],
+  [5000, () => callShared({ ...get, timeout: 5 }), { status: 504 }],
+  [30_000, () => callOlder(get), { status: null, data: [] }],
+])('a call without an answer ends after %i ms', async (limit, call, record) => {
+  expect(await callUnanswered(call, limit)).toMatchObject(record);
 });
 
 test('a body that stops on its way runs out of time too', async () => {
