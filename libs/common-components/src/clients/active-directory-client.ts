@@ -1,4 +1,4 @@
-import { defineClient, isNativePhone, path } from '@mobile/platform';
+import { defineClient, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface IDirectoryAnswer {
@@ -18,7 +18,7 @@ const gateway = {
   timeout: 60,
 } as const;
 const service = defineClient({ ...gateway, via: 'bare' });
-const singleLookups = isNativePhone() ? defineClient({ ...gateway, via: 'native' }) : service;
+const singleLookups = defineClient({ ...gateway, via: 'native' });
 
 /** Looks people up; a failed lookup raises. */
 class ActiveDirectoryClient {

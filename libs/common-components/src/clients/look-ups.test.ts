@@ -1,5 +1,6 @@
 import { HttpError } from '@mobile/platform';
 import { expect, test, vi } from 'vitest';
+import { callUnanswered } from '../../../platform/testing/call-unanswered';
 import { playServices } from '../../testing/play-services';
 import ActiveDirectoryClient from './active-directory-client';
 import SecurityClient from './security-client';
@@ -47,6 +48,20 @@ test('a failure raises, or gives the empty form that the operation promises', as
     ['StoreClientError when getStoresByID: ', 'Request failed with status code 500'],
     ['Request failed with status code 500', { why: 'down' }],
   ]);
+});
+
+test.each([
+  [() => StoreClient.getStoreByID('a'), {}],
+  [() => StoreClient.getStoresByTypeAndAd('ana', 'a'), {}],
+  [() => StoreClient.getStoreByRegions(), 'error'],
+  [() => StoreClient.getByAplicativoId('a'), undefined],
+  [() => ActiveDirectoryClient.getByEmail('ana@x'), undefined],
+  [() => ActiveDirectoryClient.getAllDataByUserAdOrEmail('ana'), undefined],
+])('%o without an answer fails in its own way after 60 seconds', async (call, outcome) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const ended = callUnanswered(call, 60_000);
+  if (outcome) expect(await ended).toEqual(outcome);
+  else await expect(ended).rejects.toThrow('Request timed out');
 });
 
 test('without a login nothing is asked', async () => {

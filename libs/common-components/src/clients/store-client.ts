@@ -1,4 +1,4 @@
-import { type Client, defineClient, type HttpAnswer, HttpError, path } from '@mobile/platform';
+import { type Client, defineClient, type HttpAnswer, type HttpError, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { ISelectedStore, IStore } from '../models';
 
@@ -9,9 +9,6 @@ const service = clientFor(secrets.REACT_APP_STORE_API_ENDPOINT);
 const securityService = clientFor(secrets.REACT_APP_SECURITY_API_ENDPOINT);
 
 const headers = { 'Access-Control-Allow-Origin': '*' };
-
-/** An error's message: the error itself carries the request's token. */
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 /** Unless an operation says otherwise, a failed request raises. */
 class StoreClient {
@@ -27,7 +24,7 @@ class StoreClient {
     try {
       return (await service.get(path`/find/store/${id}`, { headers })).data;
     } catch (error) {
-      console.error('StoreClientError when getStoresByID: ', messageOf(error));
+      console.error('StoreClientError when getStoresByID: ', (error as Error).message);
       return {};
     }
   }
@@ -38,7 +35,7 @@ class StoreClient {
     try {
       return (await service.get(path`/find/userStore/${type}/${login}`, { headers })).data;
     } catch (error) {
-      console.error('Error when getStoresByTypeAndAd ', messageOf(error));
+      console.error('Error when getStoresByTypeAndAd ', (error as Error).message);
       return {};
     }
   }
@@ -57,8 +54,8 @@ class StoreClient {
     try {
       return (await securityService.get('/v1/stores', { headers, query: { regions } })).data;
     } catch (error) {
-      if (!(error instanceof HttpError)) return void console.error(messageOf(error));
-      console.error(error.message, error.response?.data);
+      const { message, response } = error as HttpError;
+      console.error(message, response?.data);
       return 'error';
     }
   }
