@@ -9,8 +9,9 @@ export function capitalize<Phrase extends string | null | undefined>(
   bypass?: string,
 ): Phrase extends string ? string : Phrase;
 export function capitalize(phrase: string | null | undefined, bypass?: string) {
+  if (!phrase) return phrase;
   return phrase
-    ?.split(' ')
+    .split(' ')
     .map((word) => {
       const lower = word.toLowerCase();
       if (PARTICLES.has(lower) && lower !== bypass) return lower;

@@ -18,6 +18,7 @@ test.each([
   ['SEM MARCA', 'SEM', 'sem Marca'],
   ['', undefined, ''],
   [undefined, undefined, undefined],
+  [null, undefined, null],
 ])('%j reads %j', (phrase, bypass, text) => {
   expect(capitalize(phrase, bypass)).toBe(text);
 });
