@@ -56,7 +56,10 @@ export const FIXED = {
   PRODUCT_NAME: 'mobile-ondra-br',
 } as const;
 
-/** Nothing sends these keys any more. An environment that still has them must not put them into the app. */
+/**
+ * Keys that no screen needs any more: their readers find them empty. An environment that still has them must not put
+ * them into the app.
+ */
 const RETIRED = { REACT_APP_FIORI_AUTHORIZATION: '', REACT_APP_API_KEY_QUILTOR: '' };
 
 export type Settings = Record<
