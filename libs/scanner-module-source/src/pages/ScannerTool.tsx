@@ -1,11 +1,10 @@
 import { notify } from '@mobile/feature-kit';
 import { barcodeScanner, camera, isNativePhone } from '@mobile/platform';
-import { XButton, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
+import { ScannerPage } from '../components/scanner_page/ScannerPage';
 import { TYPING_PAGE, useScanner } from '../contexts/use-scanner';
 import { useHandOver } from '../hand-over/use-hand-over';
-import './ScannerTool.css';
 
 const UNREADABLE = {
   title: 'Código inválido',
@@ -19,7 +18,7 @@ const NO_CAMERA = {
 const mayUseCamera = async () =>
   (await barcodeScanner.hasPermission()) || (await camera.askPermission());
 
-/** The camera reads the code, its picture showing through the page. */
+/** The camera reads the code. */
 export function ScannerTool() {
   const { state: request, goBack, goToOrBack } = useScanner();
   const { handOver, failure, setFailure } = useHandOver();
@@ -65,34 +64,18 @@ export function ScannerTool() {
     go();
   }
 
+  const openTyping = () => goToOrBack(request?.routeToManualInput ?? TYPING_PAGE);
+
   return (
-    <div className="tool-scanner-code">
-      <XPage background="transparent">
-        <XHeader
-          title="Posicione o código dentro do quadro para escanear"
-          onBack={() => leave(goBack)}
-        />
-        <div className="scanner-upspace" />
-        <div className="scanner-zone-container">
-          <div className="scanner-zone" />
-        </div>
-        <div className="scanner-downspace" />
-        {request?.canManualInput && (
-          <XFooter>
-            <XButton
-              type="outline"
-              size="xl"
-              text="Digite o código manualmente"
-              onClick={() => leave(() => goToOrBack(request.routeToManualInput ?? TYPING_PAGE))}
-            />
-          </XFooter>
-        )}
-        <ScannerToolErrorModal
-          showModalError={failure !== undefined}
-          errorMsg={failure?.error}
-          onCloseModalErrorHandler={readAgain}
-        />
-      </XPage>
-    </div>
+    <ScannerPage
+      onBack={() => leave(goBack)}
+      onType={request?.canManualInput ? () => leave(openTyping) : undefined}
+    >
+      <ScannerToolErrorModal
+        showModalError={failure !== undefined}
+        errorMsg={failure?.error}
+        onCloseModalErrorHandler={readAgain}
+      />
+    </ScannerPage>
   );
 }
