@@ -59,3 +59,35 @@ test('clearing brings back the order of tasks that the kind starts with', async 
   await button(page, 'Abrir filtros').click();
   await expect(page.getByText('Armazenado não Exposto')).toBeVisible();
 });
+
+test.describe('on days', () => {
+  test.use({ now: '2026-03-02T09:30:00-03:00' });
+
+  test('alerts about expiry can be narrowed to some days, and to any again', async ({ page }) => {
+    await page.goto('/gallery?so=task-filter');
+    const handedBack = page.getByLabel('Validade', { exact: true });
+    await button(page, 'Validade').click();
+    await page.getByRole('button', { name: 'Data de brigada' }).click();
+    const calendar = page.getByRole('dialog', { name: 'Data de Brigada' });
+    await calendar.getByText('10', { exact: true }).click();
+    await calendar.getByText('12', { exact: true }).click();
+    await button(page, 'Aplicar').click();
+    await page.getByRole('button', { name: 'Data de validade' }).click();
+    await page.getByRole('radio', { name: 'Hoje' }).click();
+    await button(page, 'Aplicar data').click();
+    await button(page, 'Aplicar Filtros').click();
+    await expect(handedBack).toContainText(
+      '"dateBrigade":["2026-03-10T03:00:00.000Z","2026-03-12T03:00:00.000Z"],"dateValidity":["0"]',
+    );
+
+    await button(page, 'Validade').click();
+    await expect(page.getByText('10/03/2026 - 12/03/2026')).toBeVisible();
+    await button(page, 'Limpar data').click();
+    await button(page, 'Aplicar Filtros').click();
+    await expect(handedBack).not.toContainText('dateBrigade');
+
+    await button(page, 'Validade').click();
+    await button(page, 'Limpar').click();
+    await expect(handedBack).toContainText('"dateBrigade":[],"dateValidity":[""]');
+  });
+});

@@ -1,0 +1,83 @@
+import { type ITaskFilter, initialTaskFilter } from '@mobile/ondra-br-common-components';
+import { countOptions, DEFAULT_SECTION_ORDER, factsOf } from '@mobile/task-kind';
+import { XButton } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { MemoryRouter } from 'react-router-dom';
+import taskCenter from '../src';
+
+const { Filter } = taskCenter;
+
+const options = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
+
+/** Every group that a list may offer. */
+const OFFERED = {
+  sector: options('Mercearia', 'Perecíveis'),
+  origin: options('Consulta Preço'),
+  brand: options('Nina', 'Trigo Dourado', 'Serra Azul'),
+  curve: options('Curva A', 'Curva B', 'Curva C'),
+  responsible: options('Conferente', 'Prevenção'),
+  status: options('Pendente', 'Finalizado'),
+  priceType: options('Preço Clube'),
+  ruptureType: options('Itens faltantes'),
+  aeaFlow: options('Gerente de loja'),
+};
+
+const LISTS = {
+  Validade: { typeTask: 'av', path: '/task/av/filter', store: 'B031' },
+  'Resumo de várias lojas': { typeTask: 'aea', path: '/menu/task/resume/filter', store: '' },
+};
+
+// The router asks for a decision about its next version, and complains in the console without one.
+const future = { v7_startTransition: false, v7_relativeSplatPath: false };
+
+export default function TaskFilters() {
+  return (
+    <>
+      <h2>TaskFilter</h2>
+      {Object.entries(LISTS).map(([name, list]) => (
+        <List key={name} name={name} {...list} />
+      ))}
+    </>
+  );
+}
+
+interface ListProps {
+  name: string;
+  typeTask: string;
+  path: string;
+  store: string;
+}
+
+/** Stands for a list: it keeps what the page hands back. */
+function List({ name, typeTask, path, store }: ListProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [filter, setFilter] = useState<ITaskFilter>(initialTaskFilter);
+  const [sectionOrder, setSectionOrder] = useState<string>(DEFAULT_SECTION_ORDER);
+  const [taskOrderBy, setTaskOrderBy] = useState<string>(factsOf(typeTask).defaultOrder);
+  return (
+    <>
+      <XButton text={name} type="outline" onClick={() => setOpen(true)} />
+      <output aria-label={name}>{JSON.stringify({ taskOrderBy, filter })}</output>
+      {isOpen && (
+        <div style={{ position: 'fixed', inset: 0, zIndex: 1 }}>
+          <MemoryRouter initialEntries={[path]} future={future}>
+            <Filter
+              onBack={() => setOpen(false)}
+              store={store}
+              typeTask={typeTask}
+              typeOrderPage="product"
+              sectionOrder={sectionOrder}
+              taskOrderBy={taskOrderBy}
+              filter={filter}
+              countFilters={countOptions(filter, OFFERED)}
+              listForFilter={OFFERED}
+              setSectionOrder={setSectionOrder}
+              setTaskOrderBy={setTaskOrderBy}
+              setFilter={setFilter}
+            />
+          </MemoryRouter>
+        </div>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import { expect, test } from '@sandbox/test';
+
+test.use({ platform: 'android' });
+
+for (const [title, event] of [
+  ['Reabastecimento', 'TAREF_RG'],
+  ['Alerta de Mercadoria sem Venda', 'TAREF_ASV'],
+  ['Alerta Perda de Venda', 'TAREF_APV'],
+  ['Alerta de Ruptura de E-commerce', 'TAREF_ARE'],
+] as const) {
+  test(`${title} opens with as many tasks as its card counts, and back leads to the center`, async ({
+    page,
+    open,
+    phone,
+  }) => {
+    await open('/menu/task/center/taskcenter');
+    const card = page.getByRole('button', { name: title });
+    await expect(card).toHaveText(/\d+$/);
+    const count = (await card.textContent())?.replace(title, '');
+    await card.tap();
+    await expect(page.getByText(`${count} itens por resolver`)).toBeVisible();
+    const opened = phone.calls('FirebaseAnalytics.logEvent').find(({ name }) => name === event);
+    expect(opened.params).toMatchObject({ action: 'CLICK', store: 'B031' });
+
+    await phone.fire('backButton');
+    await expect(page.getByRole('heading', { name: 'Central de Tarefas' })).toBeVisible();
+  });
+}
