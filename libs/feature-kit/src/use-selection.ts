@@ -4,7 +4,6 @@ interface SelectionSettings<Item> {
   /** What there is to choose from, as it is now. */
   items: readonly Item[];
   keyOf(item: Item): Key;
-  onAdd?(item: Item): void;
 }
 
 const NOTHING: ReadonlySet<Key> = new Set();
@@ -13,20 +12,21 @@ const NOTHING: ReadonlySet<Key> = new Set();
  * The mode in which several items of a list are chosen. Lists are live: what leaves the list leaves the choice, and
  * what changes is chosen as it has become.
  */
-export function useSelection<Item>({ items, keyOf, onAdd }: SelectionSettings<Item>) {
+export function useSelection<Item>({ items, keyOf }: SelectionSettings<Item>) {
   const [active, setActive] = useState(false);
   const [keys, setKeys] = useState(NOTHING);
   const chosen = useMemo(() => items.filter((item) => keys.has(keyOf(item))), [items, keys, keyOf]);
 
   const has = useCallback((item: Item) => keys.has(keyOf(item)), [keys, keyOf]);
-  const toggle = (item: Item) => {
-    const next = new Set(keys);
-    if (!next.delete(keyOf(item))) {
-      next.add(keyOf(item));
-      onAdd?.(item);
-    }
-    setKeys(next);
-  };
+  const toggle = useCallback(
+    (item: Item) =>
+      setKeys((before) => {
+        const next = new Set(before);
+        if (!next.delete(keyOf(item))) next.add(keyOf(item));
+        return next;
+      }),
+    [keyOf],
+  );
   /** Chooses everything, or nothing when everything is chosen. */
   const toggleAll = () =>
     setKeys(chosen.length === items.length ? NOTHING : new Set(items.map(keyOf)));

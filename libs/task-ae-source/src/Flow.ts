@@ -1,8 +1,32 @@
 import { createFlow } from '@mobile/feature-kit';
+import { StockAdjustToolCreationListProducts } from './batch/StockAdjustToolCreationListProducts';
 import { StockAdjustProvider } from './contexts/StockAdjustProvider';
+import { ApprovalAEDetail } from './pages/approval/ApprovalAEDetail';
+import { ApprovalAEListProducts } from './pages/approval/ApprovalAEListProducts';
+import { ApprovalAEListSections } from './pages/approval/ApprovalAEListSections';
+import { TaskAEFilter } from './pages/TaskAEFilter';
+import { TaskAEDetail } from './pages/task/TaskAEDetail';
+import { TaskAEListProducts } from './pages/task/TaskAEListProducts';
+import { TaskAEListSections } from './pages/task/TaskAEListSections';
+import { StockAdjustToolCreation } from './pages/tool/StockAdjustToolCreation';
+import { StockAdjustToolDetail } from './pages/tool/StockAdjustToolDetail';
+import { StockAdjustToolHome } from './pages/tool/StockAdjustToolHome';
 
 export default createFlow({
   path: '/task/ae',
   Provider: StockAdjustProvider,
-  routes: {},
+  routes: {
+    '/list/sections': TaskAEListSections,
+    '/list/products': TaskAEListProducts,
+    '/detail': TaskAEDetail,
+    '/filter': TaskAEFilter,
+    '/approval/list/sections': ApprovalAEListSections,
+    '/approval/list/products': ApprovalAEListProducts,
+    '/approval/detail': ApprovalAEDetail,
+    '/tool': StockAdjustToolHome,
+    '/tool/creation': StockAdjustToolCreation,
+    '/tool/create': StockAdjustToolCreationListProducts,
+    '/tool/detail': StockAdjustToolDetail,
+    '/tool/filter': TaskAEFilter,
+  },
 });

@@ -1,10 +1,13 @@
-import { createModule } from '@mobile/feature-kit';
+import { createModule, lazyComponent } from '@mobile/feature-kit';
 import { findManagement } from './management/find-management';
 
 const stockAdjustment = createModule({
   path: '/task/ae',
   load: () => import('./Flow'),
-  shared: { findManagement },
+  shared: {
+    findManagement,
+    ProductDetail: lazyComponent(() => import('./components/AEComponentDetail')),
+  },
 });
 
 export default stockAdjustment;

@@ -9,10 +9,8 @@ import { DEFAULT_INTERVAL } from '../workflow/default-interval';
 import { FILTERS } from '../workflow/filters';
 import { typedLists } from '../workflow/typed-lists';
 import { type ListSource, listSourceOf } from './list-source';
+import type { ListType } from './list-type';
 import { useLiveTask } from './use-live-task';
-
-/** The tabs of the lists, by what they show. */
-export type ListType = 'pending' | 'returned' | 'rin';
 
 const RULES: ListRules = { filters: FILTERS };
 /** The manager approves in the order in which the tasks came. */

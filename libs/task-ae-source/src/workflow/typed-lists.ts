@@ -9,7 +9,7 @@ export interface TypedLists {
   negative: IStockAdjustment[];
 }
 
-/** What the tabs of the lists show. An alert that waits for a decision is on none but its own. */
+/** An alert that waits for a decision is on no list but its own. */
 export function typedLists(tasks: IStockAdjustment[]): TypedLists {
   const underWay = tasks.filter(({ internal_status }) => internal_status !== 'AWAIT_DECISION');
   return {

@@ -1,0 +1,54 @@
+import { notify, scanProduct, withOverlay } from '@mobile/feature-kit';
+import type { IProduct, IProductCode } from '@mobile/ondra-br-common-components';
+import { isNativePhone } from '@mobile/platform';
+import { useScanner } from '@mobile/scanner-module-source';
+import { XBox, XCardScan, XOptionRadioButton } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import styles from './CodeEntry.module.css';
+
+interface CodeEntryProps {
+  /** Gives the product if there is a new one. */
+  add(code: IProductCode): Promise<IProduct | undefined>;
+}
+
+const TYPES = { ean: 'EAN', sku: 'SKU' } as const;
+
+/** Where the user says which product is to be counted: with the camera, or by typing one of its codes. */
+export function CodeEntry({ add }: CodeEntryProps) {
+  const [type, setType] = useState<IProductCode['type']>('ean');
+  const [value, setValue] = useState('');
+  const scanner = useScanner();
+
+  async function onSubmit() {
+    if (!value) return notify('warning', 'É preciso inserir o código para pesquisar');
+    const product = await withOverlay('Pesquisando...', () => add({ type, value }));
+    if (product) setValue('');
+  }
+  return (
+    <XBox gap="s">
+      <div className={styles.types}>
+        {(['ean', 'sku'] as const).map((option) => (
+          <XOptionRadioButton
+            key={option}
+            label={TYPES[option]}
+            selected={type === option}
+            onChange={() => {
+              setType(option);
+              setValue('');
+            }}
+          />
+        ))}
+      </div>
+      <XCardScan
+        size="s"
+        inputMode="numeric"
+        placeholder="Digite o código..."
+        value={value}
+        onChange={(text) => setValue(text.replace(/\D/g, ''))}
+        onSubmit={onSubmit}
+        showScan={type === 'ean' && isNativePhone()}
+        onScan={() => scanProduct(scanner, { manual: false, lookup: add })}
+      />
+    </XBox>
+  );
+}

@@ -1,0 +1,106 @@
+import { useGoBack, useNavigation, useSelection, VirtualList } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import {
+  capitalize,
+  HeaderSectionProductList,
+  type IProduct,
+  ProductItem,
+} from '@mobile/ondra-br-common-components';
+import { textTags } from '@mobile/task-kind';
+import { XBody, XButton, XEmptyState, XFooter, XModal, XPage } from '@team_tovi/kelpa';
+import { useCallback, useState } from 'react';
+import { SelectableRow } from '../components/SelectableRow';
+import { CodeEntry } from './CodeEntry';
+import { keyOf } from './product-drafts';
+import { useAddProduct } from './use-add-product';
+import { useProductDrafts } from './use-product-drafts';
+import { useSendRequests } from './use-send-requests';
+
+/** Gathers products over the day, and has them all counted with one tap. */
+export function StockAdjustToolCreationListProducts() {
+  const { store } = useProfile();
+  const { products, remove, ...list } = useProductDrafts(store?.Loja.id);
+  const selection = useSelection({ items: products, keyOf });
+  const { active, chosen, has, toggle } = selection;
+  const add = useAddProduct(list);
+  const send = useSendRequests(remove);
+  const [isAsking, setIsAsking] = useState(false);
+  const { back } = useNavigation();
+
+  async function removeChosen() {
+    for (const product of chosen) await remove(product);
+    // Without rows there is nothing left to choose from.
+    if (chosen.length === products.length) selection.end();
+  }
+  const row = useCallback(
+    (product: IProduct) => (
+      <SelectableRow isChosen={active ? has(product) : undefined} toggle={() => toggle(product)}>
+        <ProductItem
+          src={product.imageUrl}
+          disablePreview
+          ean={product.ean}
+          sku={product.sku}
+          curve={product.curve || undefined}
+          productDescription={capitalize(product.longName)}
+          stock={product.stockInventory}
+          unit={product.saleUnit}
+          weightVariable={product.weightVariable}
+          withDivider
+          onClick={active ? () => toggle(product) : undefined}
+        />
+      </SelectableRow>
+    ),
+    [active, has, toggle],
+  );
+  return (
+    <XPage>
+      <HeaderSectionProductList
+        onBack={useGoBack()}
+        tags={textTags(store?.Loja.id)}
+        title="Ajuste de Estoque"
+        subtitle="Movimentação de Mercadorias"
+        showPendings={products.length > 0}
+        pendings={products.length}
+        selectMany={products.length > 0}
+        onClickRemoveSelected={(isCancelled) => !isCancelled && removeChosen()}
+        childrenOnEnd
+        {...selection.headerProps}
+      >
+        <CodeEntry add={add} />
+      </HeaderSectionProductList>
+      {products.length > 0 ? (
+        <XBody>
+          <VirtualList items={products} keyOf={keyOf} row={row} estimate={140} gap={16} />
+        </XBody>
+      ) : (
+        <XBody isFull>
+          <XEmptyState
+            type="not-found"
+            title="Você tem tudo em ordem"
+            subtitle="Nenhum produto selecionado"
+            centered
+          />
+        </XBody>
+      )}
+      <XFooter>
+        <XButton
+          text="Criar solicitação"
+          type="solid"
+          size="xl"
+          disabled={active || !products.length}
+          onClick={() => setIsAsking(true)}
+        />
+      </XFooter>
+      <XModal
+        visible={isAsking}
+        title="Deseja criar a solicitação de ajuste de estoque?"
+        actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
+        onActionClick={() => {
+          setIsAsking(false);
+          send(products).then(() => back());
+        }}
+        onClose={() => setIsAsking(false)}
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,45 @@
+import { notify, runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { InjectorClient, type IProduct } from '@mobile/ondra-br-common-components';
+import { useTaskAE } from '../contexts/StockAdjustProvider';
+
+const TEXTS = {
+  all: 'As solicitações foram enviadas para o conferente',
+  some: 'Algumas solicitações não foram enviadas.',
+  none: 'Ocorreu um erro ao enviar as solicitações',
+};
+const PENDING = 409;
+
+/**
+ * Has all products of a list counted. Each leaves the list as soon as the service has it, so that an app that ends in
+ * between goes on with the rest; the one in doubt is then refused as a double.
+ */
+export function useSendRequests(remove: (product: IProduct) => Promise<void>) {
+  const { handleAnalytics } = useTaskAE();
+
+  return async (products: IProduct[]): Promise<void> => {
+    let doubles = 0;
+    const isDone = ({ status }: { status: number }) => status < 400 || status === PENDING;
+    const batch = await withOverlay('Criando...', () =>
+      runBatch(
+        products,
+        async (product) => {
+          const answer = await InjectorClient.create(product, 'ae', { origin: 'AE' });
+          if (answer.status === PENDING) doubles++;
+          if (isDone(answer)) {
+            await remove(product);
+            handleAnalytics('TAREF_AE_PROD_CREATE', { ean: String(product.ean) });
+          }
+          return answer;
+        },
+        { order: 'one by one', isDone },
+      ),
+    );
+    if (doubles) {
+      notify('warning', 'Produtos com solicitação em andamento foram descartados do envio', {
+        duration: 5,
+      });
+    } else {
+      tellBatch(batch, TEXTS);
+    }
+  };
+}

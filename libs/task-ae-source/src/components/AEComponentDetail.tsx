@@ -1,0 +1,155 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { capitalize, HeaderProduct, origin2Desc } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import { Facts, MotiveModal, textTags } from '@mobile/task-kind';
+import { XAlert, XBody, XBox, XButton, XFooter, XPage } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { useLocation } from 'react-router-dom';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { countsDiffer } from '../workflow/counts-differ';
+import { currentCount } from '../workflow/current-count';
+import { isOnlyInDeposit } from '../workflow/is-only-in-deposit';
+import { STOCK_ADJUST_MANAGER_TO_REJECT, STOCK_ADJUST_MOTIVE } from '../workflow/motives';
+import { canAskRecount, canRestart } from '../workflow/offers';
+import { RESTART_WORDS, sendWords } from '../workflow/send-words';
+import { stateTags } from '../workflow/state-tags';
+import { ConfirmCount } from './ConfirmCount';
+import { CountInputs } from './CountInputs';
+import { CountReview } from './CountReview';
+import type { AEDetailProps } from './detail-props';
+import { RecountSwitch } from './RecountSwitch';
+import { TaskHistory } from './TaskHistory';
+import { useCountEntry } from './use-count-entry';
+
+type Question = 'send' | 'recount' | 'reject';
+
+/** Opened by its address, the screen has nothing to show. */
+const NO_TASK = {} as IStockAdjustment;
+
+const PLACES = {
+  '/approval/detail': 'Aprovação',
+  '/task/ae/detail': 'Tarefa',
+  '/management/detail': 'Gestão',
+};
+
+function usePlace(): string[] {
+  const { pathname } = useLocation();
+  return Object.entries(PLACES).flatMap(([path, name]) => (pathname.includes(path) ? [name] : []));
+}
+
+/** One adjustment for everybody who has to do with it: what they may do depends on the handlers and on its step. */
+export default function AEComponentDetail(props: AEDetailProps) {
+  const { store, selectTask, handleCount, handleApprove, handleRestart } = props;
+  const { handleReturn, handleReject } = props;
+  const task = selectTask ?? NO_TASK;
+  const step = task.internal_status;
+  const entry = useCountEntry(task, handleCount !== undefined);
+  const [commentary, setCommentary] = useState<string>();
+  const [asked, setAsked] = useState<{ question: Question; step?: string }>();
+  // A colleague may take the task on meanwhile: then the question no longer stands.
+  const question = asked?.step === step ? asked?.question : undefined;
+  const ask = (next: Question) => () => setAsked({ question: next, step });
+  const close = () => setAsked(undefined);
+
+  const sends = handleCount !== undefined || handleApprove !== undefined;
+  const restarts = !sends && handleRestart !== undefined && canRestart(task);
+  const words = restarts ? RESTART_WORDS : sendWords(step);
+  async function send() {
+    const { hall, deposit } = entry.toSend;
+    if (!handleCount) await (handleApprove ?? handleRestart)?.(commentary);
+    else if (entry.isCounting || entry.isReviewing) await handleCount(deposit, hall, commentary);
+  }
+  return (
+    <XPage>
+      <HeaderProduct
+        onBack={useGoBack()}
+        tags={textTags(store?.Loja.id, 'Ajuste de Estoque', ...usePlace())}
+        src={task.product_img}
+        productDescription={capitalize(task.product_name)}
+        descriptionLineClamp={2}
+        ean={task.ean}
+        sku={task.sku}
+        states={selectTask && stateTags(selectTask)}
+      />
+      <XBody>
+        <XBox gap="m">
+          <Facts
+            facts={[
+              { label: 'Origem da tarefa', value: origin2Desc(task.origin) ?? '' },
+              {
+                label: 'Data e hora da criação',
+                value: `${showDate(task.created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
+              },
+            ]}
+          />
+          {!entry.isCounting && (
+            <CountReview
+              task={task}
+              isForReviewer={handleCount !== undefined}
+              reject={handleReject && ask('reject')}
+            >
+              {entry.isReviewing && (
+                <RecountSwitch value={entry.countAgain} onChange={entry.setCountAgain} />
+              )}
+            </CountReview>
+          )}
+          {handleCount && (
+            // Out of sight it keeps what was typed.
+            <div hidden={!entry.isOpen}>
+              <CountInputs task={task} counted={entry.counted} setCounted={entry.setCounted} />
+            </div>
+          )}
+          {entry.isCounting && isOnlyInDeposit(entry.counted) && (
+            <XAlert type="info" title="Será gerado uma tarefa de reabastecimento de gôndola." />
+          )}
+          {countsDiffer(task) && <XAlert type="error" title="As quantidades contadas divergem." />}
+          <TaskHistory task={task} />
+        </XBox>
+      </XBody>
+      {(sends || restarts) && (
+        <XFooter>
+          <XButton
+            text={words.button}
+            type="solid"
+            size="xl"
+            disabled={!entry.isReady}
+            onClick={ask('send')}
+          />
+          {sends && handleReturn && canAskRecount(task) && (
+            <XButton
+              text="Solicitar recontagem"
+              type="outline"
+              size="xl"
+              onClick={ask('recount')}
+            />
+          )}
+        </XFooter>
+      )}
+      {question === 'send' && (
+        <ConfirmCount
+          title={words.title}
+          count={entry.toConfirm}
+          confirm={send}
+          {...{ task, commentary, setCommentary, close }}
+        />
+      )}
+      {question === 'recount' && (
+        <ConfirmCount
+          title="Confirmar a solicitação de recontagem?"
+          count={currentCount(task)}
+          confirm={async () => handleReturn?.(commentary)}
+          {...{ task, commentary, setCommentary, close }}
+        />
+      )}
+      <MotiveModal
+        visible={question === 'reject'}
+        setVisible={close}
+        title="Qual o motivo para rejeitar o alerta?"
+        motives={handleApprove ? STOCK_ADJUST_MANAGER_TO_REJECT : STOCK_ADJUST_MOTIVE}
+        isTyped
+        confirmText="Continuar"
+        confirm={(motive) => motive && handleReject?.(motive.justification ?? motive.reason)}
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,63 @@
+import { capitalize, ProductItem } from '@mobile/ondra-br-common-components';
+import { totalOf } from '@mobile/task-kind';
+import { XBox, XDivider, XModal, XTextArea } from '@team_tovi/kelpa';
+import type { IStockAdjustment } from '../stock-adjustment';
+import type { Count } from '../workflow/last-counts';
+import { quantityText } from '../workflow/quantity-text';
+import { StockAdjustCounterRow } from './StockAdjustCounterRow';
+
+interface ConfirmCountProps {
+  title?: string;
+  task: IStockAdjustment;
+  /** What the task goes on with. */
+  count: Count;
+  commentary?: string;
+  setCommentary(text: string): void;
+  confirm(): Promise<unknown>;
+  close(): void;
+}
+
+/** Shows what is about to be sent; the user may add a remark. */
+export function ConfirmCount(props: ConfirmCountProps) {
+  const { title, task, count, commentary, setCommentary, confirm, close } = props;
+  const rows = {
+    'Salão:': count.hall,
+    'Depósito:': count.deposit,
+    'Quantidade Total:': totalOf(count.hall, count.deposit),
+  };
+  return (
+    <XModal
+      visible
+      title={title}
+      actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
+      onActionClick={() => confirm().finally(close)}
+      onClose={close}
+    >
+      <XBox gap="m">
+        <ProductItem
+          src={task.product_img}
+          productDescription={capitalize(task.product_name)}
+          ean={task.ean}
+          sku={task.sku}
+        />
+        <XBox gap="s">
+          {Object.entries(rows).map(([label, amount]) => (
+            <StockAdjustCounterRow
+              key={label}
+              label={label}
+              value={quantityText(amount, task)}
+              valueBold
+            />
+          ))}
+        </XBox>
+        <XDivider />
+        <XTextArea
+          label="Observação (opcional)"
+          maxLength={100}
+          value={commentary ?? ''}
+          onChange={({ target }) => setCommentary(target.value)}
+        />
+      </XBox>
+    </XModal>
+  );
+}

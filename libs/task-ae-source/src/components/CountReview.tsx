@@ -1,0 +1,74 @@
+import { number2Currency } from '@mobile/ondra-br-common-components';
+import { totalOf } from '@mobile/task-kind';
+import { XAlert, XBox, XButton, XCard, XDivider, XText } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { currentCount } from '../workflow/current-count';
+import { findState } from '../workflow/find-state';
+import { lastCounts } from '../workflow/last-counts';
+import { quantityText } from '../workflow/quantity-text';
+import { StockAdjustCounterCard } from './StockAdjustCounterCard';
+import { StockAdjustCounterRow } from './StockAdjustCounterRow';
+
+interface CountReviewProps {
+  task: IStockAdjustment;
+  /** Loss prevention itself is looking, and has no need of its own earlier count. */
+  isForReviewer: boolean;
+  reject?(): void;
+  children?: ReactNode;
+}
+
+/** What was counted so far, by whom, and what came of it. */
+export function CountReview({ task, isForReviewer, reject, children }: CountReviewProps) {
+  const { checker, prevention } = lastCounts(task);
+  const isBeingCounted = task.internal_status === 'TO_CHECKER';
+  const isBeingReviewed = isBeingCounted || task.internal_status === 'TO_PREVENTION';
+  return (
+    <XCard>
+      <XBox gap="m">
+        <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+          <XText weight="bold" fontSize={10}>
+            Contagem de itens
+          </XText>
+          {reject && <XButton text="Rejeitar" type="tonal" size="s" onClick={reject} />}
+        </XBox>
+        {findState(task).state === 'success' && <Approved {...task} />}
+        {!isForReviewer && (
+          <>
+            <StockAdjustCounterCard
+              label="Prevenção de perdas"
+              task={task}
+              count={isBeingReviewed ? undefined : prevention}
+            />
+            <XDivider />
+          </>
+        )}
+        <StockAdjustCounterCard
+          label="Conferente"
+          task={task}
+          count={isBeingCounted ? undefined : checker}
+        />
+        {children}
+      </XBox>
+    </XCard>
+  );
+}
+
+function Approved(task: IStockAdjustment) {
+  const { hall, deposit } = currentCount(task);
+  const total = totalOf(hall, deposit);
+  return (
+    <>
+      <StockAdjustCounterRow
+        label="Quantidade aprovada"
+        value={quantityText(total, task)}
+        valueBold
+      />
+      <XAlert
+        type="info"
+        title={`Valor financeiro: ${number2Currency((task.current_price ?? 0) * total)}`}
+      />
+      <XDivider />
+    </>
+  );
+}

@@ -1,0 +1,19 @@
+import { XBox, XDivider, XSwitch, XText } from '@team_tovi/kelpa';
+
+interface RecountSwitchProps {
+  value?: boolean;
+  onChange(on: boolean): void;
+}
+
+const LABEL = 'Recontar itens (opcional)';
+
+/** Whether the reviewer counts too. */
+export const RecountSwitch = ({ value, onChange }: RecountSwitchProps) => (
+  <>
+    <XDivider />
+    <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+      <XText weight="bold">{LABEL}</XText>
+      <XSwitch label={LABEL} value={value} onChange={onChange} />
+    </XBox>
+  </>
+);

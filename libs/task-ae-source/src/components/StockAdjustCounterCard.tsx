@@ -1,0 +1,32 @@
+import { totalOf } from '@mobile/task-kind';
+import { XBox, XText } from '@team_tovi/kelpa';
+import type { IStockAdjustment } from '../stock-adjustment';
+import type { Count } from '../workflow/last-counts';
+import { quantityText } from '../workflow/quantity-text';
+import { StockAdjustCounterRow } from './StockAdjustCounterRow';
+
+interface StockAdjustCounterCardProps {
+  /** The role that counted. */
+  label: string;
+  task: IStockAdjustment;
+  /** Nothing while that role hasn't counted. */
+  count?: Count;
+}
+
+/** What one role found of the product. */
+export const StockAdjustCounterCard = ({ label, task, count }: StockAdjustCounterCardProps) => (
+  <XBox gap="s">
+    <XText weight="bold">{label}</XText>
+    {count && (
+      <>
+        <StockAdjustCounterRow label="Salão de vendas" value={quantityText(count.hall, task)} />
+        <StockAdjustCounterRow label="Depósito" value={quantityText(count.deposit, task)} />
+      </>
+    )}
+    <StockAdjustCounterRow
+      label="Contagem Total"
+      value={count ? quantityText(totalOf(count.hall, count.deposit), task) : 'Não contado'}
+      isTotal
+    />
+  </XBox>
+);

@@ -1,0 +1,28 @@
+import { XText } from '@team_tovi/kelpa';
+import styles from './StockAdjustCounterRow.module.css';
+
+interface StockAdjustCounterRowProps {
+  label: string;
+  value: string;
+  isTotal?: boolean;
+  valueBold?: boolean;
+}
+
+/** One figure with what it stands for. */
+export const StockAdjustCounterRow = (props: StockAdjustCounterRowProps) => {
+  const { label, value, isTotal, valueBold } = props;
+  return (
+    <div className={styles.root}>
+      <XText
+        fontSize={11}
+        weight={isTotal ? 'bold' : undefined}
+        color={isTotal ? 'darkest' : 'medium'}
+      >
+        {label}
+      </XText>
+      <XText fontSize={11} weight={isTotal || valueBold ? 'bold' : undefined}>
+        {value}
+      </XText>
+    </div>
+  );
+};

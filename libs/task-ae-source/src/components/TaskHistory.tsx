@@ -1,0 +1,47 @@
+import type { ITaskHistory } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import { XAlert, XBox, XCollapseCard, XDivider, XText } from '@team_tovi/kelpa';
+import { Fragment } from 'react';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { findActionType } from '../workflow/entry-labels';
+import { newestFirst } from '../workflow/history';
+import { StockAdjustCounterRow } from './StockAdjustCounterRow';
+
+const REFUSALS = ['REJECTED', 'RETURNED', 'DISCARTED'];
+
+/** Who did what with the task, the latest first. */
+export const TaskHistory = ({ task }: { task: IStockAdjustment }) => (
+  <XCollapseCard title="Histórico" defaultOpen>
+    <XBox gap="m">
+      {newestFirst(task).map((entry, at) => (
+        <Fragment key={`${entry.date_action} ${entry.type_action}`}>
+          {at > 0 && <XDivider />}
+          <Entry {...entry} />
+        </Fragment>
+      ))}
+    </XBox>
+  </XCollapseCard>
+);
+
+const Entry = (entry: ITaskHistory) => {
+  const { date_action, username_action, justification_action, type_action } = entry;
+  return (
+    <XBox gap="xs">
+      <StockAdjustCounterRow
+        label={findActionType(entry)}
+        value={`${showDate(date_action, 'HH:MM', -3)} hrs`}
+      />
+      <XText fontSize={11} weight="bold">
+        {username_action}
+      </XText>
+      {justification_action && (
+        <XAlert
+          type={REFUSALS.includes(type_action) ? 'error' : 'info'}
+          title={justification_action}
+        >
+          {showDate(date_action, 'ddd DD MMM. YYYY · HH:mm', -3)}
+        </XAlert>
+      )}
+    </XBox>
+  );
+};

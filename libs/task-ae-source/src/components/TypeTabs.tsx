@@ -1,0 +1,26 @@
+import { XTabs } from '@team_tovi/kelpa';
+import { LIST_OF, type ListType } from '../contexts/list-type';
+import { useTaskAE } from '../contexts/StockAdjustProvider';
+
+const LABELS: Record<ListType, string> = {
+  pending: 'Pendente',
+  returned: 'Devolvido',
+  rin: 'Estoque negativo',
+};
+
+/** Which of the tasks the list shows. */
+export function TypeTabs({ types }: { types: ListType[] }) {
+  const { typedFilteredTasks, typeToFilter, setTypeToFilter } = useTaskAE();
+  return (
+    <XTabs
+      tabs={types.map((type) => ({
+        key: type,
+        label: LABELS[type],
+        count: typedFilteredTasks[LIST_OF[type]].length,
+        type: 'outline',
+      }))}
+      defaultKey={typeToFilter}
+      onTabChange={(key) => setTypeToFilter(key as ListType)}
+    />
+  );
+}

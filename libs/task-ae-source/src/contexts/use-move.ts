@@ -1,0 +1,64 @@
+import { notify, useNavigation } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { runStep } from '@mobile/task-kind';
+import { useEffect, useRef } from 'react';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { changeOf, type MoveInput } from '../workflow/change-of';
+import { MOVES, type MoveName } from '../workflow/moves';
+import { refuse } from './refuse';
+import { useTaskAE } from './StockAdjustProvider';
+
+/** The browser's own buttons work under the overlay: then the page may be gone before the answer comes. */
+function useIsOpen() {
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  return isOpen;
+}
+
+type AfterMove = (task: IStockAdjustment) => unknown;
+
+/**
+ * Makes a move with the open task as colleagues have left it, leads back to the list and gives whether it was made.
+ * Nobody moves a task that has gone on meanwhile.
+ */
+export function useMove() {
+  const { selectTask, isListed, handleAnalytics } = useTaskAE();
+  const { findUserProfile, userAD, userName } = useProfile();
+  const { back } = useNavigation();
+  const isOpen = useIsOpen();
+
+  async function tryTo(name: MoveName, input?: MoveInput, after?: AfterMove): Promise<boolean> {
+    const { right, from, missing, event, wait, ok, failed, log } = MOVES[name];
+    const held = findUserProfile()[right];
+    if (missing && (!held || !userAD || !selectTask)) {
+      if (missing.log) console.error(missing.log);
+      notify('error', missing.text);
+      return false;
+    }
+    if (!held || !userAD || !isListed || selectTask?.internal_status !== from) {
+      refuse();
+      return false;
+    }
+    return runStep(
+      selectTask,
+      {
+        ...changeOf(name, held, input),
+        texts: { wait, ok, failed, log },
+        onAnswer: () => event && handleAnalytics(event, { ean: selectTask.ean }),
+        after,
+      },
+      { userName, userAD },
+    );
+  }
+
+  return async (name: MoveName, input?: MoveInput, after?: AfterMove): Promise<boolean> => {
+    const isDone = await tryTo(name, input, after);
+    if ((isDone || MOVES[name].leaves) && isOpen.current) back();
+    return isDone;
+  };
+}

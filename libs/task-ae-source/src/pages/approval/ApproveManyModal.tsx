@@ -1,0 +1,34 @@
+import { XModal, XTextArea } from '@team_tovi/kelpa';
+import { useState } from 'react';
+
+interface ApproveManyModalProps {
+  visible: boolean;
+  count: number;
+  confirm(observation?: string): void;
+  close(): void;
+}
+
+/** The remark stays as it was typed until it is sent. */
+export function ApproveManyModal({ visible, count, confirm, close }: ApproveManyModalProps) {
+  const [observation, setObservation] = useState<string>();
+  return (
+    <XModal
+      visible={visible}
+      title="Confirmar o envio para a Gestão de Inventário?"
+      subtitle={count === 1 ? '1 produto selecionado' : `${count} produtos selecionados`}
+      actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
+      onActionClick={() => {
+        setObservation(undefined);
+        confirm(observation);
+      }}
+      onClose={close}
+    >
+      <XTextArea
+        label="Observação (opcional)"
+        maxLength={100}
+        value={observation ?? ''}
+        onChange={({ target }) => setObservation(target.value)}
+      />
+    </XModal>
+  );
+}

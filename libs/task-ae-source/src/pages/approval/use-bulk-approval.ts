@@ -1,0 +1,37 @@
+import { runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { sendRecord, stepRecord } from '@mobile/task-kind';
+import { refuse } from '../../contexts/refuse';
+import type { IStockAdjustment } from '../../stock-adjustment';
+import { changeOf } from '../../workflow/change-of';
+
+const TEXTS = {
+  all: 'Os pedidos de aprovação foram enviados para o assistente',
+  some: 'Alguns pedidos não foram enviados para o assistente',
+  none: 'Erro ao enviar os pedidos de aprovação para o assistente.',
+};
+
+/** Approves several counts with one remark. What fails stays in the list for another try. */
+export function useBulkApproval() {
+  const { findUserProfile, userAD, userName } = useProfile();
+
+  return async (tasks: IStockAdjustment[], justification?: string): Promise<void> => {
+    const held = findUserProfile().approve;
+    if (!held || !userAD || !tasks.length) return refuse();
+    const change = changeOf('approve', held, { justification });
+    const batch = await withOverlay('Enviando...', () =>
+      runBatch(tasks, (task) => approve(stepRecord(task, change, { userName, userAD })), {
+        order: 'together',
+      }),
+    );
+    tellBatch(batch, TEXTS);
+  };
+}
+
+async function approve(record: IStockAdjustment) {
+  const answer = await sendRecord(record);
+  if (answer.status >= 400) {
+    console.error(`Error when sending a manager approval: ${answer.message}`);
+  }
+  return answer;
+}

@@ -1,0 +1,86 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
+import { Facts, MotiveModal, textTags } from '@mobile/task-kind';
+import { XBody, XButton, XFooter, XModal, XPage } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { useTaskAE } from '../../contexts/StockAdjustProvider';
+import { useMove } from '../../contexts/use-move';
+import { STOCK_ADJUST_TOOL_RIN_DISCARD } from '../../workflow/motives';
+import { stateTags } from '../../workflow/state-tags';
+import { useCreateTask } from './use-create-task';
+
+/** Whether an alert about negative stock is counted or discarded; without one, a product is to be counted. */
+export function StockAdjustToolCreation() {
+  const { store } = useProfile();
+  const { product, selectTask } = useTaskAE();
+  const move = useMove();
+  const createTask = useCreateTask();
+  const [question, setQuestion] = useState<'create' | 'discard'>();
+  const close = () => setQuestion(undefined);
+
+  async function handleCreate() {
+    if (!selectTask) {
+      close();
+      await createTask(product);
+    } else if (await move('start')) {
+      close();
+    }
+  }
+  return (
+    <XPage>
+      <HeaderProduct
+        onBack={useGoBack()}
+        tags={textTags(store?.Loja.id, 'Ajuste de estoque')}
+        src={product?.imageUrl}
+        ean={product?.ean}
+        sku={product?.sku}
+        productDescription={capitalize(product?.longName)}
+        descriptionLineClamp={2}
+        states={selectTask && stateTags(selectTask)}
+      />
+      <XBody>
+        <Facts
+          facts={[
+            { label: 'Tipo de Solicitação', value: 'Ajuste de Estoque' },
+            { label: 'Depósito ERP', value: selectTask?.stock_origin || '0001' },
+            { label: 'Justificativa', value: 'Ajuste auditoria de estoque' },
+          ]}
+        />
+      </XBody>
+      <XFooter>
+        <XButton text="Criar tarefa" type="solid" size="xl" onClick={() => setQuestion('create')} />
+        {selectTask?.origin === 'RIN' && (
+          <XButton
+            text="Excluir item"
+            type="outline"
+            size="xl"
+            onClick={() => setQuestion('discard')}
+          />
+        )}
+      </XFooter>
+      <XModal
+        visible={question === 'create'}
+        title="Deseja criar o alerta de ajuste de estoque?"
+        actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
+        onActionClick={handleCreate}
+        onClose={close}
+      >
+        <strong>{capitalize(product?.longName)}</strong>
+        <div>EAN: {product?.ean}</div>
+        <div>SKU: {product?.sku}</div>
+      </XModal>
+      <MotiveModal
+        visible={question === 'discard'}
+        setVisible={close}
+        title="Tem certeza que deseja excluir o item?"
+        motives={STOCK_ADJUST_TOOL_RIN_DISCARD}
+        isTyped
+        confirmText="Continuar"
+        confirm={(motive) =>
+          move('discard', { justification: motive?.justification ?? motive?.reason })
+        }
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,42 @@
+import type { StockRole } from '@mobile/my-profile-source';
+import type { StepChange } from '@mobile/task-kind';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { MOVES, type MoveName } from './moves';
+
+/** What the user adds to a move: why, and on a count what was found where. */
+export interface MoveInput {
+  justification?: string;
+  hall?: number;
+  deposit?: number;
+}
+
+/**
+ * What a move does to its task.
+ * @param held the role that gives the user the right to it
+ */
+export function changeOf(
+  name: MoveName,
+  held: StockRole,
+  { justification, hall, deposit }: MoveInput = {},
+): StepChange<IStockAdjustment> {
+  const { role = held, action, to, recounts, closes } = MOVES[name];
+  return {
+    entries: [
+      {
+        type_user_action: role,
+        type_action: action,
+        justification_action: justification,
+        count_deposit: deposit,
+        count_sales_hall: hall,
+      },
+    ],
+    set: {
+      internal_status: to,
+      state: closes ?? 'PENDING',
+      ...(recounts && { current_count_sales_hall: 0, current_count_deposit: 0 }),
+      ...(hall !== undefined && { current_count_sales_hall: hall }),
+      ...(deposit !== undefined && { current_count_deposit: deposit }),
+    },
+    closes: closes !== undefined,
+  };
+}

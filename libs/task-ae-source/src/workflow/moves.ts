@@ -1,0 +1,126 @@
+import type { IStockRoles } from '@mobile/my-profile-source';
+import type { TaskAction, TaskRole } from '@mobile/ondra-br-common-components';
+
+/** What brings an adjustment from one pair of hands to the next. */
+interface Move {
+  right: keyof IStockRoles;
+  from: string;
+  to: string;
+  /** In which role it is taken; without it, in the one that gives the user the right. */
+  role?: TaskRole;
+  action: TaskAction;
+  /** The product is to be counted anew. */
+  recounts?: boolean;
+  /** The state in which it ends the task. */
+  closes?: 'COMPLETED' | 'DISCARTED';
+  event?: string;
+  /** Said in place of the usual refusal when there is no task, no login or no right. */
+  missing?: { text: string; log?: string };
+  /** Leads back to the list even when it couldn't be made. */
+  leaves?: boolean;
+  wait?: string;
+  ok: string;
+  failed: string;
+  log?: string;
+}
+
+const COUNTED = {
+  action: 'COUNTED',
+  ok: 'Tarefa de ajuste de estoque enviada para revisão',
+  failed: 'Erro ao enviar a contagem. Tente novamente.',
+} as const;
+
+const RETURNED = {
+  action: 'RETURNED',
+  to: 'TO_CHECKER',
+  recounts: true,
+  ok: 'Tarefa de ajuste de estoque enviada para auditoria',
+  failed: 'Erro ao enviar para auditoria. Tente novamente.',
+} as const;
+
+const REJECTED = {
+  action: 'REJECTED',
+  to: 'COMPLETED',
+  closes: 'COMPLETED',
+  ok: 'Tarefa de ajuste de estoque rejeitada',
+  failed: 'Erro ao rejeitar. Tente novamente.',
+} as const;
+
+const BY_CHECKER = { right: 'checker', from: 'TO_CHECKER', role: 'CHECKER' } as const;
+const BY_PREVENTION = { right: 'prevention', from: 'TO_PREVENTION', role: 'PREVENTION' } as const;
+const BY_MANAGER = { right: 'approve', from: 'TO_MANAGER_APPROVAL', role: 'MANAGER' } as const;
+const BY_CREATOR = { right: 'create', from: 'AWAIT_DECISION' } as const;
+
+const moves = {
+  start: {
+    ...BY_CREATOR,
+    action: 'STARTED',
+    to: 'TO_CHECKER',
+    missing: { text: 'Usuário ou alerta não selecionado!' },
+    wait: 'Atribuindo ao conferente...',
+    ok: 'Alerta criado e enviado para o conferente com sucesso',
+    failed: 'Erro ao criar a tarefa',
+  },
+  discard: {
+    ...BY_CREATOR,
+    action: 'DISCARTED',
+    to: 'DISCARTED',
+    closes: 'DISCARTED',
+    missing: {
+      text: 'Erro ao excluir a solicitação, campos requeridos não informados',
+      log: 'User ad, task and motive are required to delete task',
+    },
+    leaves: true,
+    wait: 'Excluindo...',
+    ok: 'Solicitação excluída com sucesso',
+    failed: 'Erro ao excluir a solicitação',
+  },
+  restart: {
+    ...BY_CREATOR,
+    role: 'MANAGER',
+    action: 'STARTED',
+    to: 'TO_CHECKER',
+    recounts: true,
+    event: 'TOOL_AE_RETURNED_START',
+    ok: 'Tarefa de ajuste de estoque enviada para o conferente',
+    failed: 'Erro ao atribuir ao conferente. Tente novamente.',
+  },
+  count: {
+    ...BY_CHECKER,
+    ...COUNTED,
+    to: 'TO_PREVENTION',
+    event: 'TAREF_AE_PROD_CHECKER_COUNTER',
+  },
+  confirm: {
+    ...BY_PREVENTION,
+    ...COUNTED,
+    to: 'TO_MANAGER_APPROVAL',
+    event: 'TAREF_AE_PROD_PREVENTION_COUNTER',
+  },
+  askRecount: { ...BY_PREVENTION, ...RETURNED, event: 'TAREF_AE_PROD_RETURNED' },
+  reject: { ...BY_PREVENTION, ...REJECTED, event: 'TAREF_AE_PROD_REJECTED' },
+  approve: {
+    ...BY_MANAGER,
+    action: 'APPROVED',
+    to: 'TO_ASSISTANT_TOMA',
+    event: 'APPROVAL_AE_APPROVED',
+    ok: 'O pedido de aprovação foi enviado para o assistente',
+    failed: 'Erro ao enviar o pedido de aprovação para o assistente.',
+    log: 'Error when sending a manager approval: ',
+  },
+  managerAsksRecount: {
+    ...BY_MANAGER,
+    ...RETURNED,
+    event: 'APPROVAL_AE_RETURNED',
+    log: 'Error when sending a stock adjust to audit: ',
+  },
+  managerRejects: {
+    ...BY_MANAGER,
+    ...REJECTED,
+    event: 'APPROVAL_AE_REJECTED',
+    log: 'Error when sending a stock adjust to rejected: ',
+  },
+} satisfies Record<string, Move>;
+
+export type MoveName = keyof typeof moves;
+export const MOVES: Record<MoveName, Move> = moves;
