@@ -1,8 +1,5 @@
-import {
-  formatDate,
-  type IDiscountSale,
-  number2Currency,
-} from '@mobile/ondra-br-common-components';
+import { type IDiscountSale, number2Currency } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
 import cart from '@phosphor-icons/core/duotone/shopping-cart-duotone.svg?url';
 import { XBox, XCard, XText } from '@team_tovi/kelpa';
 import { storeCode } from '../discounts/store-code';
@@ -26,7 +23,7 @@ export function Purchases({ sales }: { sales: IDiscountSale[] }) {
         <XCard key={`${sale.Loja} ${sale.Pdv} ${sale.Cupom} ${sale.DataC}`} border="shadow">
           <XBox gap="s">
             <LabelledValue label="Data de compra" bold>
-              {formatDate(sale.DataC, 'DD/MM/YYYY')}
+              {showDate(sale.DataC, 'DD/MM/YYYY')}
             </LabelledValue>
             <LabelledValue label="Unidades">
               {storeCode(sale.Loja)} | PDV {sale.Pdv}
