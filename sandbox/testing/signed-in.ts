@@ -2,9 +2,6 @@ import { type PersonName, people } from '../group/people';
 import { stores } from '../group/stores';
 import type { World } from '../server/world';
 import { tokenPair } from '../services/auth/auth';
-import { identityToken } from '../services/identity/identity';
-
-const HOUR = 3_600_000;
 
 /** What the app has on the device once somebody went through all that it asks at the first start. */
 export function signedIn(world: World, name: PersonName, storeId?: string) {
@@ -12,12 +9,7 @@ export function signedIn(world: World, name: PersonName, storeId?: string) {
   const { accessToken, refreshToken } = tokenPair(world, person);
   const Loja = stores(world).get(storeId ?? person.defaultStore ?? '');
   return {
-    '@session': {
-      SESSION: {
-        token: identityToken(world, person),
-        expiresAt: world.clock.now().getTime() + HOUR,
-      },
-    },
+    '@session': { SESSION: { email: person.email, unique_name: person.name } },
     '@auth': { ACCESS_TOKEN: accessToken, REFRESH_TOKEN: refreshToken },
     settings: {
       FIRST_TIME: false,

@@ -1,4 +1,4 @@
-import { HttpError } from '@mobile/platform';
+import { HttpError, preferences } from '@mobile/platform';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AuthenticationClient } from './authentication-client';
 
@@ -13,8 +13,10 @@ afterEach(() => vi.unstubAllGlobals());
 
 test('a session outlives the token that opened it, until the user signs out', async () => {
   answerWith(200);
-  await signOn(tokenOf({ email: 'ana@x', unique_name: 'ANA', exp: 1 }));
-  expect(AuthenticationClient.getInfo()).toMatchObject({ email: 'ana@x', unique_name: 'ANA' });
+  const token = tokenOf({ email: 'ana@x', unique_name: 'ANA', exp: 1 });
+  await signOn(token);
+  expect(AuthenticationClient.getInfo()).toEqual({ email: 'ana@x', unique_name: 'ANA' });
+  expect(await preferences.get('@session')).not.toContain(token);
   expect(AuthenticationClient.isAuthenticated()).toBe(true);
   await AuthenticationClient.signOut();
   expect(AuthenticationClient.isAuthenticated()).toBe(false);

@@ -13,12 +13,8 @@ export interface SignOnInfo {
   unique_name?: string;
 }
 
-/** Kept on the device under "@session". */
-interface Session {
-  token: string;
-}
-
-const store = persistedStore<{ SESSION: Session }>('@session');
+/** Kept on the device under "@session": who signed on, without the token that proved it. */
+const store = persistedStore<{ SESSION: SignOnInfo }>('@session');
 
 /** The identity service knows the person, but not yet as a user of the group: `data` tells what it knows. */
 export class RegistrationNeeded extends HttpError {
@@ -46,13 +42,12 @@ export const AuthenticationClient = {
       timeout: 60,
     });
     if (answer.status === 206) throw new RegistrationNeeded('Registration needed', answer);
-    await store.set('SESSION', { token: access_token });
+    const { email, unique_name } = readJwt<SignOnInfo>(access_token) ?? {};
+    await store.set('SESSION', { email, unique_name });
   },
 
   /** Who signed on; empty without a session. */
-  getInfo(): SignOnInfo {
-    return readJwt<SignOnInfo>(store.get('SESSION')?.token ?? '') ?? {};
-  },
+  getInfo: (): SignOnInfo => store.get('SESSION') ?? {},
 
   async signOut(): Promise<void> {
     await store.remove('SESSION');
