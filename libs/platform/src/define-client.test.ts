@@ -46,4 +46,5 @@ test('bytes are bytes, and the reason of a refusal is still readable', async () 
 
 test('what goes into an address can change neither its path nor its query', () => {
   expect(path`/find/${'a/b?c=d#e'}/${undefined}`).toBe('/find/a%2Fb%3Fc%3Dd%23e/');
+  expect(new URL(path`/find/${'..'}`, 'http://x').pathname).toMatch(/^\/find\/./);
 });

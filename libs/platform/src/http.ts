@@ -88,7 +88,10 @@ export function withQuery(url: string, query: Record<string, unknown> = {}): str
 
 /** Builds a path; every value put into it is percent-encoded, once, here. */
 export function path(parts: TemplateStringsArray, ...values: unknown[]): string {
-  return parts.reduce(
-    (text, part, i) => text + encodeURIComponent(String(values[i - 1] ?? '')) + part,
-  );
+  return parts.reduce((text, part, i) => text + encode(values[i - 1]) + part);
 }
+
+const encode = (value: unknown): string =>
+  encodeURIComponent(String(value ?? ''))
+    // Even when encoded, dots alone lead to the folder above. Encoded twice, they lead to nothing.
+    .replace(/^\.\.?$/, (dots) => dots.replaceAll('.', '%252E'));
