@@ -1,4 +1,4 @@
-import { XButton, XEmptyState, XSkeleton } from '@team_tovi/kelpa';
+import { XBox, XButton, XEmptyState, XSkeleton } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import type { ProductList } from '../lists/use-product-list';
 import { ListRow } from './ListRow';
@@ -17,14 +17,14 @@ export function ListPanel({ list, children }: ListPanelProps) {
   if (outcome === 'none' && empty) return <XEmptyState type="not-found" {...empty} />;
   if (outcome !== 'failed') return children;
   return (
-    <>
+    <XBox horizontalAlign="center">
       <XEmptyState
         type="warning"
         title="Não foi possível carregar"
         subtitle="Verifique a conexão e tente novamente."
       />
       <XButton type="outline" icon="refresh-cw-outline" text="Tentar novamente" onClick={load} />
-    </>
+    </XBox>
   );
 }
 

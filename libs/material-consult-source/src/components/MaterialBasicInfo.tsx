@@ -1,14 +1,15 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
+import { readNumber } from '@mobile/task-kind';
 import { XAlert, XBox, XCard, XDivider, XExpansionPanel } from '@team_tovi/kelpa';
 import { useMaterialContext, useProductFacts } from '../contexts/material-context';
-import { readDecimal } from '../lookup/read-decimal';
 import { lastReceipt } from '../product/last-receipt';
+import { numberOf } from '../product/number-of';
 import { quantityText } from '../product/quantity-text';
 import { differingTillPrice } from '../product/till-price';
 import { MaterialDetailRow } from './MaterialDetailRow';
 import { MaterialInfo } from './MaterialInfo';
 
-const priceText = (text?: string) => number2Currency(readDecimal(text));
+const priceText = (text?: string) => number2Currency(readNumber(text));
 const marginText = (text?: string) => (text ? `${String(text).replace('.', ',')} %` : '-');
 
 /** The product's prices; managers also see its margins and its last delivery. */
@@ -38,10 +39,7 @@ export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }
         )}
         <XExpansionPanel closedTitle="Ver mais" openedTitle="Ver menos">
           {isManager && (
-            <MaterialDetailRow
-              label="DDE"
-              value={Math.trunc(readDecimal(product.stockDaysCurrent) ?? 0)}
-            />
+            <MaterialDetailRow label="DDE" value={Math.trunc(numberOf(product.stockDaysCurrent))} />
           )}
           <MaterialInfo />
           {isManager && <LastReceipt />}

@@ -1,30 +1,18 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { XBox, XCard, XText } from '@team_tovi/kelpa';
+import { FigureCards } from '@mobile/task-kind';
 import { useProductFacts } from '../contexts/material-context';
-import { readDecimal } from '../lookup/read-decimal';
+import { numberOf } from '../product/number-of';
 import { quantityText } from '../product/quantity-text';
 
 /** What everybody asks first: the price and the stock. */
 export function MaterialDetailHeader() {
-  const product = useProductFacts();
+  const { priceCurrent, stockInventory, weightVariable, saleUnit } = useProductFacts();
   return (
-    <XBox orientation="horizontal" gap="m">
-      <Figure caption="Preço" value={number2Currency(readDecimal(product.priceCurrent) ?? 0)} />
-      <Figure
-        caption="Estoque"
-        value={quantityText(product.stockInventory, product.weightVariable, product.saleUnit)}
-      />
-    </XBox>
+    <FigureCards
+      figures={[
+        { label: 'Preço', value: number2Currency(numberOf(priceCurrent)) },
+        { label: 'Estoque', value: quantityText(stockInventory, weightVariable, saleUnit) },
+      ]}
+    />
   );
 }
-
-const Figure = ({ caption, value }: { caption: string; value: string }) => (
-  <XCard border="solid" radius="l" size="s">
-    <XText fontSize={12} color="dim">
-      {caption}
-    </XText>
-    <XText fontSize={8} weight="bold" lineHeight="title">
-      {value}
-    </XText>
-  </XCard>
-);

@@ -1,8 +1,11 @@
 import { useProfile } from '@mobile/my-profile-source';
 import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
 import { type ReactNode, useMemo, useState } from 'react';
+import { FLAG_SALES } from '../lists/flag-sales';
 import type { Subject } from '../lists/list-source';
-import { FLAG_SALES, STOCK, STORE_SALES, TASKS } from '../lists/sources';
+import { TASKS } from '../lists/product-tasks';
+import { STOCK } from '../lists/stock';
+import { STORE_SALES } from '../lists/store-sales';
 import { useProductList } from '../lists/use-product-list';
 import { statusTags } from '../product/status-tags';
 import { ConfirmTaskModal } from '../tasks/ConfirmTaskModal';

@@ -5,8 +5,8 @@ import type {
   IStateTag,
 } from '@mobile/ondra-br-common-components';
 import { createContext, useContext } from 'react';
+import type { IStoreSales } from '../lists/by-week';
 import type { IFlagSales } from '../lists/calc-regional';
-import type { IStoreSales } from '../lists/store-sales';
 import type { ProductList } from '../lists/use-product-list';
 import type { ITaskEntry } from '../tasks/get-task-detail';
 import type { RaisableKind } from '../tasks/raise-task';

@@ -7,14 +7,18 @@ import { useMaterialContext } from './material-context';
 /** Puts the scanned product on screen. A page that was opened without one has nothing to show, and gives way. */
 export function useConsulted(): IProduct | undefined {
   const found = useRouteState<IScanResult<IProductFound>>()?.data;
-  const { product, setProduct, setDizezuvu, setValidity } = useMaterialContext();
+  const { product, setProduct, setDizezuvu, setValidity, setConfirmTaskModal } =
+    useMaterialContext();
   const goBack = useGoBack();
   useLayoutEffect(() => {
     if (!found?.product) return goBack();
     setProduct(found.product);
     setDizezuvu(found.dizezuvu);
     setValidity(undefined);
-    return () => setProduct(undefined);
-  }, [found, goBack, setProduct, setDizezuvu, setValidity]);
+    return () => {
+      setProduct(undefined);
+      setConfirmTaskModal(undefined);
+    };
+  }, [found, goBack, setProduct, setDizezuvu, setValidity, setConfirmTaskModal]);
   return product === found?.product ? product : undefined;
 }

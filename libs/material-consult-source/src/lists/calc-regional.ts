@@ -1,5 +1,5 @@
 import type { IRegionSales } from '@mobile/ondra-br-common-components';
-import { readDecimal } from '../lookup/read-decimal';
+import { numberOf } from '../product/number-of';
 
 /** A banner's sales of a product in one region. */
 export interface IFlagSales {
@@ -10,21 +10,19 @@ export interface IFlagSales {
   vl_custo: number;
 }
 
-const number = (text: unknown) => readDecimal(text) ?? 0;
-
 /** The rows of each region added up, in the order in which regions first appear. */
 export function calcRegional(rows: IRegionSales[]): IFlagSales[] {
   const regions = new Map<string, IFlagSales>();
   for (const row of rows) {
     const { des_regional } = row;
     const sum = regions.get(des_regional);
-    const quantity = Math.trunc(number(row.qt_venda));
+    const quantity = Math.trunc(numberOf(row.qt_venda));
     regions.set(des_regional, {
       des_regional,
       qnt_venda: (sum?.qnt_venda ?? 0) + quantity,
-      vl_bruto: (sum?.vl_bruto ?? 0) + number(row.vl_preco) * quantity,
-      vl_liquido: (sum?.vl_liquido ?? 0) + number(row.vl_vendaliquida),
-      vl_custo: (sum?.vl_custo ?? 0) + number(row.vl_custo),
+      vl_bruto: (sum?.vl_bruto ?? 0) + numberOf(row.vl_preco) * quantity,
+      vl_liquido: (sum?.vl_liquido ?? 0) + numberOf(row.vl_vendaliquida),
+      vl_custo: (sum?.vl_custo ?? 0) + numberOf(row.vl_custo),
     });
   }
   return [...regions.values()];

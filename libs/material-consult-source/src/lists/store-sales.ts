@@ -1,26 +1,26 @@
-import type { IWeeklySales } from '@mobile/ondra-br-common-components';
-import { readDecimal } from '../lookup/read-decimal';
-import { decimalText } from '../product/decimal-text';
-import { weekLabel } from './week-label';
+import { BIClient } from '@mobile/ondra-br-common-components';
+import { byWeek, type IStoreSales } from './by-week';
+import { expectRows } from './expect-rows';
+import type { ListSource, Subject } from './list-source';
+import { reportLogin, salesSku } from './sales-sku';
 
-/** A product's sales in one week, as the screen writes them. */
-export interface IStoreSales {
-  Periodo: string;
-  Quantidade: string | number;
-  /** The average sale price. */
-  PMV: string;
-  Margem: string;
+async function getStoreSales(subject: Subject): Promise<IStoreSales[]> {
+  const answer = await BIClient.getVendasByStoreAndId(
+    reportLogin(subject),
+    salesSku(subject),
+    subject.storeCode,
+  );
+  return byWeek(expectRows(answer));
 }
 
-const number = (text: unknown) => readDecimal(text) ?? 0;
-
-/** The newest week first. */
-export const storeSales = (rows: IWeeklySales[]): IStoreSales[] =>
-  [...rows]
-    .sort((a, b) => number(b.ano) - number(a.ano) || number(b.semana) - number(a.semana))
-    .map((row) => ({
-      Periodo: weekLabel(number(row.ano), number(row.semana)),
-      Quantidade: row.qt_venda,
-      PMV: decimalText(number(row.vl_preco)),
-      Margem: decimalText(number(row.vl_margem) * 100),
-    }));
+/** The store's sales of the product in the last weeks. */
+export const STORE_SALES: ListSource<IStoreSales> = {
+  load: getStoreSales,
+  wait: 'Verificando as vendas da loja...',
+  failed: 'Erro ao buscar o histórico de vendas da loja',
+  none: () => 'Não foi encontrado vendas da loja',
+  empty: {
+    title: 'Sem vendas nas últimas semanas',
+    subtitle: 'O relatório de vendas da loja não traz este produto.',
+  },
+};

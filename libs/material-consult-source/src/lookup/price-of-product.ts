@@ -1,5 +1,5 @@
 import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
-import { readDecimal } from './read-decimal';
+import { numberOf } from '../product/number-of';
 
 /** Stands in for the tills' record where they weren't asked or don't know the product. */
 export const priceOfProduct = (product?: Partial<IProduct>): IDizezuvuPrice => ({
@@ -8,8 +8,8 @@ export const priceOfProduct = (product?: Partial<IProduct>): IDizezuvuPrice => (
   produtoDescricaoCurta: product?.shortName ?? '',
   produtoDescricaoLonga: product?.longName ?? '',
   secaoDescricao: product?.sectionValue ?? '',
-  valorOferta: readDecimal(product?.priceCurrent) ?? 0,
-  valorOriginal: readDecimal(product?.priceRegular) ?? 0,
+  valorOferta: numberOf(product?.priceCurrent),
+  valorOriginal: numberOf(product?.priceRegular),
   promoAtivo: 0,
   validadeOfertaInicial: '',
   validadeOfertaFinal: '',

@@ -1,7 +1,7 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
-import { XBody, XFloatButton, XPage } from '@team_tovi/kelpa';
+import { XBody, XBox, XFloatButton, XPage } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import { useLocation } from 'react-router-dom';
 import { MaterialDetailHeader } from '../components/MaterialDetailHeader';
@@ -57,16 +57,18 @@ export function ConsultedProduct(props: ConsultedProductProps) {
         {header}
       </HeaderProduct>
       <XBody>
-        {children}
-        <MaterialTaskButtons
-          {...tasks}
-          product={product}
-          dizezuvu={dizezuvu}
-          validity={validity}
-          setValidity={setValidity}
-          setConfirmTaskModal={setConfirmTaskModal}
-          autoSelectLabel
-        />
+        <XBox gap="l">
+          <div>{children}</div>
+          <MaterialTaskButtons
+            {...tasks}
+            product={product}
+            dizezuvu={dizezuvu}
+            validity={validity}
+            setValidity={setValidity}
+            setConfirmTaskModal={setConfirmTaskModal}
+            autoSelectLabel
+          />
+        </XBox>
       </XBody>
       <XFloatButton
         icon="scan-outline"

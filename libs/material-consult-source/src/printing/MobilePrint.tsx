@@ -40,7 +40,7 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
   const [isOpen, setOpen] = useState(false);
   const [choices, setChoices] = useState(NONE);
   const { quantity, printer, model } = choices;
-  const choose = (chosen: Partial<Choices>) => setChoices({ ...choices, ...chosen });
+  const choose = (chosen: Partial<Choices>) => setChoices((now) => ({ ...now, ...chosen }));
 
   async function checkPrinters() {
     setChoices(NONE);

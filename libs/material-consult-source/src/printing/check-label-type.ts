@@ -1,7 +1,7 @@
 import { posPrice } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IMobilePrinters, IProduct } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { readDecimal } from '../lookup/read-decimal';
+import { numberOf } from '../product/number-of';
 
 /** The printers' words for the label models. */
 enum TiposDeEtiquetas {
@@ -14,8 +14,6 @@ enum TiposDeEtiquetas {
 
 export type LabelModel = IMobilePrinters['IT_ETIQUETA_MODELO'][number];
 
-const number = (text: unknown) => readDecimal(text) ?? 0;
-
 /** Whether the tills charge so much less than the shelf says that the label should show both prices. */
 export function validateDP(shelfPrice: number, tillPrice: number, offerEnd?: string): boolean {
   const isOver = offerEnd ? new Date(offerEnd).getTime() < clock.now().getTime() : false;
@@ -24,11 +22,11 @@ export function validateDP(shelfPrice: number, tillPrice: number, offerEnd?: str
 }
 
 function labelType(product: Partial<IProduct>, dizezuvu?: IDizezuvuPrice): TiposDeEtiquetas {
-  const price = number(product.priceCurrent);
+  const price = numberOf(product.priceCurrent);
   if (validateDP(price, posPrice(dizezuvu), dizezuvu?.validadeOfertaFinal))
     return TiposDeEtiquetas.DP;
-  const startingAt = number(product.priceStartingAt);
-  return startingAt > 0 && startingAt < price && number(product.quantityStartingAt) > 0
+  const startingAt = numberOf(product.priceStartingAt);
+  return startingAt > 0 && startingAt < price && numberOf(product.quantityStartingAt) > 0
     ? TiposDeEtiquetas.APD
     : TiposDeEtiquetas.PN;
 }

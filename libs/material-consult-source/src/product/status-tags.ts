@@ -1,15 +1,12 @@
 import type { IProduct, IStateTag } from '@mobile/ondra-br-common-components';
-import { readDecimal } from '../lookup/read-decimal';
-import { isErpDay } from './erp-day';
+import { productTags, readNumber } from '@mobile/task-kind';
+
+function stockTags(stock?: string): IStateTag[] {
+  const amount = readNumber(stock);
+  if (amount === 0) return [{ text: 'Sem estoque', state: 'error' }];
+  return amount && amount < 0 ? [{ text: 'Estoque negativo', state: 'warning' }] : [];
+}
 
 /** What the user should know of a product before anything else. */
-export function statusTags(product: Partial<IProduct>): IStateTag[] {
-  const stock = readDecimal(product.stockInventory);
-  const tags: (IStateTag | false)[] = [
-    product.inactive === true && { text: 'Inativo', state: 'info-orange' },
-    stock === 0 && { text: 'Sem estoque', state: 'error' },
-    stock !== undefined && stock < 0 && { text: 'Estoque negativo', state: 'warning' },
-    isErpDay(product.promotionEndDate) && { text: 'Promoção', state: 'success' },
-  ];
-  return tags.filter((tag) => tag !== false);
-}
+export const statusTags = (product: IProduct): IStateTag[] =>
+  productTags(product, stockTags(product.stockInventory));

@@ -1,6 +1,6 @@
 import { posPrice } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
-import { readDecimal } from '../lookup/read-decimal';
+import { numberOf } from './number-of';
 
 /** What the tills charge, where that isn't the ERP's price. */
 export function differingTillPrice(
@@ -9,5 +9,5 @@ export function differingTillPrice(
 ): number | undefined {
   if (!dizezuvu) return undefined;
   const price = posPrice(dizezuvu);
-  return price === (readDecimal(product.priceCurrent) ?? 0) ? undefined : price;
+  return price === numberOf(product.priceCurrent) ? undefined : price;
 }

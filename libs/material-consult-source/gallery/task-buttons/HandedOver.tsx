@@ -1,0 +1,19 @@
+import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { XBody, XHeader, XPage } from '@team_tovi/kelpa';
+import { useLocation } from 'react-router-dom';
+import type { TaskButtonsHost } from '../../src/tasks/task-cards';
+
+/** What a card handed to the page that it opened. */
+export function HandedOver() {
+  const { product, dizezuvu, originPage } = useRouteState<{ data: TaskButtonsHost }>()?.data ?? {};
+  return (
+    <XPage>
+      <XHeader title={useLocation().pathname} onBack={useGoBack()} />
+      <XBody>
+        <output aria-label="Recebido">
+          {[product?.longName, dizezuvu && 'com preço PDV', originPage].filter(Boolean).join(', ')}
+        </output>
+      </XBody>
+    </XPage>
+  );
+}

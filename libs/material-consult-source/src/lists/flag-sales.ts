@@ -1,0 +1,38 @@
+import { bannerOf } from '@mobile/feature-kit';
+import { BIClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import dayjs from 'dayjs';
+import { calcRegional, type IFlagSales } from './calc-regional';
+import { expectRows } from './expect-rows';
+import type { ListSource, Subject } from './list-source';
+import { reportLogin, salesSku } from './sales-sku';
+
+/** Not every banner has a sales organisation to ask. */
+async function getFlagSales(subject: Subject): Promise<IFlagSales[]> {
+  const organisation = bannerOf(subject.store)?.salesCode;
+  if (!organisation) return [];
+  const today = dayjs(clock.now());
+  const answer = await BIClient.getVendasByUF(
+    reportLogin(subject),
+    salesSku(subject),
+    organisation,
+    today.subtract(4, 'week').format('YYYY-MM-DD'),
+    today.format('YYYY-MM-DD'),
+  );
+  return calcRegional(expectRows(answer));
+}
+
+/** The banner's sales of the product in the last four weeks, by region. */
+export const FLAG_SALES: ListSource<IFlagSales> = {
+  load: getFlagSales,
+  wait: 'Verificando as vendas da bandeira...',
+  failed: 'Erro ao buscar o histórico de vendas da bandeira',
+  none: ({ store }) =>
+    bannerOf(store)?.salesCode
+      ? 'Não foi encontrado vendas para da bandeira'
+      : 'Não foi encontrado vendas da bandeira',
+  empty: {
+    title: 'Sem vendas nas regionais',
+    subtitle: 'O relatório de vendas por regional não traz este produto.',
+  },
+};

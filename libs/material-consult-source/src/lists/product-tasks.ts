@@ -1,0 +1,43 @@
+import { TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import dayjs from 'dayjs';
+import type { ITaskEntry } from '../tasks/get-task-detail';
+import { expectRows } from './expect-rows';
+import type { ListSource, Subject } from './list-source';
+
+const FIELDS = {
+  hash: 1,
+  _id: 1,
+  type: 1,
+  state: 1,
+  internal_status: 1,
+  sku: 1,
+  ean: 1,
+  created_at: 1,
+  history: 1,
+} as const;
+
+async function getTasksData({ sku, unit, store }: Subject): Promise<ITaskEntry[]> {
+  const today = dayjs(clock.now());
+  const query = {
+    store: { $in: [store.id] },
+    state: { $in: ['PENDING', 'COMPLETED', 'CANCELED'] },
+    type: { $exists: true },
+    sku,
+    unit,
+    created_at: {
+      $gte: today.subtract(7, 'day').startOf('day').toISOString(),
+      $lte: today.endOf('day').toISOString(),
+    },
+  };
+  const answer = await TasksClient.findTasksByQuery<ITaskEntry>(query, 0, 100, FIELDS);
+  return expectRows({ ...answer, data: answer.data?.result });
+}
+
+/** What was asked for the product in the last seven days. */
+export const TASKS: ListSource<ITaskEntry> = {
+  load: getTasksData,
+  wait: 'Verificando as tarefas do produto...',
+  failed: 'Erro ao buscar o histórico de tarefas do produto',
+  isAlwaysAsked: true,
+};

@@ -1,0 +1,63 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { consult } from './consult';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('one product after the other is looked up, and back leads past them all', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    const first = sandbox.product('withoutEan');
+    const second = sandbox.product('offerSwitchedOff');
+    await open('/menu/material-consult');
+    await press(page, 'Consulta Preço Venda');
+    await phone.scan('7890000000000');
+    await expect(page.getByRole('dialog', { name: 'Produto não encontrado' })).toBeVisible();
+    await press(page, 'Repetir');
+
+    await press(page, 'Digite o código manualmente');
+    await page.getByPlaceholder('Digite o código SKU').fill(String(first.sku));
+    await press(page, 'Buscar');
+    await expect(page.getByText(first.name)).toBeVisible();
+    await expect(page.getByText('O preço ERP é diferente do preço PDV.')).toBeHidden();
+
+    await press(page, 'Escanear código');
+    await phone.scan(String(second.ean));
+    await expect(page.getByText(second.name)).toBeVisible();
+    await expect(page.getByText(first.name)).toBeHidden();
+    await expect(page.getByText('O preço ERP é diferente do preço PDV.')).toBeVisible();
+
+    await phone.fire('backButton');
+    await expect(heading(page, 'Consulta de Produto')).toBeVisible();
+    expect(phone.events.filter((name) => name.startsWith('CONS_'))).toEqual(
+      Array(3).fill('CONS_PRECO'),
+    );
+  });
+});
+
+test('a product page that was reloaded has nothing to show and gives way', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open('/menu/material-consult');
+  await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
+  await page.reload();
+  await expect(heading(page, 'Consulta de Produto')).toBeVisible();
+});
+
+test.describe('without the right to margins', () => {
+  test.use({ person: 'checker' });
+
+  test('only the prices can be consulted', async ({ page, open }) => {
+    await open('/menu/material-consult');
+    await expect(page.getByRole('button', { name: 'Consulta Preço Venda' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Consulta Gerencial' })).toBeHidden();
+  });
+});

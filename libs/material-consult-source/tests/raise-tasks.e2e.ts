@@ -1,0 +1,78 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { consult } from './consult';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
+
+const CREATED = 'Tarefa criada com sucesso.';
+const FAILED = 'Não foi possível criar a tarefa. Tente novamente.';
+
+/** Opens a card, asks for its task, says yes and reads what comes of it. */
+async function ask(page: Page, card: string, button: string, outcome = CREATED) {
+  await press(page, card);
+  await press(page, button);
+  await press(page, 'Confirmar');
+  await expect(page.getByText(outcome)).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await press(page, 'Dispensar');
+  await press(page, card);
+}
+
+test.use({ now: '2026-03-02T09:30:00-03:00' });
+test.beforeEach(({ open }) => open('/menu/material-consult'));
+
+test('every kind of task can be raised, once', async ({ page, sandbox }) => {
+  const product = sandbox.product('tillPriceDiffers');
+  const raised = (type: string) =>
+    sandbox.tasks({ store: 'B031', type, sku: String(product.sku), origin: 'CP' });
+  await consult(page, 'Consulta Preço Venda', product);
+
+  await ask(page, 'Reabastecer', 'Criar tarefa');
+  const again = 'Já há uma tarefa pendente para esse produto.';
+  await ask(page, 'Reabastecer', 'Criar tarefa', again);
+  expect(raised('rg')).toHaveLength(1);
+
+  await ask(page, 'Ajuste de Estoque', 'Criar tarefa');
+  expect(raised('ae')).toMatchObject([{ internal_status: 'TO_CHECKER' }]);
+
+  await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta');
+  expect(raised('ee')).toMatchObject([{ old_price: 4.39, new_price: 2.89 }]);
+
+  await press(page, 'Alerta de Validade');
+  await expect(page.getByRole('button', { name: 'Criar tarefa' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Selecione...' }).tap();
+  await page.getByRole('button', { name: /20 de março/ }).tap();
+  await press(page, 'Confirmar');
+  await press(page, 'Alerta de Validade');
+  await ask(page, 'Alerta de Validade', 'Criar tarefa');
+  expect(raised('av')).toMatchObject([{ date_validity: '2026-03-20T12:00:00' }]);
+});
+
+test('a task that failed is no task, and can be asked for again', async ({ page, sandbox }) => {
+  sandbox.on('POST /v1/inject/rg', { status: 500, times: 1 });
+  await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
+  await ask(page, 'Reabastecer', 'Criar tarefa', FAILED);
+  await ask(page, 'Reabastecer', 'Criar tarefa');
+});
+
+test('a question that was left open is not asked of the next product', async ({
+  page,
+  sandbox,
+}) => {
+  await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
+  await press(page, 'Reabastecer');
+  await press(page, 'Criar tarefa');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await consult(page, 'Consulta Preço Venda', sandbox.product('pack'));
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test.describe('in a pharmacy', () => {
+  test.use({ store: 'O117' });
+
+  test('labels are no task', async ({ page, sandbox }) => {
+    await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
+    await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta', FAILED);
+    expect(sandbox.received('POST /v1/inject/ee')).toEqual([]);
+  });
+});

@@ -1,0 +1,129 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { consult } from './consult';
+
+const STOCK = 'POST /v1/find/stockNeighborhood';
+const STORE_SALES = 'GET /v1/weekSale';
+const FLAG_SALES = 'GET /v1/flagSale';
+const TASKS = 'POST /v1/fetch/tasks/query';
+
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
+
+test.beforeEach(({ open }) => open('/menu/material-consult'));
+
+test('each tab loads when it is opened, and only tasks load again', async ({ page, sandbox }) => {
+  await consult(page, 'Consulta Gerencial', sandbox.product('weighed'));
+  const asksForTasks = () =>
+    sandbox.received(TASKS).filter(({ body }) => body.projection.history).length;
+
+  for (const _ of ['first', 'again']) {
+    await openTab(page, 'Estoque');
+    await expect(page.getByText('B034 - Manaíra')).toBeVisible();
+    await expect(page.getByText(/^\d+,\d{3} KG$/)).toHaveCount(5);
+    await openTab(page, 'Vendas Ult. Sem');
+    await expect(page.getByText('Semana:')).toHaveCount(8);
+    await openTab(page, 'Vendas Bandeira');
+    await expect(page.getByText('Paraíba')).toBeVisible();
+    await openTab(page, 'Tarefas');
+    await expect(page.getByText(/últimos 7 dias/)).toBeVisible();
+    await openTab(page, 'Geral');
+    await expect(page.getByText('Margem vigente')).toBeVisible();
+  }
+  expect(sandbox.received(STOCK)).toHaveLength(1);
+  expect(sandbox.received(STORE_SALES)).toHaveLength(1);
+  expect(sandbox.received(FLAG_SALES)).toHaveLength(1);
+  expect(asksForTasks()).toBe(2);
+});
+
+const failures = [
+  { tab: 'Estoque', call: STOCK, text: 'Erro ao buscar o estoque das lojas próximas' },
+  {
+    tab: 'Vendas Ult. Sem',
+    call: STORE_SALES,
+    text: 'Erro ao buscar o histórico de vendas da loja',
+  },
+  {
+    tab: 'Vendas Ult. Sem',
+    call: STORE_SALES,
+    fault: { ending: 'cut' },
+    text: 'Erro ao buscar o histórico de vendas da loja',
+  },
+  {
+    tab: 'Vendas Bandeira',
+    call: FLAG_SALES,
+    text: 'Erro ao buscar o histórico de vendas da bandeira',
+  },
+  { tab: 'Tarefas', call: TASKS, text: 'Erro ao buscar o histórico de tarefas do produto' },
+] as const;
+for (const { tab, call, text, ...more } of failures) {
+  const fault = 'fault' in more ? more.fault : { status: 500 };
+  test(`${tab}: ${JSON.stringify(fault)} doesn't pass for an empty list`, async ({
+    page,
+    sandbox,
+  }) => {
+    await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
+    const mend = sandbox.on(call, fault);
+    await openTab(page, tab);
+    await expect(page.getByText(text)).toBeVisible();
+    await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+    mend();
+    await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+    await expect(page.getByText('Não foi possível carregar')).toBeHidden();
+  });
+}
+
+test('a late answer about the former product never shows under the new one', async ({
+  page,
+  sandbox,
+}) => {
+  const former = sandbox.product('weighed');
+  const late = sandbox.hold(STOCK, ({ body }) => body.sku === String(former.sku));
+  await consult(page, 'Consulta Gerencial', former);
+  await openTab(page, 'Estoque');
+  await expect(page.getByText('Verificando o estoque...')).toBeVisible();
+  await late.arrived();
+  await page.goBack();
+  await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
+  await expect(page.getByText('Verificando o estoque...')).toBeHidden();
+
+  const answered = page.waitForResponse((it) => it.url().endsWith('/stockNeighborhood'));
+  late.release();
+  await (await answered).finished();
+  await openTab(page, 'Estoque');
+  await expect(page.getByText('B034 - Manaíra')).toBeVisible();
+  await expect(page.getByText(/KG$/)).toHaveCount(0);
+  expect(sandbox.received(STOCK)).toHaveLength(2);
+});
+
+test('regions whose returns cancel their sales have figures all the same', async ({
+  page,
+  sandbox,
+}) => {
+  const row = { des_regional: 'Paraíba', vl_preco: 10 };
+  sandbox.on(FLAG_SALES, {
+    body: [
+      { ...row, qt_venda: 3, vl_vendaliquida: 30, vl_custo: 20 },
+      { ...row, qt_venda: -3, vl_vendaliquida: -30, vl_custo: -18 },
+    ],
+  });
+  await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
+  await openTab(page, 'Vendas Bandeira');
+  await expect(page.getByText('0,00 %')).toBeVisible();
+  await expect(page.getByText('0', { exact: true })).toHaveCount(2);
+});
+
+test.describe('on a phone that keeps another time', () => {
+  test.use({ timezoneId: 'Asia/Tokyo' });
+
+  test('the last delivery shows the time that the ERP sent', async ({ page, sandbox }) => {
+    sandbox.on('POST /v1/find/one', {
+      change: (product) => ({
+        ...product,
+        invoiceEntryDate: '20240305',
+        invoiceEntryTime: '233000',
+      }),
+    });
+    await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
+    await page.getByRole('button', { name: 'Ver mais' }).tap();
+    await expect(page.getByText('05/03/24 ∙ 23:30 hrs')).toBeVisible();
+  });
+});

@@ -1,0 +1,110 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const PRINTERS = 'GET /v1/ee/mobile-printers-list';
+const PRINT = 'POST /v1/ee/mobile-print';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
+const says = (page: Page, text: string) => expect(page.getByText(text)).toBeVisible();
+/** Reads a notice and puts it away: it lies over the buttons. */
+async function readNotice(page: Page, text: string) {
+  await says(page, text);
+  await page.getByRole('alert').getByRole('button', { name: 'Dispensar' }).tap();
+}
+
+/** Another module's screen with the cards below a product. */
+async function openProduct(page: Page, sku: number) {
+  await page.goto('/gallery?so=task-buttons');
+  await press(page, 'Abrir produto');
+  await page.getByPlaceholder('Código SKU').fill(String(sku));
+  await press(page, 'Consultar');
+}
+
+test('a shelf label is printed at once', async ({ page, sandbox }) => {
+  const { sku } = sandbox.product('onOffer');
+  await openProduct(page, sku);
+  await press(page, 'Emissão de Etiqueta');
+
+  sandbox.on(PRINTERS, { status: 500, times: 1 });
+  await press(page, 'Impressão móvel');
+  await readNotice(page, 'Erro ao buscar impressoras. Tente novamente mais tarde.');
+
+  await press(page, 'Impressão móvel');
+  const print = page.getByRole('button', { name: 'Imprimir' });
+  await page.getByRole('radio', { name: 'ZEBRA-B031-02' }).tap();
+  await expect(print).toBeDisabled();
+  for (let labels = 0; labels < 3; labels++) await press(page, 'Aumentar');
+
+  const refusals = [
+    [{ status: 500 }, 'Erro ao imprimir etiqueta móvel'],
+    [{ body: { IT_RETORNO: [] } }, 'ERP retornou erro na impressão móvel'],
+    [
+      {
+        body: { IT_RETORNO: [{ ZRETORNO: { FELD1: 'Material não encontrado para impressão!' } }] },
+      },
+      'Material não encontrado para impressão!',
+    ],
+  ] as const;
+  for (const [fault, text] of refusals) {
+    sandbox.on(PRINT, { ...fault, times: 1 });
+    await print.tap();
+    await readNotice(page, text);
+  }
+  await print.tap();
+  await says(page, 'Impressão móvel enviada');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(sandbox.received(PRINT).at(-1)?.body.params).toMatchObject({
+    I_IMPRESSORA: 'ZEBRA-B031-02',
+    I_MERCADORIA: String(sku).padStart(18, '0'),
+    I_MODELO_ETIQUETA: '01',
+    I_QTDE_ETIQUETA: '3',
+    I_USUARIO: 'MARAUJO',
+    I_LOJA: 'B031',
+  });
+});
+
+test('the user may choose the label model', async ({ page, sandbox }) => {
+  await openProduct(page, sandbox.product('plain').sku);
+  await page.getByRole('checkbox', { name: 'Escolher o tipo de etiqueta' }).tap();
+  await press(page, 'Emissão de Etiqueta');
+  await press(page, 'Impressão móvel');
+  await page.getByRole('radio', { name: 'ZEBRA-B031-01' }).tap();
+  await press(page, 'Aumentar');
+  await expect(page.getByRole('button', { name: 'Imprimir' })).toBeDisabled();
+  await press(page, 'Tipo de Etiqueta');
+  await page.getByRole('radio', { name: '03-PREÇO DE|POR-75X30' }).tap();
+  await press(page, 'Imprimir');
+  await says(page, 'Impressão móvel enviada');
+  expect(sandbox.received(PRINT)[0]?.body.params.I_MODELO_ETIQUETA).toBe('03');
+});
+
+test.describe('in a store without mobile printers', () => {
+  test.use({ store: 'B034' });
+
+  test('the user is told so', async ({ page, sandbox }) => {
+    await openProduct(page, sandbox.product('plain').sku);
+    await press(page, 'Emissão de Etiqueta');
+    await press(page, 'Impressão móvel');
+    await says(page, 'Nenhuma impressora móvel disponível para essa loja.');
+    await expect(page.getByRole('dialog')).toBeHidden();
+  });
+});
+
+test('cards of other modules open their pages with the product', async ({ page, sandbox }) => {
+  const { sku, name } = sandbox.product('plain');
+  const cards = [
+    ['Solicitação de Alteração de Preços', 'Criar solicitação', '/tools/price-change/item', ''],
+    ['Alerta Preço Concorrência', 'Criar tarefa', '/task-apc/creation/batch/item', ', ADP'],
+  ] as const;
+  for (const [card, button, path, origin] of cards) {
+    await openProduct(page, sku);
+    await press(page, card);
+    await press(page, button);
+    await expect(page.getByRole('heading', { name: path })).toBeVisible();
+    await says(page, `${name}, com preço PDV${origin}`);
+  }
+  await openProduct(page, sku);
+  await press(page, 'Ajuste de Estoque Mínimo');
+  await press(page, 'Solicitar ajuste');
+  await expect(page.getByRole('heading', { name: '/task/aem/detail' })).toBeVisible();
+  await says(page, `${name}, AEM`);
+});
