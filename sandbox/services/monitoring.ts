@@ -1,16 +1,19 @@
 import type { Service } from '../server/call';
 
-const TOTAL = 18_400;
+const A_DAY = 18_400;
+/** What the last minutes sent is still under way. */
+const UNDER_WAY = 12;
 
-/** Products that go out to the online shop through the day. */
+/** Products that go out to the online shops through the day. */
 export const monitoring: Service = {
   base: '/svc/monitoring',
   bearer: {
     'GET /br/v1/sku-vtex-janis/counter': ({ world }) => {
       const now = world.clock.now();
       const share = (now.getUTCHours() * 60 + now.getUTCMinutes()) / (24 * 60);
-      const sended = Math.round(TOTAL * share);
-      return { data: { received: TOTAL, sended }, status: true, updated_at: now };
+      const sended = Math.round(A_DAY * share);
+      const received = Math.max(0, sended - UNDER_WAY);
+      return { data: { received, sended }, status: true, updated_at: now };
     },
   },
 };

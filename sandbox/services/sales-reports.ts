@@ -16,15 +16,21 @@ const ORGANISATIONS = ['Lavrento', 'Dorsavine', 'Quenby', 'Molvaney', 'Tessar', 
 /** Pharmacies put an "F" in front. */
 const productOf = (sku = '') => productWithSku(sku.replace(/^F/, ''));
 
-function isoWeek(date: Date) {
-  const thursday = new Date(date);
-  thursday.setUTCDate(date.getUTCDate() + 4 - (date.getUTCDay() || 7));
-  const year = thursday.getUTCFullYear();
-  return { year, week: Math.ceil(((thursday.getTime() - Date.UTC(year, 0, 1)) / DAY + 1) / 7) };
+/** Sales weeks run from Monday to Sunday and are numbered by the Sunday before; week 1 is the one with 1 January. */
+function salesWeek(date: Date) {
+  const daysSinceSunday = date.getUTCDay() || 7;
+  const opening = Date.UTC(
+    date.getUTCFullYear(),
+    date.getUTCMonth(),
+    date.getUTCDate() - daysSinceSunday,
+  );
+  const year = new Date(opening + 6 * DAY).getUTCFullYear();
+  const first = Date.UTC(year, 0, 1 - new Date(Date.UTC(year, 0, 1)).getUTCDay());
+  return { year, week: (opening - first) / (7 * DAY) + 1 };
 }
 
 function weekOf(world: World, store: Store, product: Product, weeksAgo: number) {
-  const { year, week } = isoWeek(new Date(world.start.getTime() - weeksAgo * 7 * DAY));
+  const { year, week } = salesWeek(new Date(world.start.getTime() - weeksAgo * 7 * DAY));
   const random = chance(`${store.id}/${product.sku}/${year}/${week}`);
   const shelf = onShelf(world, store, product);
   return {
