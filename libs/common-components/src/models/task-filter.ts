@@ -6,7 +6,7 @@ export interface ITaskFilter {
   curve: string[];
   /** One day, or the first and last day of a range, as ISO texts. */
   dateBrigade?: string[];
-  /** One date; an empty text means no limit. */
+  /** Within how many days from today, as one text; an empty one means no limit. */
   dateValidity: string[];
   responsible: string[];
   status: string[];
