@@ -1,6 +1,7 @@
 import type { FeatureModule } from '@mobile/feature-kit';
 import home from '@mobile/home-source';
 import materialConsult from '@mobile/material-consult-source';
+import monitoring from '@mobile/monitoring-source';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
 import ae from '@mobile/task-ae-source';
@@ -20,6 +21,7 @@ export const modules: FeatureModule[] = [
   scanner,
   taskCenter,
   materialConsult,
+  monitoring,
   ae,
   apv,
   are,

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { countMismatchedFields } from './count-mismatched-fields';
+import type { IMonitoring } from './monitoring-record';
+
+const check = (sended: unknown, received: unknown) => ({
+  data: { sended, received },
+  status: true,
+});
+
+const record = {
+  ecommerce: {
+    sku_vtex: { check_created: check(10, 9), check_prices: check(0, 0) },
+    orders: { check_paid: { ...check(5, 5), retried: check(2, 1) }, check_sent: check(3, '3') },
+    broken: { data: 'none', sended: 1 },
+  },
+  stores: { check_stock: check(1, 0) },
+} as unknown as IMonitoring;
+
+test.each([
+  [undefined, 4],
+  ['ecommerce', 3],
+  ['ecommerce.sku_vtex', 1],
+  ['ecommerce.orders', 2],
+  // A check that is asked for by its own name is where the walk starts, and doesn't count.
+  ['ecommerce.sku_vtex.check_created', 0],
+  ['ecommerce.unknown.check', 0],
+])('below %s are %d', (path, count) => {
+  expect(countMismatchedFields(record, path)).toBe(count);
+});

@@ -1,0 +1,25 @@
+import type { IMonitoring } from './monitoring-record';
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+/** How many checks below a group of the record ("ecommerce.sku_vtex") miss something that was sent. */
+export function countMismatchedFields(monitoring: IMonitoring | undefined, path?: string): number {
+  const members = path?.split('.') ?? [];
+  return countBelow(
+    members.reduce<unknown>(
+      (group, name) => (isRecord(group) ? group[name] : undefined),
+      monitoring,
+    ),
+  );
+}
+
+function countBelow(group: unknown): number {
+  if (!isRecord(group)) return 0;
+  return Object.values(group)
+    .filter(isRecord)
+    .reduce((count, member) => count + (isMismatch(member) ? 1 : 0) + countBelow(member), 0);
+}
+
+const isMismatch = ({ data }: Record<string, unknown>) =>
+  isRecord(data) && data.sended !== data.received;

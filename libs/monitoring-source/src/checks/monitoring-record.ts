@@ -1,0 +1,18 @@
+import type { ISkuCounter } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+
+/** Groups within groups, down to the checks, each of which tells what was sent and what arrived. */
+export interface IMonitoring {
+  ecommerce: { sku_vtex: { check_created: ISkuCounter } };
+}
+
+export const monitoringOf = (check_created: ISkuCounter): IMonitoring => ({
+  ecommerce: { sku_vtex: { check_created } },
+});
+
+/** Stands in for figures that could not be had. */
+export const DEFAULT_MONITORING = monitoringOf({
+  data: { sended: 0, received: 0 },
+  status: true,
+  updated_at: clock.now().toISOString(),
+});

@@ -1,0 +1,12 @@
+import { XBox, XCard, XSkeleton } from '@team_tovi/kelpa';
+
+/** Holds the place of a group while its checks load. */
+export const SkeletonCard = () => (
+  <XCard>
+    <XBox orientation="horizontal" gap="m" horizontalAlign="between">
+      <XSkeleton type="image" size="xs" />
+      <XSkeleton type="text" width="m" />
+      <XSkeleton type="tag" />
+    </XBox>
+  </XCard>
+);

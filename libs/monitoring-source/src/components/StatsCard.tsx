@@ -1,0 +1,47 @@
+import { showDate } from '@mobile/platform';
+import { XBar, XBox, XCard, XIcon, XSkeleton, XText } from '@team_tovi/kelpa';
+import { type ReactNode, useState } from 'react';
+
+interface StatsCardProps {
+  label: string;
+  updated_at?: string;
+  /** How much of what was sent has arrived. */
+  percent?: number;
+  /** The figures behind it, which a tap unfolds. */
+  children?: ReactNode;
+  startOpen?: boolean;
+  skeleton?: boolean;
+}
+
+/** What a check has found, in a bar. */
+export function StatsCard(props: StatsCardProps) {
+  const { label, updated_at, percent = 100, children, startOpen = false, skeleton } = props;
+  const [isOpen, setOpen] = useState(startOpen);
+  if (skeleton) return <XSkeleton type="image" size="xl" width="xl" />;
+  return (
+    <XCard onClick={children ? () => setOpen(!isOpen) : undefined}>
+      <XBox gap="m">
+        <div>
+          <XText weight="bold">{label}</XText>
+          <XText fontSize={12} color="dim">
+            Atualizado em: {showDate(updated_at, 'DD/MM/YYYY HH:MM', -3)}hrs
+          </XText>
+        </div>
+        <XBox gap="s">
+          <XBox orientation="horizontal" horizontalAlign="between">
+            <XText color="dim">Taxa de Recepção</XText>
+            <XText weight="bold">{Math.round(percent)}%</XText>
+          </XBox>
+          <XBar progress={percent} color={percent === 100 ? 'success' : 'error'} />
+        </XBox>
+        {isOpen && children}
+        {children && (
+          <XBox orientation="horizontal" horizontalAlign="center" gap="s">
+            <XText weight="bold">{isOpen ? 'Ver menos' : 'Ver mais'}</XText>
+            <XIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size="xs" />
+          </XBox>
+        )}
+      </XBox>
+    </XCard>
+  );
+}

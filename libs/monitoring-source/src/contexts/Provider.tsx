@@ -1,0 +1,38 @@
+import { latest, notify } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { MonitoringClient, PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { DEFAULT_MONITORING, type IMonitoring, monitoringOf } from '../checks/monitoring-record';
+import { Context } from './monitoring-context';
+
+/** Holds the figures that the module's pages show, from its opening on. */
+export function Provider({ children }: { children: ReactNode }) {
+  const { hasPermByName, canShowVEQWarning: areRightsKnown } = useProfile();
+  const isAllowed = hasPermByName(PERMISSIONS.MONITORING);
+  const [monitoring, setMonitoring] = useState<IMonitoring>();
+  const [isFetching, setFetching] = useState(false);
+
+  const [fetchFigures] = useState(() =>
+    latest(async (isNewest) => {
+      setFetching(true);
+      const { status, data } = await MonitoringClient.getStatusSkuVtexJanis();
+      if (!isNewest()) return;
+      setFetching(false);
+      if (status >= 400) notify('error', 'Erro ao buscar dados do monitoramento de sku.');
+      setMonitoring(status < 400 && data ? monitoringOf(data) : DEFAULT_MONITORING);
+    }),
+  );
+  const fetchMonitoring = useCallback(async () => {
+    if (isAllowed) await fetchFigures();
+    else notify('warning', 'Você não possui permissão!');
+  }, [isAllowed, fetchFigures]);
+
+  // Opened by its address, the module is there before the user's rights are.
+  useEffect(() => {
+    if (areRightsKnown) void fetchMonitoring();
+  }, [areRightsKnown, fetchMonitoring]);
+  useEffect(() => fetchFigures.drop, [fetchFigures]);
+
+  const loading = isFetching || !areRightsKnown;
+  return <Context value={{ monitoring, loading, fetchMonitoring }}>{children}</Context>;
+}

@@ -1,0 +1,14 @@
+import { createContext, useContext } from 'react';
+import { countMismatchedFields } from '../checks/count-mismatched-fields';
+import type { IMonitoring } from '../checks/monitoring-record';
+
+interface MonitoringState {
+  /** Nothing before the first figures have come. */
+  monitoring?: IMonitoring;
+  loading: boolean;
+  fetchMonitoring(): Promise<void>;
+}
+
+export const Context = createContext({} as MonitoringState);
+
+export const useMonitoring = () => ({ ...useContext(Context), countMismatchedFields });

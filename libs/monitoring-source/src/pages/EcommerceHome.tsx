@@ -1,0 +1,13 @@
+import { GroupPage } from './GroupPage';
+
+export const EcommerceHome = () => (
+  <GroupPage
+    title="E-commerce"
+    tag="Monitoramento"
+    group={{
+      title: 'SKU VTEX',
+      path: 'ecommerce.sku_vtex',
+      route: '/menu/monitoring/ecommerce/sku-vtex',
+    }}
+  />
+);

@@ -1,0 +1,44 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { XBody, XBox, XCard, XHeader, XPage, XPullToRefresh } from '@team_tovi/kelpa';
+import { SkeletonCard } from '../components/SkeletonCard';
+import { useMonitoring } from '../contexts/monitoring-context';
+
+interface GroupPageProps {
+  title: string;
+  tag: string;
+  /** What is watched here: its name, its place in the record and the page that it opens. */
+  group: { title: string; path: string; route: string };
+}
+
+/** Leads on to what is watched, with the number of checks that found something missing. */
+export function GroupPage({ title, tag, group }: GroupPageProps) {
+  const { monitoring, loading, fetchMonitoring, countMismatchedFields } = useMonitoring();
+  const { push } = useNavigation();
+  const mismatches = countMismatchedFields(monitoring, group.path);
+  return (
+    <XPage>
+      <XHeader
+        title={title}
+        tags={[{ text: tag, type: 'text' }]}
+        onBack={useGoBack()}
+        skeleton={loading}
+      />
+      <XBody isFull>
+        <XPullToRefresh onRefresh={fetchMonitoring}>
+          <XBox gap="m">
+            {loading ? (
+              ['first', 'second', 'third', 'fourth'].map((card) => <SkeletonCard key={card} />)
+            ) : (
+              <XCard
+                title={group.title}
+                symbol="generic-neutral"
+                count={mismatches || undefined}
+                onClick={() => push(group.route)}
+              />
+            )}
+          </XBox>
+        </XPullToRefresh>
+      </XBody>
+    </XPage>
+  );
+}
