@@ -52,6 +52,8 @@ export async function sendRequest(request: HttpRequest): Promise<HttpAnswer> {
     const data = await readBody(answer, request.responseType);
     const result = { status: answer.status, headers: Object.fromEntries(answer.headers), data };
     if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, result);
+    // A hotspot that wants its terms accepted answers every call with its own page, as if all were well.
+    if (isWebPage(data)) throw new HttpError('A web page came in place of an answer');
     return result;
   } catch (error) {
     if (error instanceof HttpError) throw error;
@@ -77,6 +79,9 @@ async function readBody(answer: Response, responseType?: string): Promise<unknow
     return text;
   }
 }
+
+const isWebPage = (data: unknown) =>
+  typeof data === 'string' && /^\s*<(!doctype )?html\b/i.test(data);
 
 export function withQuery(url: string, query: Record<string, unknown> = {}): string {
   const pairs = Object.entries(query)
