@@ -36,6 +36,7 @@ export function Dots({ id, points, color, active, onPress }: DotsProps) {
           // biome-ignore lint/a11y/useSemanticElements: a drawing has no buttons of its own
           <g
             key={point.index}
+            className={styles.press}
             role="button"
             tabIndex={0}
             aria-label={`${point.value}`}
