@@ -1,0 +1,123 @@
+import { expect, test } from '@sandbox/test';
+import { confirm, count, INJECT, openListening, openTask, press, UPDATE, wine } from './screens';
+
+const TO_PREVENTION = 'Enviar à prevenção de perdas';
+
+test.describe('while the checker counts', () => {
+  test.use({ person: 'checker' });
+
+  test('a count of the stockroom alone has the shelf refilled', async ({ page, open, sandbox }) => {
+    const { sku } = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    sandbox.on(INJECT, { status: 500 });
+    await open('/task/ae/list/sections');
+    await openTask(page);
+    await count(page, 'Depósito', '5');
+    await count(page, 'Salão de Vendas', '0');
+    await expect(page.getByText('Será gerado uma tarefa de reabastecimento')).toBeVisible();
+    await press(page, TO_PREVENTION);
+    await confirm(page);
+    await expect(page.getByText('enviada para revisão')).toBeVisible();
+    const [restocking] = sandbox.received(INJECT);
+    expect(restocking?.path).toContain('/rg');
+    expect(restocking?.body).toMatchObject({ origin: 'ANE', stock: 5, sku: String(Number(sku)) });
+  });
+
+  test('what a colleague adds to the task is kept', async ({ page, open, sandbox }) => {
+    const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    await open('/task/ae/list/sections');
+    await openTask(page);
+    await count(page, 'Depósito', '5');
+    await count(page, 'Salão de Vendas', '2');
+    sandbox.colleague.change(task, { product_name: 'VINHO TINTO RESERVA', stock: 77 });
+    await expect(page.getByText('Vinho Tinto Reserva')).toBeVisible();
+    await press(page, TO_PREVENTION);
+    await confirm(page);
+    await expect(page.getByText('enviada para revisão')).toBeVisible();
+    expect(sandbox.received(UPDATE)[0]?.body).toMatchObject({
+      stock: 77,
+      current_count_deposit: 5,
+    });
+  });
+
+  test('a task that a colleague has counted is not counted twice', async ({ page, sandbox }) => {
+    const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    const hear = await openListening(page, '/task/ae/list/sections');
+    await openTask(page);
+    await count(page, 'Depósito', '5');
+    await count(page, 'Salão de Vendas', '2');
+    await press(page, TO_PREVENTION);
+    await hear(() => sandbox.colleague.change(task, { internal_status: 'TO_PREVENTION' }));
+    await confirm(page);
+    await expect(page.getByText('Você não possui permissão')).toBeVisible();
+    expect(sandbox.received(UPDATE)).toEqual([]);
+    await expect(page.getByRole('group', { name: 'Depósito' }).getByRole('textbox')).toHaveValue(
+      '5',
+    );
+  });
+});
+
+test('an approval whose answer is lost is told as it went', async ({ page, open, sandbox }) => {
+  sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
+  sandbox.on(UPDATE, { status: 504, afterWork: true });
+  await open('/task/ae/approval/list/sections');
+  await openTask(page);
+  await press(page, 'Enviar para o assistente');
+  await confirm(page);
+  await expect(page.getByText('O pedido de aprovação foi enviado')).toBeVisible();
+  expect(sandbox.received(UPDATE)).toHaveLength(1);
+});
+
+test('a step that fails can be taken again with what was typed', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
+  sandbox.on(UPDATE, { status: 500, times: 1 });
+  await open('/task/ae/approval/list/sections');
+  await openTask(page);
+  await press(page, 'Solicitar recontagem');
+  await page.getByRole('textbox', { name: 'Observação' }).fill('Contar a ponta');
+  await confirm(page);
+  await expect(page.getByText('Erro ao enviar para auditoria. Tente novamente.')).toBeVisible();
+  await press(page, 'Solicitar recontagem');
+  await confirm(page);
+  await expect(page.getByText('enviada para auditoria')).toBeVisible();
+  expect(sandbox.received(UPDATE)[1]?.body.history.at(-1)).toMatchObject({
+    justification_action: 'Contar a ponta',
+  });
+});
+
+test('many are approved at once: those that are still there, as they are now', async ({
+  page,
+  sandbox,
+}) => {
+  const waiting = { ...wine, internal_status: 'TO_MANAGER_APPROVAL' };
+  const [changed, gone, refused] = ['TINTO', 'BRANCO', 'ROSÉ'].map((name) =>
+    sandbox.colleague.create('ae', { ...waiting, product_name: `VINHO ${name}` }),
+  );
+  if (!changed || !gone || !refused) throw new Error('No tasks');
+  const hear = await openListening(page, '/task/ae/approval/list/sections');
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await press(page, 'Selecione itens');
+  await press(page, 'Selecionar tudo');
+  await press(page, 'Enviar para o assistente');
+  await expect(page.getByText('3 produtos selecionados')).toBeVisible();
+  await hear(() => sandbox.colleague.change(changed, { stock: 77 }));
+  await hear(() => sandbox.colleague.close(gone));
+  await expect(page.getByText('2 produtos selecionados')).toBeVisible();
+
+  sandbox.on(UPDATE, { status: 500, when: ({ body }) => body.hash === refused.hash });
+  await page.getByRole('textbox', { name: 'Observação' }).fill('Conferido');
+  await confirm(page);
+  await expect(page.getByText('Alguns pedidos não foram enviados para o assistente')).toBeVisible();
+  const sent = sandbox.received(UPDATE).map(({ body }) => body);
+  expect(new Set(sent.map(({ hash }) => hash))).toEqual(new Set([changed.hash, refused.hash]));
+  expect(sent.find(({ hash }) => hash === changed.hash)).toMatchObject({
+    stock: 77,
+    internal_status: 'TO_ASSISTANT_TOMA',
+  });
+  expect(sent[0].history.at(-1).justification_action).toBe('Conferido');
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Vinho Rosé' })).toBeVisible();
+});

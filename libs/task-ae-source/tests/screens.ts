@@ -1,0 +1,47 @@
+import type { Page } from '@sandbox/test';
+
+export const UPDATE = 'POST /v1/manage/update';
+export const INJECT = 'POST /v1/inject/*';
+
+/** What sets a test's own tasks apart from the seed's. */
+export const wine = {
+  section: 'ADEGA',
+  product_name: 'VINHO TINTO',
+  unit: 'UN',
+  weight_variable: false,
+};
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const press = (page: Page, name: string) => button(page, name).click();
+export const confirm = (page: Page) => press(page, 'Confirmar');
+
+/** From the sections to the only task of the test's own. */
+export async function openTask(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+}
+
+export async function count(page: Page, place: string, amount: string): Promise<void> {
+  const lines = page.getByRole('group', { name: place }).getByRole('textbox');
+  await lines.last().fill(amount);
+}
+
+export async function chooseMotive(page: Page, motive: string, typed?: string): Promise<void> {
+  await page.getByRole('radio', { name: motive }).click();
+  if (typed) await page.getByRole('textbox', { name: 'Qual é o motivo?' }).fill(typed);
+  await press(page, 'Continuar');
+}
+
+/** Opens an address, and gives what waits until the app has heard of the change that it makes. */
+export async function openListening(page: Page, address: string) {
+  const connected = page.waitForEvent('websocket');
+  await page.goto(address);
+  const socket = await connected;
+  return async (change: () => { hash: string }): Promise<void> => {
+    const heard = socket.waitForEvent('framereceived', ({ payload }) =>
+      payload.includes(changed.hash),
+    );
+    const changed = change();
+    await heard;
+  };
+}

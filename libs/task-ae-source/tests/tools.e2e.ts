@@ -1,0 +1,155 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { button, chooseMotive, confirm, INJECT, press, UPDATE, wine } from './screens';
+
+const KEPT = '@taskAETempData';
+
+test.describe('in a store that hears of its negative stock', () => {
+  test.use({ person: 'wholesale' });
+  test.beforeEach(async ({ page, open, sandbox }) => {
+    sandbox.grant('wholesale', 'STOCK_ADJUST_CREATE');
+    sandbox.colleague.create('ae', {
+      ...wine,
+      store: 'B100',
+      origin: 'RIN',
+      internal_status: 'AWAIT_DECISION',
+      stock_origin: '0002',
+      history: [],
+    });
+    await open('/task/ae/tool');
+    await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+    await page.getByRole('tab', { name: 'Estoque negativo' }).click();
+    await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+    await expect(page.getByText('0002')).toBeVisible();
+  });
+
+  test('an alert is sent to the checker', async ({ page, sandbox }) => {
+    await press(page, 'Criar tarefa');
+    await confirm(page);
+    await expect(page.getByText('Alerta criado e enviado para o conferente')).toBeVisible();
+    await page.getByRole('tab', { name: 'Pendente' }).click();
+    await expect(page.getByRole('button', { name: 'Vinho Tinto' })).toBeVisible();
+    expect(sandbox.received(UPDATE)[0]?.body).toMatchObject({
+      internal_status: 'TO_CHECKER',
+      state: 'PENDING',
+      history: [{ type_user_action: 'MANAGER', type_action: 'STARTED' }],
+    });
+  });
+
+  test('an alert is discarded; when that fails, it is still in the list', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.on(UPDATE, { status: 500, times: 1 });
+    await press(page, 'Excluir item');
+    await chooseMotive(page, 'Erro de lançamento');
+    await expect(page.getByText('Erro ao excluir a solicitação')).toBeVisible();
+    await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+    await press(page, 'Excluir item');
+    await chooseMotive(page, 'Outro motivo', 'Já corrigido');
+    await expect(page.getByText('Solicitação excluída com sucesso')).toBeVisible();
+    await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+    expect(sandbox.received(UPDATE)[1]?.body).toMatchObject({
+      internal_status: 'DISCARTED',
+      state: 'DISCARTED',
+      user_closed: 'Everton Pacheco',
+      history: [{ type_action: 'DISCARTED', justification_action: 'Já corrigido' }],
+    });
+  });
+});
+
+async function add(page: Page, code: string) {
+  await page.getByPlaceholder('Digite o código...').fill(code);
+  await page.getByPlaceholder('Digite o código...').press('Enter');
+}
+const openBatch = async (page: Page) => {
+  await page.goto('/task/ae/tool');
+  await press(page, 'Criar solicitação');
+};
+
+test('an app that ends while it sends goes on with the rest', async ({
+  page: first,
+  context,
+  sandbox,
+}) => {
+  const codes = (['plain', 'weighed', 'pack'] as const).map((trait) => sandbox.product(trait));
+  await openBatch(first);
+  for (const { ean } of codes) {
+    await add(first, String(ean));
+    await expect(first.getByPlaceholder('Digite o código...')).toHaveValue('');
+  }
+  await add(first, String(codes[0]?.ean));
+  await expect(first.getByText('O produto já se encontra na lista.')).toBeVisible();
+
+  // The service has taken the second when the app ends.
+  const second = sandbox.hold(INJECT, ({ body }) => body.ean === String(codes[1]?.ean));
+  await press(first, 'Criar solicitação');
+  await confirm(first);
+  await second.arrived();
+  await first.close();
+  const page = await context.newPage();
+  await openBatch(page);
+  second.release();
+  await expect(page.getByText('2 itens por resolver')).toBeVisible();
+
+  await press(page, 'Criar solicitação');
+  await confirm(page);
+  await expect(page.getByText('Produtos com solicitação em andamento')).toBeVisible();
+  const sent = sandbox.received(INJECT).map(({ body }) => body.ean);
+  const [done, inDoubt, left] = codes.map(({ ean }) => String(ean));
+  expect(sent).toEqual([done, inDoubt, inDoubt, left]);
+  await press(page, 'Criar solicitação');
+  await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
+});
+
+test('what fails stays in the list, and so does what another store has gathered', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean } = sandbox.product('plain');
+  const { sku } = sandbox.product('withoutEan');
+  const others = { storeCode: 'B034', sku: '1', ean: '2', longName: 'DE OUTRA LOJA' };
+  await page.addInitScript(
+    ([key, list]) => localStorage.getItem(key) ?? localStorage.setItem(key, list),
+    [`CapacitorStorage.${KEPT}`, JSON.stringify([others])] as const,
+  );
+  await openBatch(page);
+  await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
+  await add(page, String(ean));
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  await page.getByRole('radio', { name: 'SKU' }).click();
+  await add(page, String(sku));
+  await expect(page.getByText('2 itens por resolver')).toBeVisible();
+
+  sandbox.on(INJECT, { status: 500, when: ({ body }) => body.sku === String(sku) });
+  await press(page, 'Criar solicitação');
+  await confirm(page);
+  await expect(page.getByText('Algumas solicitações não foram enviadas.')).toBeVisible();
+  await press(page, 'Criar solicitação');
+  await press(page, 'Selecione itens');
+  await expect(button(page, 'Criar solicitação')).toBeDisabled();
+  await page.getByRole('checkbox').click();
+  await press(page, 'Eliminar');
+  await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
+  const kept = await page.evaluate((key) => localStorage.getItem(key), `CapacitorStorage.${KEPT}`);
+  expect(JSON.parse(kept ?? '')).toEqual([others]);
+});
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('a scanned product joins the list, whatever was on the device before', async ({
+    page,
+    phone,
+    sandbox,
+  }) => {
+    await page.addInitScript(
+      (key) => localStorage.setItem(key, '{"half'),
+      `CapacitorStorage.${KEPT}`,
+    );
+    await openBatch(page);
+    await press(page, 'Escanear código');
+    await phone.scan(String(sandbox.product('plain').ean));
+    await expect(page.getByText('Item adicionado com sucesso')).toBeVisible();
+    await expect(page.getByText('1 item por resolver')).toBeVisible();
+  });
+});
