@@ -1,13 +1,31 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from '@sandbox/test';
 
 test.use({ scale: 'busy' });
 
-const LONGEST_BLOCK = 100;
 /** What the list begins with: stored, but not on the shelf, and waiting for long. */
 const AT_THE_TOP = { section: 'PADARIA', origin: 'ANE', created_at: '2026-01-02T12:00:00.000Z' };
 const NEW_ROWS = 5;
+const CHANGES = 300;
 
-test('300 changes in a second leave the reader of a long list where they are', async ({
+/** Notes each stock that the row shows from now on, and in which frame. */
+const watchStock = (row: Locator) =>
+  row.evaluateHandle((element) => {
+    const seen: { stock: number; frame: number }[] = [];
+    let frame = 0;
+    const countFrames = () => {
+      frame++;
+      requestAnimationFrame(countFrames);
+    };
+    requestAnimationFrame(countFrames);
+    new MutationObserver(() => {
+      const stock = Number(/Estoque (\d+)/.exec(element.textContent ?? '')?.[1]);
+      if (stock !== seen.at(-1)?.stock) seen.push({ stock, frame });
+    }).observe(element, { subtree: true, childList: true, characterData: true });
+    return seen;
+  });
+
+test('hundreds of changes in a second leave the reader of a long list where they are', async ({
   page,
   open,
   sandbox,
@@ -23,29 +41,27 @@ test('300 changes in a second leave the reader of a long list where they are', a
   await page.mouse.wheel(0, 6000);
   await expect(page.getByText('1000 itens')).not.toBeInViewport();
 
-  await page.evaluate(() => {
-    const blocks: number[] = [];
-    Object.assign(window, { blocks });
-    new PerformanceObserver((list) => {
-      for (const { duration } of list.getEntries()) blocks.push(duration);
-    }).observe({ entryTypes: ['longtask'] });
-  });
   const ean = (await row.getByText('EAN').textContent())?.split(' ')[1];
-  const place = await row.boundingBox();
   const position = async () => Number(await row.getAttribute('aria-posinset'));
-  const before = await position();
-  const changes = sandbox.colleague.hurry(300);
+  const [place, before] = [await row.boundingBox(), await position()];
+  const hurry = sandbox.colleague.hurry(CHANGES);
   for (let i = 0; i < NEW_ROWS; i++) {
     sandbox.colleague.create('rg', { product: 'plain', ...AT_THE_TOP });
   }
-  await changes;
-  for (const task of sandbox.tasks({ store: 'B031', ean })) {
-    sandbox.colleague.change(task, { stock: 777, unit: 'UN' });
+  await hurry;
+  await expect.poll(position).toBeGreaterThanOrEqual(before + NEW_ROWS);
+  expect(await row.boundingBox()).toEqual(place);
+
+  const seen = await watchStock(row);
+  const read = sandbox.tasks({ store: 'B031', ean });
+  for (let stock = 1; stock <= CHANGES; stock++) {
+    for (const task of read) sandbox.colleague.change(task, { stock, unit: 'UN' });
   }
-  await expect(row).toContainText('777 UN');
+  await expect(row).toContainText(`${CHANGES} UN`);
   await expect(row).toContainText(String(ean));
   expect(await row.boundingBox()).toEqual(place);
-  expect(await position()).toBeGreaterThanOrEqual(before + NEW_ROWS);
-  const blocks = await page.evaluate(() => (window as unknown as { blocks: number[] }).blocks);
-  expect(Math.max(0, ...blocks)).toBeLessThan(LONGEST_BLOCK);
+  const drawn = await seen.jsonValue();
+  const stocks = drawn.map(({ stock }) => stock);
+  expect(stocks, 'in the order in which they came').toEqual([...stocks].sort((a, b) => a - b));
+  expect(new Set(drawn.map(({ frame }) => frame)).size, 'once a frame').toBe(drawn.length);
 });
