@@ -8,7 +8,7 @@ test.describe('dialogs', () => {
   test('a dialog takes the focus, keeps it, and gives it back', async ({ page }) => {
     const reason = page.getByRole('dialog', { name: 'Qual é o motivo?' });
     await button(page, 'Motivo').click();
-    await expect(reason.getByRole('textbox')).toHaveCount(0);
+    await expect(reason).toBeFocused();
     for (const name of ['Dispensar', 'Confirmar', 'Perguntar']) {
       await expect(reason.getByRole('button', { name })).toBeVisible();
     }

@@ -89,15 +89,17 @@ function Sheet(props: ModalProps) {
     [],
   );
   return (
-    <div ref={layer} tabIndex={-1} className={styles.layer} {...KEPT_INSIDE}>
-      <div
-        {...rootProps(props, styles.root)}
-        role="dialog"
-        aria-modal="true"
-        aria-labelledby={title ? `${id}title` : `${id}body`}
-        aria-describedby={subtitle ? `${id}subtitle` : undefined}
-        data-size={size}
-      >
+    <div
+      ref={layer}
+      tabIndex={-1}
+      className={styles.layer}
+      role="dialog"
+      aria-modal="true"
+      aria-labelledby={title ? `${id}title` : `${id}body`}
+      aria-describedby={subtitle ? `${id}subtitle` : undefined}
+      {...KEPT_INSIDE}
+    >
+      <div {...rootProps(props, styles.root)} data-size={size}>
         <div className={styles.head}>
           {icon && (
             <span className={styles.icon}>
