@@ -5,10 +5,20 @@ const DonutDrawing = lazy(() => import('./donut/DonutDrawing'));
 
 /** A ring of shares with a text in its middle and, when asked for, a legend under it. */
 export function Donut(props: DonutProps) {
-  const place = { width: props.width ?? '100%', aspectRatio: 1, margin: '0 auto' };
   return (
-    <Suspense fallback={<div style={place} />}>
+    <Suspense fallback={<Room {...props} />}>
       <DonutDrawing {...props} />
     </Suspense>
+  );
+}
+
+/** As much as the drawing will take, so that nothing below it moves when it comes. */
+function Room({ series, width = '100%', legend, clickToHide }: DonutProps) {
+  const rows = legend ? series.length + (legend === 'lines' || !series.length ? 0 : 1) : 0;
+  return (
+    <>
+      <div style={{ width, aspectRatio: 1, margin: '0 auto' }} />
+      <div style={{ height: rows * (clickToHide ? 44 : 28) }} />
+    </>
   );
 }

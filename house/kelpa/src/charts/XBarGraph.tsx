@@ -51,9 +51,10 @@ export function XBarGraph(props: BarGraphProps) {
   if (loading) {
     return (
       <div {...root} aria-busy="true">
-        <XSkeleton type="text" width="l" />
-        <XSkeleton type="text" width="m" />
-        <XSkeleton type="image" width="xl" style={{ height: 240 }} />
+        <XSkeleton type="text" width="l" style={{ height: 22 }} />
+        <XSkeleton type="text" width="m" style={{ height: 28 }} />
+        <XSkeleton type="image" width="xl" style={{ height: 224 }} />
+        <XSkeleton type="text" width="m" style={{ height: 62 }} />
       </div>
     );
   }

@@ -28,7 +28,7 @@ export function XGaugeGraph(props: GaugeGraphProps) {
     <div {...rootProps(props, frame.card, styles.root)} {...tapProps(onClick, title)}>
       <div className={styles.head}>
         {skeleton ? (
-          <XSkeleton type="text" width="l" />
+          <XSkeleton type="text" width="l" style={{ height: 22 }} />
         ) : (
           <div className={frame.title}>{title}</div>
         )}
