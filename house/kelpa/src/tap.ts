@@ -2,13 +2,18 @@ import type { KeyboardEvent, MouseEvent } from 'react';
 
 export type TapHandler = (event: MouseEvent<HTMLElement>) => void;
 
-/** Makes a button of an element that holds more than a button may, other buttons included. */
-export function tapProps(onClick?: TapHandler, name?: string) {
+/**
+ * Makes a button of an element that holds more than a button may, other buttons included.
+ * @param name without one its whole text is its name
+ * @param details the ids of the elements that say more
+ */
+export function tapProps(onClick?: TapHandler, name?: string, details?: string) {
   if (!onClick) return {};
   return {
     role: 'button',
     tabIndex: 0,
     'aria-label': name,
+    'aria-describedby': name && details,
     onClick,
     onKeyDown(event: KeyboardEvent<HTMLElement>) {
       if (event.target !== event.currentTarget) return;

@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, type Page, test } from '@sandbox/test';
 
 const taps = (page: Page) => page.getByLabel('Toques');
@@ -10,6 +11,7 @@ test.describe('cards', () => {
     await button(page, 'Padaria').click();
     await button(page, 'Visualizar por').press('Enter');
     await expect(taps(page)).toHaveText('padaria, visualizar');
+    await expect(button(page, 'Padaria')).toHaveAccessibleDescription('8');
     await expect(button(page, 'Abertura de Loja')).toBeDisabled();
     await button(page, 'Abertura de Loja').click({ force: true });
     await page.getByText('Fechamento de Loja').click();
@@ -148,6 +150,16 @@ test.describe('charts', () => {
     await expect(ring).toContainText('Retira em lojaR$ 95.846,4052%');
     await ring.getByText('Entrega').click();
     await expect(taps(page)).toHaveText('1');
+  });
+
+  test('a chart that still loads takes as much room as it will need', async ({ page }) => {
+    await page.goto('/gallery?so=charts');
+    const height = async (of: Locator) => Math.round((await of.boundingBox())?.height ?? 0);
+    const rings = button(page, 'Participação por tipo de venda');
+    await expect(rings.first().getByText('Televendas')).toBeVisible();
+    expect(await height(rings.last())).toBe(await height(rings.first()));
+    const bars = page.getByText('Tendência de Margem (mês)').locator('..');
+    expect(await height(page.locator('[aria-busy="true"]'))).toBe(await height(bars));
   });
 
   test('a slice switched off leaves the ring to the others', async ({ page }) => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { XIcon, XSymbol } from '../icon';
 import { InsideTap } from '../inside-tap';
 import { cx, rootProps } from '../root';
@@ -42,6 +42,8 @@ export function XCard(props: CardProps) {
     (part) => part !== undefined,
   );
   const name = typeof title === 'string' ? title : undefined;
+  const id = useId();
+  const details = `${id}description ${id}count`;
   // With content of its own a disabled card is a plain frame, or that content would count as off too.
   const off = disabled && !children && onClick && { role: 'button', 'aria-disabled': true };
   const content =
@@ -53,7 +55,9 @@ export function XCard(props: CardProps) {
       data-border={border}
       data-radius={radius}
       data-disabled={disabled || undefined}
-      {...(disabled ? off && { ...off, 'aria-label': name } : tapProps(onClick, name))}
+      {...(disabled
+        ? off && { ...off, 'aria-label': name, 'aria-describedby': details }
+        : tapProps(onClick, name, details))}
     >
       {hasHead && (
         <>
@@ -66,12 +70,18 @@ export function XCard(props: CardProps) {
             <div className={styles.texts}>
               {title !== undefined && <div className={cx(frame.title, styles.title)}>{title}</div>}
               {description && (
-                <div className={cx(frame.detail, styles.description)}>{description}</div>
+                <div id={`${id}description`} className={cx(frame.detail, styles.description)}>
+                  {description}
+                </div>
               )}
             </div>
           </div>
           <div className={styles.side}>
-            {count !== undefined && <span className={frame.count}>{count}</span>}
+            {count !== undefined && (
+              <span id={`${id}count`} className={frame.count}>
+                {count}
+              </span>
+            )}
             {state ? (
               <span className={styles.state} data-state={state}>
                 <XIcon name={STATES[state]} size="xs" />

@@ -34,10 +34,12 @@ export function XCardExpandProgress(props: CardExpandProgressProps) {
       >
         <div className={styles.line}>
           <span className={cx(frame.title, styles.title)}>{title}</span>
-          <strong className={styles.figure}>{progressDescription}</strong>
-          {(arrowRight || unfolds) && (
-            <XIcon name={`chevron-${arrow}-outline`} size="xs" color="dim" />
-          )}
+          <strong className={styles.figure}>
+            {progressDescription}
+            {(arrowRight || unfolds) && (
+              <XIcon name={`chevron-${arrow}-outline`} size="xs" color="dim" />
+            )}
+          </strong>
         </div>
         {!hideProgressBar && <XBar progress={progress} />}
       </div>

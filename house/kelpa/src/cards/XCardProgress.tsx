@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { XBadge, XBar } from '../feedback';
 import { XSymbol } from '../icon';
 import { cx, rootProps } from '../root';
@@ -20,19 +21,25 @@ interface CardProgressProps extends RootProps {
 /** The way into a work centre, with how far its work of the day has come. */
 export function XCardProgress(props: CardProgressProps) {
   const { title, symbol, progress, count, onClick } = props;
+  const id = useId();
   return (
-    <div {...rootProps(props, frame.card, styles.root)} {...tapProps(onClick, title)}>
+    <div
+      {...rootProps(props, frame.card, styles.root)}
+      {...tapProps(onClick, title, `${id}count ${id}percent`)}
+    >
       <span className={frame.symbol}>
         <XSymbol name={symbol} />
       </span>
       <div className={styles.main}>
         <div className={styles.line}>
           <span className={cx(frame.title, styles.grow)}>{title}</span>
-          {count !== undefined && <XBadge count={count} />}
+          {count !== undefined && <XBadge id={`${id}count`} count={count} />}
         </div>
         <div className={styles.line}>
           <XBar className={styles.grow} progress={progress} />
-          <span className={styles.percent}>{wholePercent(progress)}</span>
+          <span id={`${id}percent`} className={styles.percent}>
+            {wholePercent(progress)}
+          </span>
         </div>
       </div>
     </div>

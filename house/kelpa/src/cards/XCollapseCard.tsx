@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import { XIcon } from '../icon';
 import { Folded } from '../media/Folded';
 import { cx, rootProps } from '../root';
@@ -21,6 +21,7 @@ export function XCollapseCard(props: CollapseCardProps) {
   const { title, description, count, defaultOpen = false, onToggle, children } = props;
   const [own, setOwn] = useState(defaultOpen);
   const open = props.open ?? own;
+  const id = useId();
   const toggle = () => {
     setOwn(!open);
     onToggle?.(!open);
@@ -32,13 +33,22 @@ export function XCollapseCard(props: CollapseCardProps) {
         className={styles.head}
         aria-expanded={open}
         aria-label={title}
+        aria-describedby={`${id}description ${id}count`}
         onClick={toggle}
       >
         <span className={styles.texts}>
           <span className={cx(frame.title, styles.line)}>{title}</span>
-          {description && <span className={cx(frame.detail, styles.line)}>{description}</span>}
+          {description && (
+            <span id={`${id}description`} className={cx(frame.detail, styles.line)}>
+              {description}
+            </span>
+          )}
         </span>
-        {count !== undefined && <span className={frame.count}>{count}</span>}
+        {count !== undefined && (
+          <span id={`${id}count`} className={frame.count}>
+            {count}
+          </span>
+        )}
         <XIcon name={open ? 'chevron-up-outline' : 'chevron-down-outline'} size="s" />
       </button>
       <Folded open={open} className={styles.body}>
