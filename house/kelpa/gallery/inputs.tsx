@@ -236,7 +236,7 @@ function Marks() {
       </div>
       <button
         type="button"
-        style={{ ...row, padding: 0, border: 0, background: 'none' }}
+        style={{ ...row, minHeight: 44, padding: 0, border: 0, background: 'none' }}
         onClick={() => toggle('450012391')}
       >
         <XCheckbox checked={selected.includes('450012391')} label="Pedido marcado" />
