@@ -74,23 +74,19 @@ function Product(props: ProductItemProps) {
   );
 }
 
-function Detail({ label, value }: ProductDetail) {
-  // The one value that others write as they like.
-  const isLong = label === 'Concorrente';
-  return (
-    <XText
-      fontSize={11}
-      color="dim"
-      lineHeight={isLong ? undefined : 'title'}
-      lineClamp={isLong ? 1 : undefined}
-    >
-      {label}{' '}
-      <XText weight="bold" color="medium">
-        {value}
-      </XText>
+const Detail = ({ label, value, oneLine }: ProductDetail) => (
+  <XText
+    fontSize={11}
+    color="dim"
+    lineHeight={oneLine ? undefined : 'title'}
+    lineClamp={oneLine ? 1 : undefined}
+  >
+    {label}{' '}
+    <XText weight="bold" color="medium">
+      {value}
     </XText>
-  );
-}
+  </XText>
+);
 
 /** Past React: the stand-in behind a picture would show at its sides. */
 const coverStandIn = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {

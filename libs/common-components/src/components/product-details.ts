@@ -30,6 +30,8 @@ export interface ProductFacts {
 export interface ProductDetail {
   label: string;
   value: Value;
+  /** Cut off at the end of its line: others write it as they like. */
+  oneLine?: boolean;
 }
 
 const isGiven = (value: unknown) => value !== undefined;
@@ -38,6 +40,7 @@ const isFilled = (value: unknown) => Boolean(value);
 const DETAILS: {
   name: keyof ProductFacts;
   label: string;
+  oneLine?: boolean;
   shown?(value: unknown): boolean;
   write?(value: Value, facts: ProductFacts): Value;
 }[] = [
@@ -48,7 +51,7 @@ const DETAILS: {
   { name: 'stock', label: 'Estoque', write: quantity },
   { name: 'validityDate', label: 'Data de validade', write: (day) => showDate(day) },
   { name: 'curve', label: 'Curva', shown: (curve) => isGiven(curve) && curve !== '' },
-  { name: 'competitor', label: 'Concorrente' },
+  { name: 'competitor', label: 'Concorrente', oneLine: true },
   { name: 'price', label: 'Preço' },
   { name: 'priceOld', label: 'Preço anterior' },
   { name: 'priceCurrent', label: 'Preço atual' },
@@ -61,9 +64,9 @@ const DETAILS: {
 
 export function productDetails(facts: ProductFacts): ProductDetail[] {
   const details: ProductDetail[] = [];
-  for (const { name, label, shown = isGiven, write } of DETAILS) {
+  for (const { name, label, oneLine, shown = isGiven, write } of DETAILS) {
     const value = facts[name] as Value;
-    if (shown(value)) details.push({ label, value: write ? write(value, facts) : value });
+    if (shown(value)) details.push({ label, value: write ? write(value, facts) : value, oneLine });
   }
   return details;
 }
