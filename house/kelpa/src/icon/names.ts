@@ -135,7 +135,7 @@ export const SYMBOLS: Record<string, string> = {
   'telephony-electro-sm': 'device-mobile',
   'textileclothing-dressing-sm': 't-shirt',
   'toiletmaterials-cleaning-sm': 'toilet-paper',
-  'tools-hstore-sm': 'bandaids',
+  'tools-hstore-sm': 'hammer',
   'toystore-sundry-sm': 'lego',
   'travelarticles-sundry-sm': 'suitcase-rolling',
   'tv-electro-sm': 'television',
