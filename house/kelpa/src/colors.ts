@@ -18,7 +18,8 @@ const COLORS: Record<Color | Tone, string> = {
   dark: 'var(--ink)',
   medium: 'var(--text-soft)',
   dim: 'var(--text-dim)',
-  disabled: 'var(--text-disabled)',
+  // Screens write labels in it, which are there to be read.
+  disabled: 'var(--text-dim)',
   light: '#ffffff',
 };
 

@@ -1,6 +1,6 @@
 import { expect, test } from '@sandbox/test';
 
-for (const section of ['actions', 'cards', 'feedback', 'frame', 'inputs', 'media']) {
+for (const section of ['actions', 'cards', 'feedback', 'frame', 'inputs', 'layout', 'media']) {
   test(`${section}: every text stands out, every control is as large as a thumb`, async ({
     page,
   }) => {
@@ -43,8 +43,10 @@ function findFaintTexts(): string[] {
     );
     if (!isText || element.closest(':disabled, [aria-busy="true"]')) continue;
     if (!element.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
+    const color = read(getComputedStyle(element).color);
+    if (!color[3]) continue;
     const under = ground(element);
-    const text = over(read(getComputedStyle(element).color), under);
+    const text = over(color, under);
     const [dark = 0, bright = 0] = [light(text), light(under)].sort((a, b) => a - b);
     if (bright / dark < 4.5) faint.push(`${element.textContent} ${(bright / dark).toFixed(1)}`);
   }
