@@ -56,7 +56,9 @@ test.describe('without the right to margins', () => {
   test.use({ person: 'checker' });
 
   test('only the prices can be consulted', async ({ page, open }) => {
+    const rights = page.waitForResponse(/\/auth\/permission$/);
     await open('/menu/material-consult');
+    await (await rights).finished();
     await expect(page.getByRole('button', { name: 'Consulta Preço Venda' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Consulta Gerencial' })).toBeHidden();
   });
