@@ -1,5 +1,5 @@
 import { findByEanThenSku, latest, tellMiss } from '@mobile/feature-kit';
-import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import type { IProduct, IProductRequest, IStore } from '@mobile/ondra-br-common-components';
 import { useEffect, useState } from 'react';
 import type { IRupture } from '../rupture';
 
@@ -12,21 +12,20 @@ const WORDS = {
 export function useSubstitute(task: IRupture, store: Partial<IStore> = {}) {
   const { substitute_product_ean: ean, substitute_product_sku: sku } = task;
   const { id, erp, material_consult } = store;
-  const [product, setProduct] = useState<IProduct>();
-  const [isLoading, setIsLoading] = useState(true);
+  const [answer, setAnswer] = useState<{ ean: string; product?: IProduct }>();
   const [lookUp] = useState(() =>
-    latest(async (isNewest, ...asked: Parameters<typeof findByEanThenSku>) => {
-      const { product, status } = await findByEanThenSku(...asked);
+    latest(async (isNewest, ean: string, sku: string | undefined, request: IProductRequest) => {
+      const { product, status } = await findByEanThenSku({ ean, sku }, request);
       if (!isNewest()) return;
       if (!product) tellMiss(status, WORDS);
-      setProduct(product);
-      setIsLoading(false);
+      setAnswer({ ean, product });
     }),
   );
   useEffect(() => {
     if (!ean || !id) return;
-    lookUp({ ean, sku }, { store: id, erp, material_consult });
+    lookUp(ean, sku, { store: id, erp, material_consult });
     return lookUp.drop;
   }, [ean, sku, id, erp, material_consult, lookUp]);
-  return { product, isLoading };
+  const own = answer?.ean === ean ? answer : undefined;
+  return { product: own?.product, isLoading: Boolean(id) && !own };
 }

@@ -29,12 +29,17 @@ interface ShelfQuestionProps {
   close?(isThere: boolean, motive?: Motive): unknown;
 }
 
+/** What an answer leads to stands below the question, and so often below the fold. */
+const bringIntoSight = (notice: HTMLElement | null) =>
+  notice?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+
 /** Whether the product is where it should be, and why the alert came up. A second tap on an answer takes it back. */
 export function ShelfQuestion({ label, onYes, onNo, noNotice, close }: ShelfQuestionProps) {
   const [isThere, setIsThere] = useState<boolean>();
   const [isAsking, setIsAsking] = useState(false);
   const answer = (given: boolean) => setIsThere(isThere === given ? undefined : given);
   const ask = isThere ? onYes : onNo;
+  const notice = isThere ? <ShelfChecklist /> : isThere === false && noNotice;
 
   async function finish(motive?: Motive) {
     if (!close || isThere === undefined) {
@@ -52,8 +57,11 @@ export function ShelfQuestion({ label, onYes, onNo, noNotice, close }: ShelfQues
         onAffirmative={() => answer(true)}
         onNegative={() => answer(false)}
       />
-      {isThere && <ShelfChecklist />}
-      {isThere === false && noNotice}
+      {notice && (
+        <div key={String(isThere)} ref={bringIntoSight}>
+          {notice}
+        </div>
+      )}
       <XFooter>
         <XButton
           text={isThere ? 'Pronto, continuar' : 'Finalizar'}

@@ -17,7 +17,7 @@ export interface TaskKindHooks {
     userName: string;
     handleAnalytics(event: string, params?: Record<string, unknown>): void;
   };
-  useTasks(): { taskCenter?: Buckets };
+  useTasks(): { taskCenter?: Buckets; loadingAll?: boolean };
 }
 
 /** What the list of channels takes. */

@@ -17,7 +17,7 @@ export interface PriceChange {
 /** All that the screens of one kind share, for as long as the user is among them. */
 export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
   const { store, userName, handleAnalytics } = kind.hooks.useProfile();
-  const { taskCenter = {} } = kind.hooks.useTasks();
+  const { taskCenter = {}, loadingAll } = kind.hooks.useTasks();
   const { pathname } = useLocation();
   const found = kind.source ? kind.source(taskCenter, pathname) : taskCenter[kind.code]?.tasks;
   const list = useTaskList(found as Task[] | undefined, kind, kind.defaultOrder);
@@ -46,6 +46,8 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
     kind,
     store,
     handleAnalytics,
+    /** Nothing is known yet. */
+    tasksLoading: loadingAll && !found?.length,
     ...list,
     selectTask,
     setSelectTask: openTask,

@@ -26,7 +26,7 @@ export function ProductList() {
             ? `Central de Tarefas - ${state.selectedEcommerce?.description ?? ''}`
             : 'Central de Tarefas'
         }
-        showPendings
+        showPendings={!state.tasksLoading}
         pendings={state.filteredTasks.length}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.taskOrderBy !== kind.defaultOrder}

@@ -3,7 +3,7 @@ import { SectionButton } from '@mobile/ondra-br-common-components';
 import { XBody } from '@team_tovi/kelpa';
 import { useCallback } from 'react';
 import type { ITaskSection } from '../rules/sections';
-import { NothingPending } from './NothingPending';
+import { EmptyList } from './EmptyList';
 
 interface SectionCardsProps {
   sections: ITaskSection[];
@@ -20,7 +20,7 @@ export function SectionCards({ sections, open }: SectionCardsProps) {
     ),
     [open],
   );
-  if (!sections.length) return <NothingPending />;
+  if (!sections.length) return <EmptyList />;
   return (
     <XBody>
       <VirtualList items={sections} keyOf={keyOf} row={row} estimate={82} gap={12} />

@@ -26,7 +26,7 @@ export function SectionList() {
         title={kind.title}
         subtitle="Central de Tarefas"
         sticky={!kind.hasChannels}
-        showPendings
+        showPendings={!state.tasksLoading}
         pendings={state.filteredTasks.length}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.sectionOrder !== FIRST_SECTION_ORDER}

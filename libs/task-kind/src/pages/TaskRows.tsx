@@ -9,7 +9,7 @@ import { XBody } from '@team_tovi/kelpa';
 import { useCallback } from 'react';
 import { eventOf } from '../kind/event-of';
 import { useTaskKind } from '../kind/kind-context';
-import { NothingPending } from './NothingPending';
+import { EmptyList } from './EmptyList';
 
 const keyOf = ({ hash }: ITask) => hash;
 
@@ -40,7 +40,7 @@ export function TaskRows() {
     ),
     [kind, setSelectTask, handleAnalytics, push],
   );
-  if (!filteredTasks.length) return <NothingPending />;
+  if (!filteredTasks.length) return <EmptyList />;
   return (
     <XBody>
       <VirtualList items={filteredTasks} keyOf={keyOf} row={row} estimate={150} gap={16} />

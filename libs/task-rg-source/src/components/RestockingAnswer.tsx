@@ -44,7 +44,7 @@ export function RestockingAnswer({ task, product, store, close }: RestockingAnsw
         value={boxes}
         onChange={({ target }) => type(target.value)}
       />
-      <XAlert type="success">
+      <XAlert type="success" icon="info-bold-filled">
         Informe a quantidade reabastecida, finalize a tarefa e escaneie o produto reabastecido
       </XAlert>
       <XFooter>
