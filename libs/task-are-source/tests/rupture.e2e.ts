@@ -1,0 +1,107 @@
+import { expect, type Page, test } from '@sandbox/test';
+import {
+  button,
+  closed,
+  confirm,
+  FIND_PRODUCT,
+  INJECT,
+  openOurs,
+  ours,
+  press,
+  steps,
+} from '../../task-kind/tests/shelf-alert';
+
+const uber = { ...ours, origin: 'FRC' };
+const open = (page: Page) => openOurs(page, 'Alerta de Ruptura de E-commerce', 'Uber');
+const DONE = 'O alerta foi tratado com sucesso.';
+
+test('orders are worked through channel by channel', async ({ page, sandbox }) => {
+  sandbox.colleague.create('are', { ...uber, is_product_replaced: true, product_name: 'PÃO' });
+  sandbox.colleague.create('are', { ...uber, is_product_replaced: false, product_name: 'BOLO' });
+  sandbox.colleague.create('are', { ...ours, origin: 'FRCC', product_name: 'LEITE' });
+  await page.goto('/task/are/list/ecommerce');
+  await page.getByRole('button', { name: 'Uber' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await expect(page.getByText('Central de Tarefas - Uber')).toBeVisible();
+  await expect(page.getByRole('listitem')).toHaveText([/Pão.*Item Substituído/, /Bolo.*Faltante/]);
+
+  await press(page, 'Abrir filtros');
+  await page.getByRole('button', { name: 'Tipo de Ruptura' }).tap();
+  await page.getByRole('checkbox', { name: 'Itens faltantes' }).tap();
+  await press(page, 'Guardar');
+  await press(page, 'Aplicar Filtros');
+  await expect(page.getByRole('listitem')).toHaveText([/Bolo/]);
+});
+
+test('what was in the stockroom goes to its shelf', async ({ page, sandbox }) => {
+  const { sku } = sandbox.colleague.create('are', { ...uber, is_product_replaced: false });
+  await open(page);
+  await expect(page.getByText('e a quantidade não entregue foi')).toBeVisible();
+  await press(page, 'Sim');
+  await press(page, 'Pronto, continuar');
+  await confirm(page);
+  await expect(page.getByText('É necessário informar um motivo!')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await press(page, 'Pronto, continuar');
+  await page.getByRole('radio', { name: 'Armazenado não Exposto' }).tap();
+  await confirm(page);
+  await expect(page.getByText('a tarefa de reabastecimento foi criada')).toBeVisible();
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  expect(steps(sandbox)).toBe('rg complete');
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ sku, origin: 'ARE' });
+  expect(closed(sandbox)).toMatchObject({
+    reason: 'Armazenado não Exposto (produto estava no depósito)',
+    product_was_gondola: true,
+    create_rg_task: true,
+  });
+});
+
+test.describe('a product that is in stock on paper only', () => {
+  for (const { store, raised } of [
+    { store: 'B031', raised: 'complete ae' },
+    { store: 'O117', raised: 'complete' },
+  ]) {
+    test.describe(() => {
+      test.use({ store });
+      test(`in ${store}: ${raised}`, async ({ page, sandbox }) => {
+        sandbox.colleague.create('are', { ...uber, store });
+        sandbox.on(INJECT, { status: 500 });
+        await open(page);
+        await press(page, 'Não');
+        await press(page, 'Finalizar');
+        await page.getByRole('radio', { name: 'Estoque virtual' }).tap();
+        await confirm(page);
+        await expect(page.getByText(DONE)).toBeVisible();
+        await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+        await expect(page.getByRole('alert')).toBeHidden();
+        expect(steps(sandbox)).toBe(raised);
+        expect(closed(sandbox)).toMatchObject({ create_rg_task: false });
+      });
+    });
+  }
+});
+
+test('the screen tells what the customer got instead', async ({ page, sandbox }) => {
+  const { sku, name } = sandbox.product('tillPriceDiffers');
+  const codes = { substitute_product_ean: '404', substitute_product_sku: String(sku) };
+  sandbox.colleague.create('are', { ...uber, is_product_replaced: true, ...codes });
+  await open(page);
+  await expect(page.getByText('O item comprado foi substituido por:')).toBeVisible();
+  await expect(page.getByText(name)).toBeVisible();
+
+  const isSubstitute = ({ ean, sku }: Record<string, string>) =>
+    ean === '404' || sku === codes.substitute_product_sku;
+  for (const [answer, words] of [
+    [{ body: '' }, 'Produto substituído não encontrado na origem.'],
+    [{ status: 504 }, 'Tempo limite atingido, tente novamente mais tarde'],
+  ] as const) {
+    sandbox.on(FIND_PRODUCT, { ...answer, when: ({ body }) => isSubstitute(body) });
+    await press(page, 'Tela anterior');
+    await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+    await expect(page.getByText(words)).toBeVisible();
+    await expect(page.getByText('O item comprado foi substituido por:')).toBeVisible();
+    await expect(page.getByText(name)).toBeHidden();
+  }
+  await expect(button(page, 'Finalizar')).toBeVisible();
+});

@@ -1,0 +1,91 @@
+import { expect, type Page, test } from '@sandbox/test';
+import {
+  button,
+  closed,
+  confirm,
+  INJECT,
+  openOurs,
+  ours,
+  press,
+  steps,
+} from '../../task-kind/tests/shelf-alert';
+
+const open = (page: Page) => openOurs(page, 'Alerta de Mercadoria sem Venda');
+const ask = (page: Page, name: string) => page.getByRole('checkbox', { name }).tap();
+const DONE = 'O alerta foi tratado com sucesso.';
+
+test('all that the user asks for is raised before the alert is closed', async ({
+  page,
+  sandbox,
+}) => {
+  const product = 'tillPriceDiffers';
+  const { sku } = sandbox.colleague.create('asv', { ...ours, origin: 'ASV', product });
+  await open(page);
+  await ask(page, 'Ajuste de estoque');
+  await ask(page, 'Emissão de etiqueta');
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await expect(page.getByRole('dialog')).toContainText(
+    'reabastecer a gôndola e ajuste de estoque!',
+  );
+  await confirm(page);
+  await expect(page.getByText(DONE)).toBeVisible();
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+
+  expect(steps(sandbox)).toBe('rg ae ee complete');
+  const raised = sandbox.received(INJECT).map(({ body }) => body);
+  for (const task of raised) expect(task).toMatchObject({ sku, origin: 'ASV' });
+  const [, , label] = raised;
+  expect(label).toMatchObject({ product_name: 'VINHO TINTO', divergence: true });
+  expect(label.old_price).not.toBe(label.new_price);
+  expect(closed(sandbox)).toMatchObject({
+    product_was_gondola: false,
+    reason: 'Repor gôndola',
+    create_rg_task: true,
+    create_ae_task: true,
+    create_ee_task: true,
+    create_sap_task: false,
+  });
+});
+
+test('what can not be raised keeps the alert open, and is asked for again', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('asv', { ...ours, origin: 'JASV', product: 'plain' });
+  sandbox.on(INJECT, { status: 500, times: 1 });
+  await open(page);
+  await ask(page, 'Ajuste de estoque');
+  await press(page, 'Sim');
+  for (const outcome of ['Não foi possível criar o alerta de ajuste de estoque', DONE]) {
+    await press(page, 'Pronto, continuar');
+    await expect(page.getByRole('radio', { name: 'Preço não atrativo' })).toBeHidden();
+    await page.getByRole('radio', { name: 'Preferências do consumidor' }).tap();
+    await confirm(page);
+    await expect(page.getByText(outcome)).toBeVisible();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  }
+  expect(steps(sandbox)).toBe('ae ae complete');
+  expect(closed(sandbox)).toMatchObject({ reason: 'Preferências do consumidor' });
+});
+
+test('a price change that can not begin for want of a price is not held for the next alert', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('asv', { ...ours, product: 'unknownAtTill' });
+  sandbox.colleague.create('asv', { ...ours, product: 'plain', product_name: 'VINHO BRANCO' });
+  await open(page);
+  await ask(page, 'Alteração de preço');
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await expect(page.getByText(DONE)).toBeVisible();
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  await press(page, 'Tela anterior');
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(button(page, 'Abrir filtros')).toBeEnabled();
+});

@@ -1,0 +1,33 @@
+import type { Sandbox } from '@sandbox';
+import type { Page } from '@sandbox/test';
+
+export const INJECT = 'POST /v1/inject/*';
+export const COMPLETE = 'POST /v1/manage/complete';
+export const FIND_PRODUCT = 'POST /v1/find/one';
+
+/** What sets a test's own tasks apart from the seed's. */
+export const ours = { section: 'ADEGA', product_name: 'VINHO TINTO' };
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const press = (page: Page, name: string) => button(page, name).tap();
+/** The button of that name in the open dialog, which may have a namesake on the page below. */
+export const confirm = (page: Page, name = 'Finalizar') =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
+
+/** From the task center to the test's own task; on the way there may be more than the section to choose. */
+export async function openOurs(page: Page, title: string, ...way: string[]): Promise<void> {
+  await page.goto('/menu/task/center/taskcenter');
+  for (const name of [title, ...way, 'Adega', 'Vinho Tinto']) {
+    await page.getByRole('button', { name }).first().tap();
+  }
+}
+
+/** What was raised and closed, in order: the code of each new task's kind, and "complete". */
+export const steps = (sandbox: Sandbox): string =>
+  sandbox
+    .received('POST /v1/*/*')
+    .flatMap(({ path }) => /(?:inject|manage)\/(\w+)$/.exec(path)?.[1] ?? [])
+    .join(' ');
+
+/** The task as it was closed at last. */
+export const closed = (sandbox: Sandbox) => sandbox.received(COMPLETE).at(-1)?.body;

@@ -1,0 +1,108 @@
+import { expect, type Page, test } from '@sandbox/test';
+import {
+  button,
+  COMPLETE,
+  closed,
+  confirm,
+  FIND_PRODUCT,
+  INJECT,
+  openOurs,
+  ours,
+  press,
+  steps,
+} from '../../task-kind/tests/shelf-alert';
+
+const open = (page: Page) => openOurs(page, 'Reabastecimento');
+const boxes = (page: Page) => page.getByPlaceholder('Digite a quantidade de caixas');
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+const DONE = 'O alerta foi tratado com sucesso';
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('a scan of the product closes the task, and back leads past it', async ({
+    page,
+    phone,
+    sandbox,
+  }) => {
+    sandbox.colleague.create('rg', {
+      ...ours,
+      origin: 'ANE',
+      unit: 'UN',
+      product: 'pack',
+      stock: 5,
+    });
+    sandbox.on(COMPLETE, { status: 500, times: 1 });
+    await open(page);
+    await expect(page.getByText('Contamos 5 UN itens no depósito')).toBeVisible();
+    await expect(button(page, 'Finalizar')).toBeDisabled();
+    await boxes(page).pressSequentially('0a12');
+
+    const pack = String(sandbox.product('pack').packEan);
+    sandbox.on(FIND_PRODUCT, { status: 504, times: 1, when: ({ body }) => body.ean === pack });
+    for (const [code, outcome] of [
+      [pack, 'Tempo limite atingido, tente novamente mais tarde'],
+      ['404', 'Produto não encontrado.'],
+      [String(sandbox.product('plain').ean), 'O produto escaneado diverge do produto do alerta!'],
+      [pack, 'Não foi possível tratar o alerta. Tente novamente em alguns instantes.'],
+    ] as const) {
+      await press(page, 'Finalizar');
+      await phone.scan(code);
+      await expect(page.getByText(outcome)).toBeVisible();
+      await expect(boxes(page)).toHaveValue('012');
+    }
+    await press(page, 'Finalizar');
+    await phone.scan(pack);
+    await expect(page.getByText(DONE)).toBeVisible();
+    await expect(heading(page, 'ADEGA')).toBeVisible();
+    await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+    expect(closed(sandbox)).toMatchObject({ is_scanned: true, qtdy_replenished: 12 });
+    expect(closed(sandbox)).not.toHaveProperty('reason');
+    expect(phone.events).toContain('TAREF_RG_COMPLET');
+
+    await phone.fire('backButton');
+    await expect(heading(page, 'Reabastecimento')).toBeVisible();
+    await phone.fire('backButton');
+    await expect(heading(page, 'Central de Tarefas')).toBeVisible();
+  });
+});
+
+test('goods without a bar code on them are confirmed by their number', async ({
+  page,
+  sandbox,
+}) => {
+  const { sku } = sandbox.colleague.create('rg', { ...ours, origin: 'CM', product: 'weighed' });
+  await open(page);
+  await boxes(page).fill('3');
+  await expect(page.getByText('Quantidade Recebida:')).toBeVisible();
+  await press(page, 'Finalizar');
+  await page.getByPlaceholder('Digite o código SKU').fill(String(sku));
+  await press(page, 'Buscar');
+  await expect(page.getByText(DONE)).toBeVisible();
+  await expect(heading(page, 'ADEGA')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'Reabastecimento')).toBeVisible();
+});
+
+for (const { status, told } of [
+  { status: 200, told: [`${DONE} e uma tarefa de ajuste de estoque foi criada.`] },
+  { status: 409, told: [DONE] },
+  { status: 500, told: ['A tarefa de ajuste de estoque não foi criada.', DONE] },
+]) {
+  test(`stock on paper only has it adjusted; the service answers ${status}`, async ({
+    page,
+    sandbox,
+  }) => {
+    const { sku } = sandbox.colleague.create('rg', { ...ours, product: 'plain' });
+    if (status !== 200) sandbox.on(INJECT, { status });
+    await open(page);
+    await press(page, 'Problema com o produto ?');
+    await page.getByRole('radio', { name: 'Estoque virtual' }).tap();
+    await confirm(page);
+    for (const text of told) await expect(page.getByText(text)).toBeVisible();
+    await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+    expect(steps(sandbox)).toBe('complete ae');
+    expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ sku, origin: 'RG' });
+    expect(closed(sandbox)).toMatchObject({ is_scanned: false, reason: 'Estoque virtual' });
+  });
+}
