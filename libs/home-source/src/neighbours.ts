@@ -1,4 +1,5 @@
 import type { IHttpResult } from '@mobile/ondra-br-common-components';
+import stockAdjustment from '@mobile/task-ae-source';
 
 /** The checklists' own entry among the work centres. */
 export interface ChecklistCard {
@@ -43,7 +44,7 @@ interface Neighbours {
 }
 
 /** A module joins with its import and its name here. What hangs on one that isn't built stays off the screen. */
-export const neighbours: Partial<Neighbours> = {};
+export const neighbours: Partial<Neighbours> = { stockAdjustment };
 
 const useNothing = () => ({});
 const { approvalCenter, checklist } = neighbours;

@@ -1,6 +1,9 @@
 import { createFlow } from '@mobile/feature-kit';
 import { StockAdjustToolCreationListProducts } from './batch/StockAdjustToolCreationListProducts';
 import { StockAdjustProvider } from './contexts/StockAdjustProvider';
+import { ManagementAEDetail } from './management/ManagementAEDetail';
+import { ManagementAEListProducts } from './management/ManagementAEListProducts';
+import { ManagementAEListSections } from './management/ManagementAEListSections';
 import { ApprovalAEDetail } from './pages/approval/ApprovalAEDetail';
 import { ApprovalAEListProducts } from './pages/approval/ApprovalAEListProducts';
 import { ApprovalAEListSections } from './pages/approval/ApprovalAEListSections';
@@ -28,5 +31,9 @@ export default createFlow({
     '/tool/create': StockAdjustToolCreationListProducts,
     '/tool/detail': StockAdjustToolDetail,
     '/tool/filter': TaskAEFilter,
+    '/management/list/sections': ManagementAEListSections,
+    '/management/list/products': ManagementAEListProducts,
+    '/management/filter': TaskAEFilter,
+    '/management/detail': ManagementAEDetail,
   },
 });

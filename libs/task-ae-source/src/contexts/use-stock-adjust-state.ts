@@ -4,6 +4,7 @@ import { useTasks } from '@mobile/task-center-source';
 import { type ListRules, TASK_KINDS, useSteady, useTaskList } from '@mobile/task-kind';
 import { useMemo, useState } from 'react';
 import { useLocation } from 'react-router-dom';
+import { useReport } from '../report/use-report';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { DEFAULT_INTERVAL } from '../workflow/default-interval';
 import { FILTERS } from '../workflow/filters';
@@ -32,8 +33,8 @@ function useTasksOfPage(): { source?: ListSource; bucket?: IStockAdjustment[] } 
 export function useStockAdjustState() {
   const { handleAnalytics } = useProfile();
   const { source, bucket } = useTasksOfPage();
-  const [found, setTasks] = useState(NONE);
-  const tasks = bucket ?? found;
+  const [found, setTasks] = useState<IStockAdjustment[]>();
+  const tasks = bucket ?? found ?? NONE;
   const list = useTaskList(
     tasks,
     source === 'ae-approvals' ? APPROVAL_RULES : RULES,
@@ -61,6 +62,7 @@ export function useStockAdjustState() {
     /** The days that the management view is about: the first and the last, as ISO texts. */
     intervalReport,
     setIntervalReport,
+    generateExcelReport: useReport(filteredTasks),
   });
 }
 

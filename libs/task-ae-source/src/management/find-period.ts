@@ -1,0 +1,20 @@
+import { latest, notify, withOverlay } from '@mobile/feature-kit';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { findManagement } from './find-management';
+
+/**
+ * The store's adjustments of those days, from the first to the last. Nothing when they can't be had, which the user is
+ * told, and nothing when others were asked for meanwhile.
+ */
+export const findPeriod = latest(
+  async (isNewest, storeId: string, days: string[]): Promise<IStockAdjustment[] | undefined> => {
+    const [initialDate, finalDate] = days.map((day) => new Date(day));
+    const result = await withOverlay('Buscando...', () =>
+      findManagement({ storeId, initialDate, finalDate }),
+    );
+    if (!isNewest()) return undefined;
+    if (result.status < 400) return result.data?.result ?? [];
+    notify('error', 'Houve um erro ao localizar os alertas de ajuste de estoque. Tente novamente.');
+    return undefined;
+  },
+);

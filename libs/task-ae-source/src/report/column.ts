@@ -1,0 +1,23 @@
+import type { IStore } from '@mobile/ondra-br-common-components';
+
+type Value = string | number | null | undefined;
+
+/** One column of the report, about a task or about a step of it. */
+export interface Column<Subject> {
+  title: string;
+  value(subject: Subject, store: IStore): Value;
+  /** Stands where there is no value. */
+  otherwise?: string;
+}
+
+const isMissing = (value: Value) => value === '' || value === null || value === undefined;
+
+export const writeCells = <Subject>(
+  columns: Column<Subject>[],
+  subject: Subject,
+  store: IStore,
+): string[] =>
+  columns.map((column) => {
+    const value = column.value(subject, store);
+    return isMissing(value) ? (column.otherwise ?? '') : String(value);
+  });

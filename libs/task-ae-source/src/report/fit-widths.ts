@@ -1,0 +1,10 @@
+/** Each column as wide as it wants to be. Where there isn't room for that, the widest give way. */
+export function fitWidths(wanted: number[], room: number): number[] {
+  let left = room;
+  for (const [index, width] of [...wanted].sort((a, b) => a - b).entries()) {
+    const share = left / (wanted.length - index);
+    if (width > share) return wanted.map((own) => Math.min(own, share));
+    left -= width;
+  }
+  return wanted;
+}

@@ -1,0 +1,35 @@
+import { notify, withOverlay } from '@mobile/feature-kit';
+import type { IStore } from '@mobile/ondra-br-common-components';
+import { getMime, isNativePhone, openFile } from '@mobile/platform';
+import type { IStockAdjustment } from '../stock-adjustment';
+
+interface Report {
+  tasks: IStockAdjustment[];
+  store: IStore;
+  handleAnalytics(event: string): void;
+}
+
+const NAME = 'relatorio-ajuste-estoque';
+
+async function make({ tasks, store, handleAnalytics }: Report) {
+  const { drawReport } = await import('./draw-report');
+  const report = await drawReport(tasks, store);
+  if (!report.size) throw new Error('The report is empty');
+  const type = getMime('pdf');
+  if (!isNativePhone()) return openFile({ name: `${NAME}.pdf`, bytes: report, type });
+  const opening = openFile({ name: NAME, bytes: report, type });
+  handleAnalytics('TASK_AE_MANAGEMENT_REPORT');
+  return opening;
+}
+
+/** Makes a PDF of the tasks and hands it to the phone's viewer, or to the browser's downloads. */
+export const openReport = (report: Report): Promise<void> =>
+  withOverlay('Gerando...', async (painted) => {
+    await painted;
+    try {
+      await make(report);
+    } catch (error) {
+      console.error('The report was not made:', error);
+      notify('error', 'Erro ao gerar o arquivo');
+    }
+  });

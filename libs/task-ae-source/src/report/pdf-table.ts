@@ -1,0 +1,89 @@
+import PDFDocument from 'pdfkit';
+import { fitWidths } from './fit-widths';
+import { inStretches } from './in-stretches';
+import { createRowPen, PADDING, type PdfColumn } from './row-pen';
+import { type Font, fontOf, type TableRow } from './table-row';
+import { createTypeface, type Typeface } from './typeface';
+
+interface Table {
+  title: string;
+  /** Heads every page. */
+  titles: TableRow;
+  /** Rows that share a page. They are gone through twice: to be measured, and to be drawn. */
+  blocks(): Iterable<TableRow[]>;
+}
+
+const PAGE = { width: 2800, height: 1200, margin: 40 };
+const BOTTOM = PAGE.height - PAGE.margin;
+const TITLE_SIZE = 18;
+const TEXT_SIZE = 12;
+
+async function placeColumns(
+  { titles, blocks }: Table,
+  typefaces: Record<Font, Typeface>,
+): Promise<PdfColumn[]> {
+  const widths = titles.cells.map(() => 0);
+  const measure = (row: TableRow) => {
+    const { widthOf } = typefaces[fontOf(row)];
+    for (const [index, text] of row.cells.entries()) {
+      widths[index] = Math.max(widths[index] ?? 0, Math.ceil(widthOf(text)));
+    }
+  };
+  measure(titles);
+  await inStretches(blocks(), (rows) => rows.forEach(measure));
+  const room = PAGE.width - 2 * PAGE.margin - widths.length * 2 * PADDING.x;
+  let edge = PAGE.margin;
+  return fitWidths(widths, room).map((width) => {
+    const left = edge + PADDING.x;
+    edge = left + width + PADDING.x;
+    return { left, width };
+  });
+}
+
+/** A table on as many pages as it takes. Each is packed as soon as it is full. */
+export async function drawTable(table: Table, fonts: Record<Font, ArrayBuffer>): Promise<Blob> {
+  const pdf = new PDFDocument({
+    size: [PAGE.width, PAGE.height],
+    margin: PAGE.margin,
+    font: '',
+    lang: 'pt-BR',
+    info: { Title: table.title },
+  });
+  const parts: BlobPart[] = [];
+  pdf.on('data', (part) => parts.push(part));
+  const isWritten = new Promise((resolve) => pdf.on('end', resolve));
+  pdf.registerFont('regular', fonts.regular).registerFont('bold', fonts.bold);
+
+  pdf.font('bold', TITLE_SIZE).text(table.title, { align: 'center' }).moveDown();
+  let top = pdf.y;
+
+  const typefaces = {
+    regular: createTypeface(pdf, 'regular', TEXT_SIZE),
+    bold: createTypeface(pdf, 'bold', TEXT_SIZE),
+  };
+  const lineOf = createRowPen(pdf, typefaces, await placeColumns(table, typefaces));
+  const titles = lineOf(table.titles);
+  const startTable = (y: number) => {
+    titles.draw(y);
+    top = y + titles.height;
+  };
+  const turnPage = () => {
+    pdf.addPage();
+    startTable(PAGE.margin);
+  };
+
+  startTable(top);
+  await inStretches(table.blocks(), (rows) => {
+    const lines = rows.map(lineOf);
+    const height = lines.reduce((sum, line) => sum + line.height, 0);
+    if (top + height > BOTTOM) turnPage();
+    for (const line of lines) {
+      if (top + line.height > BOTTOM) turnPage();
+      line.draw(top);
+      top += line.height;
+    }
+  });
+  pdf.end();
+  await isWritten;
+  return new Blob(parts, { type: 'application/pdf' });
+}

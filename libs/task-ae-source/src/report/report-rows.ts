@@ -1,0 +1,33 @@
+import type { IStore } from '@mobile/ondra-br-common-components';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { oldestFirst } from '../workflow/history';
+import { writeCells } from './column';
+import { ENTRY_COLUMNS } from './entry-columns';
+import type { TableRow } from './table-row';
+import { TASK_COLUMNS } from './task-columns';
+
+export const REPORT_TITLES: TableRow = {
+  cells: TASK_COLUMNS.map(({ title }) => title),
+  titlesFrom: 0,
+};
+
+/** What was done to a task stands below it, moved in by a column. */
+const below = (cells: string[]) => [
+  '',
+  ...cells,
+  ...TASK_COLUMNS.slice(cells.length + 1).map(() => ''),
+];
+
+const ENTRY_TITLES: TableRow = {
+  cells: below(ENTRY_COLUMNS.map(({ title }) => title)),
+  titlesFrom: 1,
+};
+
+const SPACE: TableRow = { cells: TASK_COLUMNS.map(() => ' ') };
+
+export const rowsOf = (task: IStockAdjustment, store: IStore): TableRow[] => [
+  { cells: writeCells(TASK_COLUMNS, task, store) },
+  ENTRY_TITLES,
+  ...oldestFirst(task).map((entry) => ({ cells: below(writeCells(ENTRY_COLUMNS, entry, store)) })),
+  SPACE,
+];

@@ -1,0 +1,61 @@
+import { type Font, fontOf, type TableRow } from './table-row';
+import type { Typeface } from './typeface';
+import { wrapText } from './wrap-text';
+
+export interface PdfColumn {
+  left: number;
+  width: number;
+}
+
+/** A row that knows how much room it takes. */
+interface MeasuredRow {
+  height: number;
+  draw(top: number): void;
+}
+
+export const PADDING = { x: 6, y: 3 };
+const LINE_HEIGHT = 15;
+/** From the top of a line to where its letters stand. */
+const ASCENT = 12;
+const GREY = '#bfbdbd';
+
+/** Writes the rows of a table. What is too long for its column goes on below. */
+export function createRowPen(
+  pdf: PDFKit.PDFDocument,
+  typefaces: Record<Font, Typeface>,
+  columns: PdfColumn[],
+) {
+  const start = Math.min(...columns.map(({ left }) => left)) - PADDING.x;
+  const end = Math.max(...columns.map(({ left, width }) => left + width)) + PADDING.x;
+
+  return (row: TableRow): MeasuredRow => {
+    const typeface = typefaces[fontOf(row)];
+    const cells = columns.flatMap(({ left, width }, index) => {
+      const text = row.cells[index]?.trim();
+      return text ? [{ left, lines: wrapText(text, width, typeface.widthOf) }] : [];
+    });
+    const lineCount = Math.max(1, ...cells.map(({ lines }) => lines.length));
+    const height = lineCount * LINE_HEIGHT + 2 * PADDING.y;
+    const titles = columns[row.titlesFrom ?? columns.length];
+    return {
+      height,
+      draw(top) {
+        if (titles) {
+          const left = titles.left - PADDING.x;
+          pdf
+            .rect(left, top, end - left, height)
+            .fill(GREY)
+            .fillColor('black');
+        }
+        const first = top + PADDING.y + ASCENT;
+        typeface.write(
+          cells.flatMap(({ left, lines }) =>
+            lines.map((text, index) => ({ text, left, baseline: first + index * LINE_HEIGHT })),
+          ),
+        );
+        const bottom = top + height;
+        pdf.moveTo(start, bottom).lineTo(end, bottom).stroke(GREY);
+      },
+    };
+  };
+}

@@ -1,0 +1,78 @@
+import { origin2Desc } from '@mobile/ondra-br-common-components';
+import { totalOf } from '@mobile/task-kind';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { latestEntry } from '../workflow/history';
+
+import type { Column } from './column';
+import { storeTime } from './store-time';
+
+/** Whose turn it is. */
+const RESPONSIBLE: Record<string, string> = {
+  AWAIT_DECISION: 'Gerente / Liderança',
+  TO_MANAGER_APPROVAL: 'Gerente / Liderança',
+  TO_CHECKER: 'Conferente',
+  TO_PREVENTION: 'Prevenção',
+  TO_ASSISTANT_TOMA: 'Assistente Toma',
+  TO_ASSISTANT_APPROVAL: 'Assistente Aprova',
+};
+
+/** Coarser than the tags on screen: what once went back to the checker is still open. */
+function outcomeOf(task: IStockAdjustment): string {
+  if (task.state === 'PENDING') return 'Pendente';
+  if (task.state === 'CANCELED') return 'Cancelado';
+  const last = latestEntry(task)?.type_action;
+  if (task.state === 'COMPLETED' && last === 'APPROVED') return 'Ajustado';
+  return last === 'REJECTED' ? 'Rejeitado' : 'Excluído';
+}
+
+const dateAndTime = (date?: string) => {
+  const { day, time } = storeTime(date);
+  return `${day} ${time}`.trim();
+};
+
+const ifAdjusted =
+  (count: (task: IStockAdjustment) => number | undefined) => (task: IStockAdjustment) =>
+    outcomeOf(task) === 'Ajustado' ? count(task) : '';
+
+export const TASK_COLUMNS: Column<IStockAdjustment>[] = [
+  { title: 'Bandeira', value: (_, { flag_flag }) => flag_flag },
+  { title: 'Regional', value: (_, { region_description }) => region_description },
+  { title: 'Loja', value: ({ store }) => store },
+  { title: 'Origem', value: ({ origin }) => origin2Desc(origin) },
+  { title: 'Data de Criação', value: ({ created_at }) => dateAndTime(created_at) },
+  { title: 'Criado por', value: ({ user_name, user }) => user_name || user, otherwise: 'ERP' },
+  { title: 'Setor', value: ({ sector }) => sector, otherwise: 'Não informado' },
+  { title: 'Seção', value: ({ section }) => section, otherwise: 'Não informada' },
+  { title: 'SKU', value: ({ sku }) => sku },
+  { title: 'EAN', value: ({ ean }) => ean },
+  { title: 'Descrição Produto', value: ({ product_name }) => product_name },
+  {
+    title: 'Preço Origem',
+    value: ({ current_price }) => current_price,
+    otherwise: 'Não informado',
+  },
+  { title: 'Status Tarefa', value: outcomeOf },
+  {
+    title: 'Responsável Atual',
+    value: ({ internal_status = '' }) => RESPONSIBLE[internal_status],
+  },
+  { title: 'Depósito', value: ({ stock_origin }) => stock_origin, otherwise: 'Não informado' },
+  { title: 'Estoque Origem', value: ({ stock }) => stock, otherwise: 'Não informado' },
+  { title: 'Unidade de Medida', value: ({ unit }) => unit, otherwise: 'Não informado' },
+  {
+    title: 'Qtd. Aprovada Salão',
+    value: ifAdjusted(({ current_count_sales_hall }) => current_count_sales_hall),
+  },
+  {
+    title: 'Qtd. Aprovada Depósito',
+    value: ifAdjusted(({ current_count_deposit }) => current_count_deposit),
+  },
+  {
+    title: 'Qtd. Aprovada',
+    value: ifAdjusted(({ current_count_sales_hall, current_count_deposit }) =>
+      totalOf(current_count_sales_hall, current_count_deposit),
+    ),
+  },
+  { title: 'Usuário Encerramento', value: ({ user_closed }) => user_closed },
+  { title: 'Data Encerramento', value: ({ date_closed }) => dateAndTime(date_closed) },
+];

@@ -1,0 +1,66 @@
+import type { Font } from './table-row';
+
+type Pdf = PDFKit.PDFDocument;
+
+interface Glyph {
+  code: string;
+  width: number;
+}
+
+export interface PlacedText {
+  text: string;
+  left: number;
+  baseline: number;
+}
+
+export interface Typeface {
+  widthOf(text: string): number;
+  write(texts: PlacedText[]): void;
+}
+
+/** The generator's own record of an embedded font, which its types leave out. */
+interface EmbeddedFont {
+  id: string;
+  ref(): unknown;
+  /** Takes the letters into the file, and gives their codes there. */
+  encode(text: string): [codes: string[], positions: unknown];
+}
+
+/**
+ * Writes letter by letter. The generator sets each text with the care of a book, which for a table of a hundred thousand
+ * texts takes several times as long.
+ */
+export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
+  const font = (pdf.font(name) as Pdf & { _font: EmbeddedFont })._font;
+  const glyphs = new Map<string, Glyph>();
+
+  function glyphOf(letter: string): Glyph {
+    const known = glyphs.get(letter);
+    if (known) return known;
+    const width = pdf.font(name, size).widthOfString(letter);
+    const glyph = { code: font.encode(letter)[0].join(''), width };
+    glyphs.set(letter, glyph);
+    return glyph;
+  }
+
+  const codesOf = (text: string) => {
+    let codes = '';
+    for (const letter of text) codes += glyphOf(letter).code;
+    return codes;
+  };
+  return {
+    widthOf(text) {
+      let width = 0;
+      for (const letter of text) width += glyphOf(letter).width;
+      return width;
+    },
+    write(texts) {
+      pdf.page.fonts[font.id] ??= font.ref();
+      // Down the page is up for the generator's pages, and letters would stand on their heads.
+      const lines = texts.map(
+        ({ text, left, baseline }) => `1 0 0 -1 ${left} ${baseline} Tm <${codesOf(text)}> Tj`,
+      );
+      pdf.addContent(`BT /${font.id} ${size} Tf ${lines.join('\n')} ET`);
+    },
+  };
+}

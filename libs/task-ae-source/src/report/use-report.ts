@@ -1,0 +1,12 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { useCallback } from 'react';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { openReport } from './open-report';
+
+/** Reports what is listed at the moment. */
+export function useReport(tasks: IStockAdjustment[]): () => Promise<void> {
+  const { store, handleAnalytics } = useProfile();
+  return useCallback(async () => {
+    if (store) await openReport({ tasks, store: store.Loja, handleAnalytics });
+  }, [tasks, store, handleAnalytics]);
+}
