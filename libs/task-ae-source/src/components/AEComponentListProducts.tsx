@@ -1,18 +1,14 @@
-import { useGoBack, useNavigation, VirtualList } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import {
-  capitalize,
-  HeaderSectionProductList,
-  ProductItem,
-} from '@mobile/ondra-br-common-components';
-import { NothingPending, TASK_KINDS, textTags } from '@mobile/task-kind';
-import { XBody, XEmptyState, XPage } from '@team_tovi/kelpa';
-import { type ReactNode, useCallback, useLayoutEffect } from 'react';
+import { NothingPending } from '@mobile/task-kind';
+import { XBody, XEmptyState } from '@team_tovi/kelpa';
+import { type ReactNode, useCallback } from 'react';
 import { LIST_OF } from '../contexts/list-type';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { findStep } from '../workflow/find-step';
 import { shouldAbleNegativeStock } from '../workflow/should-able-negative-stock';
+import { ProductsPage } from './ProductsPage';
+import { TaskItem } from './TaskItem';
 import { TypeTabs } from './TypeTabs';
 
 interface AEComponentListProductsProps {
@@ -27,35 +23,20 @@ interface AEComponentListProductsProps {
   footer?: ReactNode;
 }
 
-const keyOf = ({ hash }: IStockAdjustment) => hash;
-
 /** The adjustments under way, in tabs. */
 export function AEComponentListProducts(props: AEComponentListProductsProps) {
   const { filterPath, eventPrefix, open, withStock, notice, footer } = props;
   const { store } = useProfile();
-  const state = useTaskAE();
-  const { typedFilteredTasks, typeToFilter, setSelectTask, setProduct, handleAnalytics } = state;
+  const { typedFilteredTasks, typeToFilter, setSelectTask, handleAnalytics } = useTaskAE();
   const tasks = typedFilteredTasks[LIST_OF[typeToFilter]];
-  const { push } = useNavigation();
-  useLayoutEffect(() => {
-    setSelectTask(undefined);
-    setProduct(undefined);
-  }, [setSelectTask, setProduct]);
+  const hasNegative = shouldAbleNegativeStock(store?.Loja.erp);
 
   const row = useCallback(
     (task: IStockAdjustment) => (
-      <ProductItem
-        src={task.product_img}
-        ean={task.ean}
-        sku={task.sku}
-        curve={task.curve || undefined}
-        weightVariable={task.weight_variable}
-        productDescription={capitalize(task.product_name)}
-        stock={withStock ? task.stock : undefined}
-        unit={withStock ? task.unit : undefined}
+      <TaskItem
+        task={task}
         states={[findStep(task)]}
-        rightArrow
-        withDivider
+        {...(withStock && { stock: task.stock, unit: task.unit })}
         onClick={() => {
           setSelectTask(task);
           handleAnalytics(`${eventPrefix}_DETAIL`, { ean: task.ean });
@@ -66,42 +47,17 @@ export function AEComponentListProducts(props: AEComponentListProductsProps) {
     [withStock, setSelectTask, handleAnalytics, eventPrefix, open],
   );
   return (
-    <XPage>
-      <HeaderSectionProductList
-        onBack={useGoBack()}
-        tags={textTags(store?.Loja.id, 'Ajuste de Estoque')}
-        title={state.selectedSection?.description}
-        subtitle="Central de Tarefas"
-        showPendings
-        pendings={tasks.length}
-        filterTop
-        hasFilter={
-          Object.values(state.countFilters).some(Boolean) ||
-          state.taskOrderBy !== TASK_KINDS.ae.defaultOrder
-        }
-        onClickFilter={() => {
-          handleAnalytics(`${eventPrefix}_FILTER`);
-          push(filterPath, 'product');
-        }}
-      >
-        <TypeTabs
-          types={
-            shouldAbleNegativeStock(store?.Loja.erp)
-              ? ['pending', 'returned', 'rin']
-              : ['pending', 'returned']
-          }
-        />
-        {tasks.length > 0 && notice}
-      </HeaderSectionProductList>
-      {tasks.length > 0 ? (
-        <XBody>
-          <VirtualList items={tasks} keyOf={keyOf} row={row} estimate={150} gap={16} />
-        </XBody>
-      ) : (
-        <Nothing />
-      )}
-      {footer}
-    </XPage>
+    <ProductsPage
+      subtitle="Central de Tarefas"
+      tasks={tasks}
+      row={row}
+      toFilter={{ path: filterPath, event: `${eventPrefix}_FILTER` }}
+      nothing={<Nothing />}
+      footer={footer}
+    >
+      <TypeTabs types={hasNegative ? ['pending', 'returned', 'rin'] : ['pending', 'returned']} />
+      {tasks.length > 0 && notice}
+    </ProductsPage>
   );
 }
 

@@ -8,6 +8,7 @@ import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { mountSection } from '../workflow/mount-section';
 import { Deadline } from './Deadline';
+import { EmptyList } from './EmptyList';
 
 interface SectionsPageProps {
   subtitle: string;
@@ -59,7 +60,9 @@ export function SectionsPage(props: SectionsPageProps) {
       {sections.length ? (
         <SectionCards sections={sections} open={open} />
       ) : (
-        <NothingPending subtitle={nothing} />
+        <EmptyList>
+          <NothingPending subtitle={nothing} />
+        </EmptyList>
       )}
       {footer}
     </XPage>

@@ -1,6 +1,7 @@
 import { XTabs } from '@team_tovi/kelpa';
 import { LIST_OF, type ListType } from '../contexts/list-type';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
+import styles from './TypeTabs.module.css';
 
 const LABELS: Record<ListType, string> = {
   pending: 'Pendente',
@@ -13,6 +14,8 @@ export function TypeTabs({ types }: { types: ListType[] }) {
   const { typedFilteredTasks, typeToFilter, setTypeToFilter } = useTaskAE();
   return (
     <XTabs
+      size="s"
+      className={types.length > 2 ? styles.wide : undefined}
       tabs={types.map((type) => ({
         key: type,
         label: LABELS[type],

@@ -1,17 +1,15 @@
 import { useProfile } from '@mobile/my-profile-source';
 import type { TaskProduct } from '@mobile/ondra-br-common-components';
-import { useTasks } from '@mobile/task-center-source';
 import { type ListRules, TASK_KINDS, useSteady, useTaskList } from '@mobile/task-kind';
 import { useMemo, useState } from 'react';
-import { useLocation } from 'react-router-dom';
 import { useReport } from '../report/use-report';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { DEFAULT_INTERVAL } from '../workflow/default-interval';
 import { FILTERS } from '../workflow/filters';
 import { typedLists } from '../workflow/typed-lists';
-import { type ListSource, listSourceOf } from './list-source';
 import type { ListType } from './list-type';
 import { useLiveTask } from './use-live-task';
+import { useTasksOfPage } from './use-tasks-of-page';
 
 const RULES: ListRules = { filters: FILTERS };
 /** The manager approves in the order in which the tasks came. */
@@ -19,20 +17,10 @@ const APPROVAL_RULES: ListRules = { filters: FILTERS, keepsOrder: true };
 
 const NONE: IStockAdjustment[] = [];
 
-function useTasksOfPage(): { source?: ListSource; bucket?: IStockAdjustment[] } {
-  const { taskCenter } = useTasks();
-  const { pathname } = useLocation();
-  const [source, setSource] = useState<ListSource>();
-  const now = listSourceOf(pathname) ?? source;
-  if (now !== source) setSource(now);
-  if (!now || now === 'management') return { source: now };
-  return { source: now, bucket: taskCenter?.[now]?.tasks ?? NONE };
-}
-
 /** All that the screens of stock adjustment share, for as long as the user is among them. */
 export function useStockAdjustState() {
   const { handleAnalytics } = useProfile();
-  const { source, bucket } = useTasksOfPage();
+  const { source, bucket, isLoading } = useTasksOfPage();
   const [found, setTasks] = useState<IStockAdjustment[]>();
   const tasks = bucket ?? found ?? NONE;
   const list = useTaskList(
@@ -52,6 +40,7 @@ export function useStockAdjustState() {
     tasks,
     /** What the management view has found; the other lists are those of the task center. */
     setTasks,
+    isLoading,
     ...list,
     typedFilteredTasks,
     typeToFilter,
