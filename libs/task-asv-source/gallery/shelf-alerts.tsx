@@ -1,0 +1,17 @@
+import { lazyComponent } from '@mobile/feature-kit';
+import { XButton } from '@team_tovi/kelpa';
+import { useState } from 'react';
+
+// The page shell takes the whole screen, and its styles with it, so it comes only when asked for.
+const HostingApp = lazyComponent(() => import('./shelf-alerts/HostingApp'));
+
+export default function ShelfAlerts() {
+  const [isOpen, setOpen] = useState(false);
+  if (isOpen) return <HostingApp />;
+  return (
+    <>
+      <h2>ProductDetail</h2>
+      <XButton text="Abrir alertas" onClick={() => setOpen(true)} />
+    </>
+  );
+}

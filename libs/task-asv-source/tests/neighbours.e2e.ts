@@ -1,0 +1,56 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { button, confirm, FIND_PRODUCT, ours, press } from '../../task-kind/tests/shelf-alert';
+
+async function openNeighbours(page: Page) {
+  await page.goto('/gallery?so=shelf-alerts');
+  await press(page, 'Abrir alertas');
+}
+
+test('the form for a new price gets the alert that it follows from, and its product', async ({
+  page,
+  sandbox,
+}) => {
+  const { _id, sku, ean } = sandbox.colleague.create('asv', { ...ours, product: 'plain' });
+  sandbox.colleague.create('asv', { section: 'PEIXARIA' });
+  await openNeighbours(page);
+  await press(page, 'Lista');
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('checkbox', { name: 'Alteração de preço' }).tap();
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await confirm(page);
+
+  const notice = page.getByRole('dialog', { name: 'Atenção' });
+  await expect(notice).toContainText('É necessário ir até o final do fluxo');
+  await page.goBack();
+  await expect(notice).toBeHidden();
+  await page.getByRole('button', { name: 'Peixaria' }).tap();
+  await confirm(page, 'Ir a solicitação de alteração de preço');
+  await expect(page.getByLabel('Recebido')).toHaveText(`${sku} ${ean} ${_id}`);
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'PEIXARIA' })).toBeVisible();
+  await expect(notice).toBeHidden();
+});
+
+for (const { kind, title, shown } of [
+  { kind: 'apv', title: 'Alerta Perda de Venda', shown: ['Resumo', /^Vendemos/] },
+  { kind: 'are', title: 'Alerta de Ruptura de E-commerce', shown: ['Substituição de itens'] },
+  { kind: 'asv', title: 'Alerta de Mercadoria sem Venda', shown: ['Resumo', /dias sem venda$/] },
+  { kind: 'rg', title: 'Reabastecimento', shown: ['Resumo', 'Quantidade Recebida:'] },
+] as const) {
+  test(`${title}: others show it, and answer nothing`, async ({ page, sandbox }) => {
+    const substitute_product_ean = String(sandbox.product('plain').ean);
+    const replaced = { is_product_replaced: true, substitute_product_ean };
+    sandbox.colleague.create(kind, { ...ours, ...(kind === 'are' && replaced), origin: 'CM' });
+    await openNeighbours(page);
+    await press(page, title);
+    await expect(page.getByText('Vinho Tinto')).toBeVisible();
+    for (const text of ['B031', ...shown]) await expect(page.getByText(text)).toBeVisible();
+    await expect(page.getByRole('button', { name: /Finalizar|Sim|Problema/ })).toHaveCount(0);
+    await expect(page.getByRole('textbox')).toHaveCount(0);
+    await expect(button(page, 'Tela anterior')).toBeVisible();
+    const asked = sandbox.received(FIND_PRODUCT).map(({ body }) => body.ean);
+    expect(asked).toEqual(kind === 'are' ? [substitute_product_ean] : []);
+  });
+}
