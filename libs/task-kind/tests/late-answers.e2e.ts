@@ -1,0 +1,50 @@
+import { expect, test } from '@sandbox/test';
+import { confirm, FIND_PRODUCT, INJECT, ours, press } from './shelf-alert';
+
+test('a late answer about one product neither shows nor follows under the next', async ({
+  page,
+  sandbox,
+}) => {
+  const slow = sandbox.colleague.create('apv', { ...ours, product: 'longName' });
+  const next = sandbox.colleague.create('apv', {
+    ...ours,
+    product: 'soldOut',
+    product_name: 'VINHO BRANCO',
+  });
+  const late = sandbox.hold(FIND_PRODUCT, ({ body }) => String(body.ean) === slow.ean);
+  await page.goto('/task/apv/list/sections');
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await late.arrived();
+  await press(page, 'Tela anterior');
+  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
+  await expect(page.getByRole('banner').getByText('0 UN')).toBeVisible();
+
+  const answered = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes(String(slow.ean))),
+  );
+  late.release();
+  await answered;
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await expect(page.getByText('O alerta foi tratado')).toBeVisible();
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ sku: next.sku, stock: 0 });
+});
+
+test('who has left the task hears nothing more of its product', async ({ page, sandbox }) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  sandbox.on(FIND_PRODUCT, { status: 500 });
+  const late = sandbox.hold(FIND_PRODUCT);
+  await page.goto('/task/apv/list/sections');
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await late.arrived();
+  await press(page, 'Tela anterior');
+  const answered = page.waitForResponse(/find\/one/);
+  late.release();
+  await answered;
+  await press(page, 'Tela anterior');
+  await expect(page.getByRole('heading', { name: 'Alerta de Perda de Venda' })).toBeVisible();
+  await expect(page.getByRole('alert')).toBeHidden();
+});

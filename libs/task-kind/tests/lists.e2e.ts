@@ -1,0 +1,41 @@
+import { expect, test } from '@sandbox/test';
+import { ours, press } from './shelf-alert';
+
+test('a filter that hides all can be cleared from the empty list, and ends with the visit', async ({
+  page,
+  sandbox,
+}) => {
+  for (const brand of ['ALFA', 'BETA']) sandbox.colleague.create('apv', { ...ours, brand });
+  await page.goto('/menu/task/center/taskcenter');
+  await page.getByRole('button', { name: 'Alerta Perda de Venda' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await expect(page.getByText('2 itens por resolver', { exact: true })).toBeVisible();
+  await press(page, 'Abrir filtros');
+  await page.getByRole('button', { name: 'Marca' }).tap();
+  await page.getByRole('checkbox', { name: 'ALFA' }).tap();
+  await press(page, 'Guardar');
+  await press(page, 'Aplicar Filtros');
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+
+  const [alfa] = sandbox.tasks({ store: 'B031', brand: 'ALFA' });
+  if (alfa) sandbox.colleague.close(alfa);
+  await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  await press(page, 'Tela anterior');
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  await press(page, 'Tela anterior');
+  await page.getByRole('button', { name: 'Alerta Perda de Venda' }).tap();
+  await expect(page.getByRole('button', { name: 'Adega' })).toHaveText('Adega1');
+});
+
+test('no list says that all is done while its tasks are still to come', async ({
+  page,
+  sandbox,
+}) => {
+  const tasks = sandbox.hold('POST /v1/fetch/tasks/query');
+  await page.goto('/task/rg/list/sections');
+  await tasks.arrived();
+  await expect(page.getByRole('main')).toHaveAttribute('aria-busy', 'true');
+  await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+  tasks.release();
+  await expect(page.getByText(/^\d+ itens por resolver$/)).toBeVisible();
+});

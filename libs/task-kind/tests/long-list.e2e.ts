@@ -1,0 +1,32 @@
+import { expect, test } from '@sandbox/test';
+import { confirm, press } from './shelf-alert';
+
+test.use({ scale: 'busy' });
+
+test('of a thousand tasks the next one waits where the last was closed', async ({
+  page,
+  sandbox,
+}) => {
+  for (const task of sandbox.tasks({ store: 'B031', state: 'PENDING' })) {
+    sandbox.colleague.change(task, { type: 'rg', section: 'ADEGA' });
+  }
+  await page.goto('/task/rg/list/sections');
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  const rows = page.getByRole('listitem').filter({ hasText: 'SKU' });
+  await expect(rows.first()).toBeVisible();
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 6000);
+  const count = page.getByText('itens por resolver');
+  await expect(count).not.toBeInViewport();
+
+  const [row, next] = [rows.nth(6), rows.nth(7)];
+  const name = (await next.getByText('SKU').textContent()) ?? '';
+  await row.getByRole('button').first().tap();
+  await press(page, 'Problema com o produto ?');
+  await page.getByRole('radio', { name: 'Em movimentação interna' }).tap();
+  await confirm(page);
+  await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
+  await expect(count).toHaveText('999 itens por resolver');
+  await expect(rows.filter({ hasText: name })).toBeInViewport();
+  await expect(count).not.toBeInViewport();
+});
