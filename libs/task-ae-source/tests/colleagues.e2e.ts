@@ -1,5 +1,15 @@
 import { expect, test } from '@sandbox/test';
-import { confirm, count, INJECT, openListening, openTask, press, UPDATE, wine } from './screens';
+import {
+  button,
+  confirm,
+  count,
+  INJECT,
+  openListening,
+  openTask,
+  press,
+  UPDATE,
+  wine,
+} from './screens';
 
 const TO_PREVENTION = 'Enviar à prevenção de perdas';
 
@@ -53,6 +63,26 @@ test.describe('while the checker counts', () => {
     await expect(page.getByRole('group', { name: 'Depósito' }).getByRole('textbox')).toHaveValue(
       '5',
     );
+  });
+
+  test('who also reviews sees the count of a colleague before going on', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.grant('checker', 'STOCK_ADJUST_GENERAL_PREVENTION');
+    const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+    await page.goto('/task/ae/list/sections');
+    await openTask(page);
+    await count(page, 'Depósito', '5');
+    await count(page, 'Salão de Vendas', '2');
+    await press(page, TO_PREVENTION);
+    await expect(page.getByRole('dialog')).toBeVisible();
+    sandbox.colleague.change(task, { internal_status: 'TO_PREVENTION' });
+    await expect(page.getByRole('dialog')).toBeHidden();
+    await expect(button(page, 'Enviar ao gerente')).toBeDisabled();
+    await page.getByRole('switch', { name: 'Recontar itens' }).click();
+    await expect(page.getByText('Total contado: 7 un')).toBeVisible();
+    expect(sandbox.received(UPDATE)).toEqual([]);
   });
 });
 

@@ -38,7 +38,7 @@ const errands: Errand[] = [
     async act(page) {
       await count(page, 'Salão de Vendas', '2');
       await page.getByRole('group', { name: 'Salão de Vendas' }).getByRole('button').click();
-      await count(page, 'Salão de Vendas', '3');
+      await page.keyboard.type('3');
       await expect(button(page, 'Enviar à prevenção de perdas')).toBeDisabled();
       await count(page, 'Depósito', '4');
       await press(page, 'Enviar à prevenção de perdas');

@@ -134,6 +134,20 @@ test('what fails stays in the list, and so does what another store has gathered'
   expect(JSON.parse(kept ?? '')).toEqual([others]);
 });
 
+test('a product that the device has no room for is not on the list', async ({ page, sandbox }) => {
+  await openBatch(page);
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('Full', 'QuotaExceededError');
+    };
+  });
+  const { ean } = sandbox.product('plain');
+  await add(page, String(ean));
+  await expect(page.getByText('Não foi possível guardar o item neste aparelho.')).toBeVisible();
+  await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
+  await expect(page.getByPlaceholder('Digite o código...')).toHaveValue(String(ean));
+});
+
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 

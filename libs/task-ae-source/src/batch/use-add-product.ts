@@ -12,6 +12,7 @@ interface List {
 }
 
 const SHORT = { duration: 5 };
+const NO_ROOM = 'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
 
 /** Looks a code up and puts its product on the list. Tells the user how it went, and gives the product if it is new. */
 export function useAddProduct({ load, add }: List) {
@@ -25,7 +26,11 @@ export function useAddProduct({ load, add }: List) {
     const { id, erp, material_consult } = store?.Loja ?? {};
     const product = await MaterialClient.fetch({ store: id, value: code, erp, material_consult });
     if (!product) return undefined;
-    await add(product);
+    try {
+      await add(product);
+    } catch {
+      return void notify('error', NO_ROOM, SHORT);
+    }
     notify('success', 'Item adicionado com sucesso', SHORT);
     return product;
   };

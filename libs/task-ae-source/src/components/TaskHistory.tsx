@@ -3,7 +3,7 @@ import { showDate } from '@mobile/platform';
 import { XAlert, XBox, XCollapseCard, XDivider, XText } from '@team_tovi/kelpa';
 import { Fragment } from 'react';
 import type { IStockAdjustment } from '../stock-adjustment';
-import { findActionType } from '../workflow/entry-labels';
+import { findActionType } from '../workflow/find-action-type';
 import { newestFirst } from '../workflow/history';
 import { StockAdjustCounterRow } from './StockAdjustCounterRow';
 

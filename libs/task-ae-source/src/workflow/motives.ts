@@ -24,6 +24,3 @@ export const STOCK_ADJUST_TOOL_RIN_DISCARD = [
   'Remessa pendente',
   'Inversão de código',
 ];
-
-/** Leads to a reason in the user's own words. */
-export const AE_MOTIVE_TO_MANUAL_INPUT = 'Outro motivo';

@@ -1,6 +1,6 @@
 import { float2weight } from '@mobile/ondra-br-common-components';
 import { XTextField } from '@team_tovi/kelpa';
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { addLine, type CountLine, countOf, FIRST_LINE, readAmount, typeInto } from './count-lines';
 import styles from './StockAdjustCounter.module.css';
 
@@ -18,6 +18,16 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
   const { label, isWeightVariable, unitMeasurement, onChange } = props;
   const [lines, setLines] = useState([FIRST_LINE]);
   const [focused, setFocused] = useState<number>();
+
+  const fields = useRef<HTMLFieldSetElement>(null);
+  const known = useRef(lines.length);
+  // Whoever adds a line types into it next.
+  useLayoutEffect(() => {
+    if (lines.length > known.current) {
+      [...(fields.current?.querySelectorAll('input') ?? [])].at(-1)?.focus();
+    }
+    known.current = lines.length;
+  }, [lines.length]);
 
   const change = (next: CountLine[]) => {
     setLines(next);
@@ -44,7 +54,7 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
     };
   };
   return (
-    <fieldset className={styles.root}>
+    <fieldset ref={fields} className={styles.root}>
       <legend>{label}</legend>
       {lines.map((line) => (
         <XTextField

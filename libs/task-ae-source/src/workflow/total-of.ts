@@ -1,1 +1,0 @@
-export { totalOf } from '@mobile/task-kind';

@@ -1,0 +1,41 @@
+import { readFile } from 'node:fs/promises';
+import { inflateSync } from 'node:zlib';
+
+/** Each page of a file that the app made, as its texts in the order in which they were written. */
+export async function readPdf(path: string): Promise<string[][]> {
+  const file = await readFile(path, 'latin1');
+  const objects = new Map(
+    [...file.matchAll(/^(\d+) 0 obj\n(.*?)\nendobj$/gms)].map(([, id, body = '']) => [id, body]),
+  );
+  const refer = (body: string, name: string) =>
+    objects.get(new RegExp(`/${name} (\\d+) 0 R`).exec(body)?.[1]) ?? '';
+  const unpack = (body: string) =>
+    inflateSync(Buffer.from(body.split('stream\n')[1] ?? '', 'latin1')).toString('latin1');
+
+  const letters = new Map<string, string[]>();
+  const lettersOf = (resources: string, font: string) => {
+    const known = letters.get(font);
+    if (known) return known;
+    const table = unpack(refer(refer(resources, font), 'ToUnicode'));
+    const codes = [...(/\[(.*)\]/s.exec(table)?.[1] ?? '').matchAll(/<(.*?)>/g)];
+    const found = codes.map(([, code = '']) =>
+      String.fromCodePoint(...code.split(' ').map((unit) => Number.parseInt(unit || '0', 16))),
+    );
+    letters.set(font, found);
+    return found;
+  };
+
+  const pages = [...objects.values()].filter((body) => /\/Type \/Page$/m.test(body));
+  return pages.map((page) => {
+    const resources = refer(page, 'Resources');
+    let known: string[] = [];
+    return [
+      ...unpack(refer(page, 'Contents')).matchAll(/\/(F\d+) \S+ Tf|(\[.*?\]|<\w*>) T[jJ]/g),
+    ].flatMap(([, font, text = '']) => {
+      if (font) known = lettersOf(resources, font);
+      const codes = [...text.matchAll(/<(\w*)>/g)].flatMap(([, run = '']) => run.match(/.{4}/g));
+      const read = codes.map((code) => known[Number.parseInt(code ?? '', 16)] ?? '?').join('');
+      return font ? [] : [read];
+    });
+  });
+}
