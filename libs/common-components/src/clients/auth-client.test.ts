@@ -1,4 +1,4 @@
-import { clock } from '@mobile/platform';
+import { clock, preferences } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../testing/play-services';
 import AuthClient from './auth-client';
@@ -51,6 +51,16 @@ test.each([
   expect([await first, await second]).toEqual([status, status]);
   expect(calls).toHaveLength(1);
   expect(held()).toEqual(pair);
+});
+
+test('a full device keeps nobody from working on with the new pair', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const write = vi.spyOn(preferences, 'set').mockRejectedValue(new Error('Disk is full'));
+  playServices(() => newPair);
+  expect(await AuthClient.refresh()).toBe(200);
+  expect(held()).toEqual(['access2', 'refresh2']);
+  write.mockRestore();
+  log.mockRestore();
 });
 
 test('a refresh that ends after the logout signs nobody in again', async () => {

@@ -57,12 +57,15 @@ const tokens = persistedStore<ITokenPair>('@auth');
 const accessToken = () => tokens.get('ACCESS_TOKEN') ?? '';
 readAccessTokenWith(accessToken);
 
-/** Both are in memory before the first write starts, so that no half of a pair is ever stored. */
+/**
+ * Both are in memory before the first write starts, so that no half of a pair is ever stored. A full device stores
+ * neither, which is no reason to stop the work: the pair serves until the app ends.
+ */
 async function keepPair({ accessToken, refreshToken }: Record<string, string>) {
   await Promise.all([
     tokens.set('ACCESS_TOKEN', accessToken),
     tokens.set('REFRESH_TOKEN', refreshToken),
-  ]);
+  ]).catch((error: Error) => console.error('Tokens not stored:', error.message));
 }
 
 async function logout(): Promise<void> {
