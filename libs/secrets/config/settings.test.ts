@@ -14,6 +14,7 @@ test('only what the app reads gets into it, with the values that every deploymen
     HOME: '/home',
     BR_VERSION: '2',
     REACT_APP_API_KEY_QUILTOR: 'key',
+    REACT_APP_FIORI_AUTHORIZATION: 'Basic key',
   });
   expect(settings).not.toHaveProperty('HOME');
   expect(settings).toMatchObject({
@@ -21,6 +22,7 @@ test('only what the app reads gets into it, with the values that every deploymen
     BR_COUNTRY_CODE: 'br',
     BR_VERSION: '2',
     REACT_APP_API_KEY_QUILTOR: '',
+    REACT_APP_FIORI_AUTHORIZATION: '',
   });
 });
 
