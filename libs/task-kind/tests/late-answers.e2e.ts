@@ -1,5 +1,5 @@
 import { expect, test } from '@sandbox/test';
-import { confirm, FIND_PRODUCT, INJECT, ours, press } from './shelf-alert';
+import { COMPLETE, confirm, FIND_PRODUCT, INJECT, ours, press } from './shelf-alert';
 
 test('a late answer about one product neither shows nor follows under the next', async ({
   page,
@@ -47,4 +47,24 @@ test('who has left the task hears nothing more of its product', async ({ page, s
   await press(page, 'Tela anterior');
   await expect(page.getByRole('heading', { name: 'Alerta de Perda de Venda' })).toBeVisible();
   await expect(page.getByRole('alert')).toBeHidden();
+});
+
+test('who leaves while the answer is on its way is not led further back', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  const late = sandbox.hold(COMPLETE);
+  await page.goto('/task/apv/list/sections');
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await late.arrived();
+  await page.goBack();
+  late.release();
+  await expect(page.getByText('O alerta foi tratado')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'ADEGA' })).toBeVisible();
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
 });
