@@ -19,5 +19,7 @@ export const writeCells = <Subject>(
 ): string[] =>
   columns.map((column) => {
     const value = column.value(subject, store);
-    return isMissing(value) ? (column.otherwise ?? '') : String(value);
+    if (isMissing(value)) return column.otherwise ?? '';
+    // A remark may have been typed in several lines.
+    return String(value).replaceAll(/\s+/g, ' ');
   });

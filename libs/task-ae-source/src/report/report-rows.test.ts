@@ -54,6 +54,11 @@ test.each<[string, IStockAdjustment, Record<string, string>]>([
     },
   ],
   [
+    'one that was described in several lines',
+    task({ product_name: 'PÃO\nDE QUEIJO' }),
+    { 'Descrição Produto': 'PÃO DE QUEIJO' },
+  ],
+  [
     'a weighed one',
     task(
       { ...adjusted, current_count_sales_hall: 0.1, current_count_deposit: 0.2 },

@@ -18,6 +18,10 @@ export interface Typeface {
   write(texts: PlacedText[]): void;
 }
 
+/** What the generator writes for a letter that the font lacks, such as an emoji in a remark. */
+const UNKNOWN = '0000';
+const NOTHING: Glyph = { code: '', width: 0 };
+
 /** The generator's own record of an embedded font, which its types leave out. */
 interface EmbeddedFont {
   id: string;
@@ -37,8 +41,9 @@ export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
   function glyphOf(letter: string): Glyph {
     const known = glyphs.get(letter);
     if (known) return known;
+    const code = font.encode(letter)[0].join('');
     const width = pdf.font(name, size).widthOfString(letter);
-    const glyph = { code: font.encode(letter)[0].join(''), width };
+    const glyph = code === UNKNOWN ? NOTHING : { code, width };
     glyphs.set(letter, glyph);
     return glyph;
   }
