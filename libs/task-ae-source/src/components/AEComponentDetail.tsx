@@ -1,7 +1,7 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { capitalize, HeaderProduct, origin2Desc } from '@mobile/ondra-br-common-components';
 import { showDate } from '@mobile/platform';
-import { Facts, MotiveModal, textTags } from '@mobile/task-kind';
+import { type Fact, Facts, MotiveModal, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XButton, XFooter, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
@@ -20,8 +20,7 @@ import type { AEDetailProps } from './detail-props';
 import { RecountSwitch } from './RecountSwitch';
 import { TaskHistory } from './TaskHistory';
 import { useCountEntry } from './use-count-entry';
-
-type Question = 'send' | 'recount' | 'reject';
+import { useQuestion } from './use-question';
 
 /** Opened by its address, the screen has nothing to show. */
 const NO_TASK = {} as IStockAdjustment;
@@ -45,11 +44,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
   const step = task.internal_status;
   const entry = useCountEntry(task, handleCount !== undefined);
   const [commentary, setCommentary] = useState<string>();
-  const [asked, setAsked] = useState<{ question: Question; step?: string }>();
-  // A colleague may take the task on meanwhile: then the question no longer stands.
-  const question = asked?.step === step ? asked?.question : undefined;
-  const ask = (next: Question) => () => setAsked({ question: next, step });
-  const close = () => setAsked(undefined);
+  const { question, ask, close } = useQuestion(step);
 
   const sends = handleCount !== undefined || handleApprove !== undefined;
   const restarts = !sends && handleRestart !== undefined && canRestart(task);
@@ -73,15 +68,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
       />
       <XBody>
         <XBox gap="m">
-          <Facts
-            facts={[
-              { label: 'Origem da tarefa', value: origin2Desc(task.origin) ?? '' },
-              {
-                label: 'Data e hora da criação',
-                value: `${showDate(task.created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
-              },
-            ]}
-          />
+          <Facts facts={creationOf(task)} />
           {!entry.isCounting && (
             <CountReview
               task={task}
@@ -153,3 +140,11 @@ export default function AEComponentDetail(props: AEDetailProps) {
     </XPage>
   );
 }
+
+const creationOf = ({ origin, created_at }: IStockAdjustment): Fact[] => [
+  { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
+  {
+    label: 'Data e hora da criação',
+    value: `${showDate(created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
+  },
+];
