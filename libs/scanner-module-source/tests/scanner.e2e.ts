@@ -1,7 +1,8 @@
 import { expect, type Page, test } from '@sandbox/test';
 
 const note = (page: Page) => page.getByPlaceholder('Anotação');
-const outcome = (page: Page) => page.getByLabel('Leitura').filter({ visible: true });
+/** The last one, since two pages show for a moment while one gives way to the other. */
+const outcome = (page: Page) => page.getByLabel('Leitura').filter({ visible: true }).last();
 const title = (page: Page, text: string) => page.getByRole('heading', { name: text });
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
