@@ -1,24 +1,39 @@
 import { readFileSync, writeFileSync } from 'node:fs';
-import { ICONS, SYMBOLS } from '../house/kelpa/src/icon/names';
+import { ICONS, isSection, SYMBOLS } from '../house/kelpa/src/icon/names';
 
 const drawings = 'node_modules/@phosphor-icons/core/assets';
 const folder = 'house/kelpa/src/icon';
 
-function symbol(name: string, drawing: string, usual: string): string {
+/** What stands inside the drawing's own frame of 256 by 256. */
+function content(drawing: string, usual: string): string {
   const [file, style = usual] = drawing.split('/');
   const suffix = style === 'regular' ? '' : `-${style}`;
   const svg = readFileSync(`${drawings}/${style}/${file}${suffix}.svg`, 'utf8');
-  const body = svg.replace(/^<svg[^>]*>/, '').replace('</svg>', '');
-  return `<symbol id="${name.replace(/ /g, '-')}" viewBox="0 0 256 256">${body}</symbol>`;
+  return svg.replace(/^<svg[^>]*>/, '').replace('</svg>', '');
 }
 
-function writeSprite(file: string, names: Record<string, string>, usual: string) {
-  const symbols = Object.entries(names).map(([name, drawing]) => symbol(name, drawing, usual));
+function writeIcons(file: string) {
+  const outlines = Object.entries(ICONS).map(([name, drawing]) => {
+    const [, outline] = /^<path d="([^"]+)"\/>$/.exec(content(drawing, 'regular')) ?? [];
+    if (!outline) throw new Error(`"${drawing}" is more than one outline`);
+    return [name, outline];
+  });
+  writeFileSync(`${folder}/${file}`, `${JSON.stringify(Object.fromEntries(outlines), null, 2)}\n`);
+}
+
+function writeSprite(file: string, holds: (name: string) => boolean) {
+  const symbols = Object.entries(SYMBOLS)
+    .filter(([name]) => holds(name))
+    .map(([name, drawing]) => {
+      const id = name.replace(/ /g, '-');
+      return `<symbol id="${id}" viewBox="0 0 256 256">${content(drawing, 'duotone')}</symbol>`;
+    });
   writeFileSync(
     `${folder}/${file}`,
     `<svg xmlns="http://www.w3.org/2000/svg">\n${symbols.join('\n')}\n</svg>\n`,
   );
 }
 
-writeSprite('icons.svg', ICONS, 'regular');
-writeSprite('symbols.svg', SYMBOLS, 'duotone');
+writeIcons('icons.json');
+writeSprite('symbols.svg', (name) => !isSection(name));
+writeSprite('sections.svg', isSection);

@@ -1,12 +1,16 @@
 import { colorOf } from '../colors';
 import { rootProps } from '../root';
 import type { RootProps, Step } from '../types';
-import iconSprite from './icons.svg?url';
-import { ICONS, SYMBOLS } from './names';
+import icons from './icons.json';
+import { isSection, SYMBOLS } from './names';
+import sectionSprite from './sections.svg?url';
 import symbolSprite from './symbols.svg?url';
 import styles from './XIcon.module.css';
 
 const SIZES: Record<Step, string> = { xs: '16px', s: '20px', m: '24px', l: '32px', xl: '40px' };
+
+// Icons are part of every first frame, so their outlines come with the code; a sprite would have to be fetched.
+const OUTLINES: Record<string, string | undefined> = icons;
 
 export interface IconProps extends RootProps {
   name: string;
@@ -16,17 +20,20 @@ export interface IconProps extends RootProps {
 
 /** An outline icon by name, in the colour of the text around it. */
 export function XIcon({ name, size = 'm', color, ...rest }: IconProps) {
-  const known = name in ICONS;
-  if (!known) console.warn(`Unknown icon "${name}"`);
-  const address = known ? `${iconSprite}#${name}` : `${symbolSprite}#generic-neutral`;
+  const outline = OUTLINES[name];
+  if (!outline) {
+    console.warn(`Unknown icon "${name}"`);
+    return <XSymbol name="generic-neutral" size={size} color={color} {...rest} />;
+  }
   return (
     <svg
       {...rootProps(rest, styles.root)}
       style={{ '--size': SIZES[size], color: colorOf(color), ...rest.style } as never}
+      viewBox="0 0 256 256"
       data-icon={name}
       aria-hidden="true"
     >
-      <use href={address} />
+      <path d={outline} />
     </svg>
   );
 }
@@ -35,6 +42,7 @@ export function XIcon({ name, size = 'm', color, ...rest }: IconProps) {
 export function XSymbol({ name, size = 'm', color, ...rest }: IconProps) {
   const known = name in SYMBOLS;
   if (!known) console.warn(`Unknown pictogram "${name}"`);
+  const sprite = known && isSection(name) ? sectionSprite : symbolSprite;
   return (
     <svg
       {...rootProps(rest, styles.root)}
@@ -42,7 +50,7 @@ export function XSymbol({ name, size = 'm', color, ...rest }: IconProps) {
       data-symbol={name}
       aria-hidden="true"
     >
-      <use href={`${symbolSprite}#${(known ? name : 'generic-neutral').replace(/ /g, '-')}`} />
+      <use href={`${sprite}#${(known ? name : 'generic-neutral').replace(/ /g, '-')}`} />
     </svg>
   );
 }

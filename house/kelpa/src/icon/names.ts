@@ -1,4 +1,4 @@
-/** The kit's names and the drawings behind them; `npm run sprites` draws the two sprites from here. */
+/** The kit's names and the drawings behind them; `npm run sprites` draws all of them anew from here. */
 
 /** Outline icons. A name after a slash is another style of the drawing. */
 export const ICONS: Record<string, string> = {
@@ -153,3 +153,6 @@ export const SYMBOLS: Record<string, string> = {
   'wine-liquids-sm': 'wine',
   'yellow-label-neutral': 'seal-percent',
 };
+
+/** Pictograms of the store's sections: many, and none of them on the first screens. */
+export const isSection = (symbol: string): boolean => /-(sm|mdh)$/.test(symbol);
