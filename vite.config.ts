@@ -1,6 +1,7 @@
 import react from '@vitejs/plugin-react';
 import { loadEnv } from 'vite';
 import { defineConfig } from 'vitest/config';
+import { quickStart } from './app/quick-start.ts';
 import { galleryPage } from './house/kelpa/gallery/page.ts';
 import { settingsFrom } from './libs/secrets/config/settings.ts';
 
@@ -24,7 +25,7 @@ export default defineConfig(({ mode }) => {
   return {
     root: test ? import.meta.dirname : 'app',
     publicDir: `${import.meta.dirname}/app/public`,
-    plugins: [react(), mode === 'sandbox' && galleryPage()],
+    plugins: [react(), quickStart(), mode === 'sandbox' && galleryPage()],
     define: {
       __SETTINGS__: JSON.stringify(settingsFrom(env)),
     },
@@ -47,6 +48,8 @@ export default defineConfig(({ mode }) => {
       emptyOutDir: true,
       target: 'es2022',
       assetsInlineLimit: 0,
+      // What weighs more, such as the maker of PDF files, loads on demand; the start's weight is for `npm run bench`.
+      chunkSizeWarningLimit: 1000,
       rolldownOptions: {
         treeshake: {
           moduleSideEffects: [

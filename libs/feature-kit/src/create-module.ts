@@ -13,20 +13,32 @@ export interface FeatureModule {
   preload(): void;
 }
 
+type ModuleSettings<Shared> = { path: string; shared?: Shared } & (
+  | { load: FlowFile }
+  /** For what every start shows: its code comes with the shell's. */
+  | { Flow: ComponentType }
+);
+
 /**
  * What a feature's index exports: its path, what it shares, and a `Flow` whose code is fetched when first opened.
  * Loading the shell must not load the features.
  */
 export function createModule<Shared extends object = object>(
-  settings: { path: string; load: FlowFile } & { shared?: Shared },
+  settings: ModuleSettings<Shared>,
 ): FeatureModule & Shared {
-  const { path, load, shared } = settings;
-  const Flow = lazyComponent(load, ModuleLoading);
-  joinModule(path, Flow.preload);
+  const { path, shared } = settings;
+  const { Flow, preload } =
+    'load' in settings ? fetched(settings.load) : { Flow: settings.Flow, preload: () => {} };
+  joinModule(path, preload);
   class Module extends BaseModule {
     defaultPath = path;
     Flow = Flow;
-    preload = Flow.preload;
+    preload = preload;
   }
   return Object.assign(new Module(), shared) as FeatureModule & Shared;
+}
+
+function fetched(load: FlowFile) {
+  const Flow = lazyComponent(load, ModuleLoading);
+  return { Flow, preload: Flow.preload };
 }

@@ -1,22 +1,15 @@
-import { lazyComponent } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import { setLocale } from '@team_tovi/core';
-import { useEffect } from 'react';
 import { useGates } from './gates/use-gates';
 import { OnBoardingPage } from './pages/OnBoardingPage';
 import { SignInPage } from './pages/SignInPage';
+import { SignedInFrame } from './SignedInFrame';
 
 setLocale('br');
-
-const SignedInFrame = lazyComponent(() => import('./SignedInFrame'));
 
 /** Leads the user through the gates, one screen at a time, into the app. */
 export default function App() {
   const gates = useGates();
-  const isSigningIn = gates.gate === 'signIn';
-  useEffect(() => {
-    if (isSigningIn) SignedInFrame.preload();
-  }, [isSigningIn]);
   if (!gates.isReady) return null;
 
   switch (gates.gate) {

@@ -7,7 +7,7 @@ const prefersStillness = window.matchMedia('(prefers-reduced-motion: reduce)').m
 setupIonicReact({ mode: 'ios', animated: !prefersStillness });
 
 /** What stands around every page of the signed-in app. */
-export default function SignedInFrame() {
+export function SignedInFrame() {
   return (
     <IonApp>
       <XApp>

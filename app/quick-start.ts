@@ -1,0 +1,63 @@
+import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
+
+type Chunk = Rolldown.OutputChunk;
+
+/** The shell, which the entry asks for as soon as it runs. */
+const SHELL = 'App';
+
+// Every function is made ready while the file arrives, not one by one as the app first calls them.
+const READY_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
+
+const chunksOf = (bundle: Rolldown.OutputBundle) =>
+  Object.values(bundle).filter((it) => it.type === 'chunk');
+
+/** The chunks and all that they can't run without. */
+function withImports(roots: Chunk[], all: Chunk[]): Chunk[] {
+  const found = new Set(roots);
+  for (const { imports } of found) {
+    for (const chunk of all) if (imports.includes(chunk.fileName)) found.add(chunk);
+  }
+  return [...found];
+}
+
+const link = (rel: string, file: string, attrs = {}): HtmlTagDescriptor => ({
+  tag: 'link',
+  attrs: { rel, crossorigin: true, href: `/${file}`, ...attrs },
+  injectTo: 'head',
+});
+
+/** The page asks for all that every start needs, at once, instead of one file asking for the next. */
+export const quickStart = (): Plugin => ({
+  name: 'quick-start',
+  apply: 'build',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      const chunks = chunksOf(bundle);
+      const roots = chunks.filter(({ isEntry, name }) => isEntry || name === SHELL);
+      for (const chunk of withImports(roots, chunks)) chunk.code = READY_AT_ONCE + chunk.code;
+    },
+  },
+  transformIndexHtml: {
+    order: 'post',
+    handler(_, { bundle = {}, chunk: entry }) {
+      const chunks = chunksOf(bundle);
+      const shell = chunks.find(({ name }) => name === SHELL);
+      if (!entry || !shell || !entry.dynamicImports.includes(shell.fileName)) return [];
+      const known = withImports([entry], chunks);
+      // What others build on comes first, so that their styles win.
+      const more = withImports([shell], chunks)
+        .filter((it) => !known.includes(it))
+        .reverse();
+      const styles = more.flatMap(({ viteMetadata }) => [...(viteMetadata?.importedCss ?? [])]);
+      const fonts = [...known, ...more]
+        .flatMap(({ viteMetadata }) => [...(viteMetadata?.importedAssets ?? [])])
+        .filter((file) => file.endsWith('.woff2'));
+      return [
+        ...more.map(({ fileName }) => link('modulepreload', fileName)),
+        ...styles.map((file) => link('stylesheet', file)),
+        ...fonts.map((file) => link('preload', file, { as: 'font', type: 'font/woff2' })),
+      ];
+    },
+  },
+});
