@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { runBatch } from './run-batch';
+
+const BREAKS = 0;
 
 /** Calls that are answered one after the other, with the status that each item is. */
 function service() {
@@ -9,6 +11,7 @@ function service() {
     seen.most = Math.max(seen.most, ++underWay);
     await new Promise((resolve) => setTimeout(resolve));
     underWay--;
+    if (status === BREAKS) throw new Error('No answer');
     return { status };
   };
   return { call, seen };
@@ -18,11 +21,12 @@ test.each([
   ['one by one', 1],
   ['together', 6],
 ] as const)('%s, at most %d calls are under way and all are made', async (order, most) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const { call, seen } = service();
-  const statuses = [200, 500, 409, 201, 504, 200, 200, 400, 200];
+  const statuses = [200, 500, 409, 201, BREAKS, 200, 200, 400, 200];
   expect(await runBatch(statuses, call, { order })).toEqual({
     done: [200, 201, 200, 200, 200],
-    failed: [500, 409, 504, 400],
+    failed: [500, 409, BREAKS, 400],
   });
   expect(seen.most).toBe(most);
 });
