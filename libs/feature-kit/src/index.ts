@@ -14,6 +14,7 @@ export * from './notify';
 export * from './overlay';
 export * from './run-batch';
 export * from './tell-batch';
+export * from './use-leave-page';
 export * from './use-members';
 export * from './use-selection';
 export * from './VirtualList';

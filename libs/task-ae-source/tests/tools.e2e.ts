@@ -101,6 +101,24 @@ test('an app that ends while it sends goes on with the rest', async ({
   await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
 });
 
+test('who leaves while the requests are sent is not led further back', async ({
+  page,
+  sandbox,
+}) => {
+  await openBatch(page);
+  await add(page, String(sandbox.product('plain').ean));
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  const late = sandbox.hold(INJECT);
+  await press(page, 'Criar solicitação');
+  await confirm(page);
+  await late.arrived();
+  await page.goBack();
+  late.release();
+  await expect(page.getByText('As solicitações foram enviadas para o conferente')).toBeVisible();
+  await press(page, 'Criar solicitação');
+  await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
+});
+
 test('what fails stays in the list, and so does what another store has gathered', async ({
   page,
   sandbox,

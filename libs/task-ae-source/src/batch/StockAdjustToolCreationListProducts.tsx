@@ -1,4 +1,4 @@
-import { useGoBack, useNavigation, useSelection, VirtualList } from '@mobile/feature-kit';
+import { useGoBack, useLeavePage, useSelection, VirtualList } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   capitalize,
@@ -25,7 +25,7 @@ export function StockAdjustToolCreationListProducts() {
   const add = useAddProduct(list);
   const send = useSendRequests(remove);
   const [isAsking, setIsAsking] = useState(false);
-  const { back } = useNavigation();
+  const leave = useLeavePage();
 
   async function removeChosen() {
     for (const product of chosen) await remove(product);
@@ -97,7 +97,7 @@ export function StockAdjustToolCreationListProducts() {
         actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
         onActionClick={() => {
           setIsAsking(false);
-          send(products).then(() => back());
+          send(products).then(leave);
         }}
         onClose={() => setIsAsking(false)}
       />

@@ -1,24 +1,11 @@
-import { notify, useNavigation } from '@mobile/feature-kit';
+import { notify, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { runStep } from '@mobile/task-kind';
-import { useEffect, useRef } from 'react';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { changeOf, type MoveInput } from '../workflow/change-of';
 import { MOVES, type MoveName } from '../workflow/moves';
 import { refuse } from './refuse';
 import { useTaskAE } from './StockAdjustProvider';
-
-/** The browser's own buttons work under the overlay: then the page may be gone before the answer comes. */
-function useIsOpen() {
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-  return isOpen;
-}
 
 type AfterMove = (task: IStockAdjustment) => unknown;
 
@@ -29,8 +16,7 @@ type AfterMove = (task: IStockAdjustment) => unknown;
 export function useMove() {
   const { selectTask, isListed, handleAnalytics } = useTaskAE();
   const { findUserProfile, userAD, userName } = useProfile();
-  const { back } = useNavigation();
-  const isOpen = useIsOpen();
+  const leave = useLeavePage();
 
   async function tryTo(name: MoveName, input?: MoveInput, after?: AfterMove): Promise<boolean> {
     const { right, from, missing, event, wait, ok, failed, log } = MOVES[name];
@@ -58,7 +44,7 @@ export function useMove() {
 
   return async (name: MoveName, input?: MoveInput, after?: AfterMove): Promise<boolean> => {
     const isDone = await tryTo(name, input, after);
-    if ((isDone || MOVES[name].leaves) && isOpen.current) back();
+    if (isDone || MOVES[name].leaves) leave();
     return isDone;
   };
 }

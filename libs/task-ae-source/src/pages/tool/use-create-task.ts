@@ -1,9 +1,9 @@
-import { notify, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { notify, useLeavePage, withOverlay } from '@mobile/feature-kit';
 import { InjectorClient, type TaskProduct } from '@mobile/ondra-br-common-components';
 
 /** Has one product counted. */
 export function useCreateTask(): (product?: TaskProduct) => Promise<void> {
-  const { back } = useNavigation();
+  const leave = useLeavePage();
   return async (product) => {
     if (!product) return notify('error', 'Produto não informado');
     const { status } = await withOverlay('Criando...', () =>
@@ -16,6 +16,6 @@ export function useCreateTask(): (product?: TaskProduct) => Promise<void> {
     } else {
       notify('success', 'Tarefa criada com sucesso');
     }
-    await back();
+    leave();
   };
 }
