@@ -103,6 +103,21 @@ const errands: Errand[] = [
     told: 'Tarefa de ajuste de estoque enviada para revisão',
   },
   {
+    name: 'loss prevention begins to count anew and finds no time: the last count stands',
+    person: 'prevention',
+    from: 'TO_PREVENTION',
+    list: LISTS.tasks,
+    async act(page) {
+      await page.getByRole('switch', { name: 'Recontar itens' }).click();
+      await press(page, 'Enviar ao gerente');
+      await expect(page.getByRole('dialog')).toContainText('Quantidade Total:8 un');
+      await confirm(page);
+    },
+    entry: { type_user_action: 'PREVENTION', type_action: 'COUNTED' },
+    task: { current_count_sales_hall: 3, current_count_deposit: 5 },
+    told: 'Tarefa de ajuste de estoque enviada para revisão',
+  },
+  {
     name: 'loss prevention wants another count',
     person: 'prevention',
     from: 'TO_PREVENTION',

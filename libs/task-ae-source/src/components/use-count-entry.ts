@@ -11,7 +11,7 @@ export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
   const isCounting = mayCount && task.internal_status === 'TO_CHECKER';
   const isReviewing = mayCount && task.internal_status === 'TO_PREVENTION';
   const isOpen = isCounting || (isReviewing && countAgain === true);
-  const { hall, deposit } = counted;
+  const toSend = isOpen ? countToSend(counted) : {};
   return {
     counted,
     setCounted,
@@ -22,9 +22,10 @@ export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
     /** Whether there is anything to count into at the moment. */
     isOpen,
     isReady: isCounting
-      ? hall !== undefined && deposit !== undefined
+      ? counted.hall !== undefined && counted.deposit !== undefined
       : !isReviewing || countAgain !== undefined,
-    toSend: isOpen ? countToSend(counted) : {},
-    toConfirm: isOpen ? { hall: hall ?? 0, deposit: deposit ?? 0 } : currentCount(task),
+    toSend,
+    /** The count that the task goes on with. */
+    toConfirm: { ...currentCount(task), ...toSend },
   };
 }
