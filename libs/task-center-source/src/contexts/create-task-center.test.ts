@@ -1,7 +1,9 @@
+import { joinModule } from '@mobile/feature-kit';
 import { type IHttpResult, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { Api } from '@team_tovi/kelpa';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { task, taskUser } from '../../testing/task-user';
+import { taskSummary } from '../aggregations/task-summary';
 import type { ISyncMessage } from '../socket/apply-messages';
 import { createTaskCenter } from './create-task-center';
 
@@ -28,6 +30,8 @@ interface Question {
 const settle = () => new Promise<void>((done) => setImmediate(done));
 const rights = ['TASK_MANAGEMENT', 'CLEARANCE_PRODUCT_APP'] as const;
 const inStore = (id: string) => taskUser({ rights: [...rights], store: { id } });
+
+joinModule('/task/rg');
 
 let asked: Question[];
 let frames: (() => void)[];
@@ -70,6 +74,8 @@ function start(id = 'B031') {
 test('a refresh counts the day, then asks for what is pending', async () => {
   const { handleFetch, shown, state } = start();
   void handleFetch();
+  const ofThisBuild = taskSummary('B031', { $in: ['rg'] });
+  expect(TasksClient.findTasksByAggregation).toHaveBeenCalledWith(ofThisBuild);
   await next().answer(200, done(3));
   expect(shown()).toBe(', 3 done, loading');
   await next().answer(200, found(task('a'), task('b')));

@@ -1,3 +1,4 @@
+import { joinModule } from '@mobile/feature-kit';
 import type { PermissionName } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { taskUser } from '../../testing/task-user';
@@ -14,8 +15,12 @@ const day = (task: object, audit: object) =>
     { store: { store: 'B031', category: 'task' }, metrics: { ...task } },
   ]);
 
+joinModule('/task/rg');
+joinModule('/audit/lcm');
+
 const FULL = {
-  counts: { rg: 1, lcm: 2, 'ae-approvals': 5, 'lp-tools': 7 },
+  // Nobody can open an "av" in this build.
+  counts: { rg: 1, av: 3, lcm: 2, 'ae-approvals': 5, 'lp-tools': 7 },
   task: { COMPLETED: 2, PROCESSING: 1, PENDING: 9, CANCELED: 4 },
   audit: { COMPLETED: 6 },
 };

@@ -2,6 +2,7 @@ import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import type { TaskUser } from '../buckets/task-user';
 import type { BucketKey, TaskBuckets } from '../interface';
 import type { ITasksSummary } from './day-counters';
+import { isInBuild } from './is-in-build';
 
 export interface IProgress {
   pending: number;
@@ -43,7 +44,9 @@ export function summarize(
 ): ISummary {
   const count = (right: string, keys: BucketKey[], finished: number) => {
     if (!hasPermByName(right)) return progress(0, 0);
-    const pending = keys.reduce((sum, key) => sum + (buckets[key]?.pending ?? 0), 0);
+    const pending = keys
+      .filter(isInBuild)
+      .reduce((sum, key) => sum + (buckets[key]?.pending ?? 0), 0);
     return progress(pending, finished);
   };
   const audit = count(PERMISSIONS.AUDIT_LCM, ALLOWED_SUMMARY_AUDIT, audit_finished);
