@@ -109,6 +109,12 @@ test('the ping carries no token and counts its time whatever comes of it', async
   expect(calls[0]?.headers).not.toHaveProperty('Authorization');
 });
 
+test('a phone that slept during the ping does not take its line for a bad one', async () => {
+  playServices(() => ({}));
+  vi.spyOn(performance, 'now').mockReturnValueOnce(0).mockReturnValueOnce(3_600_000);
+  expect(await AuthClient.measureRTT()).toBe(5000);
+});
+
 test('the user of a token has all fields, also when the token has none', () => {
   const info = AuthClient.getInfo({
     payload: { iat: 0, email: '', meta_data: { user: { name: 'Ana', ad: 'ANA', email: 'a@b' } } },

@@ -116,11 +116,11 @@ async function validate(token = accessToken()) {
   return succeeded(result) ? result.data : undefined;
 }
 
-/** The milliseconds until the service answered, failed or ran out of time. */
+/** The milliseconds until the service answered, failed or ran out of time; a phone that slept meanwhile adds none. */
 async function measureRTT(): Promise<number> {
   const start = performance.now();
   await openService.head('/ping', { timeout: SHORT_TIMEOUT });
-  return Math.round(performance.now() - start);
+  return Math.min(Math.round(performance.now() - start), SHORT_TIMEOUT * 1000);
 }
 
 /** A check that fails never asks the user to update. */
