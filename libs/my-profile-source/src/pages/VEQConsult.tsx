@@ -34,7 +34,7 @@ export function VEQConsult() {
         {found.length ? (
           <VirtualList
             items={found}
-            keyOf={({ ConsultaVEQ }) => ConsultaVEQ.numTicket}
+            keyOf={({ ConsultaVEQ: { solicitacao, numTicket } }) => `${solicitacao} ${numTicket}`}
             estimate={210}
             gap={12}
             row={({ ConsultaVEQ }) => (

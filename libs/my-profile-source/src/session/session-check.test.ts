@@ -4,7 +4,7 @@ import {
   type IStore,
   SettingsClient,
 } from '@mobile/ondra-br-common-components';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { createSessionCheck } from './session-check';
 import { createSessionState } from './session-state';
 
@@ -111,6 +111,17 @@ test('renewed tokens are followed by one check of rights, before that of the ver
   await asked[0]?.reply(answer('renewed'));
   expect(AuthClient.checkVersion).toHaveBeenCalledWith('2.40.6');
   expect(asked).toHaveLength(1);
+});
+
+test('on a stalled line the rights are there within seconds all the same', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  vi.mocked(AuthClient.refreshOrNot).mockReturnValue(new Promise(() => {}));
+  vi.mocked(AuthClient.checkVersion).mockReturnValue(new Promise(() => {}));
+  await start(HOME);
+  await vi.advanceTimersByTimeAsync(10_000);
+  await asked[0]?.reply(answer('offline'));
+  expect(rights()).toEqual(['offline']);
 });
 
 test.each([

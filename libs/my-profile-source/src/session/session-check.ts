@@ -4,6 +4,7 @@ import {
   AuthClient,
   type IPermissionAnswer,
   SettingsClient,
+  sleep,
   UserClient,
 } from '@mobile/ondra-br-common-components';
 import { appVersion, platformName } from '@mobile/platform';
@@ -13,6 +14,9 @@ const TOKEN_AGE_EVERY = 60_000;
 
 /** Settings stay in memory when the device can't keep them: no reason to stop a check. */
 const reportFailedWrite = (error: unknown) => console.error('Setting not stored', error);
+
+/** On a stalled line a call takes a minute to fail. It may still end after that; what comes next doesn't wait for it. */
+const briefly = <Result>(step: Promise<Result>) => Promise.race([step, sleep(5000)]);
 
 /** Looks after token age, app version and rights whenever the store or the connection changes. */
 export function createSessionCheck(state: State<SessionState>) {
@@ -80,9 +84,9 @@ export function createSessionCheck(state: State<SessionState>) {
   const checkAll = latest(async (isNewest) => {
     clearInterval(tokenTimer);
     tokenTimer = setInterval(() => void checkTokenAge(isNewest), TOKEN_AGE_EVERY);
-    const isRenewed = await checkTokenAge(isNewest);
+    const isRenewed = await briefly(checkTokenAge(isNewest));
     if (!isNewest()) return;
-    await checkVersion();
+    await briefly(checkVersion());
     if (!isRenewed) await checkPermissions(isNewest);
   });
 

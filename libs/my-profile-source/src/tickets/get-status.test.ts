@@ -10,6 +10,7 @@ test.each([
   ['Em atendimento', 'Aberto'],
   ['', 'Aberto'],
   [undefined, 'Aberto'],
+  [null, 'Aberto'],
   ['Rejeitado e finalizado', 'Fechado'],
   ['Cancelado, resolvido', 'Aberto'],
   ['Em análise - finalizado', 'Aberto'],

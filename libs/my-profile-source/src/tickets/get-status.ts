@@ -17,9 +17,9 @@ export const STATUS_COLORS = {
 } as const;
 
 /** The status proper: what the request system adds after a hyphen is never shown. */
-export const statusText = (status = ''): string => status.split('-')[0] ?? '';
+export const statusText = (status?: string | null): string => status?.split('-')[0] ?? '';
 
-export function getStatus(status?: string): TicketStatus {
+export function getStatus(status?: string | null): TicketStatus {
   const text = statusText(status).toLowerCase();
   return KEYWORDS.filter(([word]) => text.includes(word)).at(-1)?.[1] ?? 'Aberto';
 }
