@@ -90,8 +90,10 @@ test.describe('on a phone', () => {
     await open('/my-profile');
     await page.getByRole('button', { name: 'Sim, instalar' }).click();
     await expect(page.getByText('Nova versão disponível')).toBeHidden();
+    await expect
+      .poll(() => phone.calls('InAppBrowser.openInExternalBrowser'))
+      .toEqual([{ url: expect.stringContaining('play.google.com') }]);
     await expect.poll(() => phone.events).toContain('ZADUVORIVU_OPEN_UPDATE');
-    expect(phone.calls('InAppBrowser.openInExternalBrowser')[0].url).toContain('play.google.com');
   });
 
   test('a lost line is shown until it is back', async ({ page, open, phone }) => {
