@@ -4,7 +4,7 @@ import { useIsCounted } from '../contexts/use-is-counted';
 import { useApproval, useChecklist } from '../neighbours';
 import { dayProgress } from '../rules/day-progress';
 
-const STILL_COUNTING = { progress: 0, description: 'Atualizando...' };
+const NOT_COUNTED = { progress: 0, description: 'Tarefas ainda não carregadas' };
 
 /** The whole day's work in one figure. */
 export function HomeIndicator() {
@@ -12,6 +12,6 @@ export function HomeIndicator() {
   const { summary } = useTasks();
   const { pending: approvals } = useApproval();
   const { dailyChecklists } = useChecklist();
-  const figures = isCounted ? dayProgress(summary, dailyChecklists, approvals) : STILL_COUNTING;
+  const figures = isCounted ? dayProgress(summary, dailyChecklists, approvals) : NOT_COUNTED;
   return <XCardHomeIndicator title="Progresso em suas tarefas" {...figures} />;
 }

@@ -11,7 +11,7 @@ import { HomeIndicator } from './HomeIndicator';
 import { TasksLoading } from './TasksLoading';
 import { usePreload } from './use-preload';
 
-const STILL_COUNTING = { pending: 0, percent: 0 };
+const NOT_COUNTED = { pending: 0, percent: 0 };
 
 const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(event, 'CLICK');
 
@@ -35,7 +35,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const facts: TasksFacts = {
     ...profile,
     handleAnalytics,
-    summary: isCounted ? summary : { task: STILL_COUNTING, audit: STILL_COUNTING },
+    summary: isCounted ? summary : { task: NOT_COUNTED, audit: NOT_COUNTED },
     approvals,
     fetchAll,
   };

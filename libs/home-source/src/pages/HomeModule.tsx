@@ -1,4 +1,4 @@
-import { useNavigation } from '@mobile/feature-kit';
+import { BANNERS, useNavigation } from '@mobile/feature-kit';
 import { StoreSelector, useProfile } from '@mobile/my-profile-source';
 import portrait from '@phosphor-icons/core/regular/user.svg?url';
 import { XBody, XBox, XFloatButton, XHeader, XImage, XPage, XTabs, XText } from '@team_tovi/kelpa';
@@ -12,9 +12,10 @@ import { useActiveTab } from './use-active-tab';
 import { useProductScan } from './use-product-scan';
 
 export function HomeModule() {
-  const { userName, userPerm, canShowVEQWarning, hasManagerTabPermission } = useProfile();
+  const { store, userName, userPerm, canShowVEQWarning, hasManagerTabPermission } = useProfile();
   const { push } = useNavigation();
   const scanProduct = useProductScan();
+  const banner = BANNERS.find(({ flagId }) => flagId === store?.Loja.flag_id);
   const isManager = hasManagerTabPermission();
   const tabs = useMemo(() => tabsOf(isManager), [isManager]);
   const { activeTab, setActiveTab } = useActiveTab(tabs);
@@ -23,7 +24,7 @@ export function HomeModule() {
     <XPage className="home-page-module">
       <XHeader>
         <XBox orientation="horizontal" horizontalAlign="between" gap="m">
-          <StoreSelector size="s" />
+          <StoreSelector size="s" logo={banner?.logo ?? 'none'} />
           <XBox className="home-page-profile" onClick={() => push('/my-profile')}>
             <XImage src={portrait} alt="Meu perfil" />
           </XBox>

@@ -1,4 +1,4 @@
-import { logoOf, useNavigation } from '@mobile/feature-kit';
+import { useNavigation } from '@mobile/feature-kit';
 import { type ISelectedStore, MODULES_STATUS } from '@mobile/ondra-br-common-components';
 import { XStoreSelector } from '@team_tovi/kelpa';
 import { useProfile } from '../contexts/use-profile';
@@ -6,14 +6,14 @@ import { useProfile } from '../contexts/use-profile';
 export const storeLabel = ({ Loja }: ISelectedStore): string => `${Loja.id} ∙ ${Loja.Nome}`;
 
 /** Says where the user works, and leads to the choice of another store. */
-export function StoreSelector({ size }: { size: 's' | 'm' }) {
+export function StoreSelector({ size, logo }: { size: 's' | 'm'; logo: string }) {
   const { store, handleAnalytics } = useProfile();
   const { push } = useNavigation();
   return (
     <XStoreSelector
       size={size}
       label={store ? storeLabel(store) : 'Selecionar loja'}
-      logo={logoOf(store?.Loja)}
+      logo={logo}
       disabled={!MODULES_STATUS.store_selector}
       onClick={() => {
         handleAnalytics('STORE_SELECTOR');

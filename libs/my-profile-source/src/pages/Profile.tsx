@@ -1,4 +1,4 @@
-import { openEntry, useNavigation, visibleEntries } from '@mobile/feature-kit';
+import { logoOf, openEntry, useNavigation, visibleEntries } from '@mobile/feature-kit';
 import { appVersion } from '@mobile/platform';
 import portrait from '@phosphor-icons/core/duotone/user-duotone.svg?url';
 import {
@@ -32,7 +32,7 @@ export function Profile() {
       <XBody>
         <div className={styles.person}>
           <Picture src={portrait} alt="" />
-          <StoreSelector size="m" />
+          <StoreSelector size="m" logo={logoOf(profile.store?.Loja)} />
           <div>
             <XText fontSize={8} weight="bold" textAlign="center">
               {profile.userName}
