@@ -13,6 +13,7 @@ export * from './navigation';
 export * from './notify';
 export * from './overlay';
 export * from './run-batch';
+export * from './SelectableRow';
 export * from './tell-batch';
 export * from './use-leave-page';
 export * from './use-members';

@@ -4,6 +4,8 @@ interface SelectionSettings<Item> {
   /** What there is to choose from, as it is now. */
   items: readonly Item[];
   keyOf(item: Item): Key;
+  /** When the user chooses one more by itself. */
+  onAdd?(item: Item): void;
 }
 
 const NOTHING: ReadonlySet<Key> = new Set();
@@ -12,20 +14,22 @@ const NOTHING: ReadonlySet<Key> = new Set();
  * The mode in which several items of a list are chosen. Lists are live: what leaves the list leaves the choice, and
  * what changes is chosen as it has become.
  */
-export function useSelection<Item>({ items, keyOf }: SelectionSettings<Item>) {
+export function useSelection<Item>({ items, keyOf, onAdd }: SelectionSettings<Item>) {
   const [active, setActive] = useState(false);
   const [keys, setKeys] = useState(NOTHING);
   const chosen = useMemo(() => items.filter((item) => keys.has(keyOf(item))), [items, keys, keyOf]);
 
   const has = useCallback((item: Item) => keys.has(keyOf(item)), [keys, keyOf]);
   const toggle = useCallback(
-    (item: Item) =>
-      setKeys((before) => {
-        const next = new Set(before);
-        if (!next.delete(keyOf(item))) next.add(keyOf(item));
-        return next;
-      }),
-    [keyOf],
+    (item: Item) => {
+      const next = new Set(keys);
+      if (!next.delete(keyOf(item))) {
+        next.add(keyOf(item));
+        onAdd?.(item);
+      }
+      setKeys(next);
+    },
+    [keys, keyOf, onAdd],
   );
   /** Chooses everything, or nothing when everything is chosen. */
   const toggleAll = () =>
@@ -43,8 +47,11 @@ export function useSelection<Item>({ items, keyOf }: SelectionSettings<Item>) {
     end,
     /** For the header of the list; what it offers beside "Cancelar" is for the list to say. */
     headerProps: {
+      selectMany: items.length > 0,
       selectManyActive: active,
       onClickSelectMany: active ? end : () => setActive(true),
     },
   };
 }
+
+export type Selection<Item> = ReturnType<typeof useSelection<Item>>;

@@ -1,4 +1,10 @@
-import { useGoBack, useLeavePage, useSelection, VirtualList } from '@mobile/feature-kit';
+import {
+  SelectableRow,
+  useGoBack,
+  useLeavePage,
+  useSelection,
+  VirtualList,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   capitalize,
@@ -9,7 +15,6 @@ import {
 import { textTags } from '@mobile/task-kind';
 import { XBody, XButton, XEmptyState, XFooter, XModal, XPage } from '@team_tovi/kelpa';
 import { useCallback, useState } from 'react';
-import { SelectableRow } from '../components/SelectableRow';
 import { CodeEntry } from './CodeEntry';
 import { keyOf } from './product-drafts';
 import { useAddProduct } from './use-add-product';
@@ -61,7 +66,6 @@ export function StockAdjustToolCreationListProducts() {
         subtitle="Movimentação de Mercadorias"
         showPendings={products.length > 0}
         pendings={products.length}
-        selectMany={products.length > 0}
         onClickRemoveSelected={(isCancelled) => !isCancelled && removeChosen()}
         childrenOnEnd
         {...selection.headerProps}

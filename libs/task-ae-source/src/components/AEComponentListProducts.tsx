@@ -1,5 +1,4 @@
-import { useProfile } from '@mobile/my-profile-source';
-import { NothingPending } from '@mobile/task-kind';
+import { NothingPending, ProductList, TASK_KINDS } from '@mobile/task-kind';
 import { XBody, XEmptyState } from '@team_tovi/kelpa';
 import { type ReactNode, useCallback } from 'react';
 import { LIST_OF } from '../contexts/list-type';
@@ -7,15 +6,12 @@ import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { findStep } from '../workflow/find-step';
 import { shouldAbleNegativeStock } from '../workflow/should-able-negative-stock';
-import { ProductsPage } from './ProductsPage';
-import { TaskItem } from './TaskItem';
 import { TypeTabs } from './TypeTabs';
 
 interface AEComponentListProductsProps {
-  filterPath: string;
-  /** What the analytics call the list. */
-  eventPrefix: 'TAREF_AE_PROD' | 'TOOL_AE_PROD';
-  open(task: IStockAdjustment): void;
+  path: string;
+  events: string;
+  openTask?(task: IStockAdjustment): void;
   /** Rows tell what is in stock. */
   withStock?: boolean;
   /** Between the tabs and the tasks, while there are any. */
@@ -25,39 +21,31 @@ interface AEComponentListProductsProps {
 
 /** The adjustments under way, in tabs. */
 export function AEComponentListProducts(props: AEComponentListProductsProps) {
-  const { filterPath, eventPrefix, open, withStock, notice, footer } = props;
-  const { store } = useProfile();
-  const { typedFilteredTasks, typeToFilter, setSelectTask, handleAnalytics } = useTaskAE();
-  const tasks = typedFilteredTasks[LIST_OF[typeToFilter]];
-  const hasNegative = shouldAbleNegativeStock(store?.Loja.erp);
-
-  const row = useCallback(
-    (task: IStockAdjustment) => (
-      <TaskItem
-        task={task}
-        states={[findStep(task)]}
-        {...(withStock && { stock: task.stock, unit: task.unit })}
-        onClick={() => {
-          setSelectTask(task);
-          handleAnalytics(`${eventPrefix}_DETAIL`, { ean: task.ean });
-          open(task);
-        }}
-      />
-    ),
-    [withStock, setSelectTask, handleAnalytics, eventPrefix, open],
+  const { withStock, notice, ...more } = props;
+  const state = useTaskAE();
+  const tasks = state.typedFilteredTasks[LIST_OF[state.typeToFilter]];
+  const hasNegative = shouldAbleNegativeStock(state.store?.Loja.erp);
+  const facts = useCallback(
+    (task: IStockAdjustment) => ({
+      weightVariable: task.weight_variable,
+      states: [findStep(task)],
+      ...(withStock && { stock: task.stock, unit: task.unit }),
+    }),
+    [withStock],
   );
   return (
-    <ProductsPage
-      subtitle="Central de Tarefas"
+    <ProductList
+      state={state}
       tasks={tasks}
-      row={row}
-      toFilter={{ path: filterPath, event: `${eventPrefix}_FILTER` }}
+      facts={facts}
+      title={TASK_KINDS.ae.title}
+      subtitle="Central de Tarefas"
       nothing={<Nothing />}
-      footer={footer}
+      {...more}
     >
       <TypeTabs types={hasNegative ? ['pending', 'returned', 'rin'] : ['pending', 'returned']} />
       {tasks.length > 0 && notice}
-    </ProductsPage>
+    </ProductList>
   );
 }
 

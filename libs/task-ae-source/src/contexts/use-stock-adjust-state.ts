@@ -19,7 +19,7 @@ const NONE: IStockAdjustment[] = [];
 
 /** All that the screens of stock adjustment share, for as long as the user is among them. */
 export function useStockAdjustState() {
-  const { handleAnalytics } = useProfile();
+  const { store, handleAnalytics } = useProfile();
   const { source, bucket, isLoading } = useTasksOfPage();
   const [found, setTasks] = useState<IStockAdjustment[]>();
   const tasks = bucket ?? found ?? NONE;
@@ -36,11 +36,12 @@ export function useStockAdjustState() {
   const [intervalReport, setIntervalReport] = useState(DEFAULT_INTERVAL);
 
   return useSteady({
+    store,
     handleAnalytics,
     tasks,
     /** What the management view has found; the other lists are those of the task center. */
     setTasks,
-    isLoading,
+    tasksLoading: isLoading && !tasks.length,
     ...list,
     typedFilteredTasks,
     typeToFilter,

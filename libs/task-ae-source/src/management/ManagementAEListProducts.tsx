@@ -1,48 +1,31 @@
-import { useNavigation } from '@mobile/feature-kit';
-import { totalOf } from '@mobile/task-kind';
-import { useCallback } from 'react';
+import { ProductList, TASK_KINDS } from '@mobile/task-kind';
+import { countedFacts } from '../components/counted-facts';
 import { Deadline } from '../components/Deadline';
-import { ProductsPage } from '../components/ProductsPage';
-import { TaskItem } from '../components/TaskItem';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { stateTags } from '../workflow/state-tags';
 import { PeriodPicker } from './PeriodPicker';
 import { ReportButton } from './ReportButton';
 
+const facts = (task: IStockAdjustment) => ({ ...countedFacts(task), states: stateTags(task) });
+
 /** What was to be adjusted in one section, and what has become of it. */
 export function ManagementAEListProducts() {
-  const { filteredTasks: tasks, setSelectTask, handleAnalytics } = useTaskAE();
-  const { push } = useNavigation();
-  const row = useCallback(
-    (task: IStockAdjustment) => (
-      <TaskItem
-        task={task}
-        unit={task.unit}
-        qtyCounted={totalOf(task.current_count_deposit, task.current_count_sales_hall)}
-        states={stateTags(task)}
-        onClick={() => {
-          setSelectTask(task);
-          handleAnalytics('TAREF_AE_MANAGEMENT_PROD_DETAIL', { ean: task.ean });
-          push('/task/ae/management/detail');
-        }}
-      />
-    ),
-    [setSelectTask, handleAnalytics, push],
-  );
+  const state = useTaskAE();
+  const { filteredTasks: tasks } = state;
   return (
-    <ProductsPage
-      subtitle="Gestão"
+    <ProductList
+      state={state}
       tasks={tasks}
-      row={row}
-      toFilter={{
-        path: '/task/ae/management/filter',
-        event: 'TAREF_AE_MANAGEMENT_PROD_FILTER',
-      }}
+      facts={facts}
+      title={TASK_KINDS.ae.title}
+      subtitle="Gestão"
+      path="/task/ae/management"
+      events="TAREF_AE_MANAGEMENT"
       footer={<ReportButton />}
     >
       <PeriodPicker />
       {tasks.length > 0 && <Deadline />}
-    </ProductsPage>
+    </ProductList>
   );
 }

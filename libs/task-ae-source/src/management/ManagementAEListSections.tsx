@@ -1,6 +1,6 @@
 import { useRouteState } from '@mobile/feature-kit';
 import { useLayoutEffect } from 'react';
-import { SectionsPage } from '../components/SectionsPage';
+import { AEComponentListSections } from '../components/AEComponentListSections';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { PeriodPicker } from './PeriodPicker';
@@ -12,20 +12,14 @@ export function ManagementAEListSections() {
   const handed = useRouteState<IStockAdjustment[]>();
   useLayoutEffect(() => setTasks((found) => found ?? handed), [handed, setTasks]);
   return (
-    <SectionsPage
+    <AEComponentListSections
       subtitle="Gestão"
       tasks={filteredTasks}
-      toFilter={{
-        path: '/task/ae/management/filter',
-        event: 'TAREF_AE_MANAGEMENT_SECTION_FILTER',
-      }}
-      toProducts={{
-        path: '/task/ae/management/list/products',
-        event: 'TAREF_AE_MANAGEMENT_PROD_LIST',
-      }}
+      path="/task/ae/management"
+      events="TAREF_AE_MANAGEMENT"
       footer={<ReportButton />}
     >
       <PeriodPicker />
-    </SectionsPage>
+    </AEComponentListSections>
   );
 }

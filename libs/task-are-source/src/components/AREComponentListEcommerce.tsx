@@ -5,7 +5,8 @@ import { XPage } from '@team_tovi/kelpa';
 
 /** Where the orders came from. */
 export default function AREComponentListEcommerce(props: ChannelListProps) {
-  const { store, ecommerces, setSelectedEcommerce, routeToListTasks, handleAnalytics } = props;
+  const { store, ecommerces, tasksLoading, routeToListTasks } = props;
+  const { setSelectedEcommerce, handleAnalytics } = props;
   const { push } = useNavigation();
   return (
     <XPage>
@@ -14,11 +15,12 @@ export default function AREComponentListEcommerce(props: ChannelListProps) {
         tags={textTags(store)}
         title={TASK_KINDS.are.title}
         subtitle="Central de Tarefas"
-        showPendings
+        showPendings={!tasksLoading}
         pendings={ecommerces.reduce((sum, { count }) => sum + count, 0)}
       />
       <SectionCards
         sections={ecommerces}
+        isLoading={tasksLoading}
         open={(description) => {
           setSelectedEcommerce(description);
           handleAnalytics('TAREF_ARE_SEC_LIST');

@@ -12,7 +12,7 @@ import { showDate } from '@mobile/platform';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import { useLocation } from 'react-router-dom';
-import { textTags } from '../pages/text-tags';
+import { textTags } from '../lists/text-tags';
 import type { DetailProps } from './detail-props';
 import { type Fact, Facts } from './Facts';
 import { type Figure, FigureCards } from './FigureCards';

@@ -4,8 +4,8 @@ import type { ReactNode } from 'react';
 import { ChannelPage } from '../pages/ChannelPage';
 import { DetailPage } from '../pages/DetailPage';
 import { FilterPage } from '../pages/FilterPage';
-import { ProductList } from '../pages/ProductList';
-import { SectionList } from '../pages/SectionList';
+import { ProductPage } from '../pages/ProductPage';
+import { SectionPage } from '../pages/SectionPage';
 import { COMMON_FILTERS } from '../rules/filter-groups';
 import { TASK_KINDS } from '../task-kinds';
 import { KindContext, useTaskKind } from './kind-context';
@@ -23,6 +23,7 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     ...settings,
     title: ownTitle,
     defaultOrder,
+    events: `TAREF_${code.toUpperCase()}`,
     filters,
     hasChannels: ListEcommerce !== undefined,
   };
@@ -37,8 +38,8 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     Provider,
     routes: {
       ...(ListEcommerce && { '/list/ecommerce': ChannelPage }),
-      '/list/sections': SectionList,
-      '/list/products': ProductList,
+      '/list/sections': SectionPage,
+      '/list/products': ProductPage,
       '/filter': FilterPage,
       '/detail': DetailPage,
     },

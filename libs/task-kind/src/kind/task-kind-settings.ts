@@ -25,6 +25,7 @@ export interface ChannelListProps {
   /** The id. */
   store: string;
   ecommerces: ITaskSection[];
+  tasksLoading?: boolean;
   setSelectedEcommerce(description: string): void;
   routeToListTasks: string;
   handleAnalytics(event: string): void;
@@ -55,4 +56,6 @@ export interface TaskKind<Task extends ITask = ITask> extends TaskKindSettings<T
   filters: FilterGroup[];
   title: string;
   defaultOrder: string;
+  /** What the analytics' names of all that happens on its screens begin with. */
+  events: string;
 }

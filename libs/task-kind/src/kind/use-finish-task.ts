@@ -3,8 +3,7 @@ import type { ISelectedStore, ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef } from 'react';
 import { closedRecord } from '../completion/closed-record';
 import { completeTask } from '../completion/complete-task';
-import { eventOf } from './event-of';
-import type { TaskKindSettings } from './task-kind-settings';
+import type { TaskKind } from './task-kind-settings';
 import type { FoundProduct } from './use-task-product';
 
 interface OpenTask<Task extends ITask> extends FoundProduct {
@@ -17,7 +16,7 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
 
 /** Closes the open task with the answer in it, and leads back to the list. One answer is sent at a time. */
 export function useFinishTask<Task extends ITask>(
-  { code, completion }: TaskKindSettings<Task>,
+  { events, completion }: TaskKind<Task>,
   open: OpenTask<Task>,
 ): (answered: Task) => Promise<boolean> {
   const { back } = useNavigation();
@@ -42,12 +41,12 @@ export function useFinishTask<Task extends ITask>(
       if (!isDone) return false;
 
       const { handleAnalytics, onClosed, selectTask } = now.current;
-      handleAnalytics(eventOf(code, 'COMPLET'), { ean: record.ean });
+      handleAnalytics(`${events}_COMPLET`, { ean: record.ean });
       onClosed(record, { product, dizezuvu });
       // The browser's own buttons work under the overlay.
       if (selectTask?.hash === record.hash) back();
       return true;
     },
-    [code, completion, back],
+    [events, completion, back],
   );
 }

@@ -10,6 +10,7 @@ const NONE: never[] = [];
 /**
  * The way through a kind's lists: what the user chose on it, and what is there to see.
  * @param found nothing while the lists shall stay as they are
+ * @param firstOrder how the tasks are ordered until the user chooses
  */
 export function useTaskList<Task extends ITask>(
   found: Task[] | undefined,
@@ -29,6 +30,7 @@ export function useTaskList<Task extends ITask>(
   );
   return {
     ...arranged,
+    firstOrder,
     filter,
     setFilter,
     sectionOrder,

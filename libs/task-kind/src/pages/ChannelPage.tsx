@@ -3,7 +3,7 @@ import { useTaskKind } from '../kind/kind-context';
 
 /** Where the orders came from, for kinds that are worked through channel by channel. */
 export function ChannelPage() {
-  const { kind, store, ecommerces, setSelectedEcommerce, handleAnalytics } = useTaskKind();
+  const { kind, store, setSelectedEcommerce, ...state } = useTaskKind();
   useLayoutEffect(() => setSelectedEcommerce(undefined), [setSelectedEcommerce]);
   const { ListEcommerce } = kind;
   return (
@@ -11,7 +11,10 @@ export function ChannelPage() {
       <ListEcommerce
         store={store?.Loja.id ?? ''}
         routeToListTasks={`${kind.path}/list/sections`}
-        {...{ ecommerces, setSelectedEcommerce, handleAnalytics }}
+        setSelectedEcommerce={setSelectedEcommerce}
+        ecommerces={state.ecommerces}
+        tasksLoading={state.tasksLoading}
+        handleAnalytics={state.handleAnalytics}
       />
     )
   );

@@ -1,12 +1,10 @@
-import { useProfile } from '@mobile/my-profile-source';
 import AEComponentDetail from '../../components/AEComponentDetail';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import { useMove } from '../../contexts/use-move';
 
 /** The manager decides on one count. */
 export function ApprovalAEDetail() {
-  const { store } = useProfile();
-  const { selectTask } = useTaskAE();
+  const { store, selectTask } = useTaskAE();
   const move = useMove();
   return (
     <AEComponentDetail

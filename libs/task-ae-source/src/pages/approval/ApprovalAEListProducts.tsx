@@ -1,11 +1,9 @@
-import { useNavigation, useSelection } from '@mobile/feature-kit';
-import { NothingPending, totalOf } from '@mobile/task-kind';
+import { useSelection } from '@mobile/feature-kit';
+import { NothingPending, ProductList, TASK_KINDS } from '@mobile/task-kind';
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import { useCallback, useState } from 'react';
+import { countedFacts } from '../../components/counted-facts';
 import { Deadline } from '../../components/Deadline';
-import { ProductsPage } from '../../components/ProductsPage';
-import { SelectableRow } from '../../components/SelectableRow';
-import { TaskItem } from '../../components/TaskItem';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { findState } from '../../workflow/find-state';
@@ -13,53 +11,31 @@ import { ApproveManyModal } from './ApproveManyModal';
 import { useBulkApproval } from './use-bulk-approval';
 
 const keyOf = ({ hash }: IStockAdjustment) => hash;
+const facts = (task: IStockAdjustment) => ({ ...countedFacts(task), states: [findState(task)] });
 
 /** The counts of a section that wait for the manager, who decides on each or approves many at once. */
 export function ApprovalAEListProducts() {
-  const { filteredTasks: tasks, setSelectTask, handleAnalytics } = useTaskAE();
-  const { push } = useNavigation();
-  const { active, chosen, has, toggle, ...selection } = useSelection({ items: tasks, keyOf });
+  const state = useTaskAE();
+  const { filteredTasks: tasks, handleAnalytics } = state;
+  const onAdd = useCallback(
+    ({ ean }: IStockAdjustment) => handleAnalytics('APPROVAL_AE_PROD_DETAIL', { ean }),
+    [handleAnalytics],
+  );
+  const selection = useSelection({ items: tasks, keyOf, onAdd });
+  const { active, chosen, end } = selection;
   const [isAsking, setIsAsking] = useState(false);
   const approve = useBulkApproval();
-
-  const row = useCallback(
-    (task: IStockAdjustment) => {
-      const log = () => handleAnalytics('APPROVAL_AE_PROD_DETAIL', { ean: task.ean });
-      const choose = () => {
-        if (!has(task)) log();
-        toggle(task);
-      };
-      const open = () => {
-        setSelectTask(task);
-        log();
-        push('/task/ae/approval/detail');
-      };
-      return (
-        <SelectableRow isChosen={active ? has(task) : undefined} toggle={choose}>
-          <TaskItem
-            task={task}
-            unit={task.unit}
-            qtyCounted={totalOf(task.current_count_deposit, task.current_count_sales_hall)}
-            states={[findState(task)]}
-            rightArrow={!active}
-            onClick={active ? choose : open}
-          />
-        </SelectableRow>
-      );
-    },
-    [active, has, toggle, setSelectTask, handleAnalytics, push],
-  );
   return (
-    <ProductsPage
-      subtitle="Central de Aprovações"
+    <ProductList
+      state={state}
       tasks={tasks}
-      row={row}
-      toFilter={{ path: '/task/ae/filter', event: 'APPROVAL_AE_PROD_FILTER' }}
-      selection={{
-        selectMany: tasks.length > 0,
-        onClickSelectAll: selection.toggleAll,
-        ...selection.headerProps,
-      }}
+      facts={facts}
+      selection={selection}
+      title={TASK_KINDS.ae.title}
+      subtitle="Central de Aprovações"
+      path="/task/ae/approval"
+      filterPath="/task/ae/filter"
+      events="APPROVAL_AE"
       nothing={<NothingPending subtitle="Não há aprovações pendentes" />}
       footer={
         <>
@@ -79,13 +55,13 @@ export function ApprovalAEListProducts() {
             close={() => setIsAsking(false)}
             confirm={(observation) => {
               setIsAsking(false);
-              approve(chosen, observation).finally(selection.end);
+              approve(chosen, observation).finally(end);
             }}
           />
         </>
       }
     >
       {tasks.length > 0 && <Deadline />}
-    </ProductsPage>
+    </ProductList>
   );
 }

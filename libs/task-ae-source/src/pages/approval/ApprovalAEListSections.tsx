@@ -1,13 +1,15 @@
-import { SectionsPage } from '../../components/SectionsPage';
+import { NothingPending } from '@mobile/task-kind';
+import { AEComponentListSections } from '../../components/AEComponentListSections';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 
 /** The sections with counts that wait for the manager. */
 export const ApprovalAEListSections = () => (
-  <SectionsPage
+  <AEComponentListSections
     subtitle="Central de Aprovações"
     tasks={useTaskAE().filteredTasks}
-    toFilter={{ path: '/task/ae/filter', event: 'APPROVAL_AE_SECTION_FILTER' }}
-    toProducts={{ path: '/task/ae/approval/list/products', event: 'APPROVAL_AE_PROD_LIST' }}
-    nothing="Não há aprovações pendentes"
+    path="/task/ae/approval"
+    filterPath="/task/ae/filter"
+    events="APPROVAL_AE"
+    nothing={<NothingPending subtitle="Não há aprovações pendentes" />}
   />
 );

@@ -1,4 +1,3 @@
-import { useProfile } from '@mobile/my-profile-source';
 import { InjectorClient } from '@mobile/ondra-br-common-components';
 import { followUpProduct, totalOf } from '@mobile/task-kind';
 import AEComponentDetail from '../../components/AEComponentDetail';
@@ -10,8 +9,7 @@ import { isOnlyInDeposit } from '../../workflow/is-only-in-deposit';
 
 /** The checker counts the product, and loss prevention looks at the count. */
 export function TaskAEDetail() {
-  const { store } = useProfile();
-  const { selectTask } = useTaskAE();
+  const { store, selectTask } = useTaskAE();
   const move = useMove();
   return (
     <AEComponentDetail

@@ -1,4 +1,4 @@
-import { SectionsPage } from '../../components/SectionsPage';
+import { AEComponentListSections } from '../../components/AEComponentListSections';
 import { TypeTabs } from '../../components/TypeTabs';
 import { LIST_OF } from '../../contexts/list-type';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
@@ -7,13 +7,13 @@ import { useTaskAE } from '../../contexts/StockAdjustProvider';
 export function TaskAEListSections() {
   const { typedFilteredTasks, typeToFilter } = useTaskAE();
   return (
-    <SectionsPage
+    <AEComponentListSections
       subtitle="Central de Tarefas"
       tasks={typedFilteredTasks[LIST_OF[typeToFilter]]}
-      toFilter={{ path: '/task/ae/filter', event: 'TAREF_AE_SECTION_FILTER' }}
-      toProducts={{ path: '/task/ae/list/products', event: 'TAREF_AE_PROD_LIST' }}
+      path="/task/ae"
+      events="TAREF_AE"
     >
       <TypeTabs types={['pending', 'returned']} />
-    </SectionsPage>
+    </AEComponentListSections>
   );
 }

@@ -1,5 +1,4 @@
 import { useGoBack } from '@mobile/feature-kit';
-import { useProfile } from '@mobile/my-profile-source';
 import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
 import { Facts, MotiveModal, textTags } from '@mobile/task-kind';
 import { XBody, XButton, XFooter, XModal, XPage } from '@team_tovi/kelpa';
@@ -12,8 +11,7 @@ import { useCreateTask } from './use-create-task';
 
 /** Whether an alert about negative stock is counted or discarded; without one, a product is to be counted. */
 export function StockAdjustToolCreation() {
-  const { store } = useProfile();
-  const { product, selectTask } = useTaskAE();
+  const { store, product, selectTask } = useTaskAE();
   const move = useMove();
   const createTask = useCreateTask();
   const [question, setQuestion] = useState<'create' | 'discard'>();

@@ -1,12 +1,10 @@
-import { useProfile } from '@mobile/my-profile-source';
 import AEComponentDetail from '../../components/AEComponentDetail';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import { useMove } from '../../contexts/use-move';
 
 /** How a request stands. One that waits for a decision may go to the checker. */
 export function StockAdjustToolDetail() {
-  const { store } = useProfile();
-  const { selectTask } = useTaskAE();
+  const { store, selectTask } = useTaskAE();
   const move = useMove();
   return (
     <AEComponentDetail

@@ -1,6 +1,7 @@
 import { useNavigation } from '@mobile/feature-kit';
+import { followUpProduct } from '@mobile/task-kind';
 import { XButton, XFooter } from '@team_tovi/kelpa';
-import { useCallback } from 'react';
+import { useCallback, useLayoutEffect } from 'react';
 import { AEComponentListProducts } from '../../components/AEComponentListProducts';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
@@ -10,25 +11,20 @@ import { isNegativeStock } from '../../workflow/find-state';
 export function StockAdjustToolHome() {
   const { setProduct } = useTaskAE();
   const { push } = useNavigation();
-  const open = useCallback(
+  useLayoutEffect(() => setProduct(undefined), [setProduct]);
+  const openTask = useCallback(
     (task: IStockAdjustment) => {
       if (!isNegativeStock(task)) return push('/task/ae/tool/detail');
-      setProduct({
-        storeCode: task.store,
-        ean: Number.parseInt(task.ean, 10),
-        sku: Number.parseInt(task.sku, 10),
-        longName: task.product_name,
-        imageUrl: task.product_img,
-      });
+      setProduct(followUpProduct(task));
       push('/task/ae/tool/creation');
     },
     [push, setProduct],
   );
   return (
     <AEComponentListProducts
-      filterPath="/task/ae/tool/filter"
-      eventPrefix="TOOL_AE_PROD"
-      open={open}
+      path="/task/ae/tool"
+      events="TOOL_AE"
+      openTask={openTask}
       withStock
       footer={
         <XFooter>

@@ -1,26 +1,29 @@
 import { VirtualList } from '@mobile/feature-kit';
 import { SectionButton } from '@mobile/ondra-br-common-components';
 import { XBody } from '@team_tovi/kelpa';
-import { useCallback } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import type { ITaskSection } from '../rules/sections';
 import { EmptyList } from './EmptyList';
 
 interface SectionCardsProps {
   sections: ITaskSection[];
   open(description: string): void;
+  isLoading?: boolean;
+  /** In place of the cards when there are none. */
+  nothing?: ReactNode;
 }
 
 const keyOf = ({ description }: ITaskSection) => description;
 
 /** A card for each part of a list that is too long to be read at once. */
-export function SectionCards({ sections, open }: SectionCardsProps) {
+export function SectionCards({ sections, open, isLoading, nothing }: SectionCardsProps) {
   const row = useCallback(
     ({ description, count }: ITaskSection) => (
       <SectionButton section={description} count={count} onClick={() => open(description)} />
     ),
     [open],
   );
-  if (!sections.length) return <EmptyList />;
+  if (!sections.length) return <EmptyList isLoading={isLoading}>{nothing}</EmptyList>;
   return (
     <XBody>
       <VirtualList items={sections} keyOf={keyOf} row={row} estimate={82} gap={12} />

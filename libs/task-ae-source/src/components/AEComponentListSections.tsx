@@ -1,0 +1,28 @@
+import { type ListPlace, SectionList, TASK_KINDS } from '@mobile/task-kind';
+import { type ReactNode, useMemo } from 'react';
+import { useTaskAE } from '../contexts/StockAdjustProvider';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { mountSection } from '../workflow/mount-section';
+import { Deadline } from './Deadline';
+
+interface AEComponentListSectionsProps extends Omit<ListPlace, 'title'> {
+  tasks: IStockAdjustment[];
+  /** Below the title. */
+  children?: ReactNode;
+  nothing?: ReactNode;
+  footer?: ReactNode;
+}
+
+/** Where in the store there is something to adjust. */
+export function AEComponentListSections(props: AEComponentListSectionsProps) {
+  const { tasks, children, ...more } = props;
+  const state = useTaskAE();
+  const { sectionOrder } = state;
+  const sections = useMemo(() => mountSection(tasks, sectionOrder), [tasks, sectionOrder]);
+  return (
+    <SectionList state={state} sections={sections} title={TASK_KINDS.ae.title} sticky {...more}>
+      {children}
+      {tasks.length > 0 && <Deadline />}
+    </SectionList>
+  );
+}

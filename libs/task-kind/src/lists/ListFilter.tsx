@@ -1,0 +1,28 @@
+import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { TaskFilter } from '../filter/TaskFilter';
+import type { ListState } from './list-state';
+
+interface ListFilterProps {
+  state: ListState;
+  /** The kind's code. */
+  typeTask: string;
+}
+
+/** Orders and filters the list that led here. */
+export const ListFilter = ({ state, typeTask }: ListFilterProps) => (
+  <TaskFilter
+    onBack={useGoBack()}
+    store={state.store?.Loja.id ?? ''}
+    typeTask={typeTask}
+    typeOrderPage={useRouteState<string>()}
+    selectedSection={state.selectedSection}
+    sectionOrder={state.sectionOrder}
+    taskOrderBy={state.taskOrderBy}
+    filter={state.filter}
+    countFilters={state.countFilters}
+    listForFilter={state.listForFilter}
+    setSectionOrder={state.setSectionOrder}
+    setTaskOrderBy={state.setTaskOrderBy}
+    setFilter={state.setFilter}
+  />
+);

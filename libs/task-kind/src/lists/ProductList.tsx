@@ -1,0 +1,64 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { HeaderSectionProductList, type ITask } from '@mobile/ondra-br-common-components';
+import { XPage } from '@team_tovi/kelpa';
+import { type ReactNode, useCallback, useLayoutEffect } from 'react';
+import { EmptyList } from './EmptyList';
+import { hasCount } from './has-count';
+import type { ListPlace, ListState } from './list-state';
+import { TaskRows, type TaskRowsProps } from './TaskRows';
+import { textTags } from './text-tags';
+
+interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<Task> {
+  state: ListState & { setSelectTask(task?: Task): void };
+  /** Leads on from a task that was tapped; without it, its detail opens. */
+  openTask?(task: Task): void;
+  /** Below the title. */
+  children?: ReactNode;
+  /** In place of the tasks when there are none. */
+  nothing?: ReactNode;
+  footer?: ReactNode;
+}
+
+/** What there is to do in a section. */
+export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
+  const { state, tasks, selection, path, filterPath = `${path}/filter`, events, openTask } = props;
+  const { store, tasksLoading, setSelectTask, handleAnalytics } = state;
+  const { push } = useNavigation();
+  useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
+  const open = useCallback(
+    (task: Task) => {
+      setSelectTask(task);
+      handleAnalytics(`${events}_PROD_DETAIL`, { ean: task.ean });
+      if (openTask) openTask(task);
+      else push(`${path}/detail`);
+    },
+    [setSelectTask, handleAnalytics, events, openTask, push, path],
+  );
+  return (
+    <XPage>
+      <HeaderSectionProductList
+        onBack={useGoBack()}
+        tags={textTags(store?.Loja.id, props.title)}
+        title={state.selectedSection?.description}
+        subtitle={props.subtitle}
+        showPendings={!tasksLoading}
+        pendings={tasks.length}
+        filterTop
+        hasFilter={hasCount(state.countFilters) || state.taskOrderBy !== state.firstOrder}
+        onClickFilter={() => {
+          handleAnalytics(`${events}_PROD_FILTER`);
+          push(filterPath, 'product');
+        }}
+        {...(selection && { ...selection.headerProps, onClickSelectAll: selection.toggleAll })}
+      >
+        {props.children}
+      </HeaderSectionProductList>
+      {tasks.length > 0 ? (
+        <TaskRows tasks={tasks} facts={props.facts} selection={selection} open={open} />
+      ) : (
+        <EmptyList isLoading={tasksLoading}>{props.nothing}</EmptyList>
+      )}
+      {props.footer}
+    </XPage>
+  );
+}

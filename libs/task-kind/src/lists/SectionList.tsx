@@ -1,0 +1,63 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { HeaderSectionProductList } from '@mobile/ondra-br-common-components';
+import { XPage } from '@team_tovi/kelpa';
+import { type ReactNode, useLayoutEffect } from 'react';
+import { FIRST_SECTION_ORDER } from '../kind/use-task-list';
+import type { ITaskSection } from '../rules/sections';
+import { hasCount } from './has-count';
+import type { ListPlace, ListState } from './list-state';
+import { SectionCards } from './SectionCards';
+import { textTags } from './text-tags';
+
+interface SectionListProps extends ListPlace {
+  state: ListState;
+  sections: ITaskSection[];
+  /** Beside that of the store. */
+  tags?: (string | undefined)[];
+  sticky?: boolean;
+  /** Below the title. */
+  children?: ReactNode;
+  /** In place of the sections when there are none. */
+  nothing?: ReactNode;
+  footer?: ReactNode;
+}
+
+/** Where in the store there is something to do. */
+export function SectionList(props: SectionListProps) {
+  const { state, sections, path, filterPath = `${path}/filter`, events, tags = [] } = props;
+  const { store, tasksLoading, setSelectedSection, handleAnalytics } = state;
+  const { push } = useNavigation();
+  useLayoutEffect(() => setSelectedSection(undefined), [setSelectedSection]);
+  return (
+    <XPage>
+      <HeaderSectionProductList
+        onBack={useGoBack()}
+        tags={textTags(store?.Loja.id, ...tags)}
+        title={props.title}
+        subtitle={props.subtitle}
+        sticky={props.sticky}
+        showPendings={!tasksLoading}
+        pendings={sections.reduce((sum, { count }) => sum + count, 0)}
+        filterTop
+        hasFilter={hasCount(state.countFilters) || state.sectionOrder !== FIRST_SECTION_ORDER}
+        onClickFilter={() => {
+          handleAnalytics(`${events}_SECTION_FILTER`);
+          push(filterPath, 'section');
+        }}
+      >
+        {props.children}
+      </HeaderSectionProductList>
+      <SectionCards
+        sections={sections}
+        open={(section) => {
+          setSelectedSection(section);
+          handleAnalytics(`${events}_PROD_LIST`, { section });
+          push(`${path}/list/products`);
+        }}
+        isLoading={tasksLoading}
+        nothing={props.nothing}
+      />
+      {props.footer}
+    </XPage>
+  );
+}

@@ -1,0 +1,48 @@
+import { SelectableRow, type Selection, VirtualList } from '@mobile/feature-kit';
+import { capitalize, type ITask, ProductItem } from '@mobile/ondra-br-common-components';
+import { XBody } from '@team_tovi/kelpa';
+import { type ComponentProps, useCallback } from 'react';
+
+export interface TaskRowsProps<Task extends ITask> {
+  tasks: Task[];
+  /** What a row shows beyond the product. */
+  facts(task: Task): Partial<ComponentProps<typeof ProductItem>>;
+  /** For a list in which several tasks can be chosen. */
+  selection?: Selection<Task>;
+}
+
+const keyOf = ({ hash }: ITask) => hash;
+
+/** The tasks of a list, by their products. A tap opens one or, while the user chooses several, chooses it. */
+export function TaskRows<Task extends ITask>(
+  props: TaskRowsProps<Task> & { open(task: Task): void },
+) {
+  const { tasks, facts, selection, open } = props;
+  const { active = false, has, toggle } = selection ?? {};
+  const row = useCallback(
+    (task: Task) => {
+      const choose = () => toggle?.(task);
+      return (
+        <SelectableRow isChosen={active ? has?.(task) : undefined} toggle={choose}>
+          <ProductItem
+            src={task.product_img}
+            ean={task.ean}
+            sku={task.sku}
+            curve={task.curve || undefined}
+            productDescription={capitalize(task.product_name)}
+            rightArrow={!active}
+            withDivider
+            onClick={active ? choose : () => open(task)}
+            {...facts(task)}
+          />
+        </SelectableRow>
+      );
+    },
+    [facts, active, has, toggle, open],
+  );
+  return (
+    <XBody>
+      <VirtualList items={tasks} keyOf={keyOf} row={row} estimate={150} gap={16} />
+    </XBody>
+  );
+}

@@ -1,0 +1,21 @@
+import type { ISelectedStore } from '@mobile/ondra-br-common-components';
+import type { useTaskList } from '../kind/use-task-list';
+
+/** What the lists of a kind and their filter page need to know. */
+export type ListState = ReturnType<typeof useTaskList> & {
+  store?: ISelectedStore | null;
+  handleAnalytics(event: string, params?: Record<string, unknown>): void;
+  /** Nothing is known yet. */
+  tasksLoading?: boolean;
+};
+
+/** Where a list is, and what it is called. */
+export interface ListPlace {
+  title: string;
+  subtitle: string;
+  /** The pages that the list leads to are below. */
+  path: string;
+  filterPath?: string;
+  /** What the analytics' names of all that happens here begin with. */
+  events: string;
+}

@@ -1,0 +1,35 @@
+import { type ITask, taskExpire } from '@mobile/ondra-br-common-components';
+import { useCallback } from 'react';
+import { useTaskKind } from '../kind/kind-context';
+import { ProductList } from '../lists/ProductList';
+import { PriceChangeNotice } from './PriceChangeNotice';
+
+export function ProductPage() {
+  const state = useTaskKind();
+  const { kind, filteredTasks, selectedEcommerce } = state;
+  const facts = useCallback(
+    (task: ITask) => ({
+      stock: task.stock,
+      unit: task.unit,
+      upperStates: taskExpire(task),
+      ...kind.row(task),
+    }),
+    [kind],
+  );
+  return (
+    <ProductList
+      state={state}
+      tasks={filteredTasks}
+      facts={facts}
+      title={kind.title}
+      subtitle={
+        kind.hasChannels
+          ? `Central de Tarefas - ${selectedEcommerce?.description ?? ''}`
+          : 'Central de Tarefas'
+      }
+      path={kind.path}
+      events={kind.events}
+      footer={<PriceChangeNotice />}
+    />
+  );
+}

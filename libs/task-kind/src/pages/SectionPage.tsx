@@ -1,0 +1,19 @@
+import { useTaskKind } from '../kind/kind-context';
+import { SectionList } from '../lists/SectionList';
+
+export function SectionPage() {
+  const state = useTaskKind();
+  const { kind, sections, selectedEcommerce } = state;
+  return (
+    <SectionList
+      state={state}
+      sections={sections}
+      title={kind.title}
+      subtitle="Central de Tarefas"
+      tags={kind.hasChannels ? [selectedEcommerce?.description] : []}
+      sticky={!kind.hasChannels}
+      path={kind.path}
+      events={kind.events}
+    />
+  );
+}
