@@ -10,6 +10,7 @@ export function posPrice(
   record: Partial<IDizezuvuPrice> | undefined,
   { activeOnly = true }: Options = {},
 ): number {
-  const { valorOferta = 0, valorOriginal = 0, promoAtivo } = record ?? {};
-  return valorOferta > 0 && (promoAtivo === 1 || !activeOnly) ? valorOferta : valorOriginal;
+  const offer = record?.valorOferta ?? 0;
+  const isOn = record?.promoAtivo === 1 || !activeOnly;
+  return offer > 0 && isOn ? offer : (record?.valorOriginal ?? 0);
 }
