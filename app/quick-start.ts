@@ -34,8 +34,14 @@ export const quickStart = (): Plugin => ({
     order: 'post',
     handler(_, bundle) {
       const chunks = chunksOf(bundle);
-      const roots = chunks.filter(({ isEntry, name }) => isEntry || name === SHELL);
-      for (const chunk of withImports(roots, chunks)) chunk.code = READY_AT_ONCE + chunk.code;
+      const shell = chunks.find(({ name }) => name === SHELL);
+      const entry = chunks.find(({ dynamicImports }) =>
+        dynamicImports.includes(shell?.fileName ?? ''),
+      );
+      if (!shell || !entry) return;
+      for (const chunk of withImports([entry, shell], chunks)) {
+        chunk.code = READY_AT_ONCE + chunk.code;
+      }
     },
   },
   transformIndexHtml: {
