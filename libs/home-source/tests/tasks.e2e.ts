@@ -19,6 +19,27 @@ test('what colleagues raise and close is counted at once', async ({ page, open, 
   await expect(page.getByText(`${pending} tarefas pendentes`)).toBeVisible();
 });
 
+test('the home counts what the centers count, and they what their cards do', async ({
+  page,
+  open,
+}) => {
+  await open();
+  const pending = await pendingOf(page);
+  let found = 0;
+  for (const name of ['Central de Tarefas', 'Central de Auditorias']) {
+    await center(page, name).tap();
+    await expect(page.getByRole('heading', { name })).toBeVisible();
+    const left = (await page.getByText(/por resolver$/).textContent()) ?? '';
+    const cards = await page.getByRole('main').getByRole('button').allTextContents();
+    const counts = cards.map((text) => Number(/\d*$/.exec(text)?.[0]));
+    const sum = counts.reduce((all, count) => all + count, 0);
+    expect(sum, name).toBe(Number.parseInt(left, 10));
+    found += sum;
+    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  }
+  expect(found).toBe(pending);
+});
+
 test('nobody is told that all is done before the tasks are counted', async ({
   page,
   open,

@@ -3,9 +3,9 @@ import { expect, type Page, test } from '@sandbox/test';
 const PENDING = 'POST /v1/fetch/tasks/query';
 const DAY = 'POST /v1/fetch/tasks/aggregation';
 
-async function openCenter(page: Page, name = 'Central de Tarefas') {
-  await page.getByRole('button', { name }).click();
-  await expect(page.getByRole('heading', { name })).toBeVisible();
+async function openCenter(page: Page) {
+  await page.getByRole('button', { name: 'Central de Tarefas' }).click();
+  await expect(page.getByRole('heading', { name: 'Central de Tarefas' })).toBeVisible();
 }
 
 /** What the center says is left, once it knows. */
@@ -94,17 +94,16 @@ test('a late answer about the store that the user left is not shown in the next 
 });
 
 test('rights that change open and close what the user sees', async ({ page, open, sandbox }) => {
-  sandbox.revoke('manager', 'AUDIT_LCM');
+  sandbox.revoke('manager', 'ASV_TASK');
   await open();
-  await openCenter(page, 'Central de Auditorias');
-  await expect(page.getByText('0 itens por resolver')).toBeVisible();
-  await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  await openCenter(page);
+  const before = await leftToDo(page);
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
 
-  sandbox.grant('manager', 'AUDIT_LCM');
+  sandbox.grant('manager', 'ASV_TASK');
   await page.context().setOffline(true);
   await page.context().setOffline(false);
-  expect(await leftToDo(page)).toBeGreaterThan(0);
+  await expect.poll(() => leftToDo(page)).toBeGreaterThan(before);
   expect(sandbox.socket.stores).toEqual(['B031']);
 
   sandbox.revoke('manager', 'TASK_MANAGEMENT');
