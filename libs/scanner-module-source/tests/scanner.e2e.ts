@@ -129,7 +129,7 @@ test.describe('on a phone', () => {
     await expect.poll(painted).toEqual([]);
     await phone.fire('backButton');
     await expect.poll(painted).toEqual(before);
-    expect(phone.calls('BarcodeScanner.stopScan')).toHaveLength(1);
+    await expect.poll(() => phone.calls('BarcodeScanner.stopScan').length).toBe(1);
   });
 
   test('an access key is read from its own kind of barcode only', async ({ page, phone }) => {
