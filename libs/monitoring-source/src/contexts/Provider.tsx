@@ -23,14 +23,15 @@ export function Provider({ children }: { children: ReactNode }) {
     }),
   );
   const fetchMonitoring = useCallback(async () => {
+    // Opened by its address, the module is there before the user's rights are.
+    if (!areRightsKnown) return;
     if (isAllowed) await fetchFigures();
     else notify('warning', 'Você não possui permissão!');
-  }, [isAllowed, fetchFigures]);
+  }, [areRightsKnown, isAllowed, fetchFigures]);
 
-  // Opened by its address, the module is there before the user's rights are.
   useEffect(() => {
-    if (areRightsKnown) void fetchMonitoring();
-  }, [areRightsKnown, fetchMonitoring]);
+    void fetchMonitoring();
+  }, [fetchMonitoring]);
   useEffect(() => fetchFigures.drop, [fetchFigures]);
 
   const loading = isFetching || !areRightsKnown;
