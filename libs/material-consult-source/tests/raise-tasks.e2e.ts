@@ -17,7 +17,8 @@ async function ask(page: Page, card: string, button: string, outcome = CREATED) 
   await press(page, card);
 }
 
-test.use({ now: '2026-03-02T09:30:00-03:00' });
+// Where a picked day begins on the day before in UTC.
+test.use({ now: '2026-03-02T09:30:00-03:00', timezoneId: 'Asia/Tokyo' });
 test.beforeEach(({ open }) => open('/menu/material-consult'));
 
 test('every kind of task can be raised, once', async ({ page, sandbox }) => {

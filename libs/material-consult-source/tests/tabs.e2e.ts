@@ -10,28 +10,45 @@ const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).ta
 
 test.beforeEach(({ open }) => open('/menu/material-consult'));
 
-test('each tab loads when it is opened, and only tasks load again', async ({ page, sandbox }) => {
-  await consult(page, 'Consulta Gerencial', sandbox.product('weighed'));
-  const asksForTasks = () =>
-    sandbox.received(TASKS).filter(({ body }) => body.projection.history).length;
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
 
-  for (const _ of ['first', 'again']) {
-    await openTab(page, 'Estoque');
-    await expect(page.getByText('B034 - Manaíra')).toBeVisible();
-    await expect(page.getByText(/^\d+,\d{3} KG$/)).toHaveCount(5);
-    await openTab(page, 'Vendas Ult. Sem');
-    await expect(page.getByText('Semana:')).toHaveCount(8);
-    await openTab(page, 'Vendas Bandeira');
-    await expect(page.getByText('Paraíba')).toBeVisible();
-    await openTab(page, 'Tarefas');
-    await expect(page.getByText(/últimos 7 dias/)).toBeVisible();
-    await openTab(page, 'Geral');
-    await expect(page.getByText('Margem vigente')).toBeVisible();
-  }
-  expect(sandbox.received(STOCK)).toHaveLength(1);
-  expect(sandbox.received(STORE_SALES)).toHaveLength(1);
-  expect(sandbox.received(FLAG_SALES)).toHaveLength(1);
-  expect(asksForTasks()).toBe(2);
+  test('each tab loads before it opens, and only tasks load again', async ({
+    page,
+    phone,
+    sandbox,
+  }) => {
+    const product = sandbox.product('weighed');
+    await page.getByRole('button', { name: 'Consulta Gerencial' }).tap();
+    await phone.scan(String(product.ean));
+    await expect(page.getByText(product.name)).toBeVisible();
+    const asksForTasks = () =>
+      sandbox.received(TASKS).filter(({ body }) => body.projection.history).length;
+
+    for (const _ of ['first', 'again']) {
+      await openTab(page, 'Estoque');
+      await expect(page.getByText('B034 - Manaíra')).toBeVisible();
+      await expect(page.getByText(/^\d+,\d{3} KG$/)).toHaveCount(5);
+      await openTab(page, 'Vendas Ult. Sem');
+      await expect(page.getByText('Semana:')).toHaveCount(8);
+      await openTab(page, 'Vendas Bandeira');
+      await expect(page.getByText('Paraíba')).toBeVisible();
+      await openTab(page, 'Tarefas');
+      await expect(page.getByText(/últimos 7 dias/)).toBeVisible();
+      await openTab(page, 'Geral');
+      await expect(page.getByText('Margem vigente')).toBeVisible();
+    }
+    expect(sandbox.received(STOCK)).toHaveLength(1);
+    expect(sandbox.received(STORE_SALES)).toHaveLength(1);
+    expect(sandbox.received(FLAG_SALES)).toHaveLength(1);
+    expect(asksForTasks()).toBe(2);
+    const opened = ['STQ', 'VD', 'VDB', 'TASKS'].map((tab) => `CONS_GERENCIAL_${tab}`);
+    expect(phone.events.filter((name) => name.startsWith('CONS_'))).toEqual([
+      'CONS_GERENCIAL',
+      ...opened,
+      ...opened,
+    ]);
+  });
 });
 
 const failures = [
@@ -81,6 +98,7 @@ test('a late answer about the former product never shows under the new one', asy
   await openTab(page, 'Estoque');
   await expect(page.getByText('Verificando o estoque...')).toBeVisible();
   await late.arrived();
+  await expect(page.getByText('Preço regular')).toBeVisible();
   await page.goBack();
   await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
   await expect(page.getByText('Verificando o estoque...')).toBeHidden();

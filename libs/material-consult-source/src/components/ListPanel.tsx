@@ -1,19 +1,15 @@
-import { XBox, XButton, XEmptyState, XSkeleton } from '@team_tovi/kelpa';
+import { XBox, XButton, XEmptyState } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import type { ProductList } from '../lists/use-product-list';
-import { ListRow } from './ListRow';
-import { useWait } from './use-wait';
 
 interface ListPanelProps {
   list: Omit<ProductList<unknown>, 'rows'>;
   children: ReactNode;
 }
 
-/** What a tab shows of its list: the rows, or how it stands with them. */
+/** What a tab shows of its list: the rows, or why there are none. */
 export function ListPanel({ list, children }: ListPanelProps) {
-  const { outcome, wait, empty, load } = list;
-  useWait(outcome === 'loading' ? wait : undefined);
-  if (outcome === 'loading') return <Bones />;
+  const { outcome, empty, load } = list;
   if (outcome === 'none' && empty) return <XEmptyState type="not-found" {...empty} />;
   if (outcome !== 'failed') return children;
   return (
@@ -27,11 +23,3 @@ export function ListPanel({ list, children }: ListPanelProps) {
     </XBox>
   );
 }
-
-const Bones = () =>
-  ['first', 'second', 'third'].map((row) => (
-    <ListRow key={row}>
-      <XSkeleton type="text" size="m" width="m" />
-      <XSkeleton type="text" size="s" width="l" />
-    </ListRow>
-  ));

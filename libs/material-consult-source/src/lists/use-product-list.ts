@@ -1,23 +1,23 @@
 import { latest, notify } from '@mobile/feature-kit';
 import { useEffect, useState } from 'react';
 import type { ListSource, Subject } from './list-source';
+import { useWait } from './use-wait';
 
-export interface ProductList<Row> {
+interface Answer<Row> {
   rows: Row[];
   /** Nothing before the product's list was first asked for. */
-  outcome?: 'loading' | 'found' | 'none' | 'failed';
-  /** On the overlay while it loads. */
-  wait: string;
+  outcome?: 'found' | 'none' | 'failed';
+}
+
+export interface ProductList<Row> extends Answer<Row> {
   empty?: ListSource<Row>['empty'];
-  /** Asks for the list unless it is there already. */
+  /** Asks for the list unless it is there already, and has told the user by the end if it isn't. */
   load(): Promise<void>;
 }
 
-interface Held<Row> {
+interface Held<Row> extends Answer<Row> {
   /** The product and store that the rows belong to. */
   of?: string;
-  rows: Row[];
-  outcome?: ProductList<Row>['outcome'];
 }
 
 const NOTHING = { rows: [] };
@@ -28,40 +28,41 @@ export function useProductList<Row>(
   subject: Subject | undefined,
 ): ProductList<Row> {
   const [held, setHeld] = useState<Held<Row>>(NOTHING);
+  const [isAsked, setAsked] = useState(false);
   const key = subject && `${subject.store.id} ${subject.storeCode} ${subject.sku}`;
-  const own: Held<Row> = held.of === key ? held : NOTHING;
+  const { rows, outcome }: Held<Row> = held.of === key ? held : NOTHING;
+  useWait(isAsked ? source.wait : undefined);
 
   const [ask] = useState(() =>
     latest(async (isNewest, asked: Subject, of?: string) => {
-      setHeld({ of, rows: [], outcome: 'loading' });
-      try {
-        const rows = await source.load(asked);
-        if (!isNewest()) return;
-        setHeld({ of, rows, outcome: rows.length ? 'found' : 'none' });
-        if (!rows.length && source.none) notify('warning', source.none(asked));
-      } catch {
-        if (!isNewest()) return;
-        setHeld({ of, rows: [], outcome: 'failed' });
-        notify('error', source.failed);
-      }
+      setAsked(true);
+      const answer = await source.load(asked).then(
+        (found): Answer<Row> => ({ rows: found, outcome: found.length ? 'found' : 'none' }),
+        (): Answer<Row> => ({ rows: [], outcome: 'failed' }),
+      );
+      if (!isNewest()) return;
+      setAsked(false);
+      setHeld({ of, ...answer });
+      if (answer.outcome === 'failed') notify('error', source.failed);
+      if (answer.outcome === 'none' && source.none) notify('warning', source.none(asked));
     }),
   );
 
+  // Who has left the product waits for its lists no longer.
   useEffect(() => {
     if (!key) return;
     return () => {
       ask.drop();
-      setHeld((now): Held<Row> => (now.outcome === 'loading' ? NOTHING : now));
+      setAsked(false);
     };
   }, [key, ask]);
 
   return {
-    rows: own.rows,
-    outcome: own.outcome,
-    wait: source.wait,
+    rows,
+    outcome,
     empty: source.empty,
     async load() {
-      if (subject && (source.isAlwaysAsked || own.outcome !== 'found')) await ask(subject, key);
+      if (subject && (source.isAlwaysAsked || outcome !== 'found')) await ask(subject, key);
     },
   };
 }

@@ -15,7 +15,7 @@ interface ConsultTab {
   key: string;
   label: string;
   Content: ComponentType;
-  /** Fetched when the tab is opened. */
+  /** Fetched before the tab opens. */
   list?: keyof ProductLists;
   event?: string;
 }
@@ -64,9 +64,9 @@ export function MaterialConsultManager() {
   const [{ key, list, Content }, setTab] = useState(INFO);
 
   async function open(tab: ConsultTab) {
-    setTab(tab);
     if (tab.list) await material[tab.list].load();
     if (tab.event) handleAnalytics(tab.event);
+    setTab(tab);
   }
   return (
     <ConsultedProduct

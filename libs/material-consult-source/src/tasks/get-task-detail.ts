@@ -3,8 +3,10 @@ import { TASK_KINDS, type TaskKindFacts } from '@mobile/task-kind';
 import type { Color } from '@team_tovi/kelpa';
 
 /** What the consult knows of a task. */
-export type ITaskEntry = Pick<ITask, 'hash' | 'type' | 'state' | 'internal_status' | 'created_at'> &
-  Pick<ITask, 'history'>;
+export type ITaskEntry = Pick<
+  ITask,
+  'hash' | 'type' | 'state' | 'internal_status' | 'created_at' | 'history'
+>;
 
 const NAMED: TaskKind[] = ['av', 'apv', 'ae', 'rg', 'ee', 'aem', 'apc', 'sap', 'asv', 'lcm'];
 

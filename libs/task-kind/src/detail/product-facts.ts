@@ -7,7 +7,7 @@ export function readNumber(text: string | number | null | undefined): number | u
 }
 
 /** The ERP writes a missing date as zeros. */
-export const isOnPromotion = (product?: IProduct): boolean =>
+export const isOnPromotion = (product?: Partial<IProduct>): boolean =>
   Boolean(product?.promotionEndDate) && product?.promotionEndDate !== '00000000';
 
 /** What a product is marked with; each kind has its own idea of when stock is worth a tag. */
