@@ -1,13 +1,9 @@
-import '../../../../app/page-shell.css';
-import { IonApp, IonPage, IonRouterOutlet, setupIonicReact } from '@ionic/react';
-import { IonReactRouter } from '@ionic/react-router';
+import { IonApp } from '@ionic/react';
 import { createFlow, createModule } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
-import { Route } from 'react-router-dom';
+import { ModulePages } from '../../../feature-kit/gallery/module-pages/ModulePages';
 import { HandedOver } from './HandedOver';
 import { HostPage } from './HostPage';
-
-setupIonicReact({ mode: 'ios', animated: false });
 
 /** Where the cards lead that open a page of another module. */
 const NEIGHBOURS = { '/tools/price-change': '/item', '/task-apc': '/*', '/task/aem': '/detail' };
@@ -27,21 +23,7 @@ export default function HostingApp() {
   return (
     <IonApp>
       <profile.Provider>
-        <IonReactRouter>
-          <IonRouterOutlet>
-            {modules.map(({ defaultPath, Flow }) => (
-              <Route
-                key={defaultPath}
-                path={`${defaultPath}/*`}
-                element={
-                  <IonPage>
-                    <Flow />
-                  </IonPage>
-                }
-              />
-            ))}
-          </IonRouterOutlet>
-        </IonReactRouter>
+        <ModulePages modules={modules} />
       </profile.Provider>
     </IonApp>
   );

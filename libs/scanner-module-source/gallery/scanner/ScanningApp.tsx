@@ -1,21 +1,22 @@
-import '../../../../app/page-shell.css';
-import { IonApp, IonPage, IonRouterOutlet, setupIonicReact } from '@ionic/react';
-import { IonReactRouter } from '@ionic/react-router';
+import { IonApp } from '@ionic/react';
 import { createFlow } from '@mobile/feature-kit';
 import type { ComponentType } from 'react';
-import { Route } from 'react-router-dom';
+import { ModulePages } from '../../../feature-kit/gallery/module-pages/ModulePages';
 import scanner, { ScannerProvider } from '../../src';
 import { AskingPage } from './AskingPage';
 import { ResultPage } from './ResultPage';
 import { StartPage } from './StartPage';
 
-setupIonicReact({ mode: 'ios', animated: false });
+const page = (path: string, Page: ComponentType) => ({
+  defaultPath: path,
+  Flow: createFlow({ path, routes: { '/': Page } }),
+});
 
-const modules: { path: string; Flow: ComponentType }[] = [
-  { path: '/gallery', Flow: createFlow({ path: '/gallery', routes: { '/': StartPage } }) },
-  { path: '/asking', Flow: createFlow({ path: '/asking', routes: { '/': AskingPage } }) },
-  { path: '/result', Flow: createFlow({ path: '/result', routes: { '/': ResultPage } }) },
-  { path: scanner.defaultPath, Flow: scanner.Flow },
+const modules = [
+  page('/gallery', StartPage),
+  page('/asking', AskingPage),
+  page('/result', ResultPage),
+  scanner,
 ];
 
 /** A screen that asks for all kinds of codes, one that gets them, and the scanner in between. */
@@ -23,21 +24,7 @@ export default function ScanningApp() {
   return (
     <IonApp>
       <ScannerProvider>
-        <IonReactRouter>
-          <IonRouterOutlet>
-            {modules.map(({ path, Flow }) => (
-              <Route
-                key={path}
-                path={`${path}/*`}
-                element={
-                  <IonPage>
-                    <Flow />
-                  </IonPage>
-                }
-              />
-            ))}
-          </IonRouterOutlet>
-        </IonReactRouter>
+        <ModulePages modules={modules} />
       </ScannerProvider>
     </IonApp>
   );
