@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import type { ProductList } from '../lists/use-product-list';
 
 interface ListPanelProps {
-  list: Omit<ProductList<unknown>, 'rows'>;
+  list: ProductList<unknown>;
   children: ReactNode;
 }
 

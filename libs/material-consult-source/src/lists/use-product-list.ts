@@ -11,7 +11,7 @@ interface Answer<Row> {
 
 export interface ProductList<Row> extends Answer<Row> {
   empty?: ListSource<Row>['empty'];
-  /** Asks for the list unless it is there already, and has told the user by the end if it isn't. */
+  /** Asks for the list unless it is there already. The user is told when there is none. */
   load(): Promise<void>;
 }
 
