@@ -13,16 +13,26 @@ function withCheckDigits(numbers: number[], rounds: number[][]): string {
 
 const CNPJ_WEIGHTS = [5, 4, 3, 2, 9, 8, 7, 6, 5, 4, 3, 2];
 
+const CPF_WEIGHTS = [10, 9, 8, 7, 6, 5, 4, 3, 2];
+const CPF_ROUNDS = [CPF_WEIGHTS, [11, ...CPF_WEIGHTS]];
+
 /** A person's tax number. */
-export const cpf = (random: Chance) =>
-  withCheckDigits(digits(random, 9), [
-    [10, 9, 8, 7, 6, 5, 4, 3, 2],
-    [11, 10, 9, 8, 7, 6, 5, 4, 3, 2],
-  ]);
+export const cpf = (random: Chance) => withCheckDigits(digits(random, 9), CPF_ROUNDS);
+
+export const isCpf = (text: string) =>
+  /^\d{11}$/.test(text) && withCheckDigits([...text.slice(0, 9)].map(Number), CPF_ROUNDS) === text;
 
 /** A company's tax number. */
 export const cnpj = (random: Chance) =>
   withCheckDigits([...digits(random, 8), 0, 0, 0, 1], [CNPJ_WEIGHTS, [6, ...CNPJ_WEIGHTS]]);
+
+const KEY_WEIGHTS = Array.from({ length: 43 }, (_, i) => 2 + ((42 - i) % 8));
+
+/** The access key of an invoice that was issued in Paraíba in December 2026. */
+export function invoiceKey(issuer: string, series: string, number: string): string {
+  const start = `252612${issuer}55${series.padStart(3, '0')}${number.padStart(9, '0')}1`;
+  return withCheckDigits([...start, ...number.padStart(8, '0')].map(Number), [KEY_WEIGHTS]);
+}
 
 /** A product's bar code from its first twelve digits. */
 export function ean13(start: string): string {

@@ -1,0 +1,26 @@
+import { Refusal } from '../../server/answer';
+import type { Call, Routes } from '../../server/call';
+import { part } from '../../server/world';
+
+/** What has been counted of an invoice so far, for every phone that goes on with it. */
+const counts = part(() => new Map<string, object[]>());
+
+function keep({ world, body }: Call) {
+  counts(world).set(String(body.hash), body.data);
+  return { saved: true };
+}
+
+export const blindCounts: Routes = {
+  'GET /find/:key': ({ world, params }) => {
+    const data = counts(world).get(params.key ?? '');
+    return data && { data };
+  },
+  'POST /store': keep,
+  'POST /update': keep,
+  'DELETE /remove/:key': ({ world, params }) => {
+    if (!counts(world).delete(params.key ?? '')) {
+      throw new Refusal(400, { message: 'Data not found' });
+    }
+    return { removed: true };
+  },
+};

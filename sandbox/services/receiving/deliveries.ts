@@ -1,0 +1,94 @@
+import { cnpj, invoiceKey } from '../../group/documents';
+import { chance } from '../../server/chance';
+import { part, type World } from '../../server/world';
+
+/** What a supplier brings: an invoice that answers a store's purchase order. */
+export interface Delivery {
+  order: string;
+  number: string;
+  series: string;
+  /** The access key, printed on the invoice as a bar code. */
+  key: string;
+  /** The supplier's tax number. */
+  supplier: string;
+  store: string;
+  lines: number;
+  status: 'Validada' | 'Validada c/Dev';
+  state: 'open' | 'counted' | 'refused';
+  /** The protocol of the truck that brings it. */
+  protocol?: number;
+  /** Why the ERP lets nobody count it. */
+  obstacle?: { number: string; text: string };
+}
+
+type Given = Pick<Delivery, 'order' | 'number' | 'lines'> & Partial<Delivery>;
+
+const random = chance('suppliers');
+const ATLANTIC = cnpj(random);
+const VALLEY = cnpj(random);
+const HARBOUR = cnpj(random);
+
+const from = (supplier: string, given: Given): Delivery => ({
+  supplier,
+  series: '1',
+  key: invoiceKey(supplier, '1', given.number),
+  store: 'B031',
+  status: 'Validada',
+  state: 'open',
+  ...given,
+});
+
+export const protocols = { waiting: 2_031_145, started: 2_031_152 };
+
+/** As the day begins. People and tests know them by their numbers. */
+export const deliveries = {
+  short: from(ATLANTIC, { order: '4500081201', number: '88431', lines: 6 }),
+  long: from(ATLANTIC, { order: '4500081202', number: '88432', lines: 80 }),
+  onWaitingTruck: from(VALLEY, {
+    order: '4500080866',
+    number: '90177',
+    lines: 12,
+    protocol: protocols.waiting,
+  }),
+  partlyReturned: from(VALLEY, {
+    order: '4500080867',
+    number: '90178',
+    lines: 9,
+    protocol: protocols.waiting,
+    status: 'Validada c/Dev',
+  }),
+  inFinalShipment: from(VALLEY, {
+    order: '4500080868',
+    number: '90179',
+    lines: 4,
+    protocol: protocols.waiting,
+    obstacle: { number: '021', text: 'Pedido contém itens em remessa final' },
+  }),
+  onStartedTruck: from(HARBOUR, {
+    order: '4500079514',
+    number: '55202',
+    lines: 15,
+    protocol: protocols.started,
+  }),
+  counted: from(HARBOUR, {
+    order: '4500079515',
+    number: '55203',
+    lines: 7,
+    protocol: protocols.started,
+    state: 'counted',
+  }),
+  countedInUnits: from(HARBOUR, {
+    order: '4500079516',
+    number: '55204',
+    lines: 3,
+    protocol: protocols.started,
+    obstacle: { number: '007', text: 'Material já contado em outra unidade de medida' },
+  }),
+  nextDoor: from(ATLANTIC, { order: '4500081310', number: '88440', lines: 10, store: 'B034' }),
+  faraway: from(ATLANTIC, { order: '4500081355', number: '88452', lines: 10, store: 'B060' }),
+};
+
+/** All of them as they stand now, to be changed in place. */
+export const underWay: (world: World) => Delivery[] = part(() =>
+  Object.values(deliveries).map((it) => ({ ...it })),
+);

@@ -1,0 +1,40 @@
+import { type Product, productsOf, productWith, type Trait } from '../../group/products';
+import { erpSku } from '../gateway/codes';
+import { type Delivery, deliveries } from './deliveries';
+
+type Line = [product: Product, unit: 'UN' | 'KG' | 'FD', quantity: number];
+
+/** The invoice that tests count to its end: by the piece, by weight and in packs. */
+const SHORT: [Trait, Line[1], number][] = [
+  ['plain', 'UN', 24],
+  ['onOffer', 'UN', 36],
+  ['longName', 'UN', 12],
+  ['weighed', 'KG', 10.5],
+  ['pack', 'FD', 2],
+  ['suppliedByMaker', 'FD', 5],
+];
+
+function linesOf({ number, lines, store }: Delivery): Line[] {
+  if (number === deliveries.short.number) {
+    return SHORT.map(([trait, unit, quantity]) => [productWith(trait), unit, quantity]);
+  }
+  return productsOf(store)
+    .filter(({ trait }) => trait !== 'inactive')
+    .slice(0, lines)
+    .map((product, place) => {
+      if (product.unit === 'KG') return [product, 'KG', 4.5 + (place % 9) * 1.5];
+      return place % 3 ? [product, 'FD', 1 + (place % 5)] : [product, 'UN', product.pack];
+    });
+}
+
+export const itemsOf = (delivery: Delivery) =>
+  linesOf(delivery).map(([product, unit, quantity]) => ({
+    sku: [erpSku(product)],
+    refs: [product.ean, product.packEan, product.sku].filter(Boolean).map(String),
+    materialShortText: product.name.toUpperCase(),
+    basicMeasurementUnit: unit,
+    invoiceItemQuantity: quantity.toFixed(3),
+    palletBase: '10',
+    palletHeight: '6',
+    palletQuantity: '60',
+  }));

@@ -1,0 +1,19 @@
+import { page } from '../../server/answer';
+import type { Service } from '../../server/call';
+
+const plain = (text: unknown) => String(text).replace(/[<&]/g, (it) => `&#${it.charCodeAt(0)};`);
+
+/** Another system's page, to which the app hands invoices over. It shows what it was given. */
+export const taxPortal: Service = {
+  base: '/svc/portal',
+  pages: {
+    'GET /': ({ query }) => {
+      const given = Object.entries(query).map(
+        ([name, value]) => `<li>${plain(name)}: ${plain(value)}`,
+      );
+      return page(
+        `<!doctype html><title>Portal Tributário</title><h1>Portal Tributário</h1>${given.join('')}`,
+      );
+    },
+  },
+};

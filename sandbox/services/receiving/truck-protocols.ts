@@ -1,0 +1,145 @@
+import { cnpj, cpf } from '../../group/documents';
+import { type Store, stores } from '../../group/stores';
+import { Refusal } from '../../server/answer';
+import type { Call } from '../../server/call';
+import { chance } from '../../server/chance';
+import { part } from '../../server/world';
+import { type Delivery, protocols, underWay } from './deliveries';
+
+/** A truck at the gate, with the invoices that it brings under one number. */
+interface Truck {
+  store: string;
+  cpf: string;
+  driver: string;
+  plate: string;
+  /** Its goods are being taken in. */
+  isStarted: boolean;
+}
+
+const truck = (driver: string, plate: string, isStarted: boolean): Truck => ({
+  store: 'B031',
+  cpf: cpf(chance(driver)),
+  driver,
+  plate,
+  isStarted,
+});
+
+const trucks = part(
+  () =>
+    new Map([
+      [protocols.waiting, truck('Gilson Tavares', 'QFA4J21', false)],
+      [protocols.started, truck('Edvaldo Pontes', 'OFX3180', true)],
+    ]),
+);
+
+const digits = (text: unknown) => String(text).replace(/\D/g, '');
+
+const cnpjOf = ({ id }: Store) => cnpj(chance(`store ${id}`));
+
+function record({ world }: Call, it: Delivery) {
+  const truck = trucks(world).get(it.protocol ?? 0);
+  return {
+    id: it.protocol ?? null,
+    cd_loja: it.store,
+    nu_cnpjfornecedor: it.supplier,
+    nu_notafiscal: it.number,
+    nu_serie: it.series,
+    fl_status: it.state === 'counted' ? 'Finalizada' : it.status,
+    status_saida: truck?.isStarted ? 'X' : '',
+    cpf: truck?.cpf ?? null,
+    nm_motorista: truck?.driver ?? null,
+    placa: truck?.plate ?? null,
+  };
+}
+
+/** Each call writes the same three members its own way. */
+const findInvoice = ({ world }: Call, supplier: string, number: string, series: string) =>
+  underWay(world).find(
+    (it) =>
+      it.supplier === digits(supplier) &&
+      Number(it.number) === Number(number) &&
+      Number(it.series) === Number(series),
+  );
+
+const listed = (call: Call, found?: Delivery) => (found ? [record(call, found)] : []);
+
+/** What can be done with protocols; both services that offer it take everything in the query. */
+export const truckProtocols = {
+  getNfByKey: (call: Call) =>
+    listed(
+      call,
+      underWay(call.world).find(({ key }) => key === call.query.nu_danfe),
+    ),
+
+  getNfByNumber(call: Call) {
+    const { nuCnpjFornecedor, nu_notafiscal, nuSerie } = call.query;
+    return listed(call, findInvoice(call, nuCnpjFornecedor, nu_notafiscal, nuSerie));
+  },
+
+  getNfSameProtocol: (call: Call) =>
+    underWay(call.world)
+      .filter(({ protocol }) => protocol === Number(call.query.idProtocolo))
+      .map((it) => {
+        const { nu_notafiscal, nu_cnpjfornecedor, ...rest } = record(call, it);
+        return { ...rest, nu_notaFiscal: nu_notafiscal, nu_fornecedor: nu_cnpjfornecedor };
+      }),
+
+  /** An invoice without a protocol is taken as removed already. */
+  removeNfFromProtocol(call: Call) {
+    const { idProtocolo, nu_fornecedor, nu_notafiscal, nu_serie } = call.query;
+    const invoice = findInvoice(call, nu_fornecedor, nu_notafiscal, nu_serie);
+    if (!invoice || (invoice.protocol && invoice.protocol !== Number(idProtocolo))) {
+      throw new Refusal(404, { message: 'Nota fiscal não está no protocolo' });
+    }
+    invoice.protocol = undefined;
+    return { removed: true };
+  },
+
+  getStoreMurvanelById({ world, query }: Call) {
+    const store = stores(world).get(query.cdLoja);
+    return store ? [{ nu_cnpjLoja: cnpjOf(store) }] : [];
+  },
+
+  /** Gives the number, or says in a text what is wrong. */
+  createProtocol({ world, query }: Call) {
+    const store = [...stores(world).values()].find((it) => cnpjOf(it) === query.cnpjLoja);
+    if (!store) return 'Erro: loja não encontrada';
+    const number = Math.max(...trucks(world).keys()) + 7;
+    trucks(world).set(number, {
+      store: store.id,
+      cpf: query.cpf,
+      driver: query.nmMotorista,
+      plate: query.placaVeiculo,
+      isStarted: false,
+    });
+    return number;
+  },
+
+  /** An empty list says that the invoice was not bound. */
+  addNfToProtocol(call: Call) {
+    const { idProtocolo, nu_fornecedor, nu_notaFiscal, nu_serie } = call.query;
+    const protocol = Number(idProtocolo);
+    const invoice = findInvoice(call, nu_fornecedor, nu_notaFiscal, nu_serie);
+    const isElsewhere = invoice?.protocol && invoice.protocol !== protocol;
+    if (!invoice || isElsewhere) return [];
+    if (trucks(call.world).get(protocol)?.store !== invoice.store) return [];
+    invoice.protocol = protocol;
+    return listed(call, invoice);
+  },
+
+  updateStartDateReceiving({ world, query }: Call) {
+    const truck = trucks(world).get(Number(query.idProtocolo));
+    if (!truck) throw new Refusal(404, { message: 'Protocolo não encontrado' });
+    // The month comes first.
+    if (Number.isNaN(Date.parse(query.inicioRecebimento))) {
+      throw new Refusal(400, { message: 'Data de início inválida' });
+    }
+    Object.assign(truck, {
+      isStarted: true,
+      cpf: query.cpfMotorista,
+      driver: query.nmMotorista,
+      plate: query.placa,
+    });
+    return { started: true };
+  },
+};
