@@ -56,24 +56,28 @@ function findOne({ world, body }: Call) {
     ...(body.minimumStock && minimumFigures(store, product)),
     ...onShelf(world, store, product),
     ...(asPack && { ean: product.packEan, saleUnit: 'FD' }),
+    // Who asks for one unit gets that unit's own pack: a piece or a kilo is one.
+    ...(body.unit && !asPack && { packingQuantity: '1' }),
   };
 }
 
-/** What the stores around have of it. */
+/** The stores around that have it, too. */
+export const storesAround = (world: World, store: Store, product: Product) =>
+  [...stores(world).values()]
+    .filter((it) => it.region_id === store.region_id && it.flag_id === store.flag_id)
+    .filter((it) => it.id !== store.id && it.format_id === store.format_id)
+    .filter((it) => hasProduct(it, product));
+
 function neighbours({ world, body }: Call) {
   const store = stores(world).get(body.store);
   const product = productWithSku(body.sku);
   if (!store || !product) return [];
-  return [...stores(world).values()]
-    .filter((it) => it.region_id === store.region_id && it.flag_id === store.flag_id)
-    .filter((it) => it.id !== store.id && it.format_id === store.format_id)
-    .filter((it) => hasProduct(it, product))
-    .map((it) => ({
-      sku: product.sku,
-      description: `${it.id} - ${it.Nome}`,
-      qtdy: onShelf(world, it, product).stockInventory,
-      unit: product.unit,
-    }));
+  return storesAround(world, store, product).map((it) => ({
+    sku: product.sku,
+    description: `${it.id} - ${it.Nome}`,
+    qtdy: onShelf(world, it, product).stockInventory,
+    unit: product.unit,
+  }));
 }
 
 export const material: Service = {

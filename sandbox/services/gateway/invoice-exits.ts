@@ -1,4 +1,5 @@
 import { productsOf } from '../../group/products';
+import { Refusal } from '../../server/answer';
 import type { Call, Routes } from '../../server/call';
 import { erpDay, erpTime, plusDays } from '../../server/dates';
 import { part } from '../../server/world';
@@ -42,14 +43,15 @@ const invoices = part((world) =>
 function validate({ world, user, body }: Call) {
   const { DOCNUM, USUSAIDA } = body.params;
   const invoice = invoices(world).find(({ ET_HEADER }) => ET_HEADER[0]?.DOCNUM === DOCNUM);
+  if (!invoice) throw new Refusal(404, { message: 'Documento não encontrado' });
   const now = world.clock.now();
-  invoice?.ET_CHECK_SAIDA.push({
+  invoice.ET_CHECK_SAIDA.push({
     DATA_SAIDA: erpDay(now),
     HORA_SAIDA: erpTime(now),
     NOME_USUARIO: user.name,
     USUARIO_SAIDA: USUSAIDA,
   });
-  return { validated: !!invoice };
+  return { validated: true };
 }
 
 export const invoiceExits: Routes = {

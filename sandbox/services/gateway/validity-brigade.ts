@@ -57,7 +57,12 @@ function insert({ world, body }: Call) {
   const { I_EAN11, I_MATERIAL, I_LOJA, I_QUANTIDADE, I_VALIDADE } = body.params;
   const product = productOf(I_EAN11, I_MATERIAL);
   if (!product) return { E_MESSAGE: 'Material não encontrado' };
-  const now = world.clock.now();
+  const listed = entries(world).get(product.sku) ?? [];
+  let now = world.clock.now();
+  // Entries are told apart by the second of their last change.
+  while (listed.some(({ DATA, HORA }) => DATA === erpDay(now) && HORA === erpTime(now))) {
+    now = new Date(now.getTime() + 1000);
+  }
   const entry: Entry = {
     DATA: erpDay(now),
     HORA: erpTime(now),
@@ -66,7 +71,7 @@ function insert({ world, body }: Call) {
     VALIDADE: I_VALIDADE,
     DESCMERCA: product.name,
   };
-  entries(world).set(product.sku, [...(entries(world).get(product.sku) ?? []), entry]);
+  entries(world).set(product.sku, [...listed, entry]);
   return { E_MESSAGE: 'Brigada criada com sucesso' };
 }
 
