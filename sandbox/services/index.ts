@@ -1,14 +1,20 @@
 import type { Service } from '../server/call';
+import { auditedItems } from './audited-items';
 import { auth } from './auth/auth';
 import { directory } from './directory';
 import { employeeDiscounts } from './employee-discounts';
+import { erpArticles } from './erp-articles';
 import { gateway } from './gateway/gateway';
 import { identity } from './identity/identity';
+import { labelPricing } from './label-pricing';
 import { material } from './material';
 import { monitoring } from './monitoring';
 import { params } from './params/params';
 import { pictures } from './pictures/pictures';
 import { push } from './push';
+import { goodsReceipt } from './receiving/goods-receipt';
+import { receivingGateway } from './receiving/receiving-gateway';
+import { taxPortal } from './receiving/tax-portal';
 import { requestTickets } from './request-tickets';
 import { salesReports } from './sales-reports';
 import { security } from './security';
@@ -16,6 +22,7 @@ import { storage } from './storage';
 import { storeService } from './stores';
 import { taskService } from './tasks/task-service';
 import { till } from './till';
+import { voucherService } from './vouchers';
 
 export const services: Service[] = [
   identity,
@@ -35,4 +42,11 @@ export const services: Service[] = [
   push,
   params,
   gateway,
+  goodsReceipt,
+  receivingGateway,
+  taxPortal,
+  auditedItems,
+  voucherService,
+  labelPricing,
+  erpArticles,
 ];

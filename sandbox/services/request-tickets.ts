@@ -1,4 +1,4 @@
-import { findPerson, type Person } from '../group/people';
+import { findPerson, type Person, people } from '../group/people';
 import type { Service } from '../server/call';
 import { plusDays, storeDay } from '../server/dates';
 import type { World } from '../server/world';
@@ -63,10 +63,11 @@ const FIRST_NUMBER = 48210;
 
 const dayFirst = (time: Date) => storeDay(time).split('-').reverse();
 
-function ticketsOf(world: World, { name }: Person) {
+function ticketsOf(world: World, person: Person) {
+  const first = FIRST_NUMBER + 100 * Object.values(people(world)).indexOf(person);
   return TICKETS.map(({ about, status, daysAgo, approver, solver, note, said = [] }) => {
     const opened = plusDays(world.start, -daysAgo);
-    const number = FIRST_NUMBER - daysAgo;
+    const number = first - daysAgo;
     const origin = (who: string) => `${who} - ${dayFirst(opened).join('/')}`;
     return {
       ConsultaVEQ: {
@@ -80,7 +81,7 @@ function ticketsOf(world: World, { name }: Person) {
         informacaoAdicional: note,
         historico: [
           ...said.map(([who, Observacao]) => ({ Origem: origin(who), Observacao })),
-          { Origem: origin(name.toUpperCase()), Observacao: 'Abertura da solicitação.' },
+          { Origem: origin(person.name.toUpperCase()), Observacao: 'Abertura da solicitação.' },
         ],
       },
     };
@@ -92,8 +93,11 @@ export const requestTickets: Service = {
   base: '/svc/veq',
   key: {
     'GET /consulta': ({ world, query }) => {
-      const person = findPerson(world, String(query.usuario ?? ''));
-      return person?.defaultStore ? ticketsOf(world, person) : [];
+      const { usuario = '', numTicketCAU } = query;
+      const asked = numTicketCAU ? Object.values(people(world)) : [findPerson(world, usuario)];
+      return asked
+        .flatMap((person) => (person?.defaultStore ? ticketsOf(world, person) : []))
+        .filter(({ ConsultaVEQ: it }) => !numTicketCAU || it.numTicket === numTicketCAU);
     },
   },
 };

@@ -1,3 +1,5 @@
+import { codes } from './codes';
+
 interface Control {
   text: string;
   ability: string;
@@ -54,6 +56,11 @@ const button = ({ text, ability, values }: Control) =>
 
 const options = (names: string[]) => names.map((name) => `<option>${name}</option>`).join('');
 
+const table = ([name, rows]: [string, unknown[][]]) => {
+  const line = (row: unknown[]) => `<tr>${row.map((it) => `<td>${it ?? ''}</td>`).join('')}</tr>`;
+  return `<details><summary>${name}</summary><table>${rows.map(line).join('')}</table></details>`;
+};
+
 export const labPage = (people: string[], rights: string[]) => `<!doctype html>
 <html lang="en">
 <head>
@@ -64,6 +71,7 @@ export const labPage = (people: string[], rights: string[]) => `<!doctype html>
   h1 { font-size: 22px } h2 { font-size: 14px; color: #4a525c; margin: 20px 0 8px }
   button, select { font: inherit; padding: 8px 14px; margin: 0 6px 6px 0; border: 1px solid #e3e6ea; border-radius: 12px; background: #fff }
   button:hover { background: #f4f5f7 } button.done { border-color: #117a43; color: #117a43 }
+  details { padding: 4px 0 } td { padding: 4px 24px 4px 0; border-bottom: 1px solid #e3e6ea }
   pre { font-size: 12px; white-space: pre-wrap; word-break: break-all; background: #f4f5f7; border-radius: 12px; padding: 12px }
 </style>
 </head>
@@ -75,6 +83,7 @@ ${Object.entries(groups)
 <h2>Rights, from the next check on</h2>
 <select id="person">${options(people)}</select><select id="right">${options(rights)}</select>
 <button data-ability="grant">Grant</button><button data-ability="revoke">Revoke</button>
+<h2>To type or scan</h2>${Object.entries(codes).map(table).join('')}
 <h2>Received</h2><pre id="received"></pre>
 <script>
   const chosen = (id) => document.getElementById(id).value;

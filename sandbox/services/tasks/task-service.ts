@@ -15,6 +15,14 @@ function aggregation({ world, body }: Call) {
   return aggregate(tasks(world).of(storesAskedFor(body[0]?.$match)), body);
 }
 
+function pending({ world, body }: Call) {
+  const { store, type } = body;
+  return find(tasks(world).of([store]), {
+    query: { state: 'PENDING', type: { $in: type } },
+    sort: { created_at: -1 },
+  }).result;
+}
+
 function inject({ world, params, query, body, afterwards }: Call) {
   const type = params.kind;
   const isSame = (it: Task) =>
@@ -45,6 +53,7 @@ export const taskService: Service = {
   bearer: {
     'POST /v1/fetch/tasks/query': query,
     'POST /v1/fetch/tasks/aggregation': aggregation,
+    'POST /v1/fetch/tasks/pendings/store': pending,
     'POST /v1/stats/aggregation': ({ world, body }) =>
       aggregate(statistics(tasks(world).of(storesAskedFor(body[0]?.$match))), body),
     'POST /v1/inject/:kind': inject,

@@ -1,0 +1,7 @@
+import type { Service } from '../server/call';
+
+/** Prints shelf labels in bulk. Tests read what was sent among the calls received. */
+export const labelPricing: Service = {
+  base: '/svc/pricefy',
+  bearer: { 'POST /pricefy/v2/label/create': () => ({ success: true }) },
+};

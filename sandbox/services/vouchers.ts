@@ -1,0 +1,106 @@
+import { cpf, isCpf } from '../group/documents';
+import { Refusal } from '../server/answer';
+import type { Call, Service } from '../server/call';
+import { type Chance, chance } from '../server/chance';
+import { minutesBefore } from '../server/dates';
+import { part, type World } from '../server/world';
+
+/** `tax` is what a hundred reais in coins are worth. */
+const TYPES = [
+  { id: 1, type: 'Impresso', tax: 100 },
+  { id: 2, type: 'Carteira digital Vuvedavo', tax: 105 },
+  { id: 3, type: 'Cupom na próxima compra', tax: 102 },
+];
+
+const CENTS = [5, 10, 25, 50, 100];
+const OPERATORS = ['Jéssica Moreira', 'Wellington Barros', 'Tainá Ribeiro'];
+const SEEDED = 28;
+
+interface Voucher {
+  id: number;
+  number: string;
+  store: string;
+  owner_name: string;
+  cpf: string;
+  /** 0 while it can be used, then 1. */
+  status: 0 | 1;
+  created_at: Date;
+  value: string;
+  type_id: number | string;
+  coins: object[];
+}
+
+const count = (units: number[]) =>
+  CENTS.map((valueInCents, i) => ({
+    order: i + 1,
+    valueInCents,
+    valueInQuality: valueInCents === 100 ? 1 : valueInCents,
+    quality: valueInCents === 100 ? 'real' : 'centavos',
+    units: units[i] ?? 0,
+    calculatedValue: ((units[i] ?? 0) * valueInCents) / 100,
+  }));
+
+function seeded(world: World, random: Chance, place: number): Voucher {
+  const { id, tax } = place ? random.pick(TYPES) : { id: 1, tax: 100 };
+  // The first is worth a hundred reais, where lists of small and of large ones meet.
+  const coins = count(place ? CENTS.map(() => random.whole(0, 60)) : [0, 0, 0, 0, 100]);
+  const total = coins.reduce((sum, { calculatedValue }) => sum + calculatedValue, 0);
+  return {
+    id: SEEDED - place,
+    number: String(30_500 - place),
+    store: place % 5 === 4 ? 'B034' : 'B031',
+    owner_name: random.pick(OPERATORS),
+    cpf: cpf(random),
+    status: random.maybe(0.4) ? 1 : 0,
+    created_at: minutesBefore(world.start, place * 700 + random.whole(5, 300)),
+    value: ((total * tax) / 100).toFixed(2),
+    type_id: id,
+    coins,
+  };
+}
+
+/** The newest first. */
+const vouchers = part((world) => {
+  const random = chance('vouchers');
+  return Array.from({ length: SEEDED }, (_, place) => seeded(world, random, place));
+});
+
+function issue({ world, body }: Call) {
+  if (!isCpf(body.cpf) || !body.store) throw new Refusal(400, { message: 'Dados inválidos' });
+  const [last] = vouchers(world);
+  vouchers(world).unshift({
+    id: (last?.id ?? 0) + 1,
+    number: String(Number(last?.number) + 1),
+    store: body.store,
+    owner_name: body.ownerName,
+    cpf: body.cpf,
+    status: 0,
+    created_at: world.clock.now(),
+    value: body.totalVoucherValue,
+    type_id: body.voucherType,
+    coins: body.coins,
+  });
+  return true;
+}
+
+function list({ world, query }: Call) {
+  const { store, initial, final, search = '' } = query;
+  const text = search.toLowerCase();
+  return vouchers(world)
+    .filter((it) => !store || it.store === store)
+    .filter((it) => !initial || it.created_at >= new Date(initial))
+    .filter((it) => !final || it.created_at <= new Date(final))
+    .filter((it) => `${it.number} ${it.cpf} ${it.owner_name}`.toLowerCase().includes(text))
+    .map(({ store, ...voucher }) => voucher);
+}
+
+/** Customers change their coins for vouchers at the service desk. */
+export const voucherService: Service = {
+  base: '/svc/voucher',
+  bearer: {
+    'GET /voucher/types': () => TYPES,
+    'POST /user/valid-cpf': ({ body }) => isCpf(body.cpf),
+    'POST /voucher': issue,
+    'GET /voucher': list,
+  },
+};

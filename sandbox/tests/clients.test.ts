@@ -1,0 +1,645 @@
+import { afterAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { startSandbox } from '../index';
+import { beneficiaries } from '../services/gateway/donations';
+import { invoiceKeys } from '../services/gateway/invoice-exits';
+import { deliveries, protocols } from '../services/receiving/deliveries';
+import { signedIn } from '../testing/signed-in';
+
+const phone = vi.hoisted(() => ({ isNative: false }));
+
+vi.mock('@capacitor/core', async (original) => ({
+  ...(await original<typeof import('@capacitor/core')>()),
+  Capacitor: { isNativePlatform: () => phone.isNative, getPlatform: () => 'android' },
+  CapacitorHttp: {
+    request: async ({ url }: { url: string }) => {
+      const answer = await fetch(url);
+      return { status: answer.status, headers: {}, data: await answer.text() };
+    },
+  },
+}));
+
+const sandbox = await startSandbox();
+// The clients read their addresses from the page's own origin as they load.
+vi.stubGlobal('location', { origin: sandbox.url });
+const app = await import('@mobile/ondra-br-common-components');
+const { StorageClient: OlderStorageClient } = await import('@mobile/older-clients');
+
+beforeEach(() => {
+  sandbox.reset();
+  const kept = signedIn(sandbox.world, 'manager');
+  app.AuthClient.setState(kept['@auth']);
+  app.SettingsClient.setState({ ...kept.settings, DEVICE_TOKEN: 'phone-1' } as never);
+});
+afterAll(() => sandbox.stop());
+
+const LOGIN = 'MARAUJO';
+const CPF = '52998224725';
+const STORE = 'B031';
+const plain = sandbox.product('plain');
+const sku = String(plain.sku);
+const ean = String(plain.ean);
+const longSku = sku.padStart(18, '0');
+const { short, counted, countedInUnits, faraway, onWaitingTruck, partlyReturned } = deliveries;
+
+const text = expect.any(String);
+const number = expect.any(Number);
+const some = (record: object) => expect.arrayContaining([expect.objectContaining(record)]);
+
+/** The body that came with a success. */
+async function given<Body>(call: Promise<{ status: number | null; data: Body }>): Promise<Body> {
+  const { status, data } = await call;
+  expect(status).toBe(200);
+  return data;
+}
+
+function first<Item>(list: Item[]): Item {
+  expect(list).not.toEqual([]);
+  return list[0] as Item;
+}
+
+/** The status of a refusal. */
+const refusal = async (call: Promise<{ status: number | null }>) => (await call).status;
+
+async function openTask() {
+  const { result } = await given(
+    app.TasksClient.findTasksByQuery({ store: STORE, state: 'PENDING', type: 'ee' }, 0, 1),
+  );
+  return first(result);
+}
+
+const stateOf = async (hash: string) => {
+  const { result } = await given(app.TasksClient.findTasksByQuery({ store: STORE, hash }));
+  return result[0]?.state;
+};
+
+const consult = ({ order, number }: { order: string; number: string }) =>
+  app.MerchandiseReceiptClient.getInvoiceDetails(STORE, order, number);
+
+type Row = [gives: string, story: () => Promise<unknown>, what: unknown];
+
+const SERVICES: Record<string, Row[]> = {
+  tasks: [
+    [
+      'the open tasks of a store, and how many there are',
+      () => given(app.TasksClient.findTasksByQuery({ store: STORE, state: 'PENDING' }, 0, 1)),
+      { result: some({ hash: text, type: text, created_at: text }), maxLength: number },
+    ],
+    [
+      'what a pipeline makes of them',
+      () =>
+        given(
+          app.TasksClient.findTasksByAggregation([
+            { $match: { store: STORE, type: 'rg' } },
+            { $group: { _id: '$type', count: { $sum: 1 } } },
+          ]),
+        ),
+      [{ _id: 'rg', count: number }],
+    ],
+    [
+      'counts by kind and state',
+      () => given(app.TasksClient.findTasksByStats([{ $match: { store: STORE, type: 'rg' } }])),
+      some({ type: 'rg', store: STORE, state: text, count: number }),
+    ],
+    [
+      'the open tasks of some kinds',
+      () => given(app.TasksClient.findTasksByFilter(STORE, ['rg'])),
+      some({ type: 'rg', store: STORE, state: 'PENDING' }),
+    ],
+    [
+      'a changed task as it was written',
+      async () => {
+        const task = await openTask();
+        await given(app.TasksClient.update({ ...task, state: 'CANCELED' }));
+        return stateOf(task.hash);
+      },
+      'CANCELED',
+    ],
+    [
+      'a finished task',
+      async () => {
+        const task = await openTask();
+        await given(app.TasksClient.complete({ ...task, state: 'COMPLETED' }));
+        return stateOf(task.hash);
+      },
+      'COMPLETED',
+    ],
+    [
+      'a label job on its way to the printer',
+      async () => {
+        const task = await openTask();
+        const job = { ...task, quantity_labels_sent: 1, printer_type: 'mobile' as const };
+        await given(app.TasksClient.print([job]));
+        return stateOf(task.hash);
+      },
+      'PROCESSING',
+    ],
+    [
+      'the printers of a store and their labels',
+      () => given(app.TasksClient.getPrinters(STORE)),
+      {
+        IT_IMPRESSORAS: some({ ZIMPRESSORA: text }),
+        IT_ETIQUETA_MODELO: some({ ZLAY_COD: text, ZLAY_DESC: text }),
+      },
+    ],
+    [
+      'what the printer says',
+      () => given(app.TasksClient.printMobileNow('ZEBRA', '01', LOGIN, STORE, longSku, '2')),
+      { IT_RETORNO: [{ ZRETORNO: { FELD1: '2 etiqueta(s) enviada(s) para impressão' } }] },
+    ],
+    [
+      'a new task once, and a refusal while it is open',
+      async () => {
+        const product = { sku: 1, longName: 'Pão' };
+        const { hash, type } = (await given(app.InjectorClient.create(product, 'rg'))) ?? {};
+        return [hash, type, await refusal(app.InjectorClient.create(product, 'rg'))];
+      },
+      [text, 'rg', 409],
+    ],
+  ],
+
+  products: [
+    [
+      'a product by its bar code',
+      () => given(app.MaterialClient.getProduct({ store: STORE, ean })),
+      { sku: plain.sku, ean: plain.ean, longName: plain.name, priceCurrent: text, curve: text },
+    ],
+    [
+      'the same by its SKU, with the figures that were asked for',
+      () =>
+        app.MaterialClient.fetch({
+          store: STORE,
+          value: { type: 'sku', value: sku },
+          params: { brigada: true, minimumStock: true },
+        }),
+      { sku: plain.sku, actualMinimum: text, brigadeDate: text },
+    ],
+    [
+      'nothing for a code that no product has',
+      () => given(app.MaterialClient.getProduct({ store: STORE, ean: '1' })),
+      undefined,
+    ],
+    [
+      'the stock of the stores around',
+      () => given(app.MaterialClient.stockNeighborhood(STORE, sku, 'sap', 'sap')),
+      some({ description: text, qtdy: text, unit: 'UN' }),
+    ],
+    [
+      'what the tills charge',
+      () => app.DizezuvuProductClient.fetch(ean, '0031'),
+      { codigoBarras: ean, valorOriginal: plain.price, valorOferta: number, promoAtivo: 0 },
+    ],
+    [
+      'the sales of some weeks',
+      () => given(app.BIClient.getVendasByStoreAndId(LOGIN, sku, STORE)),
+      some({ semana: number, ano: number, qt_venda: number, vl_margem: number }),
+    ],
+    [
+      'the sales of a banner by region',
+      () => given(app.BIClient.getVendasByUF(LOGIN, sku, '4002', '2026-11-01', '2026-11-28')),
+      some({ des_regional: text, qt_venda: number, vl_vendaliquida: number, vl_custo: number }),
+    ],
+    [
+      "the ERP's own record, on phones",
+      async () => {
+        phone.isNative = true;
+        try {
+          return [
+            await app.FioriClient.getProductByStoreAndSku(sku, STORE),
+            (await app.FioriClient.getProductByStoreAndEan(ean, STORE)).results[0],
+            (await app.FioriClient.getVendasByStoreAndId(STORE, sku)).d.results[0],
+            (await app.FioriClient.getNeighbourByStoreAndId(STORE, sku)).d.results[0],
+          ];
+        } finally {
+          phone.isNative = false;
+        }
+      },
+      [STORE, STORE, STORE, 'B034'].map((SiteID) => ({ SiteID, ArticleNumber: longSku })),
+    ],
+    ['the labels that were sent in bulk', () => given(app.PricefyClient.emit({})), {}],
+  ],
+
+  'the ERP gateway': [
+    [
+      'whom a donation may go to, and the donation in the next list',
+      async () => {
+        const { id } = first(beneficiaries);
+        const { cod, name } = await given(app.DonnationsClient.findBeneficiary(id));
+        const type = first(await given(app.DonnationsClient.checkTypeOrder(LOGIN)));
+        const order = { beneficiaryId: cod, cnpj: id, orderType: type.id, store: STORE };
+        const products = [{ sku, quantity: '2' }];
+        const donation = { ...order, beneficiaryName: name, products } as never;
+        const sale = await given(app.DonnationsClient.create(donation));
+        const latest = first(await given(app.DonnationsClient.listDonnations(STORE)));
+        return [latest.beneficiary, latest.idVdaAssist === sale && sale];
+      },
+      [beneficiaries[0]?.name, expect.stringMatching(/^0+\d+$/)],
+    ],
+    [
+      'a new minimum stock',
+      async () => {
+        const change = { actualMinimum: '6', newMinimum: '18', sku, ean, store: STORE };
+        await given(app.MinimumStockClient.setNewMinimum(change));
+        const product = { store: STORE, sku, minimumStock: true };
+        return (await given(app.MaterialClient.getProduct(product)))?.actualMinimum;
+      },
+      '18',
+    ],
+    [
+      'an invoice whose goods then leave',
+      async () => {
+        const read = () => given(app.ValidateNFeClient.consultNFeByCode(invoiceKeys.open, LOGIN));
+        const { ET_HEADER, ET_ITENS, ET_CHECK_SAIDA } = await read();
+        const header = first(ET_HEADER);
+        await given(app.ValidateNFeClient.validateNFe(header.DOCNUM, LOGIN));
+        const exit = {
+          store: header.LOJA,
+          accessKey: invoiceKeys.open,
+          numNF: header.NFENUM,
+          series: header.SERIE,
+          nfeDate: header.DT_DOCUMENTO,
+          nfeClient: header.NOME_PARCEIRO,
+          productsNfe: ET_ITENS,
+        };
+        const receiver = { nameClient: 'Ana Lima', cpfClient: CPF };
+        await given(app.ValidateNFeClient.saveValidateNFe(exit, receiver, LOGIN));
+        return [ET_CHECK_SAIDA, (await read()).ET_CHECK_SAIDA];
+      },
+      [[], [{ USUARIO_SAIDA: LOGIN, DATA_SAIDA: text, HORA_SAIDA: text }]],
+    ],
+    [
+      'how a product is supplied, and the number of its order',
+      async () => {
+        const { ET_REL_ZRIS } = await given(
+          app.OrderStoreClient.supplyInfo({ stores: [STORE], products: [{ sku: longSku }] }),
+        );
+        const row = first(ET_REL_ZRIS);
+        const { E_DSTIPOENTREGA } = await given(
+          app.OrderStoreClient.deliveryType({
+            consult_tables: 'X',
+            sku: row.MATNR,
+            store: row.WERKS,
+            type_mrp: row.DISMM,
+          }),
+        );
+        const { ET_RETURN } = await given(app.OrderStoreClient.create({ items: [{} as never] }));
+        return [row, E_DSTIPOENTREGA, ET_RETURN];
+      },
+      [
+        { MATNR: longSku, Z_FATOR_CONV: text, BSTME: text, VMD30D: text },
+        'DIRETO LOJA',
+        [{ MESSAGE: expect.stringContaining('criada com sucesso'), MESSAGE_V1: text }],
+      ],
+    ],
+    [
+      'where goods may go and why, and less stock once they went',
+      async () => {
+        const stock = async () =>
+          Number(
+            (await given(app.MaterialClient.getProduct({ store: STORE, ean })))?.stockInventory,
+          );
+        const before = await stock();
+        const { ET_DESTINOS = [], ET_DEPOSITOS = [] } = await given(
+          app.QidClient.getDestino(STORE),
+        );
+        const IV_DESTINO = first(ET_DESTINOS).DESTINO;
+        const { IT_MOTIVOS = [] } = await given(app.QidClient.getMotive(IV_DESTINO));
+        const line = {
+          IV_DEPOSITO: first(ET_DEPOSITOS).DEPOSITO,
+          IV_DESTINO,
+          IV_EAN: 'X' as const,
+          IV_MATERIAL: ean,
+          IV_MOTIVO: first(IT_MOTIVOS).ID_MOTIVO,
+          IV_ORIGEM: 'A' as const,
+          IV_QUANTIDADE: '2',
+          IV_USUARIO: LOGIN,
+          IV_WERKS: STORE,
+        };
+        const { ES_MENSAGEM } = await given(
+          app.QidClient.create({ params: { IT_MAT_MOV: [line] } }),
+        );
+        return [line, ES_MENSAGEM, before - (await stock())];
+      },
+      [{ IV_DEPOSITO: '0001', IV_MOTIVO: '01' }, { MENSAGEM: text }, 2],
+    ],
+    [
+      'expiry dates, with a new one and without a removed one',
+      async () => {
+        const read = async () => {
+          const place = { I_LOCAL: 'S' as const, I_LOJA: STORE, I_USUARIO: LOGIN };
+          const question = { ...place, I_EAN11: ean, I_MATERIAL: '', I_DATA: '20261201' };
+          return given(app.ValidityBrigadeClient.getDataProduct(question));
+        };
+        const { E_CODSAP, ET_LISTA: seeded = [] } = await read();
+        const entry = { I_LOJA: STORE, I_MATERIAL: E_CODSAP, I_EAN11: ean, I_QUANTIDADE: '7' };
+        const insertion = { ...entry, I_VALIDADE: '20270131' } as never;
+        await given(app.ValidityBrigadeClient.insertValidity(insertion));
+        const { DATA, HORA } = first(seeded);
+        await given(
+          app.ValidityBrigadeClient.removeValidity({
+            I_DATA: DATA,
+            I_HORA: HORA,
+            I_LOJA: STORE,
+            I_MATERIAL: E_CODSAP,
+            I_DELETED: 'X',
+          }),
+        );
+        return [seeded.length, (await read()).ET_LISTA];
+      },
+      [2, [{ LOJA: STORE }, { LOJA: STORE, QUANTIDADE: '7', VALIDADE: '20270131' }]],
+    ],
+  ],
+
+  'goods receipt': [
+    [
+      'an invoice with pieces, kilos and packs of products that the store has',
+      async () => {
+        const invoice = first(await consult(short));
+        const items = invoice.items;
+        const found = await Promise.all(
+          items.map((it) =>
+            app.MaterialClient.getProduct({
+              store: STORE,
+              description: it.materialShortText,
+              unit: it.basicMeasurementUnit,
+            }),
+          ),
+        );
+        const products = found.map(({ data }) => data);
+        return products.map((it, i) => [
+          Number(items[i]?.sku[0]) === it?.sku && items[i]?.refs.includes(String(it.ean)),
+          it?.saleUnit,
+          it?.packingQuantity,
+        ]);
+      },
+      [
+        [true, 'UN', '1'],
+        [true, 'UN', '1'],
+        [true, 'UN', '1'],
+        [true, 'KG', '1'],
+        [true, 'FD', '12'],
+        [true, 'FD', text],
+      ],
+    ],
+    [
+      'what stands in the way of a count',
+      async () => {
+        const invoices = [counted, countedInUnits, faraway, { order: '1', number: '2' }];
+        const answers = (await Promise.all(invoices.map(consult))).flat();
+        return answers.map(({ message, details }) => [message, details[0]?.invoiceSituation]);
+      },
+      [
+        [[{ type: 'S', number: text, text }], 'Contagem Finalizada'],
+        [[{ type: 'E', number: '007', text }], undefined],
+        [[{ type: 'E', number: text, text }], undefined],
+        [[{ type: 'E', number: text, text }], undefined],
+      ],
+    ],
+    [
+      'a finished invoice, which is not finished twice',
+      async () => {
+        const invoice = first(await consult(short));
+        const finish = () =>
+          app.MerchandiseReceiptClient.handleFinalizeInvoice({
+            ...first(invoice.details),
+            user: LOGIN,
+            NfDetail: [],
+          });
+        const answers = [await finish(), await finish()];
+        return [...answers, (await consult(short))[0]?.details[0]?.invoiceSituation];
+      },
+      [{ message: 'success', status: 200 }, { message: text, status: 400 }, 'Contagem Finalizada'],
+    ],
+    [
+      'the reasons for a refusal, and the refused invoice as one that nobody may count',
+      async () => {
+        const reasons = await app.MerchandiseReceiptClient.getRefuseInvoiceOptionsList();
+        const invoice = first(await consult(short));
+        const answer = await app.MerchandiseReceiptClient.handleInvoiceRefusal({
+          ...first(invoice.details),
+          user: LOGIN,
+          refusalReasonCode: first(reasons).code,
+        });
+        return [reasons.at(-1), answer, (await consult(short))[0]?.message];
+      },
+      [{ code: text, description: '' }, [{ message: { text: 'Dados salvos.' } }], [{ type: 'E' }]],
+    ],
+    [
+      'the count so far, to whoever goes on with it',
+      async () => {
+        const { saveCache, updateCache, getCache, removeCache } = app.MerchandiseReceiptClient;
+        const seen = [await getCache('4599')];
+        await given(saveCache('4599', [{ sku: 1 }]));
+        await given(updateCache('4599', [{ sku: 1 }, { sku: 2 }]));
+        seen.push(await getCache('4599'));
+        await given(removeCache('4599'));
+        const again = await removeCache('4599');
+        return [...seen, again.status, again.response?.data];
+      },
+      [[], [{ sku: 1 }, { sku: 2 }], 400, { message: 'Data not found' }],
+    ],
+    [
+      'who may start a count again',
+      () => Promise.all([LOGIN, 'DNASCIMENTO'].map(app.MerchandiseReceiptClient.canResetNF)),
+      [true, undefined],
+    ],
+  ],
+
+  'truck protocols': [
+    [
+      'an invoice by its key or by its number, and those of the same truck',
+      async () => {
+        const { getNfByKey, getNfByNumber, getNfSameProtocol } = app.ProtocolGenerationClient;
+        const { key, number, series, supplier } = onWaitingTruck;
+        const dotted = supplier.replace(/^(..)(...)(...)(....)/, '$1.$2.$3/$4-');
+        const same = await getNfSameProtocol(String(protocols.waiting));
+        return [
+          await getNfByKey(key),
+          await getNfByNumber(number, series, dotted),
+          same.map(({ nu_notaFiscal, fl_status }) => [nu_notaFiscal, fl_status]),
+          await getNfByKey('0'),
+        ];
+      },
+      [
+        [{ id: protocols.waiting, cd_loja: STORE, nu_notafiscal: onWaitingTruck.number }],
+        [{ id: protocols.waiting, cd_loja: STORE, nu_notafiscal: onWaitingTruck.number }],
+        [
+          [onWaitingTruck.number, 'Validada'],
+          [partlyReturned.number, 'Validada c/Dev'],
+          [text, 'Validada'],
+        ],
+        [],
+      ],
+    ],
+    [
+      'a new protocol whose goods are then taken in',
+      async () => {
+        const client = app.ProtocolGenerationClient;
+        const { key, number, series, supplier } = short;
+        const [store] = await client.getStoreMurvanelById(STORE);
+        const { data: protocol } = (await client.createProtocol(
+          CPF,
+          store.nu_cnpjLoja,
+          'Rui Melo',
+          'QFA4J21',
+          LOGIN,
+        )) as { data: number };
+        const id = String(protocol);
+        const bound = await client.addNfToProtocol(id, supplier, number, series, LOGIN);
+        const start = [id, '25/12/2026 10:30', '83999990000', '12345678', LOGIN] as const;
+        const carrier = ['Rota Norte', '', 'Ana', ''] as const;
+        await client.updateStartDateReceiving(...start, ...carrier, 'Rui Melo', CPF, 'QFA4J21');
+        const started = await client.getNfByKey(key);
+        const removed = await client.removeNfFromProtocol(number, series, supplier, id);
+        return [protocol, bound, started, removed, await client.getNfByKey(key)];
+      },
+      [
+        number,
+        [{ status_saida: '' }],
+        [{ status_saida: 'X', nm_motorista: 'Rui Melo' }],
+        { status: 200 },
+        [{ id: null, status_saida: '' }],
+      ],
+    ],
+  ],
+
+  'files, audits and people': [
+    [
+      'the address of a kept photo, which is gone once it is deleted',
+      async () => {
+        const file = { extension: 'png', file: 'data:image/png;base64,aGk=', filepath: 'taskLP/' };
+        const { name } = await given(app.StorageClient.upload({ ...file, filename: '7_1' }));
+        const address = await given(app.StorageClient.getFileURL(name));
+        const [same] = await given(app.StorageClient.getAllFileURL([name]));
+        const photo = await (await fetch(address)).text();
+        await given(app.StorageClient.delete(name));
+        return [photo, same === address, await refusal(app.StorageClient.delete(name))];
+      },
+      ['hi', true, 404],
+    ],
+    [
+      'the same to the checklists',
+      async () => {
+        const file = {
+          extension: 'png',
+          file: 'data:image/png;base64,aGk=',
+          filepath: 'checklist/',
+        };
+        const { name = '' } = (await OlderStorageClient.upload({ ...file, filename: '1' })) ?? {};
+        const address = (await OlderStorageClient.getFileURL(name)) ?? '';
+        const photo = await (await fetch(address)).text();
+        const list = await OlderStorageClient.getAllFileURL([name]);
+        return [photo, list[0] === address, await OlderStorageClient.delete(name)];
+      },
+      ['hi', true, {}],
+    ],
+    [
+      'an audited item with the task that it led to',
+      async () => {
+        const { create, update, find, findById, findEanAuditedItemsOfDay } = app.AuditPriceClient;
+        const price = { PRICE_DIVERGENCE: true, OLD: '5.99', CURRENT: '6.49' };
+        const item = { STORE, MATNR: longSku, EAN11: ean, USER: LOGIN, ...price };
+        const { _id } = await given(create(item));
+        await given(update(_id, { TASK_EE: true, UPDATE_AT: '2026-12-01T12:00:00.000Z' }));
+        return [
+          (await given(find(LOGIN)))[0],
+          await given(findById(_id)),
+          (await given(findEanAuditedItemsOfDay(LOGIN, ean)))[0],
+        ];
+      },
+      Array(3).fill({
+        product: { STORE, EAN11: ean, MATNR: longSku },
+        prices: { CURRENT: '6.49' },
+        options: { TASK_EE: true },
+        infos: { CREATE_AT: text },
+      }),
+    ],
+    [
+      'a new voucher of a type on offer, found by who issued it',
+      async () => {
+        const types = await app.EXClient.getTypeVoucher(3);
+        const coins = [{ order: 1, valueInCents: 5, units: 20, calculatedValue: 1 }] as never;
+        const owner = { ownerId: LOGIN, ownerName: 'Marina Araújo', store: STORE };
+        const value = { voucherType: first(types).id, totalVoucherValue: '1.00' };
+        const isCreated = await app.EXClient.createVoucher({ cpf: CPF, coins, ...owner, ...value });
+        const found = await app.EXClient.getVouchers(undefined, 'marina', true, STORE);
+        return [types.map(({ type }) => type), isCreated, found];
+      },
+      [
+        expect.arrayContaining(['Impresso', expect.stringMatching(/vuvedavo/i)]),
+        true,
+        [{ cpf: CPF, status: 0, value: '1.00', coins: [{ units: 20 }], created_at: text }],
+      ],
+    ],
+    [
+      'the vouchers of one day alone',
+      async () => {
+        const day = new Date(Date.now() - 3 * 86_400_000);
+        const vouchers = await app.EXClient.getVouchers([day]);
+        const days = new Set(vouchers.map(({ created_at }) => created_at.slice(0, 10)));
+        return [...days].join() === day.toISOString().slice(0, 10);
+      },
+      true,
+    ],
+    [
+      'whether a customer may have a voucher',
+      () => Promise.all([CPF, '52998224724'].map((cpf) => app.EXClient.validCpf(cpf, 1))),
+      [true, false],
+    ],
+    [
+      'whose phone is whose, and takes pushes',
+      async () => {
+        await app.FirebaseClient.setUserDevice();
+        const push = {
+          managerStoreId: STORE,
+          title: 'Abertura',
+          message: 'Feita',
+          sendByAd: LOGIN,
+        };
+        return [
+          await app.FirebaseClient.getTokenByUser(LOGIN),
+          await app.FirebaseClient.sendNotification(push),
+        ];
+      },
+      [[{ user_ad: LOGIN, store_id: STORE, device_token: 'phone-1' }], { success: true }],
+    ],
+    [
+      'the competitors of a city, with a new one',
+      async () => {
+        const place = { city: 'JOÃO PESSOA', district: 'TAMBAÚ', uf: 'PB' };
+        const _id = await given(
+          app.ManageDBClient.createCompetitor({ description: 'MERCADO NOVO', ...place }),
+        );
+        const all = await given(app.ManageDBClient.getCompetitorByLocation('pb', 'João Pessoa'));
+        return [all.length, all.find((it) => it._id === _id)];
+      },
+      [15, { description: 'MERCADO NOVO', district: 'TAMBAÚ' }],
+    ],
+    [
+      'how many products reached the online shops',
+      () => given(app.MonitoringClient.getStatusSkuVtexJanis()),
+      { data: { received: number, sended: number }, status: true, updated_at: text },
+    ],
+    [
+      "somebody's requests, and one by its number",
+      async () => {
+        const all = await app.VeqClient.getByUserAd(LOGIN.toLowerCase());
+        const { numTicket } = first(all).ConsultaVEQ;
+        return [all.length, (await app.VeqClient.getByTicket(numTicket)).length];
+      },
+      [8, 1],
+    ],
+    [
+      'what an employee saved',
+      () => app.UserDiscountClient.getByCpf(CPF),
+      { discounts: some({ Bandeira: 'QY', SaldoLim: number }), sales: some({ Loja: 31 }) },
+    ],
+  ],
+};
+
+describe.each(Object.entries(SERVICES))('%s', (_, rows) => {
+  test.each(rows)('gives %s', async (_, story, what) => {
+    const result = await story();
+    if (result && typeof result === 'object') expect(result).toMatchObject(what as object);
+    else expect(result).toEqual(what);
+  });
+});
