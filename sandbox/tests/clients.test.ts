@@ -262,9 +262,10 @@ const SERVICES: Record<string, Row[]> = {
         };
         const receiver = { nameClient: 'Ana Lima', cpfClient: CPF };
         await given(app.ValidateNFeClient.saveValidateNFe(exit, receiver, LOGIN));
-        return [ET_CHECK_SAIDA, (await read()).ET_CHECK_SAIDA];
+        const unknown = await refusal(app.ValidateNFeClient.validateNFe('1', LOGIN));
+        return [ET_CHECK_SAIDA, (await read()).ET_CHECK_SAIDA, unknown];
       },
-      [[], [{ USUARIO_SAIDA: LOGIN, DATA_SAIDA: text, HORA_SAIDA: text }]],
+      [[], [{ USUARIO_SAIDA: LOGIN, DATA_SAIDA: text, HORA_SAIDA: text }], 404],
     ],
     [
       'how a product is supplied, and the number of its order',
@@ -322,30 +323,26 @@ const SERVICES: Record<string, Row[]> = {
       [{ IV_DEPOSITO: '0001', IV_MOTIVO: '01' }, { MENSAGEM: text }, 2],
     ],
     [
-      'expiry dates, with a new one and without a removed one',
+      'expiry dates, of which one goes without the other that came in the same second',
       async () => {
+        const { getDataProduct, insertValidity, removeValidity } = app.ValidityBrigadeClient;
         const read = async () => {
           const place = { I_LOCAL: 'S' as const, I_LOJA: STORE, I_USUARIO: LOGIN };
           const question = { ...place, I_EAN11: ean, I_MATERIAL: '', I_DATA: '20261201' };
-          return given(app.ValidityBrigadeClient.getDataProduct(question));
+          const { E_CODSAP, ET_LISTA = [] } = await given(getDataProduct(question));
+          return { I_MATERIAL: E_CODSAP, list: ET_LISTA };
         };
-        const { E_CODSAP, ET_LISTA: seeded = [] } = await read();
-        const entry = { I_LOJA: STORE, I_MATERIAL: E_CODSAP, I_EAN11: ean, I_QUANTIDADE: '7' };
-        const insertion = { ...entry, I_VALIDADE: '20270131' } as never;
-        await given(app.ValidityBrigadeClient.insertValidity(insertion));
-        const { DATA, HORA } = first(seeded);
-        await given(
-          app.ValidityBrigadeClient.removeValidity({
-            I_DATA: DATA,
-            I_HORA: HORA,
-            I_LOJA: STORE,
-            I_MATERIAL: E_CODSAP,
-            I_DELETED: 'X',
-          }),
-        );
-        return [seeded.length, (await read()).ET_LISTA];
+        const { I_MATERIAL, list: seeded } = await read();
+        const entry = { I_LOJA: STORE, I_MATERIAL, I_EAN11: ean, I_VALIDADE: '20270131' };
+        for (const I_QUANTIDADE of ['7', '8']) {
+          await given(insertValidity({ ...entry, I_QUANTIDADE } as never));
+        }
+        const { DATA, HORA } = first((await read()).list.slice(seeded.length));
+        const key = { I_DATA: DATA, I_HORA: HORA, I_LOJA: STORE, I_MATERIAL };
+        await given(removeValidity({ ...key, I_DELETED: 'X' }));
+        return (await read()).list.slice(seeded.length);
       },
-      [2, [{ LOJA: STORE }, { LOJA: STORE, QUANTIDADE: '7', VALIDADE: '20270131' }]],
+      [{ LOJA: STORE, QUANTIDADE: '8', VALIDADE: '20270131' }],
     ],
   ],
 
