@@ -3,6 +3,9 @@ import { AuthenticationClient } from '@team_tovi/core';
 import { PushInit } from '../libs/push';
 import { ALL_OFF, type Flags } from './next-gate';
 
+/** An app that ended in the middle of a sign-in finds a session, but neither tokens nor anybody's record. */
+const isCutShort = () => !AuthClient.get('ACCESS_TOKEN') && !SettingsClient.get('USER_DETAIL');
+
 /** The app's start: what the device remembers of the user decides which screen comes first. */
 export async function getStorageClientData(): Promise<Flags> {
   PushInit().catch(console.error);
@@ -13,7 +16,7 @@ export async function getStorageClientData(): Promise<Flags> {
       isFirstTime: SettingsClient.get('FIRST_TIME', true),
       privacyTerms: SettingsClient.get('PRIVACY_TERMS', false),
       useTerms: SettingsClient.get('USE_TERMS', false),
-      authenticated: AuthenticationClient.isAuthenticated(),
+      authenticated: AuthenticationClient.isAuthenticated() && !isCutShort(),
     };
     void GoogleAnalytics.setLogEvent('OPEN_ONDRA', 'VIEW');
     return flags;

@@ -1,0 +1,52 @@
+import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
+import { expect, test, vi } from 'vitest';
+import { getStorageClientData } from './get-storage-client-data';
+
+/** A slow device: beyond who signed on, it says nothing of what it holds until it is let. */
+const device = vi.hoisted(() => {
+  let answer = () => {};
+  const answers = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const kept: Record<string, object> = {
+    '@session': { SESSION: {} },
+    '@auth': { ACCESS_TOKEN: 'a', REFRESH_TOKEN: 'r' },
+    settings: { FIRST_TIME: false, USE_TERMS: true, PRIVACY_TERMS: true },
+  };
+  return { kept, answer, answers };
+});
+
+vi.mock('@capacitor/preferences', () => ({
+  Preferences: {
+    async get({ key }: { key: string }) {
+      if (key !== '@session') await device.answers;
+      return { value: JSON.stringify(device.kept[key] ?? null) };
+    },
+  },
+}));
+
+test('nothing is decided before the device has told what it holds', async () => {
+  const decide = vi.fn();
+  const start = getStorageClientData().then(decide);
+  await new Promise(setImmediate);
+  expect(decide).not.toHaveBeenCalled();
+  device.answer();
+  await start;
+  expect(decide).toHaveBeenCalledWith({
+    isFirstTime: false,
+    useTerms: true,
+    privacyTerms: true,
+    guessScreen: false,
+    authenticated: true,
+  });
+});
+
+test.each([
+  ['the app ended in the middle of the sign-in', {}, {}, false],
+  ['it ended right after it', { ACCESS_TOKEN: 'a' }, {}, true],
+  ['the tokens have run out, as the user is told inside', {}, { USER_DETAIL: {} }, true],
+])('who signed on may be signed in or not: %s', async (_, tokens, settings, authenticated) => {
+  AuthClient.setState(tokens);
+  SettingsClient.setState(settings as object);
+  expect(await getStorageClientData()).toMatchObject({ authenticated });
+});
