@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, type Phone, test } from '@sandbox/test';
 
 test.use({
   person: null,
@@ -49,6 +49,22 @@ test('a token from any window but the popup is not taken', async ({ page, open, 
   expect(sandbox.received('POST /v1/oauth2/session')).toHaveLength(1);
 });
 
+test('a second sign-in page left open does not end the session', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open();
+  const [first, second] = [await openPopup(page), await openPopup(page)];
+  await first.getByText('Marina Araújo').click();
+  await expect(page.getByText('Olá, Marina')).toBeVisible();
+  sandbox.on('GET /v2/auth/login', { status: 500 });
+  await second.getByText('Diego Nascimento').click();
+  await expect.poll(() => page.context().pages().length, 'it closes itself too').toBe(1);
+  await page.reload();
+  await expect(page.getByText('Central de Tarefas')).toBeVisible();
+});
+
 test('a visitor sees the banners and comes back to the sign-in page', async ({ page, open }) => {
   await open();
   await page.getByRole('button', { name: 'Entrar como visitante' }).click();
@@ -68,6 +84,11 @@ test('a visitor sees the banners and comes back to the sign-in page', async ({ p
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
+  async function openBrowser(page: Page, phone: Phone) {
+    await signIn(page).click();
+    await expect.poll(() => phone.browser?.url()).toContain('/authorize/microsoft_saml');
+  }
+
   test('the user signs in over the app, and the phone is known to the push service', async ({
     page,
     open,
@@ -77,11 +98,9 @@ test.describe('on a phone', () => {
     const lines: string[] = [];
     page.on('console', (line) => lines.push(line.text()));
     await open();
-    await signIn(page).click();
-    await expect.poll(() => phone.browser?.url()).toContain('/authorize/microsoft_saml');
+    await openBrowser(page, phone);
     await phone.browser?.close();
-    await signIn(page).click();
-    await expect.poll(() => phone.browser?.url()).toContain('/authorize/microsoft_saml');
+    await openBrowser(page, phone);
 
     const elsewhere = 'https://elsewhere.example/#access_token=forged';
     await phone.fire('browserPageNavigationCompleted', { url: elsewhere });
@@ -98,11 +117,32 @@ test.describe('on a phone', () => {
     expect(lines.join()).not.toContain('push-token-of-this-phone');
   });
 
+  test('a failed sign-in is told at once, and only one that succeeds is counted', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    phone.on('PushNotifications.checkPermissions', { receive: 'prompt' });
+    phone.on('PushNotifications.requestPermissions', () => new Promise(() => {}));
+    sandbox.on('GET /v2/auth/login', { status: 500, times: 1 });
+    await open();
+    await openBrowser(page, phone);
+    await phone.browser?.getByText('Marina Araújo').click();
+    await expect.poll(() => phone.browser).toBeUndefined();
+    await expect(page.getByText(TRY_AGAIN)).toBeVisible();
+
+    phone.on('PushNotifications.requestPermissions', { receive: 'granted' });
+    await openBrowser(page, phone);
+    await phone.browser?.getByText('Marina Araújo').click();
+    await expect(page.getByText('Olá, Marina')).toBeVisible();
+    expect(phone.events.filter((name) => name === 'LOGIN_')).toHaveLength(1);
+  });
+
   test('who wants no notifications signs in all the same', async ({ page, open, phone }) => {
     phone.on('PushNotifications.checkPermissions', { receive: 'denied' });
     await open();
-    await signIn(page).click();
-    await expect.poll(() => phone.browser?.url()).toContain('/authorize/microsoft_saml');
+    await openBrowser(page, phone);
     await phone.browser?.getByText('Marina Araújo').click();
     await expect(signIn(page)).toBeHidden();
     await expect.poll(() => phone.browser).toBeUndefined();

@@ -28,8 +28,11 @@ export function SignInPage({ onAuthenticated, onClickGuest }: Props) {
       setLoading(true);
       // Who wants no notifications works without them.
       const push = PushRegister().catch(console.error);
-      if (await signIn(token)) onAuthenticated();
-      await push;
+      if (await signIn(token)) {
+        onAuthenticated();
+        // The phone's question about them shows over the identity service's page, which stays until it is answered.
+        await push;
+      }
       setLoading(false);
     });
 

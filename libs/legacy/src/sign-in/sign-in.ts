@@ -7,17 +7,30 @@ const log = new XConsole({ label: 'signin-page' });
 const TRY_AGAIN = 'Não foi possível entrar. Verifique sua conexão e tente novamente.';
 const NO_ACCESS = 'Sua conta ainda não tem acesso ao app. Peça a liberação ao seu gestor.';
 
-/** Whether the user is in: known to the single sign-on and holding the app's own tokens. */
-export async function signIn({ access_token, expires_in, token_type }: TokenRecord) {
+let isTaken = false;
+
+/**
+ * Whether this token lets the user in. One is tried at a time, and none after one that did: the identity service's
+ * page may be open twice, and a second answer must not end the session that the first one began.
+ */
+export async function signIn(token: TokenRecord): Promise<boolean> {
+  if (isTaken) return false;
+  isTaken = true;
+  isTaken = await letIn(token);
+  return isTaken;
+}
+
+/** Who is in is known to the single sign-on and holds the app's own tokens. */
+async function letIn({ access_token, expires_in, token_type }: TokenRecord): Promise<boolean> {
   try {
-    const record = { access_token, expires_in, token_type };
-    await AuthenticationClient.authenticate('google', record);
+    await AuthenticationClient.authenticate('google', { access_token, expires_in, token_type });
     if (await AuthClient.login(access_token)) return true;
     await refuse(TRY_AGAIN);
   } catch (error) {
     const status = (error as { response?: { status: number } }).response?.status;
     const isUnknownUser = status === 404 || status === 206;
-    if (!isUnknownUser) log.error('unhandled response meWithJwt', status);
+    if (status && !isUnknownUser) log.error('unhandled response meWithJwt');
+    log.debug(error);
     await refuse(isUnknownUser ? NO_ACCESS : TRY_AGAIN);
   }
   return false;
