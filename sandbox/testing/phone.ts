@@ -154,7 +154,8 @@ export class Phone {
     browser.on('close', () => {
       this.browser = undefined;
     });
-    await browser.goto(url);
+    // Whoever closes it while it still loads has done nothing wrong.
+    await browser.goto(url).catch(() => undefined);
   }
 }
 
