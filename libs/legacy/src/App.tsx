@@ -1,5 +1,6 @@
 import profile from '@mobile/my-profile-source';
 import { setLocale } from '@team_tovi/core';
+import { useEffect } from 'react';
 import { useGates } from './gates/use-gates';
 import { OnBoardingPage } from './pages/OnBoardingPage';
 import { SignInPage } from './pages/SignInPage';
@@ -7,25 +8,29 @@ import { SignedInFrame } from './SignedInFrame';
 
 setLocale('br');
 
+const { UseTerms, PrivacyTerms, GuestScreen } = profile;
+
 /** Leads the user through the gates, one screen at a time, into the app. */
 export default function App() {
   const gates = useGates();
+  const isOutside = gates.gate !== undefined;
+  // Whoever stands at one gate comes to the next: on a slow line too, it opens at once.
+  useEffect(() => {
+    if (isOutside) for (const screen of [UseTerms, PrivacyTerms, GuestScreen]) screen.preload();
+  }, [isOutside]);
   if (!gates.isReady) return null;
 
   switch (gates.gate) {
     case 'onBoarding':
       return <OnBoardingPage onBoardingCompleted={gates.onBoardingCompleted} />;
     case 'useTerms':
-      return <profile.UseTerms onApprove={gates.approveUseTerms} onReject={gates.rejectUseTerms} />;
+      return <UseTerms onApprove={gates.approveUseTerms} onReject={gates.rejectUseTerms} />;
     case 'privacyTerms':
       return (
-        <profile.PrivacyTerms
-          onApprove={gates.approvePrivacyTerms}
-          onReject={gates.rejectPrivacyTerms}
-        />
+        <PrivacyTerms onApprove={gates.approvePrivacyTerms} onReject={gates.rejectPrivacyTerms} />
       );
     case 'guest':
-      return <profile.GuestScreen onBack={gates.leaveGuestScreen} />;
+      return <GuestScreen onBack={gates.leaveGuestScreen} />;
     case 'signIn':
       return (
         <SignInPage onAuthenticated={gates.onAuthenticated} onClickGuest={gates.enterAsGuest} />
