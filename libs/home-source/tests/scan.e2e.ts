@@ -23,6 +23,17 @@ test('in a browser the code is typed', async ({ page, open, sandbox }) => {
   await expect(page.getByText(name)).toBeVisible();
 });
 
+test('the notice of a new store leaves the scan button free', async ({ page, open }) => {
+  await open();
+  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).tap();
+  await page.getByRole('button', { name: 'Quenby' }).tap();
+  await page.getByRole('button', { name: 'B034' }).tap();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).tap();
+  await expect(page.getByText('Loja selecionada com sucesso')).toBeVisible();
+  await page.getByRole('button', { name: 'Escanear código' }).tap({ timeout: 3000 });
+  await expect(page.getByPlaceholder('Digite o código SKU')).toBeVisible();
+});
+
 test.describe('without a store', () => {
   test.use({ person: 'newcomer' });
 

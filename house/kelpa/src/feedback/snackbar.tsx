@@ -15,10 +15,14 @@ function makePlace() {
   return { element, root: createRoot(element) };
 }
 
-/** The height of the buttons at the lower edge of the page or dialog in use: no notice may lie over them. */
+/** How high the buttons at the lower edge of the page or dialog in use reach: no notice may lie over them. */
 function dockedHeight(): number {
-  const docks = [...document.querySelectorAll<HTMLElement>('[data-dock]')];
-  return docks.filter((dock) => dock.getClientRects().length > 0).at(-1)?.offsetHeight ?? 0;
+  const docks = [...document.querySelectorAll('[data-dock]')];
+  const dock = docks.filter((it) => it.getClientRects().length > 0).at(-1);
+  if (!dock) return 0;
+  const parts = [dock, ...dock.children].filter((it) => it.clientHeight > 0);
+  const tops = parts.map((part) => part.getBoundingClientRect().top);
+  return Math.max(0, dock.getBoundingClientRect().bottom - Math.min(...tops));
 }
 
 const keepClear = () => place?.element.style.setProperty('--docked', `${dockedHeight()}px`);

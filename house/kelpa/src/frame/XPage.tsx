@@ -25,6 +25,7 @@ export function XPage(props: PageProps) {
   const parts = useMemo(() => ({ scroller, dock, floats }), [scroller, dock, floats]);
   useEffect(watchKeyboard, []);
   useEffect(() => watchDock(dock), [dock]);
+  useEffect(() => watchDock(floats), [floats]);
   const isSeeThrough = background === 'transparent';
   const picture = background && !isSeeThrough ? `url("${background}")` : undefined;
   return (
@@ -43,9 +44,9 @@ export function XPage(props: PageProps) {
             children
           )}
         </div>
-        <div className={frame.bottom}>
+        <div className={frame.bottom} data-dock="">
           <div ref={setFloats} className={frame.floats} />
-          <div ref={setDock} className={frame.dock} data-dock="" />
+          <div ref={setDock} className={frame.dock} />
         </div>
       </div>
     </PagePartsContext>
