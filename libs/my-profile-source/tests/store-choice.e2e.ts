@@ -72,6 +72,21 @@ for (const [what, fault, text] of [
   });
 }
 
+test('who goes back while the stores load is not led on to them', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const late = sandbox.hold(STORES);
+  await open('/my-profile');
+  await openStoresOf(page, 'Quenby');
+  await late.arrived();
+  await page.goBack();
+  late.release();
+  await expect(page.getByText('Buscando...')).toBeHidden();
+  await expect(page).toHaveURL('/my-profile');
+});
+
 test.describe('with a watch', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00', platform: 'android' });
 

@@ -1,5 +1,6 @@
-import { notify, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { latest, notify, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
 import { type ISelectedStore, StoreClient } from '@mobile/ondra-br-common-components';
+import { useEffect, useState } from 'react';
 import { FlagSelect } from '../components/FlagSelect';
 import { useProfile } from '../contexts/use-profile';
 
@@ -14,15 +15,20 @@ export function StoreFlag() {
   const { push } = useNavigation();
   const goBack = useGoBack();
 
-  async function fetchStores(idCRM: string) {
-    try {
-      const stores = await StoreClient.getByAplicativoId(idCRM);
-      if (!stores) return notify('warning', 'Lojas não encontradas');
-      push('/my-profile/store/flag/select', { idCRM, stores } satisfies StoresOfFlag);
-    } catch {
-      notify('error', 'Erro ao buscar lojas');
-    }
-  }
+  const [fetchStores] = useState(() =>
+    latest(async (isNewest, idCRM: string) => {
+      try {
+        const stores = await StoreClient.getByAplicativoId(idCRM);
+        if (!isNewest()) return;
+        if (!stores) return notify('warning', 'Lojas não encontradas');
+        push('/my-profile/store/flag/select', { idCRM, stores } satisfies StoresOfFlag);
+      } catch {
+        if (isNewest()) notify('error', 'Erro ao buscar lojas');
+      }
+    }),
+  );
+  // A browser steps back also while the user waits: nothing may lead them on from there.
+  useEffect(() => fetchStores.drop, [fetchStores]);
 
   return (
     <FlagSelect

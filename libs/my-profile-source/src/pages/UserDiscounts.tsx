@@ -1,7 +1,7 @@
 import { latest, notify, useGoBack, withOverlay } from '@mobile/feature-kit';
 import { type IUserDiscounts, UserDiscountClient } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XHeader, XPage, XSelect, XText } from '@team_tovi/kelpa';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { DiscountTiles } from '../components/DiscountTiles';
 import { Purchases } from '../components/Purchases';
 import { useProfile } from '../contexts/use-profile';
@@ -19,17 +19,15 @@ export function UserDiscounts() {
   const selectedFlag =
     chosen?.under === userPerm ? chosen.flag : defaultFlag(userPerm.userDefinition.defaultStore);
 
-  const fetchDiscounts = useMemo(
-    () =>
-      latest(async (isNewest, cpf: string) => {
-        try {
-          const answer = await UserDiscountClient.getByCpf(cpf);
-          if (isNewest()) setUserDiscounts(answer);
-        } catch {
-          if (isNewest()) notify('error', 'Erro ao buscar descontos');
-        }
-      }),
-    [],
+  const [fetchDiscounts] = useState(() =>
+    latest(async (isNewest, cpf: string) => {
+      try {
+        const answer = await UserDiscountClient.getByCpf(cpf);
+        if (isNewest()) setUserDiscounts(answer);
+      } catch {
+        if (isNewest()) notify('error', 'Erro ao buscar descontos');
+      }
+    }),
   );
   useEffect(() => {
     if (userCPF) withOverlay('Buscando...', () => fetchDiscounts(userCPF));
