@@ -56,6 +56,14 @@ test('nobody is told that all is done before the tasks are counted', async ({
   expect(await pendingOf(page)).toBeGreaterThan(0);
 });
 
+test('tasks that could not be loaded are not taken for done', async ({ page, open, sandbox }) => {
+  const tasks = 'POST /v1/fetch/tasks/query';
+  sandbox.on(tasks, { status: 500 });
+  await open();
+  await expect.poll(() => sandbox.received(tasks)).not.toHaveLength(0);
+  await expect(page.getByText('Tarefas ainda não carregadas')).toBeVisible();
+});
+
 test('pulling the tab down counts anew; the last figures outlive a failure', async ({
   page,
   open,

@@ -5,7 +5,7 @@ import { useTasks } from '@mobile/task-center-source';
 /** Nobody is told that nothing is left to do before somebody has looked. */
 export function useIsCounted(): boolean {
   const { store, hasPermByName, canShowVEQWarning: areRightsKnown } = useProfile();
-  const { tasksSummary } = useTasks();
+  const { tasksOf } = useTasks();
   const hasTasks = store !== null && hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
-  return areRightsKnown && (!hasTasks || tasksSummary.store === store.Loja.id);
+  return areRightsKnown && (!hasTasks || tasksOf === store.Loja.id);
 }

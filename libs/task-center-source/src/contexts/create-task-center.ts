@@ -18,6 +18,8 @@ export interface Tasks {
   setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void;
   /** All tasks that were sorted into the buckets, the newest first; those that came since at the end. */
   tasksUnparsed: ITask[];
+  /** The store that they were last loaded for. */
+  tasksOf?: string;
   handlerOrganize(tasks?: ITask[]): void;
   tasksSummary: ITasksSummary;
   summary: ISummary;
@@ -46,6 +48,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     taskCenter: TASK_CENTER,
     setTaskCenter,
     tasksUnparsed: [],
+    tasksOf: undefined,
     handlerOrganize,
     tasksSummary: TASK_SUMMARY,
     summary: summarize(TASK_CENTER, TASK_SUMMARY, user.hasPermByName),
@@ -101,7 +104,9 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     const { status, data } = await TasksClient.findTasksByQuery(
       pendingQuery(store, user.hasPermByName),
     );
-    if (status < 400 && !isLeft()) handlerOrganize(data?.result);
+    if (status >= 400 || isLeft()) return;
+    handlerOrganize(data?.result);
+    set({ tasksOf: store });
   }
 
   async function handleFetch(): Promise<void> {
