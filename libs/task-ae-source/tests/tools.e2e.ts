@@ -10,6 +10,7 @@ test.describe('in a store that hears of its negative stock', () => {
     sandbox.colleague.create('ae', {
       ...wine,
       store: 'B100',
+      product: 'withoutEan',
       origin: 'RIN',
       internal_status: 'AWAIT_DECISION',
       stock_origin: '0002',
@@ -24,6 +25,7 @@ test.describe('in a store that hears of its negative stock', () => {
 
   test('an alert is sent to the checker', async ({ page, sandbox }) => {
     await press(page, 'Criar tarefa');
+    await expect(page.getByRole('dialog')).not.toContainText('NaN');
     await confirm(page);
     await expect(page.getByText('Alerta criado e enviado para o conferente')).toBeVisible();
     await page.getByRole('tab', { name: 'Pendente' }).click();

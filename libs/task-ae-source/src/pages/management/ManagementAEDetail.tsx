@@ -1,5 +1,5 @@
-import AEComponentDetail from '../components/AEComponentDetail';
-import { useTaskAE } from '../contexts/StockAdjustProvider';
+import AEComponentDetail from '../../components/AEComponentDetail';
+import { useTaskAE } from '../../contexts/StockAdjustProvider';
 
 /** A task to be looked at only. */
 export function ManagementAEDetail() {

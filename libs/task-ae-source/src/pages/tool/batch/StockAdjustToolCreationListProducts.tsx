@@ -24,7 +24,7 @@ import { useSendRequests } from './use-send-requests';
 /** Gathers products over the day, and has them all counted with one tap. */
 export function StockAdjustToolCreationListProducts() {
   const { store } = useProfile();
-  const { products, remove, ...list } = useProductDrafts(store?.Loja.id);
+  const { products, isEmpty, remove, ...list } = useProductDrafts(store?.Loja.id);
   const selection = useSelection({ items: products, keyOf });
   const { active, chosen, has, toggle } = selection;
   const add = useAddProduct(list);
@@ -72,11 +72,7 @@ export function StockAdjustToolCreationListProducts() {
       >
         <CodeEntry add={add} />
       </HeaderSectionProductList>
-      {products.length > 0 ? (
-        <XBody>
-          <VirtualList items={products} keyOf={keyOf} row={row} estimate={140} gap={16} />
-        </XBody>
-      ) : (
+      {isEmpty ? (
         <XBody isFull>
           <XEmptyState
             type="not-found"
@@ -84,6 +80,10 @@ export function StockAdjustToolCreationListProducts() {
             subtitle="Nenhum produto selecionado"
             centered
           />
+        </XBody>
+      ) : (
+        <XBody>
+          <VirtualList items={products} keyOf={keyOf} row={row} estimate={140} gap={16} />
         </XBody>
       )}
       <XFooter>

@@ -1,9 +1,9 @@
 import { ProductList, TASK_KINDS } from '@mobile/task-kind';
-import { countedFacts } from '../components/counted-facts';
-import { Deadline } from '../components/Deadline';
-import { useTaskAE } from '../contexts/StockAdjustProvider';
-import type { IStockAdjustment } from '../stock-adjustment';
-import { stateTags } from '../workflow/state-tags';
+import { countedFacts } from '../../components/counted-facts';
+import { Deadline } from '../../components/Deadline';
+import { useTaskAE } from '../../contexts/StockAdjustProvider';
+import type { IStockAdjustment } from '../../stock-adjustment';
+import { stateTags } from '../../workflow/state-tags';
 import { PeriodPicker } from './PeriodPicker';
 import { ReportButton } from './ReportButton';
 

@@ -1,8 +1,8 @@
 import { useRouteState } from '@mobile/feature-kit';
 import { useLayoutEffect } from 'react';
-import { AEComponentListSections } from '../components/AEComponentListSections';
-import { useTaskAE } from '../contexts/StockAdjustProvider';
-import type { IStockAdjustment } from '../stock-adjustment';
+import { AEComponentListSections } from '../../components/AEComponentListSections';
+import { useTaskAE } from '../../contexts/StockAdjustProvider';
+import type { IStockAdjustment } from '../../stock-adjustment';
 import { PeriodPicker } from './PeriodPicker';
 import { ReportButton } from './ReportButton';
 

@@ -1,5 +1,5 @@
 import { XButton, XFooter } from '@team_tovi/kelpa';
-import { useTaskAE } from '../contexts/StockAdjustProvider';
+import { useTaskAE } from '../../contexts/StockAdjustProvider';
 
 /** Hands over what the page lists, as a document. */
 export const ReportButton = () => (

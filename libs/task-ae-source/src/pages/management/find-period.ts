@@ -1,5 +1,5 @@
 import { latest, notify, withOverlay } from '@mobile/feature-kit';
-import type { IStockAdjustment } from '../stock-adjustment';
+import type { IStockAdjustment } from '../../stock-adjustment';
 import { findManagement } from './find-management';
 
 /**

@@ -1,6 +1,6 @@
 import { notify, runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
 import { InjectorClient, type IProduct } from '@mobile/ondra-br-common-components';
-import { useTaskAE } from '../contexts/StockAdjustProvider';
+import { useTaskAE } from '../../../contexts/StockAdjustProvider';
 
 const TEXTS = {
   all: 'As solicitações foram enviadas para o conferente',
