@@ -1,6 +1,8 @@
 import profile from '@mobile/my-profile-source';
 import { setLocale } from '@team_tovi/core';
-import { useEffect } from 'react';
+import { type ReactElement, useEffect } from 'react';
+import { FreshScreen } from './components/FreshScreen';
+import type { Gate } from './gates/next-gate';
 import { useGates } from './gates/use-gates';
 import { OnBoardingPage } from './pages/OnBoardingPage';
 import { SignInPage } from './pages/SignInPage';
@@ -12,30 +14,24 @@ const { UseTerms, PrivacyTerms, GuestScreen } = profile;
 
 /** Leads the user through the gates, one screen at a time, into the app. */
 export default function App() {
-  const gates = useGates();
-  const isOutside = gates.gate !== undefined;
+  const { isReady, gate, ...on } = useGates();
+
+  const isOutside = gate !== undefined;
   // Whoever stands at one gate comes to the next: on a slow line too, it opens at once.
   useEffect(() => {
     if (isOutside) for (const screen of [UseTerms, PrivacyTerms, GuestScreen]) screen.preload();
   }, [isOutside]);
-  if (!gates.isReady) return null;
 
-  switch (gates.gate) {
-    case 'onBoarding':
-      return <OnBoardingPage onBoardingCompleted={gates.onBoardingCompleted} />;
-    case 'useTerms':
-      return <UseTerms onApprove={gates.approveUseTerms} onReject={gates.rejectUseTerms} />;
-    case 'privacyTerms':
-      return (
-        <PrivacyTerms onApprove={gates.approvePrivacyTerms} onReject={gates.rejectPrivacyTerms} />
-      );
-    case 'guest':
-      return <GuestScreen onBack={gates.leaveGuestScreen} />;
-    case 'signIn':
-      return (
-        <SignInPage onAuthenticated={gates.onAuthenticated} onClickGuest={gates.enterAsGuest} />
-      );
-    default:
-      return <SignedInFrame />;
-  }
+  if (!isReady) return null;
+  if (!gate) return <SignedInFrame />;
+  const screens: Record<Gate, ReactElement> = {
+    onBoarding: <OnBoardingPage onBoardingCompleted={on.onBoardingCompleted} />,
+    useTerms: <UseTerms onApprove={on.approveUseTerms} onReject={on.rejectUseTerms} />,
+    privacyTerms: (
+      <PrivacyTerms onApprove={on.approvePrivacyTerms} onReject={on.rejectPrivacyTerms} />
+    ),
+    guest: <GuestScreen onBack={on.leaveGuestScreen} />,
+    signIn: <SignInPage onAuthenticated={on.onAuthenticated} onClickGuest={on.enterAsGuest} />,
+  };
+  return <FreshScreen key={gate}>{screens[gate]}</FreshScreen>;
 }

@@ -5,6 +5,12 @@ test.use({ person: null });
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
+/** Where a finger finds the button. */
+async function place(page: Page, name: string) {
+  const box = await page.getByRole('button', { name, exact: true }).boundingBox();
+  return { x: (box?.x ?? 0) + 20, y: (box?.y ?? 0) + 20 };
+}
+
 /** What the app has stored, as the next start will find it. */
 const settings = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('CapacitorStorage.settings') ?? '{}'));
@@ -59,4 +65,18 @@ test('who rejects the terms starts over, but keeps the accepted privacy policy',
   await tap(page, 'Rejeitar');
   await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
   expect(await settings(page)).toMatchObject({ FIRST_TIME: true, USE_TERMS: false });
+});
+
+test('a double tap accepts one document, not both', async ({ page, open }) => {
+  await page.clock.install();
+  await open();
+  await tap(page, 'Começar');
+  const { x, y } = await place(page, 'Aceitar');
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.touchscreen.tap(x, y);
+  await expect(title(page, 'Política de Privacidade')).toBeVisible();
+  await page.touchscreen.tap(x, y);
+  await page.clock.resume();
+  await tap(page, 'Aceitar');
+  await expect(page.getByRole('button', { name: 'Entrar com Murvanel' })).toBeVisible();
 });
