@@ -1,5 +1,5 @@
-import { inAppBrowser, isNativePhone } from '@mobile/platform';
-import type { TokenRecord } from '@team_tovi/core';
+import { inAppBrowser } from '@mobile/platform';
+import { Expr, type TokenRecord } from '@team_tovi/core';
 import { authorizeAddress, tokenFromAddress, tokenFromMessage } from './identity-pages';
 
 /** Takes the token and settles once it has been dealt with: only then does the identity service's page close. */
@@ -8,8 +8,10 @@ type OnToken = (token: TokenRecord) => Promise<void>;
 const POPUP = 'toolbar=yes,scrollbars=yes,resizable=yes,top=100,left=500,width=500,height=600';
 
 /** Shows the identity service's sign-in page. Nothing happens when the user closes it. */
-export const askForToken = (onToken: OnToken) =>
-  isNativePhone() ? askOverTheApp(onToken) : askInPopup(onToken);
+export function askForToken(onToken: OnToken): void {
+  Expr.whenInNativePhone(() => askOverTheApp(onToken));
+  Expr.whenNotInNativePhone(() => askInPopup(onToken));
+}
 
 /** Still on after the user has closed the page without signing in. */
 let stopListening = () => {};
