@@ -20,7 +20,7 @@ test.describe('in a store that hears of its negative stock', () => {
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
     await page.getByRole('tab', { name: 'Estoque negativo' }).click();
     await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-    await expect(page.getByText('0002')).toBeVisible();
+    await expect(page.getByText('0002', { exact: true })).toBeVisible();
   });
 
   test('an alert is sent to the checker', async ({ page, sandbox }) => {
