@@ -42,6 +42,16 @@ test.describe('on a phone', () => {
     await expect(page).toHaveURL('/');
   });
 
+  test('an error that nothing catches is reported', async ({ page, open, phone }) => {
+    await open();
+    await page.evaluate(() => {
+      window.dispatchEvent(new ErrorEvent('error', { error: new Error('stray') }));
+    });
+    await expect
+      .poll(() => phone.calls('FirebaseCrashlytics.recordException'))
+      .toContainEqual(expect.objectContaining({ message: expect.stringContaining('stray') }));
+  });
+
   test('the opening is counted once', async ({ open, phone }) => {
     await open('/my-profile');
     await expect.poll(() => phone.events).toContain('OPEN_ONDRA');
