@@ -11,18 +11,10 @@ interface ListFilterProps {
 /** Orders and filters the list that led here. */
 export const ListFilter = ({ state, typeTask }: ListFilterProps) => (
   <TaskFilter
+    {...state}
     onBack={useGoBack()}
     store={state.store?.Loja.id ?? ''}
     typeTask={typeTask}
     typeOrderPage={useRouteState<string>()}
-    selectedSection={state.selectedSection}
-    sectionOrder={state.sectionOrder}
-    taskOrderBy={state.taskOrderBy}
-    filter={state.filter}
-    countFilters={state.countFilters}
-    listForFilter={state.listForFilter}
-    setSectionOrder={state.setSectionOrder}
-    setTaskOrderBy={state.setTaskOrderBy}
-    setFilter={state.setFilter}
   />
 );
