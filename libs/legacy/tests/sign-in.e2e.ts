@@ -84,8 +84,8 @@ test('a visitor sees the banners and comes back to the sign-in page', async ({ p
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  async function openBrowser(page: Page, phone: Phone) {
-    await signIn(page).click();
+  async function openBrowser(page: Page, phone: Phone, tap: 'click' | 'dblclick' = 'click') {
+    await signIn(page)[tap]();
     await expect.poll(() => phone.browser?.url()).toContain('/authorize/microsoft_saml');
   }
 
@@ -100,13 +100,14 @@ test.describe('on a phone', () => {
     await open();
     await openBrowser(page, phone);
     await phone.browser?.close();
-    await openBrowser(page, phone);
+    await openBrowser(page, phone, 'dblclick');
 
     const elsewhere = 'https://elsewhere.example/#access_token=forged';
     await phone.fire('browserPageNavigationCompleted', { url: elsewhere });
     await phone.browser?.getByText('Marina Araújo').click();
     await expect(signIn(page)).toBeHidden();
     await expect.poll(() => phone.browser).toBeUndefined();
+    expect(phone.calls('InAppBrowser.openInWebView'), 'a double tap opens one').toHaveLength(2);
     expect(sandbox.received('POST /v1/oauth2/session')).toHaveLength(1);
     await expect.poll(() => phone.events.filter((it) => it === 'LOGIN_')).toHaveLength(1);
 

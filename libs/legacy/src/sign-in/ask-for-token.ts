@@ -15,6 +15,8 @@ export function askForToken(onToken: OnToken): void {
 
 /** Still on after the user has closed the page without signing in. */
 let stopListening = () => {};
+/** Until the page has come, the button under it takes a second tap, which would open another one below. */
+let opening: Promise<void> | undefined;
 
 async function askOverTheApp(onToken: OnToken) {
   stopListening();
@@ -25,7 +27,10 @@ async function askOverTheApp(onToken: OnToken) {
     await onToken(token);
     await inAppBrowser.close();
   });
-  await inAppBrowser.open(authorizeAddress);
+  opening ??= inAppBrowser.open(authorizeAddress).finally(() => {
+    opening = undefined;
+  });
+  await opening;
 }
 
 function askInPopup(onToken: OnToken) {
