@@ -3,6 +3,8 @@ export * from './banners';
 export * from './create-flow';
 export * from './create-module';
 export * from './create-state';
+export { type FormId, type FormSubject, formDrafts } from './drafts/form-drafts';
+export * from './drafts/use-draft';
 export * from './joined-modules';
 export * from './latest';
 export * from './lazy-component';

@@ -1,3 +1,4 @@
+import { formDrafts } from '@mobile/feature-kit';
 import { AuthClient, GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
 import { AuthenticationClient } from '@team_tovi/core';
 import { PushInit } from '../libs/push';
@@ -10,7 +11,13 @@ const isCutShort = () => !AuthClient.get('ACCESS_TOKEN') && !SettingsClient.get(
 export async function getStorageClientData(): Promise<Flags> {
   PushInit().catch(console.error);
   try {
-    await Promise.all([AuthenticationClient.boot(), SettingsClient.ready, AuthClient.ready]);
+    await Promise.all([
+      AuthenticationClient.boot(),
+      SettingsClient.ready,
+      AuthClient.ready,
+      // Forms open with what was typed into them, not a moment before it.
+      formDrafts.ready,
+    ]);
     const flags = {
       ...ALL_OFF,
       isFirstTime: SettingsClient.get('FIRST_TIME', true),

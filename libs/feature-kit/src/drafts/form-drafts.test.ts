@@ -1,0 +1,68 @@
+import { clock, preferences } from '@mobile/platform';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { draftsUnder } from './form-drafts';
+
+const count = { storeId: 'B031', subject: 'task a', form: 'count', step: 'TO_CHECKER 1' };
+const remark = { ...count, form: 'remark' };
+const afterHours = (hours: number) => clock.set(new Date(Date.UTC(2026, 2, 2, hours)));
+
+/** The app as it starts, with what the last one left on the device. */
+async function start() {
+  const drafts = draftsUnder('drafts');
+  await drafts.ready;
+  return drafts;
+}
+
+beforeEach(() => afterHours(0));
+afterEach(() => clock.set());
+
+test('what was typed is found again after a restart, in its form alone', async () => {
+  const { keep } = await start();
+  await keep(count, ['2'], ['']);
+  await keep(count, ['2', '3'], ['']);
+  await keep(remark, 'Aberta', '');
+  const { find } = await start();
+  expect(find(count)).toEqual(['2', '3']);
+  expect(find(remark)).toBe('Aberta');
+  expect(find({ ...count, storeId: 'B032' })).toBeUndefined();
+  expect(find({ ...count, subject: 'task b' })).toBeUndefined();
+});
+
+test('what the version before has kept is found', async () => {
+  const written = { ...count, typed: ['2'], at: Date.UTC(2026, 2, 1) };
+  await preferences.set('drafts', JSON.stringify({ DRAFTS: [written] }));
+  expect((await start()).find(count)).toEqual(['2']);
+});
+
+test.each([
+  ['its subject has moved on', 0, { ...count, step: 'TO_CHECKER 4' }],
+  ['three days have passed', 72, count],
+])('it is not offered once %s', async (_, hours, asked) => {
+  const { keep, find } = await start();
+  await keep(count, ['2'], ['']);
+  afterHours(hours);
+  expect(find(asked)).toBeUndefined();
+});
+
+test('nothing stays on the device of what was sent, erased or forgotten', async () => {
+  const { keep, drop } = await start();
+  await keep({ ...count, subject: 'task b' }, ['1'], ['']);
+  afterHours(71);
+  await keep(count, ['2'], ['']);
+  await keep(remark, 'Aberta', '');
+  const erased = { ...count, subject: 'task c' };
+  await keep(erased, ['4'], ['']);
+  await keep(erased, [''], ['']);
+  afterHours(73);
+  await drop(count);
+  expect(JSON.parse((await preferences.get('drafts')) ?? '')).toEqual({ DRAFTS: [] });
+});
+
+test('a device without room lets the user type on, and come back to the page', async () => {
+  const { keep, find } = await start();
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(preferences, 'set').mockRejectedValue(new Error('Quota'));
+  await keep(count, ['2'], ['']);
+  expect(find(count)).toEqual(['2']);
+  expect(told).toHaveBeenCalledOnce();
+});

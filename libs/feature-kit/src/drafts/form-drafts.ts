@@ -1,0 +1,71 @@
+import { clock, persistedStore, storeMember } from '@mobile/platform';
+
+/** What a form is about. */
+export interface FormSubject {
+  storeId: string;
+  /** A task, a day, a ticket: whatever tells it from the others of the store. */
+  subject: string;
+}
+
+export interface FormId extends FormSubject {
+  /** Which of the forms about it. A form whose answers change their shape takes another name. */
+  form: string;
+  /** Where the subject stands. What was typed before it moved on is never offered afterwards. */
+  step?: string;
+}
+
+/** Lies on the device: a changed shape must still read what older versions wrote. */
+interface FormDraft extends FormId {
+  typed: unknown;
+  /** When it was last typed into, in milliseconds. */
+  at: number;
+}
+
+const KEPT_FOR = 3 * 24 * 60 * 60_000;
+
+const isAbout = (a: FormSubject, b: FormSubject) =>
+  a.storeId === b.storeId && a.subject === b.subject;
+const isRecent = ({ at }: FormDraft) => clock.now().getTime() - at < KEPT_FOR;
+
+/** Drafts under one key of the device. They are found in memory, so that a form opens with what was typed. */
+export function draftsUnder(key: string) {
+  const held = persistedStore<{ DRAFTS: FormDraft[] }>(key);
+  const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
+
+  /** Never fails: a device without room must not get in the way of who types. */
+  async function change(edit: (drafts: FormDraft[]) => FormDraft[]): Promise<void> {
+    try {
+      await kept.change((drafts) => edit(drafts.filter(isRecent)));
+    } catch {
+      console.error('What is being typed finds no room on this device');
+    }
+  }
+  return {
+    /** Settles once drafts can be found. */
+    ready: held.ready,
+
+    find({ form, step, ...subject }: FormId): unknown {
+      const draft = held
+        .get('DRAFTS', [])
+        .find((other) => isAbout(other, subject) && other.form === form && other.step === step);
+      return draft && isRecent(draft) ? draft.typed : undefined;
+    },
+
+    /** A form that is as `blank` as at first has no draft. */
+    keep(id: FormId, typed: unknown, blank: unknown): Promise<void> {
+      const isBlank = JSON.stringify(typed) === JSON.stringify(blank);
+      const draft = { ...id, typed, at: clock.now().getTime() };
+      return change((drafts) => [
+        ...drafts.filter((other) => !isAbout(other, id) || other.form !== id.form),
+        ...(isBlank ? [] : [draft]),
+      ]);
+    },
+
+    /** Once the service has what was typed. */
+    drop: (subject: FormSubject): Promise<void> =>
+      change((drafts) => drafts.filter((other) => !isAbout(other, subject))),
+  };
+}
+
+/** What users have typed into forms and not sent yet. */
+export const formDrafts = draftsUnder('@formDrafts');
