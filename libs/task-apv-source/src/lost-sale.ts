@@ -1,10 +1,6 @@
-import type { ITask } from '@mobile/ondra-br-common-components';
+import type { IUndelivered } from '@mobile/task-kind';
 
 /** Less of the product was sold than the store should have, or ordered goods were not delivered. */
-export interface ILostSale extends ITask {
-  qty_sale?: number;
+export interface ILostSale extends IUndelivered {
   minimum_qty_sale?: number;
-  qtd_undelivered?: number;
-  /** Visits of online shoppers. */
-  lost_sales?: number;
 }

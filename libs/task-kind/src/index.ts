@@ -1,12 +1,13 @@
 export { closedText } from './completion/closed-text';
 export { type Completion, completeTask, type FollowUp } from './completion/complete-task';
 export { followUpProduct } from './completion/follow-up-product';
+export { restock } from './completion/restock';
 export { takesAdjustments } from './completion/takes-adjustments';
 export { AlertDetail } from './detail/AlertDetail';
 export type { DetailProps } from './detail/detail-props';
 export { type Fact, Facts } from './detail/Facts';
 export { type Figure, FigureCards } from './detail/FigureCards';
-export { lastReceipt, receiptText, receivedAmount } from './detail/last-receipt';
+export { lastReceipt, receiptFact, receiptText, receivedAmount } from './detail/last-receipt';
 export { type Motive, MotiveModal } from './detail/MotiveModal';
 export {
   amount,
@@ -17,6 +18,7 @@ export {
   soldOutTag,
 } from './detail/product-facts';
 export { ShelfQuestion } from './detail/ShelfQuestion';
+export { type IUndelivered, shopperVisits } from './detail/undelivered';
 export { TaskFilter, type TaskFilterProps } from './filter/TaskFilter';
 export { createTaskKind } from './kind/create-task-kind';
 export type { ChannelListProps } from './kind/task-kind-settings';

@@ -2,12 +2,11 @@ import {
   AlertDetail,
   amount,
   type DetailProps,
-  type Fact,
-  lastReceipt,
   productTags,
-  receiptText,
+  receiptFact,
   restockReason,
   ShelfQuestion,
+  shopperVisits,
   soldOutTag,
 } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
@@ -16,20 +15,12 @@ import { motivesFor } from '../motives';
 
 export default function APVComponentDetail(props: DetailProps<ILostSale>) {
   const { selectTask: task, product, productLoading, finishTask } = props;
-  const receipt = product && lastReceipt(product);
-  const facts: Fact[] = [
-    { label: 'Qtd visitas shopper', value: isOnline(task) ? (task?.lost_sales ?? 1) : undefined },
-    {
-      label: 'Última recepção',
-      value: productLoading ? undefined : receipt ? receiptText(receipt) : '-',
-    },
-  ];
   return (
     <AlertDetail
       {...props}
       title="Alerta de Perda de Venda"
       tags={task && productTags(product, soldOutTag(product?.stockInventory))}
-      facts={facts}
+      facts={[shopperVisits(task), receiptFact(product, productLoading)]}
       question={
         <ShelfQuestion
           label="O produto se encontra na gôndola ?"
@@ -58,8 +49,6 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
     </AlertDetail>
   );
 }
-
-const isOnline = (task?: ILostSale) => task?.origin === 'FRC' || task?.origin === 'FRCC';
 
 const SoldAndExpected = (task: ILostSale) => (
   <XAlert type="info" title={`Vendemos ${amount(task.qty_sale ?? 0, task.unit)}`}>

@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
-import { closedText, createTaskKind } from '@mobile/task-kind';
+import { closedText, createTaskKind, restock } from '@mobile/task-kind';
 import APVComponentDetail from '../components/APVComponentDetail';
 import type { ILostSale } from '../lost-sale';
 import { rowTags } from '../row-tags';
@@ -18,15 +18,7 @@ export const {
   lookup: {},
   Detail: APVComponentDetail,
   completion: {
-    before: [
-      {
-        kind: 'rg',
-        origin: 'APV',
-        when: (record) => record.create_rg_task,
-        on409: 'warn',
-        onFail: 'stop',
-      },
-    ],
+    before: [restock('APV')],
     ok: closedText,
   },
 });

@@ -1,12 +1,13 @@
+import type { IProduct } from '@mobile/ondra-br-common-components';
 import {
   AlertDetail,
   amount,
   type DetailProps,
   type Fact,
-  lastReceipt,
   productTags,
-  receiptText,
+  receiptFact,
   ShelfQuestion,
+  shopperVisits,
   soldOutTag,
 } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
@@ -18,26 +19,17 @@ const WHY_NOT_SENT = 'Justifique porque o produto não foi enviado para o client
 
 export default function AREComponentDetail(props: DetailProps<IRupture>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
-  const receipt = product && lastReceipt(product);
-  const facts: Fact[] = [
-    { label: 'Qtd visitas shopper', value: isOnline(task) ? (task?.lost_sales ?? 1) : undefined },
-    {
-      label: 'Última recepção',
-      value: productLoading ? undefined : receipt ? receiptText(receipt) : '-',
-    },
-    {
-      label: 'Venda na semana',
-      value: (receipt && product.orderFrequency) || '-',
-      isLoading: productLoading,
-    },
-  ];
   return (
     <AlertDetail
       {...props}
       title="Alerta de Ruptura de E-commerce"
       withoutPlace
       tags={task && productTags(product, soldOutTag(product?.stockInventory))}
-      facts={facts}
+      facts={[
+        shopperVisits(task),
+        receiptFact(product, productLoading),
+        weekSales(product, productLoading),
+      ]}
       question={
         <ShelfQuestion
           label="O produto foi encontrado?"
@@ -63,11 +55,16 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
   );
 }
 
-const isOnline = (task?: IRupture) => task?.origin === 'FRC' || task?.origin === 'FRCC';
+/** Known of products that the store has received. */
+const weekSales = (product?: IProduct, isLoading?: boolean): Fact => ({
+  label: 'Venda na semana',
+  value: (product?.invoiceEntryDate && product.orderFrequency) || '-',
+  isLoading,
+});
 
-const LostSale = ({ qty_sale = 0, qtd_undelivered = 0, unit }: IRupture) => (
+const LostSale = ({ qty_sale, qtd_undelivered, unit }: IRupture) => (
   <XAlert type="error" title="Perda de venda">
-    Vendemos {amount(qty_sale, unit)} e a quantidade não entregue foi{' '}
-    {amount(qtd_undelivered, unit)}
+    Vendemos {amount(qty_sale ?? 0, unit)} e a quantidade não entregue foi{' '}
+    {amount(qtd_undelivered ?? 0, unit)}
   </XAlert>
 );

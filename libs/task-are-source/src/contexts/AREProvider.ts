@@ -5,6 +5,7 @@ import {
   closedText,
   createTaskKind,
   FILTER_GROUPS,
+  restock,
   takesAdjustments,
 } from '@mobile/task-kind';
 import AREComponentDetail from '../components/AREComponentDetail';
@@ -28,15 +29,7 @@ export const {
   lookup: { request: { minimumStock: true } },
   Detail: AREComponentDetail,
   completion: {
-    before: [
-      {
-        kind: 'rg',
-        origin: 'ARE',
-        when: (record) => record.create_rg_task,
-        on409: 'warn',
-        onFail: 'stop',
-      },
-    ],
+    before: [restock('ARE')],
     after: [
       {
         kind: 'ae',

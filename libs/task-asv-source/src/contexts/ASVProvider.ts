@@ -1,7 +1,7 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
-import { createTaskKind, takesAdjustments } from '@mobile/task-kind';
+import { createTaskKind, restock, takesAdjustments } from '@mobile/task-kind';
 import ASVComponentDetail from '../components/ASVComponentDetail';
 import { stockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
@@ -23,13 +23,7 @@ export const {
   Detail: ASVComponentDetail,
   completion: {
     before: [
-      {
-        kind: 'rg',
-        origin: 'ASV',
-        when: (record) => record.create_rg_task,
-        on409: 'warn',
-        onFail: 'stop',
-      },
+      restock('ASV'),
       {
         kind: 'ae',
         origin: 'ASV',

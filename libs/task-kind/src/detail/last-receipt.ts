@@ -1,5 +1,6 @@
 import { float2weight, type IProduct } from '@mobile/ondra-br-common-components';
 import { formatDate } from '@mobile/platform';
+import type { Fact } from './Facts';
 import { amount } from './product-facts';
 
 type Receipt = Pick<IProduct, 'invoiceEntryDate' | 'invoiceEntryTime'>;
@@ -19,6 +20,13 @@ export function receiptText(date: Date | string): string | undefined {
   } catch {
     return undefined;
   }
+}
+
+/** Waits for the product. Left out when the date can't be read. */
+export function receiptFact(product?: IProduct, isLoading?: boolean): Fact {
+  const date = product && lastReceipt(product);
+  const text = date ? receiptText(date) : '-';
+  return { label: 'Última recepção', value: isLoading ? undefined : text };
 }
 
 /** How much came in then. */
