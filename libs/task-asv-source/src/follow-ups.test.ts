@@ -1,3 +1,4 @@
+import { joinModule } from '@mobile/feature-kit';
 import { expect, test } from 'vitest';
 import { alsoAskedFor, type FollowUpCode, followUpOptions } from './follow-ups';
 
@@ -14,16 +15,17 @@ test.each<[string, string]>([
   expect(alsoAskedFor(codes.split(' ') as FollowUpCode[])).toBe(ending);
 });
 
-test.each([
-  [1, 'ae sap ee'],
-  [undefined, 'ae sap ee'],
-  [7, 'ae sap'],
-  [9, 'ae sap'],
-  [11, 'ae sap'],
-])('a store of format %s may ask for %s', (format_id, codes) => {
-  expect(
-    followUpOptions({ format_id })
-      .map(({ value }) => value)
-      .join(' '),
-  ).toBe(codes);
+const offered = (format_id?: number) =>
+  followUpOptions({ format_id })
+    .map(({ value }) => value)
+    .join(' ');
+
+test('a new price is offered once the build has the form for it', () => {
+  expect(offered()).toBe('ae ee');
+  joinModule('/tools/price-change');
+  expect(offered()).toBe('ae sap ee');
+});
+
+test.each([7, 9, 11])('a store of format %d takes no labels', (format) => {
+  expect(offered(format)).not.toContain('ee');
 });

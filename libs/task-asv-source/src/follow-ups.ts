@@ -1,5 +1,5 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
-import { takesAdjustments } from '@mobile/task-kind';
+import { canChangePrice, takesAdjustments } from '@mobile/task-kind';
 
 /** What the user may ask for beside the answer: stock adjustment, price change, label. */
 export type FollowUpCode = 'ae' | 'sap' | 'ee';
@@ -7,16 +7,17 @@ export type FollowUpCode = 'ae' | 'sap' | 'ee';
 interface FollowUpOption {
   value: FollowUpCode;
   label: string;
+  isOffered?(store?: Partial<IStore>): boolean;
 }
 
 const OPTIONS: FollowUpOption[] = [
   { value: 'ae', label: 'Ajuste de estoque' },
-  { value: 'sap', label: 'Alteração de preço' },
-  { value: 'ee', label: 'Emissão de etiqueta' },
+  { value: 'sap', label: 'Alteração de preço', isOffered: canChangePrice },
+  { value: 'ee', label: 'Emissão de etiqueta', isOffered: takesAdjustments },
 ];
 
 export const followUpOptions = (store?: Partial<IStore>): FollowUpOption[] =>
-  takesAdjustments(store) ? OPTIONS : OPTIONS.filter(({ value }) => value !== 'ee');
+  OPTIONS.filter(({ isOffered }) => isOffered?.(store) ?? true);
 
 /** How a sentence about the restocking to come ends. */
 export function alsoAskedFor(codes: FollowUpCode[]): string {

@@ -6,6 +6,15 @@ async function openNeighbours(page: Page) {
   await press(page, 'Abrir alertas');
 }
 
+/** Closes the alert with the wish for a new price. */
+async function askForPrice(page: Page) {
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('checkbox', { name: 'Alteração de preço' }).tap();
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await confirm(page);
+}
+
 test('the form for a new price gets the alert that it follows from, and its product', async ({
   page,
   sandbox,
@@ -15,11 +24,7 @@ test('the form for a new price gets the alert that it follows from, and its prod
   await openNeighbours(page);
   await press(page, 'Lista');
   await page.getByRole('button', { name: 'Adega' }).tap();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
-  await page.getByRole('checkbox', { name: 'Alteração de preço' }).tap();
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
-  await confirm(page);
+  await askForPrice(page);
 
   const notice = page.getByRole('dialog', { name: 'Atenção' });
   await expect(notice).toContainText('É necessário ir até o final do fluxo');
@@ -31,6 +36,26 @@ test('the form for a new price gets the alert that it follows from, and its prod
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'PEIXARIA' })).toBeVisible();
   await expect(notice).toBeHidden();
+});
+
+test('a price change that can not begin for want of a price is not held for the next alert', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('asv', { ...ours, product: 'unknownAtTill' });
+  sandbox.colleague.create('asv', { ...ours, product: 'plain', product_name: 'VINHO BRANCO' });
+  await openNeighbours(page);
+  await press(page, 'Lista');
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await askForPrice(page);
+  await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  await press(page, 'Tela anterior');
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(button(page, 'Abrir filtros')).toBeEnabled();
 });
 
 for (const { kind, title, shown } of [

@@ -1,6 +1,5 @@
 import { expect, type Page, test } from '@sandbox/test';
 import {
-  button,
   closed,
   confirm,
   INJECT,
@@ -67,25 +66,4 @@ test('what can not be raised keeps the alert open, and is asked for again', asyn
   }
   expect(steps(sandbox)).toBe('ae ae complete');
   expect(closed(sandbox)).toMatchObject({ reason: 'Preferências do consumidor' });
-});
-
-test('a price change that can not begin for want of a price is not held for the next alert', async ({
-  page,
-  sandbox,
-}) => {
-  sandbox.colleague.create('asv', { ...ours, product: 'unknownAtTill' });
-  sandbox.colleague.create('asv', { ...ours, product: 'plain', product_name: 'VINHO BRANCO' });
-  await open(page);
-  await ask(page, 'Alteração de preço');
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
-  await confirm(page);
-  await expect(page.getByText(DONE)).toBeVisible();
-  await expect(page.getByText('1 item por resolver')).toBeVisible();
-  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
-  await expect(page.getByRole('checkbox').first()).toBeVisible();
-  await press(page, 'Tela anterior');
-  await expect(page.getByText('1 item por resolver')).toBeVisible();
-  await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(button(page, 'Abrir filtros')).toBeEnabled();
 });

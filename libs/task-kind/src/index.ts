@@ -1,6 +1,7 @@
 export { closedText } from './completion/closed-text';
 export { type Completion, completeTask, type FollowUp } from './completion/complete-task';
 export { followUpProduct } from './completion/follow-up-product';
+export { canChangePrice } from './completion/price-change';
 export { restock } from './completion/restock';
 export { takesAdjustments } from './completion/takes-adjustments';
 export { AlertDetail } from './detail/AlertDetail';

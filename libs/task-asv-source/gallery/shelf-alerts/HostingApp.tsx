@@ -1,22 +1,16 @@
-import '../../../../app/page-shell.css';
-import { IonApp, IonPage, IonRouterOutlet, setupIonicReact } from '@ionic/react';
-import { IonReactRouter } from '@ionic/react-router';
-import { createFlow } from '@mobile/feature-kit';
+import { IonApp } from '@ionic/react';
+import { createFlow, createModule } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import taskCenter from '@mobile/task-center-source';
 import type { ComponentType } from 'react';
-import { Route } from 'react-router-dom';
+import { ModulePages } from '../../../feature-kit/gallery/module-pages/ModulePages';
 import asv from '../../src';
 import { PriceChange } from './PriceChange';
 import { StartPage } from './StartPage';
 import { SummaryDetail } from './SummaryDetail';
 
-setupIonicReact({ mode: 'ios', animated: false });
-
-const page = (path: string, subPath: string, Page: ComponentType) => ({
-  defaultPath: path,
-  Flow: createFlow({ path, routes: { [subPath]: Page } }),
-});
+const page = (path: string, subPath: string, Page: ComponentType) =>
+  createModule({ path, Flow: createFlow({ path, routes: { [subPath]: Page } }) });
 
 const modules = [
   page('/gallery', '/', StartPage),
@@ -31,21 +25,7 @@ export default function HostingApp() {
     <IonApp>
       <profile.Provider>
         <taskCenter.Provider>
-          <IonReactRouter>
-            <IonRouterOutlet>
-              {modules.map(({ defaultPath, Flow }) => (
-                <Route
-                  key={defaultPath}
-                  path={`${defaultPath}/*`}
-                  element={
-                    <IonPage>
-                      <Flow />
-                    </IonPage>
-                  }
-                />
-              ))}
-            </IonRouterOutlet>
-          </IonReactRouter>
+          <ModulePages modules={modules} />
         </taskCenter.Provider>
       </profile.Provider>
     </IonApp>

@@ -1,5 +1,6 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { XAlert, XModal } from '@team_tovi/kelpa';
+import { PRICE_CHANGE_FORM } from '../completion/price-change';
 import { useTaskKind } from '../kind/kind-context';
 
 /** Leads on to the form for a new price, for a task that was just closed with the wish for one. */
@@ -13,7 +14,7 @@ export function PriceChangeNotice() {
   const goOn = () => {
     const { task, product, dizezuvu } = auxTask;
     drop();
-    push('/tools/price-change/item', { data: { product, dizezuvu, [priceChange]: task._id } });
+    push(PRICE_CHANGE_FORM, { data: { product, dizezuvu, [priceChange]: task._id } });
   };
   return (
     <XModal
