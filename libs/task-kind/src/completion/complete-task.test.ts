@@ -23,7 +23,14 @@ beforeEach(() => {
   } as never);
 });
 
-const record = { type: 'asv', sku: '0012', ean: '0789', product_name: 'Pão' } as ITask;
+const record = {
+  type: 'asv',
+  sku: '0012',
+  ean: '0789',
+  product_name: 'Pão',
+  user_closed: 'Ana',
+  date_closed: '2026-03-02T09:00:00-03:00',
+} as ITask;
 const always = { origin: 'ASV', when: () => true };
 const completion: Completion = {
   before: [
@@ -53,7 +60,7 @@ test.each([
     true,
   ],
   ['the first is refused', { rg: 500 }, 'rg', [RG_FAILED], false],
-  ['the task is not closed', { complete: 504 }, 'rg ee complete', [NOT_CLOSED], false],
+  ['the task is not closed', { complete: 500 }, 'rg ee complete', [NOT_CLOSED], false],
   [
     'the last is refused',
     { ae: 500 },
@@ -67,4 +74,16 @@ test.each([
   expect(await completeTask(record, completion, {})).toBe(isDone);
   expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe(order);
   expect(notices).toEqual(told);
+});
+
+test.each([
+  ['of this answer', { user_closed: 'Ana', date_closed: '2026-03-02T12:00:00.000Z' }, true],
+  ['of a colleague', { user_closed: 'Rui', date_closed: '2026-03-02T12:00:00.000Z' }, false],
+  ['not yet', {}, false],
+])('no answer comes, and the task is closed by that %s', async (_, kept, isDone) => {
+  playServices(({ path }) =>
+    path.includes('complete') ? { status: 504 } : { status: 200, body: { result: [kept] } },
+  );
+  expect(await completeTask(record, { ok: () => 'done' }, {})).toBe(isDone);
+  expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);
 });

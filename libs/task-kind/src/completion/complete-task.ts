@@ -5,8 +5,8 @@ import {
   type IProduct,
   type IStore,
   type ITask,
-  TasksClient,
 } from '@mobile/ondra-br-common-components';
+import { sendRecord } from '../steps/send-record';
 import { followUpProduct } from './follow-up-product';
 import { labelRequest } from './label-request';
 
@@ -65,8 +65,8 @@ export async function completeTask<Task extends ITask>(
 ): Promise<boolean> {
   const { before = [], after = [], ok, isScanned } = completion;
   const created = new Set<FollowUpKind>();
-  const log = (message: string) =>
-    console.error(`Error when finish ${record.type.toUpperCase()} Task: `, message);
+  const log = (message: string, type = record.type.toUpperCase()) =>
+    console.error(`Error when finish ${type} Task: `, message);
 
   /** Whether the next step may come. */
   async function raise({ kind, origin, when, on409, onFail }: FollowUp<Task>): Promise<boolean> {
@@ -86,7 +86,7 @@ export async function completeTask<Task extends ITask>(
       if (on409 === 'warn') notify('warning', pending);
       return true;
     }
-    log(message);
+    log(message, kind === 'ee' ? kind : undefined);
     if (onFail === 'stop') notify('error', failed);
     if (onFail === 'tell') {
       notify('error', `A tarefa de ${name} não foi criada. Crie-a na consulta do produto.`);
@@ -96,7 +96,7 @@ export async function completeTask<Task extends ITask>(
 
   async function run(): Promise<boolean> {
     for (const followUp of before) if (!(await raise(followUp))) return false;
-    const { status, message } = await TasksClient.complete(record);
+    const { status, message } = await sendRecord(record, 'complete');
     if (status >= 400) {
       log(message);
       notify('error', 'Não foi possível tratar o alerta. Tente novamente em alguns instantes.');

@@ -14,17 +14,30 @@ export async function sendRecord(
   call: 'update' | 'complete' = 'update',
 ): Promise<Pick<IHttpResult, 'status' | 'message'>> {
   const answer = await TasksClient[call](record);
-  const isStored = answer.status === TIMED_OUT && (await hasLastStep(record));
+  const isStored = answer.status === TIMED_OUT && (await hasArrived(record, call));
   return isStored ? { status: 200, message: 'success' } : answer;
 }
 
-async function hasLastStep({ store, hash, history = [] }: ITask): Promise<boolean> {
+async function hasArrived({ store, hash, ...sent }: ITask, call: 'update' | 'complete') {
+  const fields = { history: 1, user_closed: 1, date_closed: 1 } as const;
   const answer = await Promise.race([
-    TasksClient.findTasksByQuery({ store, hash }, 0, 1, { history: 1 }),
+    TasksClient.findTasksByQuery({ store, hash }, 0, 1, fields),
     sleep(PATIENCE),
   ]);
-  const last = history.at(-1);
-  const kept = answer?.data?.result?.[0]?.history ?? [];
+  const kept = answer?.data?.result?.[0];
+  if (!kept) return false;
+  return call === 'complete' ? isSameEnd(kept, sent) : hasLastStep(kept, sent);
+}
+
+type Kept = Partial<ITask>;
+
+/** The service writes times in its own way. */
+const isSameEnd = (kept: Kept, sent: Kept) =>
+  kept.user_closed === sent.user_closed &&
+  Date.parse(kept.date_closed ?? '') === Date.parse(sent.date_closed ?? '');
+
+function hasLastStep({ history: kept = [] }: Kept, { history: sent = [] }: Kept): boolean {
+  const last = sent.at(-1);
   return kept.some(
     ({ date_action, userad_action }) =>
       date_action === last?.date_action && userad_action === last.userad_action,
