@@ -6,14 +6,21 @@ export const lookupFailure = (status: number): string =>
     ? 'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde'
     : 'Houve um problema ao consultar na origem, tente novamente mais tarde';
 
-const WORDS = {
+interface MissWords {
+  unknown: string;
+  broken: string;
+  /** The user can do without the product. */
+  isMinor?: boolean;
+}
+
+const WORDS: MissWords = {
   unknown: 'Produto não encontrado na origem.',
   broken: 'Erro ao procurar o produto na origem. Sistema indisponível.',
 };
 
 /** Tells the user why a lookup gave no product. One without a status broke down. */
 export function tellMiss(status: number | undefined, words = WORDS): void {
-  if (status === undefined) notify('error', words.broken);
+  if (status === undefined) notify(words.isMinor ? 'warning' : 'error', words.broken);
   else if (status >= 400) notify('error', lookupFailure(status));
   else notify('warning', words.unknown);
 }

@@ -6,6 +6,7 @@ import type { IRupture } from '../rupture';
 const WORDS = {
   unknown: 'Produto substituído não encontrado na origem.',
   broken: 'Erro ao procurar o produto substituído na origem. Sistema indisponível.',
+  isMinor: true,
 };
 
 /** The product that took the place of the ordered one. Without a bar code it isn't looked for. */
