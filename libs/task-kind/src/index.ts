@@ -32,6 +32,7 @@ export { ProductList } from './lists/ProductList';
 export { SectionCards } from './lists/SectionCards';
 export { SectionList } from './lists/SectionList';
 export { textTags } from './lists/text-tags';
+export { useArea } from './lists/use-area';
 export type { ListRules } from './rules/arrange-tasks';
 export * from './rules/filter-groups';
 export * from './rules/filter-tasks';

@@ -1,6 +1,12 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { HeaderSectionProductList } from '@mobile/ondra-br-common-components';
-import { type ChannelListProps, SectionCards, TASK_KINDS, textTags } from '@mobile/task-kind';
+import {
+  type ChannelListProps,
+  SectionCards,
+  TASK_KINDS,
+  textTags,
+  useArea,
+} from '@mobile/task-kind';
 import { XPage } from '@team_tovi/kelpa';
 
 /** Where the orders came from. */
@@ -14,7 +20,7 @@ export default function AREComponentListEcommerce(props: ChannelListProps) {
         onBack={useGoBack()}
         tags={textTags(store)}
         title={TASK_KINDS.are.title}
-        subtitle="Central de Tarefas"
+        subtitle={useArea()}
         showPendings={!tasksLoading}
         pendings={ecommerces.reduce((sum, { count }) => sum + count, 0)}
       />

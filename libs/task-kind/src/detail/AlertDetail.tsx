@@ -11,8 +11,8 @@ import {
 import { showDate } from '@mobile/platform';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
-import { useLocation } from 'react-router-dom';
 import { textTags } from '../lists/text-tags';
+import { useIsSummary } from '../lists/use-area';
 import type { DetailProps } from './detail-props';
 import { type Fact, Facts } from './Facts';
 import { type Figure, FigureCards } from './FigureCards';
@@ -37,8 +37,7 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
 /** One alert to read and, where it can be closed, to answer. */
 export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
   const { store, selectTask: task, productLoading, finishTask } = props;
-  const { pathname } = useLocation();
-  const place = pathname.includes('resume') ? 'Resumo' : 'Tarefa';
+  const place = useIsSummary() ? 'Resumo' : 'Tarefa';
   return (
     <XPage>
       <HeaderProduct

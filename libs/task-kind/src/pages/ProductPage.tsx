@@ -2,11 +2,13 @@ import { type ITask, taskExpire } from '@mobile/ondra-br-common-components';
 import { useCallback } from 'react';
 import { useTaskKind } from '../kind/kind-context';
 import { ProductList } from '../lists/ProductList';
+import { useArea } from '../lists/use-area';
 import { PriceChangeNotice } from './PriceChangeNotice';
 
 export function ProductPage() {
   const state = useTaskKind();
   const { kind, filteredTasks, selectedEcommerce } = state;
+  const area = useArea();
   const facts = useCallback(
     (task: ITask) => ({
       stock: task.stock,
@@ -22,11 +24,7 @@ export function ProductPage() {
       tasks={filteredTasks}
       facts={facts}
       title={kind.title}
-      subtitle={
-        kind.hasChannels
-          ? `Central de Tarefas - ${selectedEcommerce?.description ?? ''}`
-          : 'Central de Tarefas'
-      }
+      subtitle={kind.hasChannels ? `${area} - ${selectedEcommerce?.description ?? ''}` : area}
       path={kind.path}
       events={kind.events}
       footer={<PriceChangeNotice />}

@@ -1,5 +1,6 @@
 import { useTaskKind } from '../kind/kind-context';
 import { SectionList } from '../lists/SectionList';
+import { useArea } from '../lists/use-area';
 
 export function SectionPage() {
   const state = useTaskKind();
@@ -9,7 +10,7 @@ export function SectionPage() {
       state={state}
       sections={sections}
       title={kind.title}
-      subtitle="Central de Tarefas"
+      subtitle={useArea()}
       tags={kind.hasChannels ? [selectedEcommerce?.description] : []}
       sticky={!kind.hasChannels}
       path={kind.path}
