@@ -1,5 +1,5 @@
 import { expect, test } from '@sandbox/test';
-import { ours, press } from './shelf-alert';
+import { button, openOurs, ours, press } from './shelf-alert';
 
 test('a filter that hides all can be cleared from the empty list, and ends with the visit', async ({
   page,
@@ -25,6 +25,19 @@ test('a filter that hides all can be cleared from the empty list, and ends with 
   await press(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Alerta Perda de Venda' }).tap();
   await expect(page.getByRole('button', { name: 'Adega' })).toHaveText('Adega1');
+});
+
+test('a page that loads anew in the middle of a task leads to it again', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('apv', ours);
+  await openOurs(page, 'Alerta Perda de Venda');
+  await press(page, 'Não');
+  await page.reload();
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await expect(button(page, 'Finalizar')).toBeDisabled();
 });
 
 test('no list says that all is done while its tasks are still to come', async ({

@@ -1,9 +1,12 @@
+import { Navigate } from 'react-router-dom';
 import { useTaskKind } from '../kind/kind-context';
 
 /** The kind's detail screen with the open task, where it can be answered. */
 export function DetailPage() {
   const { kind, store, selectTask, product, productLoading, finishTask } = useTaskKind();
   const { Detail } = kind;
+  // The browser has loaded the page anew: no task is open any more.
+  if (!selectTask) return <Navigate to={`${kind.path}/list/sections`} replace />;
   return (
     <Detail store={store ?? undefined} {...{ selectTask, product, productLoading, finishTask }} />
   );
