@@ -81,7 +81,7 @@ test.describe('while the checker counts', () => {
     await expect(page.getByRole('dialog')).toBeHidden();
     await expect(button(page, 'Enviar ao gerente')).toBeDisabled();
     await page.getByRole('switch', { name: 'Recontar itens' }).click();
-    await expect(page.getByText('Total contado: 7 un')).toBeVisible();
+    await expect(page.getByText('Total contado: 0 un')).toBeVisible();
     expect(sandbox.received(UPDATE)).toEqual([]);
   });
 });

@@ -20,6 +20,7 @@ export {
 } from './detail/product-facts';
 export { ShelfQuestion } from './detail/ShelfQuestion';
 export { type IUndelivered, shopperVisits } from './detail/undelivered';
+export { useTaskDraft } from './drafts/task-drafts';
 export { TaskFilter, type TaskFilterProps } from './filter/TaskFilter';
 export { createTaskKind } from './kind/create-task-kind';
 export type { ChannelListProps } from './kind/task-kind-settings';
@@ -39,6 +40,7 @@ export * from './rules/filter-tasks';
 export * from './rules/read-prop';
 export * from './rules/sections';
 export * from './rules/sort-tasks';
+export { type CountLine, countOf, NOTHING_COUNTED } from './steps/counter/count-lines';
 export { StockAdjustCounter } from './steps/counter/StockAdjustCounter';
 export { totalOf } from './steps/counter/total-of';
 export { runStep, type Step } from './steps/run-step';

@@ -1,9 +1,8 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { capitalize, HeaderProduct, origin2Desc } from '@mobile/ondra-br-common-components';
 import { showDate } from '@mobile/platform';
-import { type Fact, Facts, MotiveModal, textTags } from '@mobile/task-kind';
+import { type Fact, Facts, MotiveModal, textTags, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XButton, XFooter, XPage } from '@team_tovi/kelpa';
-import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { countsDiffer } from '../workflow/counts-differ';
@@ -43,7 +42,11 @@ export default function AEComponentDetail(props: AEDetailProps) {
   const task = selectTask ?? NO_TASK;
   const step = task.internal_status;
   const entry = useCountEntry(task, handleCount !== undefined);
-  const [commentary, setCommentary] = useState<string>();
+  const [commentary, setCommentary] = useTaskDraft<string | undefined>(
+    selectTask,
+    'observation',
+    undefined,
+  );
   const { question, ask, close } = useQuestion(step);
 
   const sends = handleCount !== undefined || handleApprove !== undefined;
@@ -76,14 +79,22 @@ export default function AEComponentDetail(props: AEDetailProps) {
               reject={handleReject && ask('reject')}
             >
               {entry.isReviewing && (
-                <RecountSwitch value={entry.countAgain} onChange={entry.setCountAgain} />
+                <RecountSwitch
+                  value={entry.typed.countAgain}
+                  onChange={(countAgain) => entry.type({ countAgain })}
+                />
               )}
             </CountReview>
           )}
           {handleCount && (
             // Out of sight it keeps what was typed.
             <div hidden={!entry.isOpen}>
-              <CountInputs task={task} counted={entry.counted} setCounted={entry.setCounted} />
+              <CountInputs
+                task={task}
+                typed={entry.typed}
+                type={entry.type}
+                counted={entry.counted}
+              />
             </div>
           )}
           {entry.isCounting && isOnlyInDeposit(entry.counted) && (
@@ -129,6 +140,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
         />
       )}
       <MotiveModal
+        task={selectTask}
         visible={question === 'reject'}
         setVisible={close}
         title="Qual o motivo para rejeitar o alerta?"

@@ -3,22 +3,26 @@ import { XAlert, XBox, XCard } from '@team_tovi/kelpa';
 import type { IStockAdjustment } from '../stock-adjustment';
 import type { Count } from '../workflow/last-counts';
 import { quantityText } from '../workflow/quantity-text';
+import type { CountEntry } from './use-count-entry';
 
 interface CountInputsProps {
   task: IStockAdjustment;
+  typed: CountEntry;
+  type(change: Partial<CountEntry>): void;
+  /** What that adds up to. */
   counted: Partial<Count>;
-  setCounted(change: (counted: Partial<Count>) => Partial<Count>): void;
 }
 
 /** Where the user counts the product, place by place. */
-export function CountInputs({ task, counted, setCounted }: CountInputsProps) {
+export function CountInputs({ task, typed, type, counted }: CountInputsProps) {
   const counter = (place: keyof Count, label: string) => (
     <XCard>
       <StockAdjustCounter
         label={label}
         isWeightVariable={task.weight_variable === true}
         unitMeasurement={task.unit}
-        onChange={(total) => setCounted((before) => ({ ...before, [place]: total }))}
+        lines={typed[place]}
+        onChange={(lines) => type({ [place]: lines })}
       />
     </XCard>
   );

@@ -1,22 +1,30 @@
-import { useState } from 'react';
+import { type CountLine, countOf, NOTHING_COUNTED, useTaskDraft } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { countToSend } from '../workflow/count-to-send';
 import { currentCount } from '../workflow/current-count';
 import type { Count } from '../workflow/last-counts';
 
+/** Lies on the device until the count is sent. */
+export interface CountEntry extends Record<keyof Count, CountLine[]> {
+  /** Whether the reviewer counts too. */
+  countAgain?: boolean;
+}
+
+const NOTHING: CountEntry = { hall: NOTHING_COUNTED, deposit: NOTHING_COUNTED };
+
 /** What the user counts on the way to the next step: always as the checker, as the reviewer if they wish. */
 export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
-  const [counted, setCounted] = useState<Partial<Count>>({});
-  const [countAgain, setCountAgain] = useState<boolean>();
+  const [typed, setTyped] = useTaskDraft(mayCount ? task : undefined, 'count', NOTHING);
+  const { hall, deposit, countAgain } = typed;
+  const counted = { hall: countOf(hall), deposit: countOf(deposit) };
   const isCounting = mayCount && task.internal_status === 'TO_CHECKER';
   const isReviewing = mayCount && task.internal_status === 'TO_PREVENTION';
   const isOpen = isCounting || (isReviewing && countAgain === true);
   const toSend = isOpen ? countToSend(counted) : {};
   return {
+    typed,
+    type: (change: Partial<CountEntry>) => setTyped((before) => ({ ...before, ...change })),
     counted,
-    setCounted,
-    countAgain,
-    setCountAgain,
     isCounting,
     isReviewing,
     /** Whether there is anything to count into at the moment. */

@@ -23,6 +23,7 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
       facts={[shopperVisits(task), receiptFact(product, productLoading)]}
       question={
         <ShelfQuestion
+          task={task}
           label="O produto se encontra na gôndola ?"
           onYes={{
             title: 'Você sabe por que o produto está perdendo vendas ?',

@@ -38,6 +38,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
             />
           )}
           <ShelfQuestion
+            task={task}
             label="O produto se encontra na gôndola ?"
             onYes={{
               title: 'Você sabe por que o produto está perdendo vendas ?',

@@ -1,5 +1,5 @@
-import { ModalJustifyRadioSelectOne } from '@mobile/ondra-br-common-components';
-import { useState } from 'react';
+import { type ITask, ModalJustifyRadioSelectOne } from '@mobile/ondra-br-common-components';
+import { useTaskDraft } from '../drafts/task-drafts';
 
 const TYPED = 'Outro motivo';
 
@@ -9,7 +9,17 @@ export interface Motive {
   justification?: string;
 }
 
+/** Lies on the device while the dialog is open. */
+interface Answer {
+  position?: number;
+  text?: string;
+}
+
+const NONE: Answer = {};
+
 interface MotiveModalProps {
+  /** What the reason is for. */
+  task?: ITask;
   visible: boolean;
   setVisible(visible: boolean): void;
   title: string;
@@ -21,9 +31,10 @@ interface MotiveModalProps {
   confirm(motive?: Motive): unknown;
 }
 
-/** Asks for one reason and forgets it when it closes. */
+/** Asks for one reason and forgets it when it closes. One that the user is typing outlives the app. */
 export function MotiveModal(props: MotiveModalProps) {
   const {
+    task,
     visible,
     setVisible,
     title,
@@ -32,8 +43,8 @@ export function MotiveModal(props: MotiveModalProps) {
     confirmText = 'Finalizar',
     confirm,
   } = props;
-  const [position, setPosition] = useState<number>();
-  const [text, setText] = useState<string>();
+  const [{ position, text }, setAnswer] = useTaskDraft(isTyped ? task : undefined, 'motive', NONE);
+  const change = (answer: Answer) => setAnswer((before) => ({ ...before, ...answer }));
 
   function chosen(): Motive | undefined {
     if (position === undefined) return undefined;
@@ -49,9 +60,9 @@ export function MotiveModal(props: MotiveModalProps) {
       listOfMotives={motives}
       manualInputLabelOption={isTyped ? TYPED : undefined}
       motiveSelected={position}
-      setMotiveSelected={setPosition}
+      setMotiveSelected={(position) => change({ position })}
       typeMotive={text}
-      setTypeMotive={setText}
+      setTypeMotive={(text) => change({ text })}
       confirmButtonLabel={confirmText}
       handleAction={() => confirm(chosen())}
     />

@@ -1,4 +1,5 @@
 import { notify } from '@mobile/feature-kit';
+import type { ITask } from '@mobile/ondra-br-common-components';
 import { XButton, XCardDecision, XFooter, XModal } from '@team_tovi/kelpa';
 import { type ReactNode, useState } from 'react';
 import { type Motive, MotiveModal } from './MotiveModal';
@@ -18,6 +19,7 @@ interface AskConfirmation {
 }
 
 interface ShelfQuestionProps {
+  task?: ITask;
   label: string;
   /** Asked after a yes. */
   onYes: AskMotive;
@@ -34,7 +36,8 @@ const bringIntoSight = (notice: HTMLElement | null) =>
   notice?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
 
 /** Whether the product is where it should be, and why the alert came up. A second tap on an answer takes it back. */
-export function ShelfQuestion({ label, onYes, onNo, noNotice, close }: ShelfQuestionProps) {
+export function ShelfQuestion(props: ShelfQuestionProps) {
+  const { task, label, onYes, onNo, noNotice, close } = props;
   const [isThere, setIsThere] = useState<boolean>();
   const [isAsking, setIsAsking] = useState(false);
   const answer = (given: boolean) => setIsThere(isThere === given ? undefined : given);
@@ -72,7 +75,13 @@ export function ShelfQuestion({ label, onYes, onNo, noNotice, close }: ShelfQues
         />
       </XFooter>
       {'motives' in ask ? (
-        <MotiveModal visible={isAsking} setVisible={setIsAsking} confirm={finish} {...ask} />
+        <MotiveModal
+          task={task}
+          visible={isAsking}
+          setVisible={setIsAsking}
+          confirm={finish}
+          {...ask}
+        />
       ) : (
         <XModal
           visible={isAsking}

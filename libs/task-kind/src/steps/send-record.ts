@@ -1,5 +1,6 @@
 import { type ITask, sleep, TasksClient } from '@mobile/ondra-br-common-components';
 import type { IHttpResult } from '@mobile/platform';
+import { dropTaskDrafts } from '../drafts/task-drafts';
 
 const TIMED_OUT = 504;
 /** How long to ask what has become of a record. */
@@ -15,6 +16,7 @@ export async function sendRecord(
 ): Promise<Pick<IHttpResult, 'status' | 'message'>> {
   const answer = await TasksClient[call](record);
   const isStored = answer.status === TIMED_OUT && (await hasArrived(record, call));
+  if (isStored || answer.status < 400) void dropTaskDrafts(record);
   return isStored ? { status: 200, message: 'success' } : answer;
 }
 

@@ -1,7 +1,7 @@
 import { scanProduct } from '@mobile/feature-kit';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
-import { MotiveModal } from '@mobile/task-kind';
+import { MotiveModal, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XButton, XFooter, XTextField } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { isTasksProduct } from '../is-tasks-product';
@@ -19,7 +19,7 @@ const MOST_DIGITS = 6;
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */
 export function RestockingAnswer({ task, product, store, close }: RestockingAnswerProps) {
-  const [boxes, setBoxes] = useState('');
+  const [boxes, setBoxes] = useTaskDraft(task, 'boxes', '');
   const [isAsking, setIsAsking] = useState(false);
   const scanner = useScanner();
 
@@ -57,6 +57,7 @@ export function RestockingAnswer({ task, product, store, close }: RestockingAnsw
         />
       </XFooter>
       <MotiveModal
+        task={task}
         visible={isAsking}
         setVisible={setIsAsking}
         title="Algum problema com o produto ?"

@@ -69,6 +69,7 @@ export function StockAdjustToolCreation() {
         <div>SKU: {product?.sku}</div>
       </XModal>
       <MotiveModal
+        task={selectTask}
         visible={question === 'discard'}
         setVisible={close}
         title="Tem certeza que deseja excluir o item?"

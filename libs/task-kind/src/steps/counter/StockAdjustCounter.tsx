@@ -1,7 +1,7 @@
 import { float2weight } from '@mobile/ondra-br-common-components';
 import { XTextField } from '@team_tovi/kelpa';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { addLine, type CountLine, countOf, FIRST_LINE, readAmount, typeInto } from './count-lines';
+import { addLine, type CountLine, readAmount, typeInto } from './count-lines';
 import styles from './StockAdjustCounter.module.css';
 
 interface StockAdjustCounterProps {
@@ -9,14 +9,14 @@ interface StockAdjustCounterProps {
   label: string;
   isWeightVariable: boolean;
   unitMeasurement?: string;
-  /** Gets the new total, or nothing when all that was typed is gone. */
-  onChange(total?: number): void;
+  /** Begins as `NOTHING_COUNTED`; `countOf` adds them up. */
+  lines: CountLine[];
+  onChange(lines: CountLine[]): void;
 }
 
 /** Counts a product in one place, in as many amounts as the user finds there. */
 export function StockAdjustCounter(props: StockAdjustCounterProps) {
-  const { label, isWeightVariable, unitMeasurement, onChange } = props;
-  const [lines, setLines] = useState([FIRST_LINE]);
+  const { label, isWeightVariable, unitMeasurement, lines, onChange } = props;
   const [focused, setFocused] = useState<number>();
 
   const fields = useRef<HTMLFieldSetElement>(null);
@@ -29,10 +29,6 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
     known.current = lines.length;
   }, [lines.length]);
 
-  const change = (next: CountLine[]) => {
-    setLines(next);
-    onChange(countOf(next));
-  };
   const buttonOf = ({ position, value }: CountLine) => {
     const disabled = readAmount(value) === 0;
     if (position !== lines.at(-1)?.position) {
@@ -41,7 +37,7 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
         label: 'Remover',
         type: 'tonal' as const,
         disabled,
-        onClick: () => change(lines.filter((line) => line.position !== position)),
+        onClick: () => onChange(lines.filter((line) => line.position !== position)),
       };
     }
     if (!value) return undefined;
@@ -50,7 +46,7 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
       label: 'Adicionar',
       type: 'solid' as const,
       disabled,
-      onClick: () => change(addLine(lines)),
+      onClick: () => onChange(addLine(lines)),
     };
   };
   return (
@@ -67,7 +63,7 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
               : line.value
           }
           onChange={({ target }) =>
-            change(typeInto(lines, line.position, target.value, isWeightVariable))
+            onChange(typeInto(lines, line.position, target.value, isWeightVariable))
           }
           onFocus={() => setFocused(line.position)}
           onBlur={() => setFocused(undefined)}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addLine, type CountLine, countOf, FIRST_LINE, typeInto } from './count-lines';
+import { addLine, type CountLine, countOf, typeInto } from './count-lines';
 
 const typed = (text: string, isWeightVariable = false, before = '7') =>
   typeInto([{ position: 1, value: before }], 1, text, isWeightVariable)[0]?.value;
@@ -31,6 +31,6 @@ test.each([
 );
 
 test('a line that is added after others were removed has a position of its own', () => {
-  const [first = FIRST_LINE, , third = FIRST_LINE] = lines('1', '2', '3');
-  expect(addLine([first, third]).map(({ position }) => position)).toEqual([1, 3, 4]);
+  const left = lines('1', '2', '3').filter(({ value }) => value !== '2');
+  expect(addLine(left).map(({ position }) => position)).toEqual([1, 3, 4]);
 });

@@ -1,7 +1,7 @@
 import { formatInputNumber, limitWeightLength } from '@mobile/ondra-br-common-components';
 import { totalOf } from './total-of';
 
-/** One of the amounts that add up to a count: a shelf here, a pallet there. */
+/** One of the amounts that add up to a count: a shelf here, a pallet there. Lies on the device until the count is sent. */
 export interface CountLine {
   /** Unique within its count. */
   position: number;
@@ -9,7 +9,8 @@ export interface CountLine {
   value: string;
 }
 
-export const FIRST_LINE: CountLine = { position: 1, value: '' };
+const FIRST_LINE: CountLine = { position: 1, value: '' };
+export const NOTHING_COUNTED: CountLine[] = [FIRST_LINE];
 
 const MOST_WHOLE = 5;
 const MOST_DECIMALS = 3;

@@ -1,0 +1,18 @@
+import { type FormSubject, formDrafts, useDraft } from '@mobile/feature-kit';
+import type { ITask } from '@mobile/ondra-br-common-components';
+
+const subjectOf = ({ store, hash }: ITask): FormSubject => ({ storeId: store, subject: hash });
+
+/** A task that comes back to a step it has been at before has a longer history. */
+const stepOf = ({ internal_status = '', history = [] }: ITask) =>
+  `${internal_status} ${history.length}`;
+
+/**
+ * State of a form about a task, which outlives the app. Once somebody has taken the task on, the form is blank: a count
+ * from before must not pass for one of now.
+ */
+export const useTaskDraft = <Typed>(task: ITask | undefined, form: string, blank: Typed) =>
+  useDraft(task?.hash ? { ...subjectOf(task), form, step: stepOf(task) } : undefined, blank);
+
+/** Once the service has the user's step. */
+export const dropTaskDrafts = (task: ITask): Promise<void> => formDrafts.drop(subjectOf(task));
