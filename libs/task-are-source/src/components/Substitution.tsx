@@ -1,5 +1,5 @@
 import { type IStore, ProductItem } from '@mobile/ondra-br-common-components';
-import { XAlert } from '@team_tovi/kelpa';
+import { XAlert, XCard } from '@team_tovi/kelpa';
 import type { IRupture } from '../rupture';
 import { useSubstitute } from './use-substitute';
 
@@ -12,19 +12,23 @@ interface SubstitutionProps {
 export function Substitution({ task, store }: SubstitutionProps) {
   const { product, isLoading } = useSubstitute(task, store);
   return (
-    <XAlert type="warning" title="Substituição de itens">
-      O item comprado foi substituido por:
+    <>
+      <XAlert type="warning" title="Substituição de itens">
+        O item comprado foi substituido por:
+      </XAlert>
       {task.substitute_product_ean && (
-        <ProductItem
-          src={product?.imageUrl}
-          ean={product?.ean}
-          sku={product?.sku}
-          productDescription={product?.longName}
-          stock={product?.stockInventory}
-          unit={product?.basicUnit}
-          skeleton={isLoading}
-        />
+        <XCard>
+          <ProductItem
+            src={product?.imageUrl}
+            ean={product?.ean}
+            sku={product?.sku}
+            productDescription={product?.longName}
+            stock={product?.stockInventory}
+            unit={product?.basicUnit}
+            skeleton={isLoading}
+          />
+        </XCard>
       )}
-    </XAlert>
+    </>
   );
 }
