@@ -1,0 +1,31 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { ours, press } from './shelf-alert';
+
+async function openOurs(page: Page, kind: string) {
+  await page.goto(`/task/${kind}/list/sections`);
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+}
+
+test('an answer that the app ended in the middle of can be finished', async ({ page, sandbox }) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  sandbox.colleague.create('rg', { ...ours, product: 'plain' });
+  const reason = page.getByRole('textbox', { name: 'Qual é o motivo?' });
+  const explain = async () => {
+    await openOurs(page, 'apv');
+    await press(page, 'Sim');
+    await press(page, 'Pronto, continuar');
+  };
+  await explain();
+  await page.getByRole('radio', { name: 'Outro motivo' }).tap();
+  await reason.fill('Mofo na prateleira');
+
+  const boxes = page.getByPlaceholder('Digite a quantidade de caixas');
+  await openOurs(page, 'rg');
+  await boxes.fill('12');
+
+  await openOurs(page, 'rg');
+  await expect(boxes).toHaveValue('12');
+  await explain();
+  await expect(reason).toHaveValue('Mofo na prateleira');
+});
