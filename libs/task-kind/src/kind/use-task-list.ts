@@ -1,26 +1,25 @@
 import { type ITask, initialTaskFilter } from '@mobile/ondra-br-common-components';
 import { useMemo, useState } from 'react';
 import { arrangeTasks, type ListRules } from '../rules/arrange-tasks';
+import { DEFAULT_SECTION_ORDER } from '../task-kinds';
 import { useSteady } from './use-steady';
-
-export const FIRST_SECTION_ORDER = 'descriptionAsc';
 
 const NONE: never[] = [];
 
 /**
  * The way through a kind's lists: what the user chose on it, and what is there to see.
  * @param found nothing while the lists shall stay as they are
- * @param firstOrder how the tasks are ordered until the user chooses
+ * @param defaultOrder how the tasks are ordered until the user chooses
  */
 export function useTaskList<Task extends ITask>(
   found: Task[] | undefined,
   rules: ListRules,
-  firstOrder: string,
+  defaultOrder: string,
 ) {
   const tasks = useSteady(found) ?? NONE;
   const [filter, setFilter] = useState(initialTaskFilter);
-  const [sectionOrder, setSectionOrder] = useState(FIRST_SECTION_ORDER);
-  const [taskOrderBy, setTaskOrderBy] = useState(firstOrder);
+  const [sectionOrder, setSectionOrder] = useState<string>(DEFAULT_SECTION_ORDER);
+  const [taskOrderBy, setTaskOrderBy] = useState(defaultOrder);
   const [channel, setSelectedEcommerce] = useState<string>();
   const [section, setSelectedSection] = useState<string>();
 
@@ -30,7 +29,7 @@ export function useTaskList<Task extends ITask>(
   );
   return {
     ...arranged,
-    firstOrder,
+    defaultOrder,
     filter,
     setFilter,
     sectionOrder,

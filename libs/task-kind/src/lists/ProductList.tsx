@@ -44,7 +44,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
         showPendings={!tasksLoading}
         pendings={tasks.length}
         filterTop
-        hasFilter={hasCount(state.countFilters) || state.taskOrderBy !== state.firstOrder}
+        hasFilter={hasCount(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
         onClickFilter={() => {
           handleAnalytics(`${events}_PROD_FILTER`);
           push(filterPath, 'product');

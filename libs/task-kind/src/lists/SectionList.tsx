@@ -2,8 +2,9 @@ import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { HeaderSectionProductList } from '@mobile/ondra-br-common-components';
 import { XPage } from '@team_tovi/kelpa';
 import { type ReactNode, useLayoutEffect } from 'react';
-import { FIRST_SECTION_ORDER } from '../kind/use-task-list';
+
 import type { ITaskSection } from '../rules/sections';
+import { DEFAULT_SECTION_ORDER } from '../task-kinds';
 import { hasCount } from './has-count';
 import type { ListPlace, ListState } from './list-state';
 import { SectionCards } from './SectionCards';
@@ -39,7 +40,7 @@ export function SectionList(props: SectionListProps) {
         showPendings={!tasksLoading}
         pendings={sections.reduce((sum, { count }) => sum + count, 0)}
         filterTop
-        hasFilter={hasCount(state.countFilters) || state.sectionOrder !== FIRST_SECTION_ORDER}
+        hasFilter={hasCount(state.countFilters) || state.sectionOrder !== DEFAULT_SECTION_ORDER}
         onClickFilter={() => {
           handleAnalytics(`${events}_SECTION_FILTER`);
           push(filterPath, 'section');
