@@ -5,8 +5,11 @@ import { useTaskKind } from '../kind/kind-context';
 export function DetailPage() {
   const { kind, store, selectTask, product, productLoading, finishTask } = useTaskKind();
   const { Detail } = kind;
-  // The browser has loaded the page anew: no task is open any more.
-  if (!selectTask) return <Navigate to={`${kind.path}/list/sections`} replace />;
+  if (!selectTask) {
+    // The browser has loaded the page anew: no task is open any more.
+    const firstList = kind.hasChannels ? 'ecommerce' : 'sections';
+    return <Navigate to={`${kind.path}/list/${firstList}`} replace />;
+  }
   return (
     <Detail store={store ?? undefined} {...{ selectTask, product, productLoading, finishTask }} />
   );
