@@ -6,6 +6,7 @@ export * from './create-state';
 export { type FormId, type FormSubject, formDrafts } from './drafts/form-drafts';
 export * from './drafts/use-draft';
 export * from './joined-modules';
+export * from './LoadFailed';
 export * from './latest';
 export * from './lazy-component';
 export * from './logout-hooks';

@@ -47,9 +47,9 @@ test('nobody is told that all is done before the tasks are counted', async ({
 }) => {
   const held = sandbox.hold('POST /v2/auth/permission');
   await open();
-  await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
+  await expect(page.getByText('Olá, Marina')).toBeVisible();
   await held.arrived();
-  await expect(page.getByText('Nenhuma tarefa pendente')).toBeHidden();
+  await expect(page.getByText('Progresso em suas tarefas')).toBeHidden();
   await expect(center(page, 'Central de Tarefas')).toBeHidden();
   held.release();
   await expect(center(page, 'Central de Tarefas')).toBeVisible();

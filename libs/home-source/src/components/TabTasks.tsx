@@ -18,7 +18,7 @@ const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(even
 /** The day's work: how far it has come, and the centres where it is done. */
 export function TabTasks({ isActive }: { isActive: boolean }) {
   const profile = useProfile();
-  const { summary, loadingAll, handleFetch } = useTasks();
+  const { summary, loadingAll, tasksMissing, handleFetch } = useTasks();
   const isCounted = useIsCounted();
   const { fetchAll } = useApproval();
   const { checklistMenu, refetchChecklists } = useTaskMenu();
@@ -43,7 +43,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   usePreload(entries, isActive);
   return (
     <XPullToRefresh onRefresh={refresh}>
-      {loadingAll ? (
+      {loadingAll || tasksMissing?.areComing ? (
         <TasksLoading />
       ) : (
         <XBox gap="m">

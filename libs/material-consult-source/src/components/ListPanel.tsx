@@ -1,4 +1,5 @@
-import { XBox, XButton, XEmptyState } from '@team_tovi/kelpa';
+import { LoadFailed } from '@mobile/feature-kit';
+import { XEmptyState } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import type { ProductList } from '../lists/use-product-list';
 
@@ -11,15 +12,5 @@ interface ListPanelProps {
 export function ListPanel({ list, children }: ListPanelProps) {
   const { outcome, empty, load } = list;
   if (outcome === 'none' && empty) return <XEmptyState type="not-found" {...empty} />;
-  if (outcome !== 'failed') return children;
-  return (
-    <XBox horizontalAlign="center">
-      <XEmptyState
-        type="warning"
-        title="Não foi possível carregar"
-        subtitle="Verifique a conexão e tente novamente."
-      />
-      <XButton type="outline" icon="refresh-cw-outline" text="Tentar novamente" onClick={load} />
-    </XBox>
-  );
+  return outcome === 'failed' ? <LoadFailed load={load} /> : children;
 }

@@ -11,7 +11,7 @@ const LABELS: Record<ListType, string> = {
 
 /** Which of the tasks the list shows. */
 export function TypeTabs({ types }: { types: ListType[] }) {
-  const { typedFilteredTasks, typeToFilter, setTypeToFilter } = useTaskAE();
+  const { typedFilteredTasks, tasksMissing, typeToFilter, setTypeToFilter } = useTaskAE();
   return (
     <XTabs
       size="s"
@@ -19,7 +19,7 @@ export function TypeTabs({ types }: { types: ListType[] }) {
       tabs={types.map((type) => ({
         key: type,
         label: LABELS[type],
-        count: typedFilteredTasks[LIST_OF[type]].length,
+        count: tasksMissing ? undefined : typedFilteredTasks[LIST_OF[type]].length,
         type: 'outline',
       }))}
       defaultKey={typeToFilter}

@@ -20,7 +20,7 @@ const NONE: IStockAdjustment[] = [];
 /** All that the screens of stock adjustment share, for as long as the user is among them. */
 export function useStockAdjustState() {
   const { store, handleAnalytics } = useProfile();
-  const { source, bucket, isLoading } = useTasksOfPage();
+  const { source, bucket, missing: tasksMissing } = useTasksOfPage();
   const [found, setTasks] = useState<IStockAdjustment[]>();
   const tasks = bucket ?? found ?? NONE;
   const list = useTaskList(
@@ -41,7 +41,7 @@ export function useStockAdjustState() {
     tasks,
     /** What the management view has found; the other lists are those of the task center. */
     setTasks,
-    tasksLoading: isLoading && !tasks.length,
+    tasksMissing,
     ...list,
     typedFilteredTasks,
     typeToFilter,

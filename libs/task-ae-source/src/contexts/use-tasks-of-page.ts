@@ -1,4 +1,5 @@
 import { useTasks } from '@mobile/task-center-source';
+import type { MissingTasks } from '@mobile/task-kind';
 import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
 import type { IStockAdjustment } from '../stock-adjustment';
@@ -8,19 +9,21 @@ interface TasksOfPage {
   source?: ListSource;
   /** Absent where the tasks are no live ones. */
   bucket?: IStockAdjustment[];
-  /** Whether the task center still asks what there is to do. */
-  isLoading?: boolean;
+  /** Absent once the tasks are there. */
+  missing?: MissingTasks;
 }
 
 const NONE: IStockAdjustment[] = [];
 
 /** The live tasks of the list that is open, or that led to the open page. */
 export function useTasksOfPage(): TasksOfPage {
-  const { taskCenter, loadingAll: isLoading } = useTasks();
+  const { taskCenter, tasksMissing: missing } = useTasks();
   const { pathname } = useLocation();
   const [source, setSource] = useState<ListSource>();
   const now = listSourceOf(pathname) ?? source;
   if (now !== source) setSource(now);
   if (!now || now === 'management') return { source: now };
-  return { source: now, bucket: taskCenter?.[now]?.tasks ?? NONE, isLoading };
+  // Until those of this store are there, the buckets may hold another one's.
+  const bucket = missing ? NONE : (taskCenter?.[now]?.tasks ?? NONE);
+  return { source: now, bucket, missing };
 }

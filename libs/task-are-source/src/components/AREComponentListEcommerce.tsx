@@ -11,7 +11,7 @@ import { XPage } from '@team_tovi/kelpa';
 
 /** Where the orders came from. */
 export default function AREComponentListEcommerce(props: ChannelListProps) {
-  const { store, ecommerces, tasksLoading, routeToListTasks } = props;
+  const { store, ecommerces, tasksMissing, routeToListTasks } = props;
   const { setSelectedEcommerce, handleAnalytics } = props;
   const { push } = useNavigation();
   return (
@@ -21,12 +21,12 @@ export default function AREComponentListEcommerce(props: ChannelListProps) {
         tags={textTags(store)}
         title={TASK_KINDS.are.title}
         subtitle={useArea()}
-        showPendings={!tasksLoading}
+        showPendings={!tasksMissing}
         pendings={ecommerces.reduce((sum, { count }) => sum + count, 0)}
       />
       <SectionCards
         sections={ecommerces}
-        isLoading={tasksLoading}
+        missing={tasksMissing}
         open={(description) => {
           setSelectedEcommerce(description);
           handleAnalytics('TAREF_ARE_SEC_LIST');

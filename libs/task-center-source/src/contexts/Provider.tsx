@@ -5,10 +5,12 @@ import { TasksContext } from './use-tasks';
 
 /** Keeps the store's tasks for all screens, for as long as somebody is signed in. */
 export function Provider({ children }: { children: ReactNode }) {
-  const { store, hasPermByName, findUserProfile, handleAnalytics } = useProfile();
+  const profile = useProfile();
+  const { store, hasPermByName, findUserProfile, handleAnalytics } = profile;
+  const { canShowVEQWarning: areRightsKnown } = profile;
   const user = useMemo(
-    () => ({ store, hasPermByName, findUserProfile, handleAnalytics }),
-    [store, hasPermByName, findUserProfile, handleAnalytics],
+    () => ({ store, areRightsKnown, hasPermByName, findUserProfile, handleAnalytics }),
+    [store, areRightsKnown, hasPermByName, findUserProfile, handleAnalytics],
   );
   const [center] = useState(() => createTaskCenter(user));
   useEffect(() => center.enter(user), [center, user]);

@@ -9,11 +9,13 @@ import { createTaskCenter } from './create-task-center';
 
 const socket = vi.hoisted(() => ({
   tell: (_message: ISyncMessage) => {},
+  fail: () => {},
   open: [] as string[],
 }));
 vi.mock('../socket/open-task-socket', () => ({
-  openTaskSocket(store: string, listeners: { onMessage(message: ISyncMessage): void }) {
+  openTaskSocket(store: string, listeners: Listeners) {
     socket.tell = listeners.onMessage;
+    socket.fail = listeners.onFailure;
     socket.open.push(store);
     return { close: () => socket.open.splice(socket.open.indexOf(store), 1) };
   },
@@ -22,6 +24,11 @@ vi.mock('../socket/open-task-socket', () => ({
 vi.spyOn(Api.loading, 'show').mockResolvedValue();
 vi.spyOn(Api.loading, 'hide').mockReturnValue();
 vi.stubGlobal('document', new EventTarget());
+
+interface Listeners {
+  onFailure(): void;
+  onMessage(message: ISyncMessage): void;
+}
 
 interface Question {
   answer(status: number, data?: unknown): Promise<void>;
@@ -216,4 +223,33 @@ test('one socket is open, for the store of somebody who manages its tasks', () =
   enter(taskUser({ store: { id: 'B034' } }));
   enter(taskUser({ rights: [...rights], store: null }));
   expect(socket.open).toEqual([]);
+});
+
+test('missing tasks are coming until all that could bring them has failed', async () => {
+  const { enter, handleFetch, state } = start();
+  const missing = () => {
+    const { tasksMissing } = state.get();
+    return tasksMissing && (tasksMissing.areComing ? 'coming' : 'failed');
+  };
+  enter({ ...taskUser(), areRightsKnown: false });
+  expect(missing()).toBe('coming');
+  enter(inStore('B031'));
+  expect(missing()).toBe('coming');
+  socket.fail();
+  expect(missing()).toBe('failed');
+
+  void handleFetch();
+  expect(missing()).toBe('coming');
+  await next().answer(500);
+  expect(missing()).toBe('failed');
+  void handleFetch();
+  await next().answer(200, done(0));
+  await next().answer(200, found(task('a')));
+  expect(missing()).toBe(undefined);
+  void handleFetch();
+  await next().answer(500);
+  expect(missing()).toBe(undefined);
+
+  enter(inStore('B034'));
+  expect(missing()).toBe('coming');
 });

@@ -1,5 +1,6 @@
 import { createState, notify, type State, withOverlay } from '@mobile/feature-kit';
 import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
+import type { MissingTasks } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { fileTasks } from '../buckets/file-tasks';
 import { pendingQuery } from '../buckets/pending-query';
@@ -18,8 +19,8 @@ export interface Tasks {
   setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void;
   /** All tasks that were sorted into the buckets, the newest first; those that came since at the end. */
   tasksUnparsed: ITask[];
-  /** The store that they were last loaded for. */
-  tasksOf?: string;
+  /** Absent once the chosen store's tasks are there. Until then the buckets may hold another one's. */
+  tasksMissing?: MissingTasks;
   handlerOrganize(tasks?: ITask[]): void;
   tasksSummary: ITasksSummary;
   summary: ISummary;
@@ -31,7 +32,10 @@ export interface Tasks {
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
 }
 
-export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'> {}
+export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'> {
+  /** Nobody has any before they were checked. */
+  areRightsKnown: boolean;
+}
 
 const byHash = (tasks: ITask[]) => new Map(tasks.map((task) => [task.hash, task]));
 
@@ -43,12 +47,18 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let user = firstUser;
   /** The store that the newest refresh is about. */
   let refreshed: string | undefined;
+  /** The store whose tasks are there. */
+  let loaded: string | undefined;
+  /** Whether a refresh is to come by itself soon. */
+  let isAwaited = true;
+  const coming: MissingTasks = { areComing: true, load: handleFetch };
+  const failed: MissingTasks = { areComing: false, load: handleFetch };
 
   const state: State<Tasks> = createState<Tasks>({
     taskCenter: TASK_CENTER,
     setTaskCenter,
     tasksUnparsed: [],
-    tasksOf: undefined,
+    tasksMissing: coming,
     handlerOrganize,
     tasksSummary: TASK_SUMMARY,
     summary: summarize(TASK_CENTER, TASK_SUMMARY, user.hasPermByName),
@@ -61,9 +71,18 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   const storeId = () => user.store?.Loja?.id;
 
   function set(changes: Partial<Tasks>): void {
-    const { taskCenter, tasksSummary, summary } = { ...state.get(), ...changes };
+    const { taskCenter, tasksSummary, summary, loadingAll } = { ...state.get(), ...changes };
     const now = summarize(taskCenter, tasksSummary, user.hasPermByName);
-    state.set({ ...changes, summary: replaceEqualDeep(summary, now) });
+    state.set({
+      ...changes,
+      summary: replaceEqualDeep(summary, now),
+      tasksMissing: missingTasks(loadingAll),
+    });
+  }
+
+  function missingTasks(loadingAll: boolean): MissingTasks | undefined {
+    if (user.areRightsKnown && loaded === storeId()) return undefined;
+    return loadingAll || isAwaited ? coming : failed;
   }
 
   function setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void {
@@ -105,14 +124,15 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       pendingQuery(store, user.hasPermByName),
     );
     if (status >= 400 || isLeft()) return;
+    loaded = store;
     handlerOrganize(data?.result);
-    set({ tasksOf: store });
   }
 
   async function handleFetch(): Promise<void> {
     const store = storeId();
     if (!store) return;
     refreshed = store;
+    isAwaited = false;
     set({ loadingAll: true });
     await refresh(store, () => storeId() !== store);
     // One for a store that the user has left doesn't end the wait for the store they are in.
@@ -140,11 +160,19 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     /** Another store, other rights or another token: from now on all is for this user, until it is left again. */
     enter(next: TaskCenterUser): (() => void) | undefined {
       user = next;
-      set({});
       const store = storeId();
-      if (!store || !user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT)) return undefined;
-      const listeners = { onConnect: () => void handleFetch(), onMessage: live.add };
-      return openTaskSocket(store, listeners).close;
+      const listensTo = user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT) ? store : undefined;
+      isAwaited = listensTo !== undefined || !user.areRightsKnown;
+      set({});
+      if (!listensTo) return undefined;
+      return openTaskSocket(listensTo, {
+        onConnect: () => void handleFetch(),
+        onFailure() {
+          isAwaited = false;
+          set({});
+        },
+        onMessage: live.add,
+      }).close;
     },
   };
 }

@@ -1,5 +1,6 @@
 import { visibleEntries } from '@mobile/feature-kit';
-import { XBody, XEmptyState, XPage } from '@team_tovi/kelpa';
+import { EmptyList, NothingPending } from '@mobile/task-kind';
+import { XBody, XPage } from '@team_tovi/kelpa';
 import { useTasks } from '../contexts/use-tasks';
 import { CenterHeader } from './CenterHeader';
 import { itemCount } from './item-count';
@@ -10,24 +11,20 @@ import { useCardFacts } from './use-card-facts';
 /** What the store has to check on behalf of others. */
 export function AuditCenter() {
   const facts = useCardFacts();
-  const { pending } = useTasks().summary.audit;
+  const { summary, tasksMissing } = useTasks();
+  const count = itemCount(summary.audit.pending);
   const cards = visibleEntries(AUDIT_CARDS, facts);
   return (
     <XPage>
-      <CenterHeader title="Central de Auditorias" pending={itemCount(pending)} />
-      {cards.length > 0 ? (
+      <CenterHeader title="Central de Auditorias" pending={tasksMissing ? undefined : count} />
+      {cards.length > 0 && !tasksMissing ? (
         <XBody>
           <TaskCards cards={cards} facts={facts} showZero />
         </XBody>
       ) : (
-        <XBody isFull>
-          <XEmptyState
-            type="up-to-date"
-            centered
-            title="Você tem tudo em ordem"
-            subtitle="Não há auditorias pendentes"
-          />
-        </XBody>
+        <EmptyList missing={tasksMissing}>
+          <NothingPending subtitle="Não há auditorias pendentes" />
+        </EmptyList>
       )}
     </XPage>
   );

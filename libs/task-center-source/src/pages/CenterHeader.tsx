@@ -4,8 +4,8 @@ import { XHeader, XText } from '@team_tovi/kelpa';
 
 interface Props {
   title: string;
-  /** How many items wait. */
-  pending: string;
+  /** How many items wait, once that is known. */
+  pending?: string;
 }
 
 export function CenterHeader({ title, pending }: Props) {
@@ -17,9 +17,11 @@ export function CenterHeader({ title, pending }: Props) {
       tags={[{ text: store?.Loja.id ?? '', type: 'text' }]}
       onBack={useGoBack()}
     >
-      <XText fontSize={11} weight="bold" color="dim">
-        <XText color="darkest">{pending}</XText> por resolver
-      </XText>
+      {pending && (
+        <XText fontSize={11} weight="bold" color="dim">
+          <XText color="darkest">{pending}</XText> por resolver
+        </XText>
+      )}
     </XHeader>
   );
 }

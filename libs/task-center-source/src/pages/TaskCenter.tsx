@@ -1,4 +1,5 @@
 import { visibleEntries } from '@mobile/feature-kit';
+import { EmptyList } from '@mobile/task-kind';
 import { XBody, XPage, XVSpace } from '@team_tovi/kelpa';
 import { useTasks } from '../contexts/use-tasks';
 import { CenterHeader } from './CenterHeader';
@@ -10,17 +11,20 @@ import { useCardFacts } from './use-card-facts';
 /** The store's work, a card for each kind of task. */
 export function TaskCenter() {
   const facts = useCardFacts();
-  const { pending } = useTasks().summary.task;
+  const { summary, tasksMissing } = useTasks();
+  const { pending } = summary.task;
+  const count = pending ? itemCount(pending) : 'Nenhum item';
   return (
     <XPage>
-      <CenterHeader
-        title="Central de Tarefas"
-        pending={pending ? itemCount(pending) : 'Nenhum item'}
-      />
-      <XBody>
-        <TaskCards cards={visibleEntries(TASK_CARDS, facts)} facts={facts} />
-        <XVSpace size="s" />
-      </XBody>
+      <CenterHeader title="Central de Tarefas" pending={tasksMissing ? undefined : count} />
+      {tasksMissing ? (
+        <EmptyList missing={tasksMissing} />
+      ) : (
+        <XBody>
+          <TaskCards cards={visibleEntries(TASK_CARDS, facts)} facts={facts} />
+          <XVSpace size="s" />
+        </XBody>
+      )}
     </XPage>
   );
 }

@@ -23,10 +23,10 @@ async function serveTasks() {
 }
 
 function open() {
-  const [onConnect, onMessage] = [vi.fn(), vi.fn()];
-  const socket = openTaskSocket('B031', { onConnect, onMessage });
+  const [onConnect, onFailure, onMessage] = [vi.fn(), vi.fn(), vi.fn()];
+  const socket = openTaskSocket('B031', { onConnect, onFailure, onMessage });
   onTestFinished(socket.close);
-  return { socket, onConnect, onMessage };
+  return { socket, onConnect, onFailure, onMessage };
 }
 
 const called = (mock: ReturnType<typeof vi.fn>, count: number) =>
@@ -42,7 +42,7 @@ test('it comes back when the service says goodbye or turns it away', async () =>
     visits++;
     decide(visits === 2 ? new Error(`no ws://host/?token=${TOKEN} now`) : undefined);
   });
-  const { onConnect, onMessage, socket } = open();
+  const { onConnect, onFailure, onMessage, socket } = open();
   await called(onConnect, 1);
   service.emit('sync', { flow: 'remove' });
   await called(onMessage, 1);
@@ -50,6 +50,7 @@ test('it comes back when the service says goodbye or turns it away', async () =>
   service.disconnectSockets();
   await called(onConnect, 2);
   expect(visits).toBe(3);
+  expect(onFailure).toHaveBeenCalledTimes(1);
 
   socket.close();
   await vi.waitFor(() => expect(service.sockets.size).toBe(0));

@@ -8,6 +8,8 @@ const RECONNECTION_DELAY = 1000;
 interface Listeners {
   /** At first, and each time that a lost connection is back. */
   onConnect(): void;
+  /** It tries again by itself. */
+  onFailure(): void;
   onMessage(message: ISyncMessage): void;
 }
 
@@ -38,7 +40,7 @@ async function createSocket(store: string): Promise<Socket> {
 const withoutQuery = (message: string) => message.replace(/\?\S*/g, '');
 
 /** Hears of every change to the store's tasks, and comes back by itself until it is closed. */
-export function openTaskSocket(store: string, { onConnect, onMessage }: Listeners): TaskSocket {
+export function openTaskSocket(store: string, on: Listeners): TaskSocket {
   let isClosed = false;
   let socket: Socket | undefined;
   let retry: ReturnType<typeof setTimeout>;
@@ -61,12 +63,13 @@ export function openTaskSocket(store: string, { onConnect, onMessage }: Listener
       socket = await createSocket(store);
     } catch {
       // Without a network the library itself doesn't arrive.
+      on.onFailure();
       tryAgain();
       return;
     }
     socket.on('connect', () => {
       console.log('Task WebSocket connected');
-      onConnect();
+      on.onConnect();
     });
     socket.on('disconnect', () => {
       console.log('Task WebSocket disconnected');
@@ -74,9 +77,10 @@ export function openTaskSocket(store: string, { onConnect, onMessage }: Listener
     });
     socket.on('connect_error', ({ message }) => {
       console.log(`Task WebSocket has error due to ${withoutQuery(message)}`);
+      on.onFailure();
       stayAround();
     });
-    socket.on('sync', onMessage);
+    socket.on('sync', on.onMessage);
     if (isClosed) socket.close();
   }
   void open();

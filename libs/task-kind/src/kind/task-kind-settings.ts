@@ -2,6 +2,7 @@ import type { ISelectedStore, ITask, ProductItem } from '@mobile/ondra-br-common
 import type { ComponentProps, ComponentType } from 'react';
 import type { Completion } from '../completion/complete-task';
 import type { DetailProps } from '../detail/detail-props';
+import type { MissingTasks } from '../lists/missing-tasks';
 import type { ListRules } from '../rules/arrange-tasks';
 import type { FilterGroup } from '../rules/filter-groups';
 import type { ITaskSection } from '../rules/sections';
@@ -17,7 +18,7 @@ export interface TaskKindHooks {
     userName: string;
     handleAnalytics(event: string, params?: Record<string, unknown>): void;
   };
-  useTasks(): { taskCenter?: Buckets; loadingAll?: boolean };
+  useTasks(): { taskCenter?: Buckets; tasksMissing?: MissingTasks };
 }
 
 /** What the list of channels takes. */
@@ -25,7 +26,7 @@ export interface ChannelListProps {
   /** The id. */
   store: string;
   ecommerces: ITaskSection[];
-  tasksLoading?: boolean;
+  tasksMissing?: MissingTasks;
   setSelectedEcommerce(description: string): void;
   routeToListTasks: string;
   handleAnalytics(event: string): void;

@@ -14,13 +14,17 @@ export interface PriceChange {
   dizezuvu: IDizezuvuPrice;
 }
 
+const NONE: never[] = [];
+
 /** All that the screens of one kind share, for as long as the user is among them. */
 export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
   const { store, userName, handleAnalytics } = kind.hooks.useProfile();
-  const { taskCenter = {}, loadingAll } = kind.hooks.useTasks();
+  const { taskCenter = {}, tasksMissing } = kind.hooks.useTasks();
   const { pathname } = useLocation();
   const found = kind.source ? kind.source(taskCenter, pathname) : taskCenter[kind.code]?.tasks;
-  const list = useTaskList(found as Task[] | undefined, kind, kind.defaultOrder);
+  // Until those of this store are there, the buckets may hold another one's.
+  const tasks = tasksMissing ? NONE : (found as Task[] | undefined);
+  const list = useTaskList(tasks, kind, kind.defaultOrder);
 
   const [selectTask, setSelectTask] = useState<Task>();
   const [auxTask, setAuxTask] = useState<PriceChange>();
@@ -46,8 +50,7 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
     kind,
     store,
     handleAnalytics,
-    /** Nothing is known yet. */
-    tasksLoading: loadingAll && !found?.length,
+    tasksMissing,
     ...list,
     selectTask,
     setSelectTask: openTask,

@@ -1,12 +1,21 @@
+import { LoadFailed } from '@mobile/feature-kit';
 import { XBody } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
+import type { MissingTasks } from './missing-tasks';
 import { NothingPending } from './NothingPending';
 
 interface EmptyListProps {
-  isLoading?: boolean;
+  missing?: MissingTasks;
   children?: ReactNode;
 }
 
 /** That nothing is left to do is said once it is known. */
-export const EmptyList = ({ isLoading, children = <NothingPending /> }: EmptyListProps) =>
-  isLoading ? <XBody skeleton /> : children;
+export function EmptyList({ missing, children = <NothingPending /> }: EmptyListProps) {
+  if (!missing) return children;
+  if (missing.areComing) return <XBody skeleton />;
+  return (
+    <XBody isFull>
+      <LoadFailed title="Não foi possível carregar as tarefas" load={missing.load} />
+    </XBody>
+  );
+}

@@ -22,7 +22,7 @@ interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<
 /** What there is to do in a section. */
 export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
   const { state, tasks, selection, path, filterPath = `${path}/filter`, events, openTask } = props;
-  const { store, tasksLoading, setSelectTask, handleAnalytics } = state;
+  const { store, tasksMissing, setSelectTask, handleAnalytics } = state;
   const { push } = useNavigation();
   useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
   const open = useCallback(
@@ -41,7 +41,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
         tags={textTags(store?.Loja.id, props.title)}
         title={state.selectedSection?.description}
         subtitle={props.subtitle}
-        showPendings={!tasksLoading}
+        showPendings={!tasksMissing}
         pendings={tasks.length}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
@@ -56,7 +56,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
       {tasks.length > 0 ? (
         <TaskRows tasks={tasks} facts={props.facts} selection={selection} open={open} />
       ) : (
-        <EmptyList isLoading={tasksLoading}>{props.nothing}</EmptyList>
+        <EmptyList missing={tasksMissing}>{props.nothing}</EmptyList>
       )}
       {props.footer}
     </XPage>

@@ -4,11 +4,12 @@ import { XBody } from '@team_tovi/kelpa';
 import { type ReactNode, useCallback } from 'react';
 import type { ITaskSection } from '../rules/sections';
 import { EmptyList } from './EmptyList';
+import type { MissingTasks } from './missing-tasks';
 
 interface SectionCardsProps {
   sections: ITaskSection[];
   open(description: string): void;
-  isLoading?: boolean;
+  missing?: MissingTasks;
   /** In place of the cards when there are none. */
   nothing?: ReactNode;
 }
@@ -16,14 +17,14 @@ interface SectionCardsProps {
 const keyOf = ({ description }: ITaskSection) => description;
 
 /** A card for each part of a list that is too long to be read at once. */
-export function SectionCards({ sections, open, isLoading, nothing }: SectionCardsProps) {
+export function SectionCards({ sections, open, missing, nothing }: SectionCardsProps) {
   const row = useCallback(
     ({ description, count }: ITaskSection) => (
       <SectionButton section={description} count={count} onClick={() => open(description)} />
     ),
     [open],
   );
-  if (!sections.length) return <EmptyList isLoading={isLoading}>{nothing}</EmptyList>;
+  if (!sections.length) return <EmptyList missing={missing}>{nothing}</EmptyList>;
   return (
     <XBody>
       <VirtualList items={sections} keyOf={keyOf} row={row} estimate={82} gap={12} />

@@ -26,7 +26,7 @@ interface SectionListProps extends ListPlace {
 /** Where in the store there is something to do. */
 export function SectionList(props: SectionListProps) {
   const { state, sections, path, filterPath = `${path}/filter`, events, tags = [] } = props;
-  const { store, tasksLoading, setSelectedSection, handleAnalytics } = state;
+  const { store, tasksMissing, setSelectedSection, handleAnalytics } = state;
   const { push } = useNavigation();
   useLayoutEffect(() => setSelectedSection(undefined), [setSelectedSection]);
   return (
@@ -37,7 +37,7 @@ export function SectionList(props: SectionListProps) {
         title={props.title}
         subtitle={props.subtitle}
         sticky={props.sticky}
-        showPendings={!tasksLoading}
+        showPendings={!tasksMissing}
         pendings={sections.reduce((sum, { count }) => sum + count, 0)}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.sectionOrder !== DEFAULT_SECTION_ORDER}
@@ -55,7 +55,7 @@ export function SectionList(props: SectionListProps) {
           handleAnalytics(`${events}_PROD_LIST`, { section });
           push(`${path}/list/products`);
         }}
-        isLoading={tasksLoading}
+        missing={tasksMissing}
         nothing={props.nothing}
       />
       {props.footer}

@@ -1,12 +1,13 @@
 import type { ISelectedStore } from '@mobile/ondra-br-common-components';
 import type { useTaskList } from '../kind/use-task-list';
+import type { MissingTasks } from './missing-tasks';
 
 /** What the lists of a kind and their filter page need to know. */
 export type ListState = ReturnType<typeof useTaskList> & {
   store?: ISelectedStore | null;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
-  /** Nothing is known yet. */
-  tasksLoading?: boolean;
+  /** Absent once the tasks are there. */
+  tasksMissing?: MissingTasks;
 };
 
 /** Where a list is, and what it is called. */

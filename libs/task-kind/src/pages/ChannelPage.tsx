@@ -13,7 +13,7 @@ export function ChannelPage() {
         routeToListTasks={`${kind.path}/list/sections`}
         setSelectedEcommerce={setSelectedEcommerce}
         ecommerces={state.ecommerces}
-        tasksLoading={state.tasksLoading}
+        tasksMissing={state.tasksMissing}
         handleAnalytics={state.handleAnalytics}
       />
     )

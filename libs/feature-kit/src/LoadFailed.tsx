@@ -1,0 +1,15 @@
+import { XBox, XButton, XEmptyState } from '@team_tovi/kelpa';
+
+interface LoadFailedProps {
+  title?: string;
+  /** Tries again. */
+  load(): void;
+}
+
+/** In place of what could not be loaded. */
+export const LoadFailed = ({ title = 'Não foi possível carregar', load }: LoadFailedProps) => (
+  <XBox horizontalAlign="center" style={{ marginBlock: 'auto' }}>
+    <XEmptyState type="warning" title={title} subtitle="Verifique a conexão e tente novamente." />
+    <XButton type="outline" icon="refresh-cw-outline" text="Tentar novamente" onClick={load} />
+  </XBox>
+);

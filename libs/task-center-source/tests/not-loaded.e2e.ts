@@ -1,0 +1,44 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const PENDING = 'POST /v1/fetch/tasks/query';
+
+const failure = (page: Page) => page.getByText('Não foi possível carregar as tarefas');
+const tryAgain = (page: Page) => page.getByRole('button', { name: 'Tentar novamente' });
+
+for (const [screen, address, tasks] of [
+  ['task center', '/menu/task/center/taskcenter', 'Reabastecimento'],
+  ['list of alerts', '/task/rg/list/sections', 'Biscoitos'],
+  ['list of orders to look into', '/task/are/list/ecommerce', 'Uber'],
+  ['list of approvals', '/task/ae/approval/list/sections', 'Carnes'],
+] as const) {
+  test(`the ${screen} doesn't take tasks that failed to load for done`, async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const recover = sandbox.on(PENDING, { status: 500 });
+    await open(address);
+    await expect(failure(page)).toBeVisible();
+    await expect(page.getByText(/tudo em ordem|por resolver/)).toBeHidden();
+    await tryAgain(page).tap();
+    await expect(failure(page)).toBeVisible();
+    recover();
+    await tryAgain(page).tap();
+    await expect(page.getByRole('button', { name: tasks })).toBeVisible();
+    await expect(page.getByText(/^\d+ itens por resolver$/)).toBeVisible();
+  });
+}
+
+test('a start without a line says so, and the line brings the tasks', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const recover = sandbox.on('* /svc', { ending: 'cut' });
+  sandbox.socket.refuse();
+  await open('/menu/task/center/taskcenter');
+  await expect(failure(page)).toBeVisible();
+  recover();
+  sandbox.socket.accept();
+  await expect(page.getByText(/^\d+ itens por resolver$/)).toBeVisible();
+});
