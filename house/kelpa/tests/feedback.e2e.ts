@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, type Page, test } from '@sandbox/test';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -91,6 +92,19 @@ test.describe('notices', () => {
     await expect(saved).toHaveCount(1);
     await page.clock.runFor(1500);
     await expect(saved).toHaveCount(0);
+  });
+
+  test("a notice doesn't lie over a question that comes up after it", async ({ page }) => {
+    const saved = page.getByRole('status').filter({ hasText: 'Resposta salva com sucesso.' });
+    const question = page.getByRole('heading', { name: 'Deseja finalizar esse alerta?' });
+    const top = async (it: Locator) => (await it.boundingBox())?.y ?? 0;
+    await button(page, 'Sucesso').click();
+    const before = await top(saved);
+    await button(page, 'Pergunta').click();
+    await expect.poll(async () => (await top(question)) - (await top(saved))).toBeGreaterThan(50);
+    await button(page, 'Dispensar').last().click();
+    await expect(question).toBeHidden();
+    await expect.poll(() => top(saved)).toBe(before);
   });
 
   test('the result takes the place of "Processando..."', async ({ page }) => {

@@ -99,7 +99,7 @@ function Sheet(props: ModalProps) {
       aria-describedby={subtitle ? `${id}subtitle` : undefined}
       {...KEPT_INSIDE}
     >
-      <div {...rootProps(props, styles.root)} data-size={size}>
+      <div ref={watchDock} {...rootProps(props, styles.root)} data-size={size} data-dock="">
         <div className={styles.head}>
           {icon && (
             <span className={styles.icon}>

@@ -1,4 +1,5 @@
 import { createRoot, type Root } from 'react-dom/client';
+import { dockedHeight } from './docked-height';
 import { ALWAYS_REACHABLE } from './layers';
 import { type Notice, type NoticeType, type StandingNotice, withNotice } from './notices';
 import { Snackbars } from './Snackbars';
@@ -15,26 +16,22 @@ function makePlace() {
   return { element, root: createRoot(element) };
 }
 
-/** How high the buttons at the lower edge of the page or dialog in use reach: no notice may lie over them. */
-function dockedHeight(): number {
-  const docks = [...document.querySelectorAll('[data-dock]')];
-  const dock = docks.filter((it) => it.getClientRects().length > 0).at(-1);
-  if (!dock) return 0;
-  const parts = [dock, ...dock.children].filter((it) => it.clientHeight > 0);
-  const tops = parts.map((part) => part.getBoundingClientRect().top);
-  return Math.max(0, dock.getBoundingClientRect().bottom - Math.min(...tops));
+function keepClear() {
+  if (standing.length > 0) place?.element.style.setProperty('--docked', `${dockedHeight()}px`);
 }
-
-const keepClear = () => place?.element.style.setProperty('--docked', `${dockedHeight()}px`);
 
 let docks: ResizeObserver | undefined;
 
 /** A notice often comes up on one page and stands on the next, which has buttons of its own. */
 export function watchDock(dock: HTMLElement | null): (() => void) | undefined {
   if (!dock) return undefined;
-  docks ??= new ResizeObserver(() => standing.length > 0 && keepClear());
+  docks ??= new ResizeObserver(keepClear);
   docks.observe(dock);
-  return () => docks?.unobserve(dock);
+  return () => {
+    docks?.unobserve(dock);
+    // A dialog that closes leaves its room to the notices.
+    queueMicrotask(keepClear);
+  };
 }
 
 function stand(notices: StandingNotice[]) {
