@@ -77,3 +77,19 @@ test.describe('in a pharmacy', () => {
     expect(sandbox.received('POST /v1/inject/ee')).toEqual([]);
   });
 });
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 320, height: 568 } });
+
+  test('what a card offers comes out from under the scan button', async ({ page, sandbox }) => {
+    await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
+    await press(page, 'Ajuste de Estoque');
+    const edge = async (name: string, share: number) => {
+      const box = await page.getByRole('button', { name }).boundingBox();
+      return (box?.y ?? 0) + (box?.height ?? 0) * share;
+    };
+    await expect
+      .poll(async () => (await edge('Escanear código', 0)) - (await edge('Criar tarefa', 1)))
+      .toBeGreaterThan(0);
+  });
+});

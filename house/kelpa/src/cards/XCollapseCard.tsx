@@ -1,4 +1,4 @@
-import { type ReactNode, useId, useState } from 'react';
+import { type ReactNode, useId, useRef, useState } from 'react';
 import { XIcon } from '../icon';
 import { Folded } from '../media/Folded';
 import { cx, rootProps } from '../root';
@@ -22,12 +22,16 @@ export function XCollapseCard(props: CollapseCardProps) {
   const [own, setOwn] = useState(defaultOpen);
   const open = props.open ?? own;
   const id = useId();
+  const card = useRef<HTMLDivElement>(null);
   const toggle = () => {
     setOwn(!open);
     onToggle?.(!open);
+    // What unfolds at the lower edge would stay out of sight.
+    const show = () => card.current?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    if (!open) requestAnimationFrame(show);
   };
   return (
-    <div {...rootProps(props, frame.card, styles.root)}>
+    <div ref={card} {...rootProps(props, frame.card, styles.root)}>
       <button
         type="button"
         className={styles.head}
