@@ -37,6 +37,7 @@ export function ConfirmCount(props: ConfirmCountProps) {
         <ProductItem
           src={task.product_img}
           productDescription={capitalize(task.product_name)}
+          descriptionLineClamp={2}
           ean={task.ean}
           sku={task.sku}
         />

@@ -23,6 +23,7 @@ export function Substitution({ task, store }: SubstitutionProps) {
             ean={product?.ean}
             sku={product?.sku}
             productDescription={product?.longName}
+            descriptionLineClamp={2}
             stock={product?.stockInventory}
             unit={product?.basicUnit}
             skeleton={isLoading}

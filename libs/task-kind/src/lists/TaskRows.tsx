@@ -30,6 +30,8 @@ export function TaskRows<Task extends ITask>(
             sku={task.sku}
             curve={task.curve || undefined}
             productDescription={capitalize(task.product_name)}
+            // Its size, which tells it from the next, comes last.
+            descriptionLineClamp={2}
             rightArrow={!active}
             withDivider
             onClick={active ? choose : () => open(task)}

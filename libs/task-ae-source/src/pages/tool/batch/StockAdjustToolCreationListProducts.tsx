@@ -47,6 +47,7 @@ export function StockAdjustToolCreationListProducts() {
           sku={product.sku}
           curve={product.curve || undefined}
           productDescription={capitalize(product.longName)}
+          descriptionLineClamp={2}
           stock={product.stockInventory}
           unit={product.saleUnit}
           weightVariable={product.weightVariable}
