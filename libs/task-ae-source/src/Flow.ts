@@ -1,5 +1,6 @@
 import { createFlow } from '@mobile/feature-kit';
 import { StockAdjustProvider } from './contexts/StockAdjustProvider';
+import { aboutTask } from './pages/about-task';
 import { ApprovalAEDetail } from './pages/approval/ApprovalAEDetail';
 import { ApprovalAEListProducts } from './pages/approval/ApprovalAEListProducts';
 import { ApprovalAEListSections } from './pages/approval/ApprovalAEListSections';
@@ -21,19 +22,19 @@ export default createFlow({
   routes: {
     '/list/sections': TaskAEListSections,
     '/list/products': TaskAEListProducts,
-    '/detail': TaskAEDetail,
+    '/detail': aboutTask(TaskAEDetail, '/task/ae/list/sections'),
     '/filter': TaskAEFilter,
     '/approval/list/sections': ApprovalAEListSections,
     '/approval/list/products': ApprovalAEListProducts,
-    '/approval/detail': ApprovalAEDetail,
+    '/approval/detail': aboutTask(ApprovalAEDetail, '/task/ae/approval/list/sections'),
     '/tool': StockAdjustToolHome,
-    '/tool/creation': StockAdjustToolCreation,
+    '/tool/creation': aboutTask(StockAdjustToolCreation, '/task/ae/tool'),
     '/tool/create': StockAdjustToolCreationListProducts,
-    '/tool/detail': StockAdjustToolDetail,
+    '/tool/detail': aboutTask(StockAdjustToolDetail, '/task/ae/tool'),
     '/tool/filter': TaskAEFilter,
     '/management/list/sections': ManagementAEListSections,
     '/management/list/products': ManagementAEListProducts,
     '/management/filter': TaskAEFilter,
-    '/management/detail': ManagementAEDetail,
+    '/management/detail': aboutTask(ManagementAEDetail, '/task/ae/management/list/sections'),
   },
 });

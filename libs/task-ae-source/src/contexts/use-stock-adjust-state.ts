@@ -9,6 +9,7 @@ import { FILTERS } from '../workflow/filters';
 import { typedLists } from '../workflow/typed-lists';
 import type { ListType } from './list-type';
 import { useLiveTask } from './use-live-task';
+import { useManagedTasks } from './use-managed-tasks';
 import { useTasksOfPage } from './use-tasks-of-page';
 
 const RULES: ListRules = { filters: FILTERS };
@@ -20,9 +21,9 @@ const NONE: IStockAdjustment[] = [];
 /** All that the screens of stock adjustment share, for as long as the user is among them. */
 export function useStockAdjustState() {
   const { store, handleAnalytics } = useProfile();
-  const { source, bucket, missing: tasksMissing } = useTasksOfPage();
-  const [found, setTasks] = useState<IStockAdjustment[]>();
-  const tasks = bucket ?? found ?? NONE;
+  const { source, bucket, missing } = useTasksOfPage();
+  const managed = useManagedTasks(source === 'management', store?.Loja.id);
+  const tasks = bucket ?? managed.found ?? NONE;
   const list = useTaskList(
     tasks,
     source === 'ae-approvals' ? APPROVAL_RULES : RULES,
@@ -40,8 +41,8 @@ export function useStockAdjustState() {
     handleAnalytics,
     tasks,
     /** What the management view has found; the other lists are those of the task center. */
-    setTasks,
-    tasksMissing,
+    setTasks: managed.setTasks,
+    tasksMissing: missing ?? managed.missing,
     ...list,
     typedFilteredTasks,
     typeToFilter,

@@ -1,16 +1,11 @@
-import { useRouteState } from '@mobile/feature-kit';
-import { useLayoutEffect } from 'react';
 import { AEComponentListSections } from '../../components/AEComponentListSections';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
-import type { IStockAdjustment } from '../../stock-adjustment';
 import { PeriodPicker } from './PeriodPicker';
 import { ReportButton } from './ReportButton';
 
-/** All that was to be adjusted in a period. It opens with what the home has found. */
+/** All that was to be adjusted in a period. */
 export function ManagementAEListSections() {
-  const { filteredTasks, setTasks } = useTaskAE();
-  const handed = useRouteState<IStockAdjustment[]>();
-  useLayoutEffect(() => setTasks((found) => found ?? handed), [handed, setTasks]);
+  const { filteredTasks } = useTaskAE();
   return (
     <AEComponentListSections
       subtitle="Gestão"

@@ -1,0 +1,33 @@
+import { expect, test } from '@sandbox/test';
+import { openManagement } from './open-management';
+import { openTask, press, wine } from './screens';
+
+test('a page that loads anew in the middle of an approval leads to the approvals', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
+  await open('/task/ae/approval/list/sections');
+  await openTask(page);
+  await page.reload();
+  await openTask(page);
+  await expect(page.getByText('Vinho Tinto')).toBeVisible();
+});
+
+test('the management view finds its adjustments again after loading anew', async ({
+  page,
+  sandbox,
+}) => {
+  await openManagement(page);
+  const count = (await page.getByText(/por resolver$/).textContent()) ?? '';
+  sandbox.on('POST /v1/fetch/tasks/query', {
+    status: 500,
+    times: 1,
+    when: ({ body }) => body.query.type === 'ae',
+  });
+  await page.reload();
+  await expect(page.getByText('Não foi possível carregar as tarefas')).toBeVisible();
+  await press(page, 'Tentar novamente');
+  await expect(page.getByText(count)).toBeVisible();
+});
