@@ -267,3 +267,11 @@ test.describe('in a browser', () => {
     await expect(outcome(page)).toHaveText('Nenhuma');
   });
 });
+
+test('a page for a code that nobody waits for any more leads home', async ({ page, open }) => {
+  await open();
+  await page.getByRole('button', { name: 'Escanear código' }).tap();
+  await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Olá, Marina')).toBeVisible();
+});

@@ -2,6 +2,7 @@ import type { CodeType } from '@mobile/feature-kit';
 import { isNativePhone } from '@mobile/platform';
 import { XBody, XBox, XButton, XFooter, XHeader, XNumberInput, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
+import { Navigate } from 'react-router-dom';
 import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
 import { CAMERA_PAGE, useScanner } from '../contexts/use-scanner';
 import { useHandOver } from '../hand-over/use-hand-over';
@@ -17,6 +18,8 @@ export function ScannerToolType() {
     if (typed?.value) handOver(typed.value, typed.type);
   }
 
+  // The browser has loaded the page anew: nobody waits for a code any more.
+  if (!request) return <Navigate to="/" replace />;
   return (
     <XPage>
       <XHeader title="Insira o código manualmente" onBack={goBack} />
