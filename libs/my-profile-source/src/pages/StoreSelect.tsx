@@ -56,6 +56,7 @@ export function StoreSelect() {
         sticky
       >
         <XTextInput
+          inputMode="search"
           icon="search-outline"
           placeholder="Buscar"
           onChange={({ currentTarget }) => setFilterTerm(currentTarget.value)}

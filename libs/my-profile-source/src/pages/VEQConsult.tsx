@@ -25,6 +25,7 @@ export function VEQConsult() {
     <XPage>
       <XHeader title="Consulta VEQ" onBack={goBack} sticky>
         <XTextInput
+          inputMode="search"
           icon="search-outline"
           placeholder="Buscar"
           onChange={({ currentTarget }) => setTerm(currentTarget.value)}
