@@ -8,6 +8,7 @@ export { AlertDetail } from './detail/AlertDetail';
 export type { DetailProps } from './detail/detail-props';
 export { type Fact, Facts } from './detail/Facts';
 export { type Figure, FigureCards } from './detail/FigureCards';
+export { KeptRoom } from './detail/KeptRoom';
 export { lastReceipt, receiptFact, receiptText, receivedAmount } from './detail/last-receipt';
 export { type Motive, MotiveModal } from './detail/MotiveModal';
 export {

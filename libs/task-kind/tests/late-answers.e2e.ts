@@ -1,5 +1,14 @@
 import { expect, test } from '@sandbox/test';
-import { COMPLETE, confirm, FIND_PRODUCT, INJECT, ours, press } from './shelf-alert';
+import {
+  button,
+  COMPLETE,
+  confirm,
+  FIND_PRODUCT,
+  INJECT,
+  openOurs,
+  ours,
+  press,
+} from './shelf-alert';
 
 test('a late answer about one product neither shows nor follows under the next', async ({
   page,
@@ -67,4 +76,22 @@ test('who leaves while the answer is on its way is not led further back', async 
   await expect(page.getByText('O alerta foi tratado')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'ADEGA' })).toBeVisible();
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+});
+
+test('what is known of a product only later moves no answer from under the finger', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('asv', { ...ours, product: 'soldOut' });
+  const product = sandbox.hold(FIND_PRODUCT);
+  await openOurs(page, 'Alerta de Mercadoria sem Venda');
+  await product.arrived();
+  await expect(page.getByText('Última recepção', { exact: true })).toBeHidden();
+  const no = button(page, 'Não');
+  await no.scrollIntoViewIfNeeded();
+  const before = await no.boundingBox();
+  product.release();
+  await expect(page.getByRole('checkbox', { name: 'Ajuste de estoque' })).toBeVisible();
+  await expect(page.getByText('Última recepção', { exact: true })).toBeVisible();
+  expect(await no.boundingBox()).toEqual(before);
 });

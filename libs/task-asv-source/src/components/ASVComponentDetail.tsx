@@ -3,6 +3,7 @@ import {
   AlertDetail,
   type DetailProps,
   type Fact,
+  KeptRoom,
   lastReceipt,
   productTags,
   receiptText,
@@ -21,22 +22,24 @@ import type { IWithoutSale } from '../without-sale';
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   const [asked, setAsked] = useState<FollowUpCode[]>([]);
+  const followUps = (
+    <XGroupCheckBox
+      label="Solicitar"
+      options={followUpOptions(store?.Loja)}
+      value={asked}
+      onChange={setAsked}
+    />
+  );
   return (
     <AlertDetail
       {...props}
       title="Alerta de Mercadoria sem Venda"
       tags={task && productTags(product, stockTags(product?.stockInventory))}
-      facts={task && !productLoading ? receiptFacts(task, product) : undefined}
+      facts={task && receiptFacts(task, product, productLoading)}
       question={
         <>
-          {product && (
-            <XGroupCheckBox
-              label="Solicitar"
-              options={followUpOptions(store?.Loja)}
-              value={asked}
-              onChange={setAsked}
-            />
-          )}
+          {product && followUps}
+          {productLoading && <KeptRoom>{followUps}</KeptRoom>}
           <ShelfQuestion
             task={task}
             label="O produto se encontra na gôndola ?"
@@ -79,13 +82,13 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
 }
 
 /** Both or neither: a receipt whose date can't be read tells nothing. */
-function receiptFacts(task: IWithoutSale, product?: IProduct): Fact[] {
+function receiptFacts(task: IWithoutSale, product?: IProduct, isComing?: boolean): Fact[] {
   const hasReceipt = product?.invoiceEntryDate && product.invoiceEntryDate !== '00000000';
   const date = (hasReceipt && lastReceipt(product)) || task.last_product_replacement_date;
   const text = date ? receiptText(date) : 'Não informada';
   if (!text) return [];
   return [
-    { label: 'Última recepção', value: text },
-    { label: 'Qtd de última recepção', value: receivedAmount(product) },
+    { label: 'Última recepção', value: text, isComing },
+    { label: 'Qtd de última recepção', value: receivedAmount(product), isComing },
   ];
 }

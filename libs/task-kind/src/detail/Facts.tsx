@@ -7,6 +7,8 @@ export interface Fact {
   /** A fact without one is left out. */
   value?: ReactNode;
   isLoading?: boolean;
+  /** Not known to be a fact yet: its line stays empty. */
+  isComing?: boolean;
 }
 
 /** What there is to know, line by line. */
@@ -15,8 +17,8 @@ export const Facts = ({ facts }: { facts: Fact[] }) => (
     <dl>
       {facts
         .filter(({ value }) => value !== undefined)
-        .map(({ label, value, isLoading }) => (
-          <div key={label}>
+        .map(({ label, value, isLoading, isComing }) => (
+          <div key={label} data-coming={isComing || undefined}>
             <dt>{label}</dt>
             <dd>{isLoading ? <XText skeleton>{value}</XText> : value}</dd>
           </div>

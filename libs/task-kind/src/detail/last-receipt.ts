@@ -26,7 +26,7 @@ export function receiptText(date: Date | string): string | undefined {
 export function receiptFact(product?: IProduct, isLoading?: boolean): Fact {
   const date = product && lastReceipt(product);
   const text = date ? receiptText(date) : '-';
-  return { label: 'Última recepção', value: isLoading ? undefined : text };
+  return { label: 'Última recepção', value: text, isComing: isLoading };
 }
 
 /** How much came in then. */

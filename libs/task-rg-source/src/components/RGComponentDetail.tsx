@@ -1,5 +1,5 @@
 import { float2weight, type IProduct } from '@mobile/ondra-br-common-components';
-import { AlertDetail, type DetailProps } from '@mobile/task-kind';
+import { AlertDetail, type DetailProps, KeptRoom } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 import type { IRestocking } from '../restocking';
 import { restockingTags } from '../restocking-tags';
@@ -8,6 +8,7 @@ import { RestockingAnswer } from './RestockingAnswer';
 
 export default function RGComponentDetail(props: DetailProps<IRestocking>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
+  const receipt = <LastReceipt product={product} />;
   return (
     <AlertDetail
       {...props}
@@ -24,8 +25,10 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
         <XAlert type="info">
           Contamos {storedAmount(task, product)} itens no depósito e nenhum no salão
         </XAlert>
+      ) : productLoading ? (
+        <KeptRoom>{receipt}</KeptRoom>
       ) : (
-        !productLoading && <LastReceipt product={product} />
+        receipt
       )}
     </AlertDetail>
   );
