@@ -58,7 +58,7 @@ export function Profile() {
       </XBody>
       <XFooter>
         <XButton text="Fechar sessão" type="outline" size="xl" onClick={() => setIsLeaving(true)} />
-        <XImage src={buildWithLove} alt="Build with love" fullWidth />
+        <XImage src={buildWithLove} alt="Build with love" fullWidth className={styles.love} />
         <XText fontSize={12} color="dim" textAlign="center">
           {appVersion}
         </XText>
