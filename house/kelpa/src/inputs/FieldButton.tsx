@@ -10,6 +10,8 @@ interface FieldButtonProps extends FieldLook {
   /** Marks the empty field, where no label does. */
   required?: boolean;
   opensDialog?: boolean;
+  /** Takes a second line where it is too long for one. */
+  wraps?: boolean;
   /** Other controls beside it in the same box. */
   end?: ReactNode;
   endIcon?: ReactNode;
@@ -18,7 +20,7 @@ interface FieldButtonProps extends FieldLook {
 
 /** A field that takes no typing: a tap leads to where its value is chosen. */
 export function FieldButton(props: FieldButtonProps) {
-  const { text, placeholder, required, opensDialog, end, endIcon, onClick, ...look } = props;
+  const { text, placeholder, required, opensDialog, wraps, end, endIcon, onClick, ...look } = props;
   const { label = placeholder, fieldProps } = useFormItem();
   const shown = text || placeholder || '';
   return (
@@ -35,6 +37,7 @@ export function FieldButton(props: FieldButtonProps) {
         <span
           className={styles.text}
           data-empty={!text || undefined}
+          data-wraps={wraps}
           data-required={(required && !text) || undefined}
         >
           {shown}

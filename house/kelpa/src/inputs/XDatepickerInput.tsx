@@ -57,6 +57,7 @@ export function XDatepickerInput(props: DatepickerInputProps) {
         required={required}
         size={size}
         opensDialog
+        wraps
         onClick={open}
         end={
           days.length > 0 && (
