@@ -20,5 +20,6 @@ export * from './SelectableRow';
 export * from './tell-batch';
 export * from './use-leave-page';
 export * from './use-members';
+export * from './use-preload';
 export * from './use-selection';
 export * from './VirtualList';

@@ -1,9 +1,8 @@
-import { openEntry, useNavigation, visibleEntries } from '@mobile/feature-kit';
+import { openEntry, useNavigation, usePreload, visibleEntries } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XBox, XCard, XPullToRefresh } from '@team_tovi/kelpa';
 import { type ManagementFacts, managementMenu } from '../menus/management-menu';
 import { neighbours, useResumeMenu } from '../neighbours';
-import { usePreload } from './use-preload';
 
 /** What managers look at across stores. */
 export function TabManager({ isActive }: { isActive: boolean }) {

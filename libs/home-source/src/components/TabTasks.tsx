@@ -1,4 +1,4 @@
-import { notify, openEntry, useNavigation, visibleEntries } from '@mobile/feature-kit';
+import { notify, openEntry, useNavigation, usePreload, visibleEntries } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
@@ -9,7 +9,6 @@ import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
 import { useApproval, useTaskMenu } from '../neighbours';
 import { HomeIndicator } from './HomeIndicator';
 import { TasksLoading } from './TasksLoading';
-import { usePreload } from './use-preload';
 
 const NOT_COUNTED = { pending: 0, percent: 0 };
 

@@ -1,9 +1,8 @@
-import { openEntry, useNavigation, visibleEntries } from '@mobile/feature-kit';
+import { openEntry, useNavigation, usePreload, visibleEntries } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XBox } from '@team_tovi/kelpa';
 import { TOOLS_MENU } from '../menus/tools-menu';
 import { ToolsButton } from './ToolsButton';
-import { usePreload } from './use-preload';
 
 export function TabTools({ isActive }: { isActive: boolean }) {
   const profile = useProfile();

@@ -1,4 +1,4 @@
-import { openEntry, useNavigation } from '@mobile/feature-kit';
+import { openEntry, useNavigation, usePreload } from '@mobile/feature-kit';
 import { XBox, XCard } from '@team_tovi/kelpa';
 import type { CardFacts, TaskCard } from './task-cards';
 
@@ -11,6 +11,7 @@ interface Props {
 
 export function TaskCards({ cards, facts, showZero }: Props) {
   const navigation = useNavigation();
+  usePreload(cards);
   return (
     // Long titles break between words of like weight, not inside "E-commerce".
     <XBox gap="m" style={{ textWrap: 'balance' }}>
