@@ -21,7 +21,8 @@ const sharedLibraries =
 
 export default defineConfig(({ mode }) => {
   const test = mode === 'test';
-  const env = loadEnv(test ? 'sandbox' : mode, import.meta.dirname, '');
+  const isLocal = test || mode === 'gallery';
+  const env = loadEnv(isLocal ? 'sandbox' : mode, import.meta.dirname, '');
   return {
     root: test ? import.meta.dirname : 'app',
     publicDir: `${import.meta.dirname}/app/public`,
@@ -48,6 +49,8 @@ export default defineConfig(({ mode }) => {
       emptyOutDir: true,
       target: 'es2022',
       assetsInlineLimit: 0,
+      // A sheet that arrives with its module has the whole page styled anew.
+      cssCodeSplit: false,
       // What weighs more, such as the maker of PDF files, loads on demand; the start's weight is for `npm run bench`.
       chunkSizeWarningLimit: 1000,
       rolldownOptions: {

@@ -51,17 +51,12 @@ export const quickStart = (): Plugin => ({
       const shell = chunks.find(({ name }) => name === SHELL);
       if (!entry || !shell || !entry.dynamicImports.includes(shell.fileName)) return [];
       const known = withImports([entry], chunks);
-      // What others build on comes first, so that their styles win.
-      const more = withImports([shell], chunks)
-        .filter((it) => !known.includes(it))
-        .reverse();
-      const styles = more.flatMap(({ viteMetadata }) => [...(viteMetadata?.importedCss ?? [])]);
-      const fonts = [...known, ...more]
+      const more = withImports([shell], chunks).filter((it) => !known.includes(it));
+      const fonts = known
         .flatMap(({ viteMetadata }) => [...(viteMetadata?.importedAssets ?? [])])
         .filter((file) => file.endsWith('.woff2'));
       return [
         ...more.map(({ fileName }) => link('modulepreload', fileName)),
-        ...styles.map((file) => link('stylesheet', file)),
         ...fonts.map((file) => link('preload', file, { as: 'font', type: 'font/woff2' })),
       ];
     },

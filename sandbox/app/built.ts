@@ -13,7 +13,7 @@ export function builtApp(folder = process.env.APP_DIR ?? usual): Router {
   const router = Router();
   const send = (file: string) => (_: Request, response: Response) =>
     response.sendFile(file, { root: folder });
-  router.get('/gallery', send('gallery.html'));
+  router.get('/gallery', send('gallery/index.html'));
   router.use(express.static(folder, { index: false, immutable: true, maxAge: '1h' }));
   router.get('/*address', send('index.html'));
   router.get('/', send('index.html'));

@@ -1,18 +1,21 @@
-import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Plugin } from 'vite';
+import { build, type Plugin } from 'vite';
 
 const folder = import.meta.dirname;
-const app = join(folder, '../../../app');
-const page = join(app, 'gallery.html');
 
-/** Builds this folder's page beside the app's own, as `gallery.html`. */
+/** Builds this folder's page, too, apart from the app, so that the app is tried as it ships. */
 export const galleryPage = (): Plugin => ({
   name: 'gallery-page',
-  config: () => ({ build: { rolldownOptions: { input: [join(app, 'index.html'), page] } } }),
-  resolveId: (id) => (id === page ? id : null),
-  load: (id) =>
-    id === page
-      ? readFileSync(join(folder, 'index.html'), 'utf8').replace('./', '../house/kelpa/gallery/')
-      : null,
+  apply: 'build',
+  async writeBundle({ dir = '' }) {
+    await build({
+      configFile: join(folder, '../../../vite.config.ts'),
+      mode: 'gallery',
+      root: folder,
+      base: '/gallery/',
+      logLevel: 'warn',
+      // Some sections need the page shell, whose styles would take over the whole page.
+      build: { outDir: join(dir, 'gallery'), cssCodeSplit: true },
+    });
+  },
 });
