@@ -47,19 +47,15 @@ test.describe("with the managers' tab kept from last time", () => {
   });
 });
 
-test.describe('at the distribution centre', () => {
-  test.use({ person: 'centre' });
-
-  test("a store without the managers' tab leads back to the first", async ({ page, open }) => {
-    await open();
-    await tab(page, 'Gestão').tap();
-    await page.getByRole('button', { name: 'B900' }).tap();
-    await page.getByRole('button', { name: 'Quenby' }).tap();
-    await page.getByRole('button', { name: 'B034' }).tap();
-    await page.getByRole('button', { name: 'Sim, selecione esta loja' }).tap();
-    await expect(page.getByRole('button', { name: 'B034 ∙ Manaíra', exact: true })).toBeVisible();
-    await expect(tab(page, 'Gestão')).toBeHidden();
-    await expect(marked(page)).toHaveText('Tarefas');
-    await expect(page.getByText('Progresso em suas tarefas')).toBeInViewport();
-  });
+test('a store that somebody else manages leads back to the first tab', async ({ page, open }) => {
+  await open();
+  await tab(page, 'Gestão').tap();
+  await page.getByRole('button', { name: 'B031' }).tap();
+  await page.getByRole('button', { name: 'Quenby' }).tap();
+  await page.getByRole('button', { name: 'B060' }).tap();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).tap();
+  await expect(page.getByRole('button', { name: 'B060 ∙ Boa Viagem', exact: true })).toBeVisible();
+  await expect(tab(page, 'Gestão')).toBeHidden();
+  await expect(marked(page)).toHaveText('Tarefas');
+  await expect(page.getByText('Progresso em suas tarefas')).toBeInViewport();
 });

@@ -1,19 +1,11 @@
-import { openEntry, useNavigation, usePreload, visibleEntries } from '@mobile/feature-kit';
-import { useProfile } from '@mobile/my-profile-source';
+import { openEntry, useNavigation, usePreload } from '@mobile/feature-kit';
 import { XBox, XCard, XPullToRefresh } from '@team_tovi/kelpa';
-import { type ManagementFacts, managementMenu } from '../menus/management-menu';
-import { neighbours, useResumeMenu } from '../neighbours';
+import { useManagementMenu } from '../menus/use-management-menu';
 
 /** What managers look at across stores. */
 export function TabManager({ isActive }: { isActive: boolean }) {
-  const profile = useProfile();
   const navigation = useNavigation();
-  const { checklistMenu } = useResumeMenu();
-  const facts: ManagementFacts = {
-    ...profile,
-    findManagement: neighbours.stockAdjustment?.findManagement,
-  };
-  const entries = visibleEntries(managementMenu(checklistMenu), facts);
+  const { entries, facts } = useManagementMenu();
   usePreload(entries, isActive);
   return (
     <XPullToRefresh>

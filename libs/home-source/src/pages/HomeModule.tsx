@@ -6,6 +6,7 @@ import { useMemo } from 'react';
 import logo from '../assets/logo.svg?url';
 import { DefaultStoreWarning } from '../components/DefaultStoreWarning';
 import { TabContent } from '../components/TabContent';
+import { useManagementMenu } from '../menus/use-management-menu';
 import { tabsOf } from '../rules/tabs';
 import './home-page.css';
 import { useActiveTab } from './use-active-tab';
@@ -16,7 +17,9 @@ export function HomeModule() {
   const { push } = useNavigation();
   const scanProduct = useProductScan();
   const banner = BANNERS.find(({ flagId }) => flagId === store?.Loja.flag_id);
-  const isManager = hasManagerTabPermission();
+  const { entries } = useManagementMenu();
+  // A tab has something to offer: the build may not hold what this manager looks at.
+  const isManager = hasManagerTabPermission() && entries.length > 0;
   const tabs = useMemo(() => tabsOf(isManager), [isManager]);
   const { activeTab, setActiveTab } = useActiveTab(tabs);
 
