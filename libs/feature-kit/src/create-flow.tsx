@@ -1,5 +1,12 @@
 import { type ComponentType, Fragment, type ReactNode, useState } from 'react';
-import { type Location, matchPath, Route, Routes, useLocation } from 'react-router-dom';
+import {
+  type Location,
+  matchPath,
+  Route,
+  UNSAFE_RouteContext as RouteContext,
+  Routes,
+  useLocation,
+} from 'react-router-dom';
 import { IsOnTop, useBack } from './back-button';
 import { useGoBack } from './navigation';
 
@@ -12,6 +19,12 @@ interface FlowSettings {
   /** In place of one step back. */
   useOnBack?: () => () => void;
 }
+
+/**
+ * The outlet's word on which part of the address its page stands for is wrong while a quick user leaves the page that
+ * is still opening, and the routes inside would refuse to be drawn.
+ */
+const WHOLE_PATHS = { outlet: null, matches: [], isDataRoute: false };
 
 /** What a module puts into its page in the shell's outlet: its provider around a switch of sub-routes. */
 export function createFlow({
@@ -28,12 +41,14 @@ export function createFlow({
     return (
       <IsOnTop value={onTop}>
         <Provider>
-          <Routes location={location} key={visit}>
-            {paths.map(([subPath, Page]) => (
-              <Route key={subPath} path={subPath.replace(/^\//, '')} element={<Page />} />
-            ))}
-            <Route path="*" element={null} />
-          </Routes>
+          <RouteContext value={WHOLE_PATHS}>
+            <Routes location={location} key={visit}>
+              {paths.map(([subPath, Page]) => (
+                <Route key={subPath} path={path + subPath} element={<Page />} />
+              ))}
+              <Route path="*" element={null} />
+            </Routes>
+          </RouteContext>
         </Provider>
       </IsOnTop>
     );

@@ -22,6 +22,27 @@ test('an address that does not exist leads home', async ({ page, open }) => {
   await expect(page).toHaveURL('/');
 });
 
+test.describe('with moving pages', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('who steps back while a page still opens causes no crash', async ({ page, open }) => {
+    await page.addInitScript(() => Object.assign(window, { Ionic: undefined }));
+    const errors: string[] = [];
+    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+    await open('/menu/task/center/taskcenter');
+    const card = page.getByRole('button', { name: 'Reabastecimento' });
+    for (let wait = 0; wait <= 50; wait += 10) {
+      await card.evaluate(async (it: HTMLElement, wait) => {
+        it.click();
+        await new Promise((resolve) => setTimeout(resolve, wait));
+        history.back();
+      }, wait);
+    }
+    await expect(card).toBeVisible();
+    expect(errors).toEqual([]);
+  });
+});
+
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 

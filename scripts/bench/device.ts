@@ -1,0 +1,35 @@
+import type { Browser } from '@playwright/test';
+import type { Sandbox } from '../../sandbox';
+import { signedIn } from '../../sandbox/testing/signed-in';
+import { IN_PAGE } from './in-page';
+
+export const SCREEN = { width: 390, height: 844 };
+
+/** How much slower a mid-range phone is than the machines that run this. */
+export const PHONE = 4;
+
+/** What the store manager's phone holds, as the browser keeps it. */
+export const keptOnDevice = ({ world }: Sandbox) =>
+  Object.entries(signedIn(world, 'manager')).map(([name, record]) => ({
+    name: `CapacitorStorage.${name}`,
+    value: JSON.stringify(record),
+  }));
+
+/** A phone of the store manager, who has signed in before. */
+export async function device(browser: Browser, sandbox: Sandbox) {
+  const context = await browser.newContext({
+    baseURL: sandbox.url,
+    viewport: SCREEN,
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+    locale: 'pt-BR',
+    timezoneId: 'America/Sao_Paulo',
+    storageState: {
+      cookies: [],
+      origins: [{ origin: sandbox.url, localStorage: keptOnDevice(sandbox) }],
+    },
+  });
+  await context.addInitScript({ content: IN_PAGE });
+  return context;
+}

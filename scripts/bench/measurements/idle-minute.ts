@@ -1,0 +1,69 @@
+import type { Browser } from '@playwright/test';
+import type { Sandbox } from '../../../sandbox';
+import { device } from '../device';
+import { LIST, type LongList } from '../long-list';
+import type { Measurement } from '../world';
+
+const MINUTE = 60_000;
+
+/** What React keeps of a drawn element, as far as it matters here. */
+interface Fiber {
+  type: unknown;
+  memoizedProps: unknown;
+  alternate: Fiber | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
+}
+
+/** Runs in the page, in the place of React's own tools: `window.redraws` counts the rows that are drawn anew. */
+function countRedraws() {
+  let redraws = 0;
+  const visit = (fiber: Fiber) => {
+    // Nothing below it was drawn this time.
+    if (!fiber.alternate || fiber.child === fiber.alternate.child) return;
+    for (let it = fiber.child; it; it = it.sibling) {
+      const isAgain = it.alternate && it.alternate.memoizedProps !== it.memoizedProps;
+      if (it.type === 'li' && isAgain) redraws++;
+      visit(it);
+    }
+  };
+  const tools = {
+    supportsFiber: true,
+    inject: () => 1,
+    onCommitFiberRoot: (_: number, root: { current: Fiber }) => visit(root.current),
+    onCommitFiberUnmount: () => {},
+  };
+  Object.assign(window, { __REACT_DEVTOOLS_GLOBAL_HOOK__: tools, redraws: () => redraws });
+}
+
+async function redraws(browser: Browser, sandbox: Sandbox, { address, button, row }: LongList) {
+  const context = await device(browser, sandbox);
+  await context.addInitScript(countRedraws);
+  await context.clock.install();
+  const page = await context.newPage();
+  await page.goto(address);
+  await page.getByRole('button', { name: button }).tap();
+  await page.getByText(row).first().waitFor();
+  await page.clock.runFor(MINUTE);
+  await page.waitForLoadState('networkidle');
+  const count = () => page.evaluate<number>('window.redraws()');
+  const before = await count();
+  await page.clock.runFor(MINUTE);
+  await page.waitForLoadState('networkidle');
+  const after = await count();
+  await context.close();
+  return after - before;
+}
+
+export const measureIdleMinute: Measurement = async ({ browser, app, shell }) => {
+  const count = await redraws(browser, app, LIST.app);
+  return [
+    {
+      what: 'an idle minute, with it open: rows drawn again',
+      app: String(count),
+      shell: String(await redraws(browser, shell, LIST.shell)),
+      goal: 'none',
+      isMet: count === 0,
+    },
+  ];
+};

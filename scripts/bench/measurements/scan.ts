@@ -1,0 +1,56 @@
+import type { Browser } from '@playwright/test';
+import type { Sandbox } from '../../../sandbox';
+import { Phone } from '../../../sandbox/testing/phone';
+import { device } from '../device';
+import { LIST } from '../long-list';
+import { median, milliseconds } from '../statistics';
+import { untilShown } from '../until-shown';
+import type { Measurement } from '../world';
+
+const RUNS = 7;
+const GOAL = 100;
+
+/** The camera reads one product after the other, and each becomes a row of the list below it. */
+async function scans(browser: Browser, app: Sandbox): Promise<number[]> {
+  const context = await device(browser, app);
+  const page = await context.newPage();
+  const phone = new Phone(page, 'android');
+  await phone.install(context);
+  await page.goto('/task/ae/tool/create');
+  const codes = new Set(app.tasks({ store: 'B031' }).map(({ ean }) => String(ean)));
+  const times: number[] = [];
+  for (const code of [...codes].slice(0, RUNS)) {
+    await page.getByRole('button', { name: 'Escanear código' }).tap();
+    await page.getByText('Posicione o código').waitFor();
+    times.push(await untilShown(page, code, () => phone.scan(code)));
+  }
+  await context.close();
+  return times;
+}
+
+async function tapsOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
+  const context = await device(browser, shell);
+  const page = await context.newPage();
+  await page.goto(LIST.shell.address);
+  const button = page.getByRole('button', { name: LIST.shell.button });
+  const times: number[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    times.push(await untilShown(page, LIST.shell.row, () => button.tap()));
+    await button.tap();
+  }
+  await context.close();
+  return times;
+}
+
+export const measureScan: Measurement = async ({ browser, app, shell }) => {
+  const time = median(await scans(browser, app));
+  return [
+    {
+      what: "from a scan to its row, the service's answer included",
+      app: milliseconds(time),
+      shell: milliseconds(median(await tapsOnShell(browser, shell))),
+      goal: `at most ${GOAL} ms`,
+      isMet: time <= GOAL,
+    },
+  ];
+};

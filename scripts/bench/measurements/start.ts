@@ -1,0 +1,93 @@
+import { gzipSync } from 'node:zlib';
+import type { Browser } from '@playwright/test';
+import type { Sandbox } from '../../../sandbox';
+import { PHONE } from '../device';
+import { median, milliseconds } from '../statistics';
+import { UnwatchedPage } from '../unwatched-page';
+import type { Measurement } from '../world';
+
+const RUNS = 11;
+const MOST_SCRIPTS = 260;
+const MOST_TIMES = 1.6;
+
+interface Start {
+  /** When a frame first showed each of the texts. */
+  frames: number[];
+  /** Addresses of the scripts that had been asked for by the first of them. */
+  scripts: string[];
+}
+
+/** Runs in the page, before all else. */
+function watchFrames(texts: string[]) {
+  const frames: number[] = [];
+  const scriptsUntil = (time: number) =>
+    performance
+      .getEntriesByType('resource')
+      .filter(({ name, startTime }) => /\.js$/.test(name) && startTime <= time)
+      .map(({ name }) => name);
+  const look = () => {
+    if (window.shows(texts[frames.length] ?? '')) {
+      // Handled once this frame has been drawn.
+      const drawn = new MessageChannel();
+      drawn.port1.onmessage = () => {
+        frames.push(performance.now());
+        if (frames.length < texts.length) requestAnimationFrame(look);
+        else Object.assign(window, { start: { frames, scripts: scriptsUntil(frames[0] ?? 0) } });
+      };
+      drawn.port2.postMessage(undefined);
+    } else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+}
+
+async function start(browser: Browser, sandbox: Sandbox, texts: string[]): Promise<Start> {
+  const page = await UnwatchedPage.open(browser, sandbox);
+  await page.beforeAll(`(${watchFrames})(${JSON.stringify(texts)})`);
+  await page.slowDown(PHONE);
+  await page.goto('/');
+  const found = await page.until<Start>('window.start');
+  await page.close();
+  return found;
+}
+
+async function weigh(scripts: string[]): Promise<number> {
+  const bodies = await Promise.all(
+    scripts.map(async (address) => (await fetch(address)).arrayBuffer()),
+  );
+  return bodies.reduce((sum, body) => sum + gzipSync(new Uint8Array(body)).length, 0) / 1000;
+}
+
+export const measureStart: Measurement = async ({ browser, app, shell }) => {
+  const starts = { app: [] as Start[], shell: [] as Start[] };
+  // By turns, so that whatever else the machine does hits both.
+  for (let run = 0; run < RUNS; run++) {
+    starts.shell.push(await start(browser, shell, ['Lista']));
+    starts.app.push(await start(browser, app, ['Ferramentas', 'Central de Tarefas']));
+  }
+  const timeOf = (runs: Start[], frame = 0) => median(runs.map(({ frames }) => frames[frame] ?? 0));
+  const weightOf = ([first]: Start[]) => weigh(first?.scripts ?? []);
+  const [weight, shellWeight] = [await weightOf(starts.app), await weightOf(starts.shell)];
+  const [home, bare] = [timeOf(starts.app), timeOf(starts.shell)];
+  return [
+    {
+      what: 'scripts up to the home screen, gzipped',
+      app: `${Math.round(weight)} kB`,
+      shell: `${Math.round(shellWeight)} kB`,
+      goal: `at most ${MOST_SCRIPTS} kB`,
+      isMet: weight <= MOST_SCRIPTS,
+    },
+    {
+      what: 'start to a usable home screen, slowed 4 times',
+      app: milliseconds(home),
+      shell: milliseconds(bare),
+      goal: `at most ${MOST_TIMES} times the shell (now ${(home / bare).toFixed(2)})`,
+      isMet: home / bare <= MOST_TIMES,
+    },
+    {
+      what: "  … to the day's work, once the services told the rights",
+      app: milliseconds(timeOf(starts.app, 1)),
+      shell: '',
+      goal: '',
+    },
+  ];
+};

@@ -1,0 +1,45 @@
+import '../../../app/page-shell.css';
+import { IonApp, IonContent, IonPage, IonRouterOutlet, setupIonicReact } from '@ionic/react';
+import { IonReactRouter } from '@ionic/react-router';
+import { useState } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Route } from 'react-router-dom';
+
+const ROWS = Array.from({ length: 1000 }, (_, index) => `Linha ${index + 1}`);
+const future = { v7_startTransition: false, v7_relativeSplatPath: false };
+
+setupIonicReact({ mode: 'ios' });
+
+/** What no app on this page shell can do without, and rows as plain as they get to compare its lists with. */
+function Page() {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <IonPage>
+      <IonContent>
+        <button type="button" onClick={() => setIsOpen(!isOpen)}>
+          Lista
+        </button>
+        {isOpen && (
+          <ul>
+            {ROWS.map((row) => (
+              <li key={row}>{row}</li>
+            ))}
+          </ul>
+        )}
+      </IonContent>
+    </IonPage>
+  );
+}
+
+const root = document.getElementById('root');
+if (root) {
+  createRoot(root).render(
+    <IonApp>
+      <IonReactRouter future={future}>
+        <IonRouterOutlet>
+          <Route path="/" element={<Page />} />
+        </IonRouterOutlet>
+      </IonReactRouter>
+    </IonApp>,
+  );
+}

@@ -1,0 +1,48 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { startSandbox } from '../../sandbox';
+import { buildApp, buildPageShell } from './build';
+import { table } from './figure';
+import { fillList } from './long-list';
+import { measureIdleMinute } from './measurements/idle-minute';
+import { measureLiveUpdates } from './measurements/live-updates';
+import { measureMemory } from './measurements/memory';
+import { measureOpeningList } from './measurements/open-list';
+import { measureScan } from './measurements/scan';
+import { measureScrolling } from './measurements/scroll-list';
+import { measureStart } from './measurements/start';
+import type { Measurement } from './world';
+
+const MEASUREMENTS: Measurement[] = [
+  measureStart,
+  measureOpeningList,
+  measureScan,
+  measureScrolling,
+  measureLiveUpdates,
+  measureIdleMinute,
+  measureMemory,
+];
+
+const folder = mkdtempSync(join(tmpdir(), 'bench-'));
+async function serve(build: (outDir: string) => Promise<string>, name: string) {
+  process.env.APP_DIR = await build(join(folder, name));
+  return startSandbox({ app: 'built', scale: 'busy' });
+}
+const app = await serve(buildApp, 'app');
+fillList(app);
+const shell = await serve(buildPageShell, 'page-shell');
+const browser = await chromium.launch({
+  executablePath: process.env.CHROMIUM_PATH,
+  args: ['--disable-background-networking', ...(process.getuid?.() === 0 ? ['--no-sandbox'] : [])],
+});
+
+const figures = [];
+for (const measure of MEASUREMENTS) figures.push(...(await measure({ browser, app, shell })));
+
+await browser.close();
+await Promise.all([app.stop(), shell.stop()]);
+rmSync(folder, { recursive: true });
+console.log(`\n${table(figures)}\n`);
+process.exit(figures.some(({ isMet }) => isMet === false) ? 1 : 0);

@@ -1,0 +1,51 @@
+import './in-page';
+
+/**
+ * Runs in the page: `window.shown` becomes the milliseconds from now, or from the next such event, to the first frame
+ * that shows the text.
+ */
+function watch(text: string, event?: string) {
+  const shown = new Promise<number>((resolve, reject) => {
+    setTimeout(() => reject(new Error(`"${text}" never came`)), 20_000);
+    const start = (from: number) => {
+      const look = () => {
+        if (!window.shows(text)) {
+          requestAnimationFrame(look);
+          return;
+        }
+        // Handled once this frame has been drawn.
+        const drawn = new MessageChannel();
+        drawn.port1.onmessage = () => resolve(performance.now() - from);
+        drawn.port2.postMessage(undefined);
+      };
+      requestAnimationFrame(look);
+    };
+    if (!event) start(performance.now());
+    else addEventListener(event, (it) => start(it.timeStamp), { capture: true, once: true });
+  });
+  Object.assign(window, { shown });
+}
+
+/** Either kind of page. */
+interface Page {
+  evaluate(expression: string): Promise<unknown>;
+}
+
+/** Milliseconds from the act to the first frame that shows the text. */
+export async function untilShown(
+  page: Page,
+  text: string,
+  act: () => Promise<unknown>,
+  event?: string,
+): Promise<number> {
+  await page.evaluate(`(${watch})(${JSON.stringify([text, event]).slice(1, -1)})`);
+  await act();
+  return (await page.evaluate('window.shown')) as number;
+}
+
+/** The same for a tap, counted from the moment in which the finger leaves. */
+export const tapUntilShown = (
+  page: Page & { tap(name: string): Promise<void> },
+  button: string,
+  text: string,
+) => untilShown(page, text, () => page.tap(button), 'click');

@@ -1,0 +1,125 @@
+import type { Browser, CDPSession } from '@playwright/test';
+import type { Sandbox } from '../../sandbox';
+import { keptOnDevice, SCREEN } from './device';
+import { IN_PAGE } from './in-page';
+
+interface Message {
+  sessionId: string;
+  message: string;
+}
+
+interface Evaluated<Result> {
+  result: { value?: Result; description?: string };
+  exceptionDetails?: object;
+}
+
+/** Runs in the page: the middle of the button that shows the name, once a finger would reach it. */
+function placeOf(name: string) {
+  for (const button of document.querySelectorAll('button, [role=button]')) {
+    if (!button.textContent?.includes(name)) continue;
+    const box = button.getBoundingClientRect();
+    const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+    if (button.contains(document.elementFromPoint(x, y))) return { x, y };
+  }
+}
+
+/**
+ * A page of the store manager that the test runner doesn't listen to. Under one that does, the browser works out where
+ * in the sources each call stands while scripts load, which takes longer than many a start.
+ */
+export class UnwatchedPage {
+  private last = 0;
+  private readonly waiting = new Map<number, (result: unknown) => void>();
+
+  private constructor(
+    private readonly browser: CDPSession,
+    private readonly context: string,
+    private readonly session: string,
+    private readonly origin: string,
+  ) {
+    browser.on('Target.receivedMessageFromTarget', this.hear);
+  }
+
+  static async open(browser: Browser, sandbox: Sandbox): Promise<UnwatchedPage> {
+    const session = await browser.newBrowserCDPSession();
+    const { browserContextId } = await session.send('Target.createBrowserContext');
+    const target = { url: 'about:blank', browserContextId };
+    const { targetId } = await session.send('Target.createTarget', target);
+    const { sessionId } = await session.send('Target.attachToTarget', { targetId });
+    const page = new UnwatchedPage(session, browserContextId, sessionId, sandbox.url);
+    const screen = { ...SCREEN, deviceScaleFactor: 2, mobile: true };
+    await page.send('Emulation.setDeviceMetricsOverride', screen);
+    await page.send('Emulation.setTouchEmulationEnabled', { enabled: true });
+    await page.send('Page.enable');
+    await page.beforeAll(IN_PAGE);
+    await page.goto('/svc/blank');
+    await page.until(`location.pathname === '/svc/blank' && document.readyState === 'complete'`);
+    for (const { name, value } of keptOnDevice(sandbox)) {
+      await page.evaluate(`localStorage.setItem('${name}', ${JSON.stringify(value)})`);
+    }
+    return page;
+  }
+
+  private readonly hear = ({ sessionId, message }: Message) => {
+    if (sessionId !== this.session) return;
+    const { id, result } = JSON.parse(message);
+    this.waiting.get(id)?.(result);
+    this.waiting.delete(id);
+  };
+
+  send<Result = unknown>(method: string, params: object = {}): Promise<Result> {
+    const id = ++this.last;
+    const message = JSON.stringify({ id, method, params });
+    return new Promise((resolve, reject) => {
+      this.waiting.set(id, resolve as (result: unknown) => void);
+      this.browser
+        .send('Target.sendMessageToTarget', { sessionId: this.session, message })
+        .catch(reject);
+    });
+  }
+
+  async goto(address: string): Promise<void> {
+    await this.send('Page.navigate', { url: this.origin + address });
+  }
+
+  async slowDown(rate: number): Promise<void> {
+    await this.send('Emulation.setCPUThrottlingRate', { rate });
+  }
+
+  /** Runs before the scripts of every page that is opened from now on. */
+  async beforeAll(script: string): Promise<void> {
+    await this.send('Page.addScriptToEvaluateOnNewDocument', { source: script });
+  }
+
+  /** What the expression gives, or what it promises. */
+  async evaluate<Result>(expression: string): Promise<Result | undefined> {
+    const options = { expression, returnByValue: true, awaitPromise: true };
+    const { result, exceptionDetails } = await this.send<Evaluated<Result>>(
+      'Runtime.evaluate',
+      options,
+    );
+    if (exceptionDetails) throw new Error(result.description);
+    return result.value;
+  }
+
+  /** Asks until the page has an answer. */
+  async until<Result>(expression: string): Promise<Result> {
+    for (;;) {
+      const value = await this.evaluate<Result>(expression);
+      if (value) return value;
+      await new Promise((resolve) => setTimeout(resolve, 100));
+    }
+  }
+
+  /** Touches the button as soon as it can be touched. */
+  async tap(name: string): Promise<void> {
+    const place = await this.until<{ x: number; y: number }>(`(${placeOf})('${name}')`);
+    await this.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] });
+    await this.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  }
+
+  async close(): Promise<void> {
+    await this.browser.send('Target.disposeBrowserContext', { browserContextId: this.context });
+    await this.browser.detach();
+  }
+}

@@ -1,0 +1,13 @@
+import type { Browser } from '@playwright/test';
+import type { Sandbox } from '../../sandbox';
+import type { Figure } from './figure';
+
+export interface World {
+  browser: Browser;
+  /** The built app in a busy store. */
+  app: Sandbox;
+  /** The bare page shell in its place. */
+  shell: Sandbox;
+}
+
+export type Measurement = (world: World) => Promise<Figure[]>;
