@@ -49,6 +49,9 @@ function takeStep(go: () => void): Promise<void> {
   return lastStep;
 }
 
+/** Before a page that was opened by its address there is none of the app's. */
+const isFirstPage = () => !window.history.state?.idx;
+
 export function useNavigation(): Navigation {
   const navigate = useNavigate();
   return useMemo(
@@ -56,7 +59,10 @@ export function useNavigation(): Navigation {
       push: (path, state) => navigate(path, { state: state === undefined ? null : keep(state) }),
       replace: (path, state) =>
         navigate(path, { replace: true, state: state === undefined ? null : keep(state) }),
-      back: (steps = 1) => takeStep(() => navigate(-steps)),
+      back: async (steps = 1) => {
+        if (isFirstPage()) navigate('/', { replace: true });
+        else await takeStep(() => navigate(-steps));
+      },
     }),
     [navigate],
   );

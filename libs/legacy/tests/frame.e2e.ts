@@ -22,6 +22,13 @@ test('an address that does not exist leads home', async ({ page, open }) => {
   await expect(page).toHaveURL('/');
 });
 
+test('back from a page that was opened by its address leads home', async ({ page, open }) => {
+  await open('/my-profile/veq/consult');
+  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await expect(page).toHaveURL('/');
+  await expect(page.getByText('Olá, Marina')).toBeVisible();
+});
+
 test.describe('with moving pages', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 

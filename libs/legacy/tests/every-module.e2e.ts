@@ -1,0 +1,56 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, test } from '@sandbox/test';
+
+const libs = join(import.meta.dirname, '../..');
+const sourcesOf = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((name) => /\/src\/.*(?<!\.test)\.tsx?$/.test(name))
+    .map((name) => [name, readFileSync(join(folder, name), 'utf8')] as const);
+
+/** The paths of the modules, each with all its addresses that the app names itself: who joins is opened, too. */
+function modules(): Map<string, string[]> {
+  const sources = sourcesOf(libs);
+  const named = sources.flatMap(([, text]) =>
+    [...text.matchAll(/['"`](\/[\w/-]*\w)['"`]/g)].map(([, address = '']) => address),
+  );
+  const paths = sources.flatMap(([name, text]) =>
+    /^[^/]+\/src\/index\.ts$/.test(name)
+      ? [...text.matchAll(/createModule\(\{\s*path: '(.+?)'/g)].map(([, path = '']) => path)
+      : [],
+  );
+  const below = (path: string) => named.filter((address) => address.startsWith(`${path}/`));
+  return new Map(paths.map((path) => [path, [...new Set([path, ...below(path)])]]));
+}
+
+/** Runs in the page, in the place of React's own tools: how often the next frames draw something anew. */
+function watchDrawings() {
+  let drawings = 0;
+  const tools = {
+    supportsFiber: true,
+    inject: () => 1,
+    onCommitFiberRoot: () => drawings++,
+    onCommitFiberUnmount: () => {},
+  };
+  const inFrames = async (frames: number) => {
+    const before = drawings;
+    for (let frame = 0; frame < frames; frame++) await new Promise(requestAnimationFrame);
+    return drawings - before;
+  };
+  Object.assign(window, { __REACT_DEVTOOLS_GLOBAL_HOOK__: tools, drawingsIn: inFrames });
+}
+
+for (const [path, addresses] of modules()) {
+  test(`${path} opens and comes to rest`, async ({ page, open }) => {
+    test.slow();
+    const errors: string[] = [];
+    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+    await page.addInitScript(watchDrawings);
+    for (const address of addresses) {
+      await open(address);
+      await page.waitForLoadState('networkidle', { timeout: 10_000 });
+      expect(await page.evaluate<number>('window.drawingsIn(30)'), address).toBeLessThan(10);
+      expect(errors, address).toEqual([]);
+    }
+  });
+}
