@@ -6,8 +6,9 @@ declare global {
 }
 
 function shows(text: string): boolean {
-  const pages = document.querySelectorAll('ion-router-outlet > .ion-page');
-  const seen = [...pages].filter((it) => !it.matches('.ion-page-hidden, .ion-page-invisible'));
+  const pages = document.querySelectorAll('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
+  // A page that fades in can be read half-way.
+  const seen = [...pages].filter((it) => Number(getComputedStyle(it).opacity) >= 0.5);
   // While a font is on its way its text is there, but not to be seen.
   return seen.some((it) => it.textContent?.includes(text)) && document.fonts.status === 'loaded';
 }

@@ -9,14 +9,9 @@ function watch(text: string, event?: string) {
     setTimeout(() => reject(new Error(`"${text}" never came`)), 20_000);
     const start = (from: number) => {
       const look = () => {
-        if (!window.shows(text)) {
-          requestAnimationFrame(look);
-          return;
-        }
-        // Handled once this frame has been drawn.
-        const drawn = new MessageChannel();
-        drawn.port1.onmessage = () => resolve(performance.now() - from);
-        drawn.port2.postMessage(undefined);
+        if (!window.shows(text)) requestAnimationFrame(look);
+        // The next frame begins once this one has been drawn, and before pictures and the like have their turn.
+        else requestAnimationFrame(() => resolve(performance.now() - from));
       };
       requestAnimationFrame(look);
     };

@@ -26,16 +26,16 @@ function watchFrames(texts: string[]) {
       .filter(({ name, startTime }) => /\.js$/.test(name) && startTime <= time)
       .map(({ name }) => name);
   const look = () => {
-    if (window.shows(texts[frames.length] ?? '')) {
-      // Handled once this frame has been drawn.
-      const drawn = new MessageChannel();
-      drawn.port1.onmessage = () => {
-        frames.push(performance.now());
-        if (frames.length < texts.length) requestAnimationFrame(look);
-        else Object.assign(window, { start: { frames, scripts: scriptsUntil(frames[0] ?? 0) } });
-      };
-      drawn.port2.postMessage(undefined);
-    } else requestAnimationFrame(look);
+    if (!window.shows(texts[frames.length] ?? '')) {
+      requestAnimationFrame(look);
+      return;
+    }
+    // The next frame begins once this one has been drawn.
+    requestAnimationFrame(() => {
+      frames.push(performance.now());
+      if (frames.length < texts.length) look();
+      else Object.assign(window, { start: { frames, scripts: scriptsUntil(frames[0] ?? 0) } });
+    });
   };
   requestAnimationFrame(look);
 }
