@@ -1,12 +1,6 @@
-import { execFileSync } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
-
-const chromium =
-  process.env.CHROMIUM_PATH ||
-  execFileSync('sh', ['-c', 'command -v chromium || command -v google-chrome || true'], {
-    encoding: 'utf8',
-  }).trim();
+import { findChromium } from './scripts/chromium.mjs';
 
 const QUIET = [
   '--disable-background-networking',
@@ -35,7 +29,7 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     screenshot: 'only-on-failure',
     launchOptions: {
-      executablePath: chromium || undefined,
+      executablePath: findChromium(),
       args: process.getuid?.() === 0 ? [...QUIET, '--no-sandbox'] : QUIET,
     },
   },

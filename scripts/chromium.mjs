@@ -1,6 +1,7 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome'];
+// First the one without the windows, tabs and search box of its own, which cost more than the pages under test.
+const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
 
 function onPath() {
   for (const name of NAMES) {
@@ -17,7 +18,9 @@ export function findChromium() {
   const mayInstall = process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0;
   if (mayInstall) {
     execFileSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
-    execFileSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'inherit' });
+    const install = (name) =>
+      spawnSync('apt-get', ['install', '-y', '-qq', name], { stdio: 'inherit' });
+    if (install('chromium-headless-shell').status !== 0) install('chromium');
     const installed = onPath();
     if (installed) return installed;
   }
