@@ -2,6 +2,8 @@ declare global {
   interface Window {
     /** Whether a page that can be seen shows the text. */
     shows(text: string): boolean;
+    /** Asked in an animation frame: settles as soon as that frame has been drawn. */
+    drawn(): Promise<unknown>;
   }
 }
 
@@ -13,8 +15,15 @@ function shows(text: string): boolean {
   return seen.some((it) => it.textContent?.includes(text)) && document.fonts.status === 'loaded';
 }
 
+// Either may have to wait for pictures and the like, which the screen doesn't wait for.
+const drawn = () =>
+  Promise.race([
+    new Promise(requestAnimationFrame),
+    window.scheduler.postTask(() => {}, { priority: 'user-blocking' }),
+  ]);
+
 /**
  * Runs in every page before all else. The compiler of these sources names functions through `__name`, also those that
  * run in the page.
  */
-export const IN_PAGE = `window.__name = (it) => it; window.shows = ${shows};`;
+export const IN_PAGE = `window.__name = (it) => it; window.shows = ${shows}; window.drawn = ${drawn};`;

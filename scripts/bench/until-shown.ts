@@ -10,8 +10,7 @@ function watch(text: string, event?: string) {
     const start = (from: number) => {
       const look = () => {
         if (!window.shows(text)) requestAnimationFrame(look);
-        // The next frame begins once this one has been drawn, and before pictures and the like have their turn.
-        else requestAnimationFrame(() => resolve(performance.now() - from));
+        else window.drawn().then(() => resolve(performance.now() - from));
       };
       requestAnimationFrame(look);
     };

@@ -30,10 +30,9 @@ function watchFrames(texts: string[]) {
       requestAnimationFrame(look);
       return;
     }
-    // The next frame begins once this one has been drawn.
-    requestAnimationFrame(() => {
+    window.drawn().then(() => {
       frames.push(performance.now());
-      if (frames.length < texts.length) look();
+      if (frames.length < texts.length) requestAnimationFrame(look);
       else Object.assign(window, { start: { frames, scripts: scriptsUntil(frames[0] ?? 0) } });
     });
   };

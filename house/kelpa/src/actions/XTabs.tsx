@@ -32,7 +32,11 @@ export function XTabs(props: TabsProps) {
   if (marked.given !== given) setMarked({ given, key: given });
 
   const markedIndex = tabs.findIndex((tab) => tab.key === marked.key);
+  const wasMoved = useRef(false);
   useEffect(() => {
+    // The first tab is in sight from the start, and looking for its place would hold up the page's first frame.
+    if (markedIndex <= 0 && !wasMoved.current) return;
+    wasMoved.current = true;
     const tab = strip.current?.children[markedIndex];
     if (!(tab instanceof HTMLElement) || !strip.current) return;
     const room = strip.current.clientWidth - tab.offsetWidth;

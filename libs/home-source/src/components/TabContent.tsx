@@ -1,6 +1,6 @@
 import { usePageElement } from '@team_tovi/kelpa';
 import useEmblaCarousel from 'embla-carousel-react';
-import { type ComponentType, memo, useDeferredValue, useEffect, useState } from 'react';
+import { type ComponentType, memo, useEffect, useState } from 'react';
 import type { Tab, TabKey } from '../rules/tabs';
 import { TabManager } from './TabManager';
 import { TabTasks } from './TabTasks';
@@ -21,11 +21,20 @@ interface Props {
   setActiveTab(key: TabKey): void;
 }
 
+/** The tab that shows is on screen before the others are drawn and can be moved to. */
+function useIsDrawn(): boolean {
+  const [isDrawn, setIsDrawn] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDrawn(true), 100);
+    return () => clearTimeout(timer);
+  }, []);
+  return isDrawn;
+}
+
 /** The tabs' contents side by side, for fingers to move between. */
 export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
   const page = usePageElement();
-  // The tab that shows is on screen before the others are drawn and can be moved to.
-  const isMovable = useDeferredValue(true, false);
+  const isMovable = useIsDrawn();
   const [startIndex] = useState(activeTab);
   const [viewport, carousel] = useEmblaCarousel({
     startIndex,
