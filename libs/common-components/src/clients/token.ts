@@ -18,12 +18,13 @@ export interface ITokenPayload {
       department?: string;
       title?: string;
     };
-    defaultStore?: IStore;
-    managerStores?: string[];
-    managerRegions?: { id: number }[];
-    directorFlags?: { id: number }[];
+    /** What a user lacks is left out or null, here and in the lists. */
+    defaultStore?: IStore | null;
+    managerStores?: string[] | null;
+    managerRegions?: { id: number }[] | null;
+    directorFlags?: { id: number }[] | null;
     /** Functionality texts, as in `PERMISSIONS`. */
-    roles?: string[];
+    roles?: string[] | null;
   };
 }
 

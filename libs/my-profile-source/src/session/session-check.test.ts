@@ -5,6 +5,7 @@ import {
   SettingsClient,
 } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { storePermissionQueries } from './permission-queries';
 import { createSessionCheck } from './session-check';
 import { createSessionState } from './session-state';
 
@@ -69,6 +70,14 @@ test('a new user gets the default store, and then the rights that hold there', a
   await asked[1]?.reply(answer('at home', HOME));
   expect(rights()).toEqual(['at home']);
   expect(asked).toHaveLength(2);
+});
+
+test('who manages nothing, which the service writes as null, works all the same', async () => {
+  await start(HOME);
+  const meta_data = { managerStores: null, managerRegions: null, directorFlags: null };
+  await asked[0]?.reply({ payload: { iat: 0, email: '', meta_data }, permissions: [] });
+  const { hasManagerTabPermission } = storePermissionQueries(state.get().userPerm, { Loja: HOME });
+  expect(hasManagerTabPermission()).toBe(false);
 });
 
 test('an answer for the store that was left never replaces that for the new one', async () => {

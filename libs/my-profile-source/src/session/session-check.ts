@@ -27,12 +27,7 @@ export function createSessionCheck(state: State<SessionState>) {
     const userDetail = AuthClient.getInfo({ payload });
     UserClient.setDetail(userDetail).catch(reportFailedWrite);
 
-    const {
-      defaultStore,
-      directorFlags = [],
-      managerRegions = [],
-      managerStores = [],
-    } = payload?.meta_data ?? {};
+    const { defaultStore, directorFlags, managerRegions, managerStores } = payload?.meta_data ?? {};
     let store = SettingsClient.get('STORE');
     if (!store && defaultStore) {
       store = { Loja: defaultStore };
@@ -43,7 +38,12 @@ export function createSessionCheck(state: State<SessionState>) {
       userDetail,
       userPerm: {
         roles: permissions,
-        userDefinition: { defaultStore, directorFlags, managerRegions, managerStores },
+        userDefinition: {
+          defaultStore: defaultStore ?? undefined,
+          directorFlags: directorFlags ?? [],
+          managerRegions: managerRegions ?? [],
+          managerStores: managerStores ?? [],
+        },
       },
       canShowVEQWarning: true,
     });
