@@ -49,8 +49,8 @@ function takeStep(go: () => void): Promise<void> {
   return lastStep;
 }
 
-/** Before a page that was opened by its address there is none of the app's. */
-const isFirstPage = () => !window.history.state?.idx;
+/** Before a page that was opened by its address there is none of the app's: a step too far would leave the app. */
+const canGoBack = (steps: number) => (window.history.state?.idx ?? 0) >= steps;
 
 export function useNavigation(): Navigation {
   const navigate = useNavigate();
@@ -60,8 +60,8 @@ export function useNavigation(): Navigation {
       replace: (path, state) =>
         navigate(path, { replace: true, state: state === undefined ? null : keep(state) }),
       back: async (steps = 1) => {
-        if (isFirstPage()) navigate('/', { replace: true });
-        else await takeStep(() => navigate(-steps));
+        if (canGoBack(steps)) await takeStep(() => navigate(-steps));
+        else navigate('/', { replace: true });
       },
     }),
     [navigate],

@@ -27,6 +27,15 @@ test('the manager moves to another store', async ({ page, open, sandbox }) => {
   await expect(page.getByRole('button', { name: 'O117' })).toBeVisible();
 });
 
+test('who came straight to the banners is led home, not out of the app', async ({ page, open }) => {
+  await open('/my-profile/store/flag');
+  await page.getByRole('button', { name: 'Quenby' }).click();
+  await page.getByRole('button', { name: 'B034' }).click();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
+  await expect(page).toHaveURL('/');
+  await expect(page.getByRole('button', { name: 'B034 ∙ Manaíra' })).toBeVisible();
+});
+
 test('the list comes back with the page, and the history stays small', async ({ page, open }) => {
   await open('/my-profile');
   await openStoresOf(page, 'Quenby');
