@@ -63,6 +63,18 @@ test('streets are not searched, and an empty search shows every store again', as
   await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
 });
 
+test('a search from further down shows its first finds first', async ({ page, open }) => {
+  await page.setViewportSize({ width: 360, height: 400 });
+  await open('/my-profile');
+  await openStoresOf(page, 'Quenby');
+  const first = page.getByRole('button', { name: 'B031' });
+  await first.hover();
+  await page.mouse.wheel(0, 5000);
+  await expect(first).not.toBeInViewport();
+  await page.getByPlaceholder('Buscar').fill('b');
+  await expect(first).toBeInViewport();
+});
+
 for (const [what, fault, text] of [
   ['fails', { status: 500 }, 'Erro ao buscar lojas'],
   ['answers with nothing', { body: '' }, 'Lojas não encontradas'],

@@ -7,8 +7,9 @@ import {
   VirtualList,
 } from '@mobile/feature-kit';
 import { type ISelectedStore, SettingsClient } from '@mobile/ondra-br-common-components';
-import { XBody, XEmptyState, XHeader, XPage, XTextInput } from '@team_tovi/kelpa';
+import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
+import { SearchField } from '../components/SearchField';
 import { StoreConfirmation } from '../components/StoreConfirmation';
 import { StoreRow } from '../components/StoreRow';
 import { storeLabel } from '../components/StoreSelector';
@@ -55,12 +56,7 @@ export function StoreSelect() {
         onBack={goBack}
         sticky
       >
-        <XTextInput
-          inputMode="search"
-          icon="search-outline"
-          placeholder="Buscar"
-          onChange={({ currentTarget }) => setFilterTerm(currentTarget.value)}
-        />
+        <SearchField onSearch={setFilterTerm} />
       </XHeader>
       <XBody isFull={!found.length}>
         {found.length ? (

@@ -1,6 +1,7 @@
 import { useGoBack, useNavigation, VirtualList, withOverlay } from '@mobile/feature-kit';
-import { XBody, XEmptyState, XHeader, XPage, XTextInput } from '@team_tovi/kelpa';
+import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { SearchField } from '../components/SearchField';
 import { TicketCard } from '../components/TicketCard';
 import { useProfile } from '../contexts/use-profile';
 import { loadTickets } from '../tickets/load-tickets';
@@ -24,12 +25,7 @@ export function VEQConsult() {
   return (
     <XPage>
       <XHeader title="Consulta VEQ" onBack={goBack} sticky>
-        <XTextInput
-          inputMode="search"
-          icon="search-outline"
-          placeholder="Buscar"
-          onChange={({ currentTarget }) => setTerm(currentTarget.value)}
-        />
+        <SearchField onSearch={setTerm} />
       </XHeader>
       <XBody isFull={!found.length}>
         {found.length ? (
