@@ -58,6 +58,20 @@ test('who has left the task hears nothing more of its product', async ({ page, s
   await expect(page.getByRole('alert')).toBeHidden();
 });
 
+test('a task that is opened again waits for its product again', async ({ page, sandbox }) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'soldOut' });
+  await openOurs(page, 'Alerta Perda de Venda');
+  const stock = page.getByRole('banner').getByText('0 UN');
+  await expect(stock).toBeVisible();
+  await press(page, 'Tela anterior');
+  const product = sandbox.hold(FIND_PRODUCT);
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await product.arrived();
+  await expect(stock).toBeHidden();
+  product.release();
+  await expect(stock).toBeVisible();
+});
+
 test('who leaves while the answer is on its way is not led further back', async ({
   page,
   sandbox,

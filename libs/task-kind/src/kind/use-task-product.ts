@@ -64,6 +64,8 @@ export function useTaskProduct(
     return lookUp.drop;
   }, [task, store, lookup, lookUp]);
 
+  // Stock and price may be others by the time the user opens the same task again.
+  if (!task && answer) setAnswer(undefined);
   const own = answer?.task === task ? answer : undefined;
   return {
     product: own?.product,
