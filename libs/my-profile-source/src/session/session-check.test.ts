@@ -93,6 +93,25 @@ test('an answer for the store that was left never replaces that for the new one'
   expect(state.get().store).toEqual({ Loja: OTHER });
 });
 
+test('a check that the new store has overtaken takes no rights away from it', async () => {
+  let endVersionCheck = (_isUpdated: boolean) => {};
+  vi.mocked(AuthClient.checkVersion).mockReturnValueOnce(
+    new Promise((resolve) => {
+      endVersionCheck = resolve;
+    }),
+  );
+  await start(HOME);
+  const chosen = { Loja: OTHER };
+  state.set({ store: chosen });
+  await SettingsClient.set('STORE', chosen);
+  await settle();
+  endVersionCheck(true);
+  await settle();
+  await asked[0]?.reply(answer('other'));
+  expect(asked.map(({ store }) => store)).toEqual(['B034']);
+  expect(rights()).toEqual(['other']);
+});
+
 test('an answer from before the line was lost never replaces the offline one', async () => {
   await start(HOME);
   state.set({ isConnected: false });

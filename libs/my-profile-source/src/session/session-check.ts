@@ -52,7 +52,7 @@ export function createSessionCheck(state: State<SessionState>) {
   /** An answer counts only while the question does: for the store that is still chosen, and for no older check. */
   const checkPermissions = latest(async (isNewestQuestion, isNewestCheck: IsNewest) => {
     const { isConnected } = state.get();
-    if (isConnected === undefined || !isNewestCheck()) return;
+    if (isConnected === undefined) return;
     if (!AuthClient.get('ACCESS_TOKEN')) return state.set({ modalAuthFailed: true });
 
     const asked = SettingsClient.get('STORE')?.Loja;
@@ -69,7 +69,8 @@ export function createSessionCheck(state: State<SessionState>) {
   /** Whether the tokens were renewed; their rights are then checked at once. */
   async function checkTokenAge(isNewest: IsNewest): Promise<boolean> {
     if (!state.get().isConnected || !(await AuthClient.refreshOrNot())) return false;
-    await checkPermissions(isNewest);
+    // Asked by an older check, it would take the newer one's answer away.
+    if (isNewest()) await checkPermissions(isNewest);
     return true;
   }
 
@@ -87,7 +88,7 @@ export function createSessionCheck(state: State<SessionState>) {
     const isRenewed = await briefly(checkTokenAge(isNewest));
     if (!isNewest()) return;
     await briefly(checkVersion());
-    if (!isRenewed) await checkPermissions(isNewest);
+    if (!isRenewed && isNewest()) await checkPermissions(isNewest);
   });
 
   /** Checks after every change of store or connection; the first reading of the connection is one. */
