@@ -36,6 +36,23 @@ test.describe('dialogs', () => {
     await expect(question).toBeHidden();
   });
 
+  test('a double tap on what opens it gives no answer', async ({ page }) => {
+    await page.clock.install();
+    await page.reload();
+    await button(page, 'Pergunta').click();
+    const answer = page.getByRole('button', { name: 'Finalizar' });
+    const { x = 0, y = 0 } = (await answer.boundingBox()) ?? {};
+    await button(page, 'Dispensar').click();
+    await page.clock.pauseAt(Date.now() + 60_000);
+    await button(page, 'Pergunta').click();
+    await expect(answer).toBeVisible();
+    await page.touchscreen.tap(x + 10, y + 10);
+    await expect(page.getByLabel('Respostas')).toHaveText('');
+    await page.clock.resume();
+    await answer.click();
+    await expect(page.getByLabel('Respostas')).toHaveText('no,continue');
+  });
+
   test('Escape closes the newer of two, and none that may not be closed', async ({ page }) => {
     const reason = page.getByRole('dialog', { name: 'Qual é o motivo?' });
     const question = page.getByRole('dialog', { name: 'Deseja finalizar esse alerta?' });

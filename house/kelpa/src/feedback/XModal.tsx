@@ -63,6 +63,9 @@ function OpenModal(props: ModalProps) {
   );
 }
 
+/** The longest that a double tap takes. */
+const DOUBLE_TAP = 300;
+
 const stop = (event: { stopPropagation(): void }) => event.stopPropagation();
 /** What happens in a dialog is no tap or pull on the card or list that renders it. */
 const KEPT_INSIDE = {
@@ -79,6 +82,12 @@ function Sheet(props: ModalProps) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   const parts = useMemo(() => ({ scroller }), [scroller]);
   const id = useId();
+  // Rising under the finger, it must not take the second half of a double tap for its answer.
+  const [isFresh, setIsFresh] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsFresh(false), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
   const close = useRef(props.onClose);
   useEffect(() => {
     close.current = closable ? props.onClose : undefined;
@@ -97,6 +106,7 @@ function Sheet(props: ModalProps) {
       aria-modal="true"
       aria-labelledby={title ? `${id}title` : `${id}body`}
       aria-describedby={subtitle ? `${id}subtitle` : undefined}
+      data-fresh={isFresh || undefined}
       {...KEPT_INSIDE}
     >
       <div ref={watchDock} {...rootProps(props, styles.root)} data-size={size} data-dock="">
