@@ -92,6 +92,25 @@ test('who leaves while the answer is on its way is not led further back', async 
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
 });
 
+test('who has left the kind’s pages altogether by then stays where they went', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  const late = sandbox.hold(COMPLETE);
+  await openOurs(page, 'Alerta Perda de Venda');
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await late.arrived();
+  await page.evaluate(() => history.go(-3));
+  const center = page.getByRole('heading', { name: 'Central de Tarefas' });
+  await expect(center).toBeVisible();
+  late.release();
+  await expect(page.getByText('O alerta foi tratado')).toBeVisible();
+  await expect(center).toBeVisible();
+});
+
 test('what is known of a product only later moves no answer from under the finger', async ({
   page,
   sandbox,

@@ -1,6 +1,6 @@
 import { notify, useNavigation } from '@mobile/feature-kit';
 import type { ISelectedStore, ITask } from '@mobile/ondra-br-common-components';
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { closedRecord } from '../completion/closed-record';
 import { completeTask } from '../completion/complete-task';
 import type { TaskKind } from './task-kind-settings';
@@ -23,6 +23,13 @@ export function useFinishTask<Task extends ITask>(
   const now = useRef(open);
   now.current = open;
   const isSending = useRef(false);
+  // Whoever has left all of the kind's pages has no task open.
+  useEffect(
+    () => () => {
+      now.current = { ...now.current, selectTask: undefined };
+    },
+    [],
+  );
 
   return useCallback(
     async (answered) => {
