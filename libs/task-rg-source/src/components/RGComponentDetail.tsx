@@ -1,5 +1,5 @@
 import { float2weight, type IProduct } from '@mobile/ondra-br-common-components';
-import { AlertDetail, type DetailProps, KeptRoom } from '@mobile/task-kind';
+import { AlertDetail, amount, type DetailProps, KeptRoom } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 import type { IRestocking } from '../restocking';
 import { restockingTags } from '../restocking-tags';
@@ -34,5 +34,5 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
   );
 }
 
-const storedAmount = ({ stock, unit = '' }: IRestocking, product?: IProduct) =>
-  `${float2weight(stock ?? 0, product?.weightVariable)} ${product?.basicUnit ?? unit}`;
+const storedAmount = ({ stock, unit }: IRestocking, product?: IProduct) =>
+  amount(float2weight(stock ?? 0, product?.weightVariable), product?.basicUnit || unit);
