@@ -22,6 +22,21 @@ test('a product row is one button, apart from its tags', async ({ page }) => {
   await expect(taps).toHaveText('cartão');
 });
 
+test('without a line no picture is asked for over and over', async ({ page, open }) => {
+  const asked: string[] = [];
+  await page.route(/default-product/, (route) => route.abort());
+  await page.route(/pictures/, (route) => {
+    asked.push(route.request().url());
+    return route.abort();
+  });
+  await open('/task/rg/list/sections');
+  await button(page, 'Padaria').click();
+  await expect.poll(() => asked).not.toHaveLength(0);
+  await button(page, 'Abrir filtros').click();
+  await expect(page.getByRole('heading', { name: 'Filtros' })).toBeVisible();
+  expect(asked.filter((url) => url === asked[0])).toHaveLength(1);
+});
+
 test('the bar for several items goes from choosing to removing', async ({ page }) => {
   await page.goto('/gallery?so=sections');
   const calls = page.getByRole('status', { name: 'Chamadas' });

@@ -20,7 +20,7 @@ interface ImagePreviewProps extends RootProps {
 /** A small picture that a tap enlarges. */
 export function XImagePreview(props: ImagePreviewProps) {
   const { src, default: standIn, rounded, border, showExpandIcon, disabled } = props;
-  const [broken, setBroken] = useState<string>();
+  const [broken, setBroken] = useState<string | null>();
   const [enlarged, setEnlarged] = useState(false);
   const inert = use(InsideTap) || disabled;
   const shown = src && src !== broken ? src : standIn;
@@ -29,7 +29,7 @@ export function XImagePreview(props: ImagePreviewProps) {
     cx(styles.root, rounded && styles.rounded, border && styles.border),
   );
   const picture = (
-    <img src={shown} alt="" loading="lazy" decoding="async" onError={() => setBroken(shown)} />
+    <img src={shown} alt="" loading="lazy" decoding="async" onError={() => setBroken(src)} />
   );
   if (inert) return <span {...root}>{picture}</span>;
   return (
