@@ -49,6 +49,17 @@ function takeStep(go: () => void): Promise<void> {
   return lastStep;
 }
 
+let lastOpening = { path: '', at: 0 };
+
+/** A second tap, on a page that is about to go, asks for what the first one has just opened. */
+function isSecondTap(path: string): boolean {
+  const { path: opened, at } = lastOpening;
+  const isThere = path === opened && path === window.location.pathname;
+  if (isThere && Date.now() - at < STEP_TIMEOUT) return true;
+  lastOpening = { path, at: Date.now() };
+  return false;
+}
+
 /** Before a page that was opened by its address there is none of the app's: a step too far would leave the app. */
 const canGoBack = (steps: number) => (window.history.state?.idx ?? 0) >= steps;
 
@@ -56,7 +67,10 @@ export function useNavigation(): Navigation {
   const navigate = useNavigate();
   return useMemo(
     () => ({
-      push: (path, state) => navigate(path, { state: state === undefined ? null : keep(state) }),
+      push: (path, state) => {
+        if (isSecondTap(path)) return;
+        navigate(path, { state: state === undefined ? null : keep(state) });
+      },
       replace: (path, state) =>
         navigate(path, { replace: true, state: state === undefined ? null : keep(state) }),
       back: async (steps = 1) => {

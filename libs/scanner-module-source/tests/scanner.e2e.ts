@@ -107,8 +107,17 @@ test.describe('on a phone', () => {
     await expect(title(page, 'Início')).toBeVisible();
   });
 
+  test('two quick taps ask for one code', async ({ page, phone }) => {
+    await page.getByRole('button', { name: 'Produto', exact: true }).dblclick();
+    await phone.scan('789');
+    await expect(outcome(page)).toContainText('"value":"789"');
+    await phone.fire('backButton');
+    await expect(title(page, 'Início')).toBeVisible();
+  });
+
   test('two quick taps on the arrow go back once', async ({ page }) => {
     await press(page, 'Produto');
+    await expect(title(page, 'Posicione o código')).toBeVisible();
     await page.getByRole('button', { name: 'Tela anterior' }).last().dblclick();
     await expect(note(page)).toBeVisible();
     await expect(note(page)).toHaveValue('Corredor 4');
