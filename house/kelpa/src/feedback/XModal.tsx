@@ -14,6 +14,7 @@ import { PagePartsContext } from '../frame/page-parts';
 import { XIcon } from '../icon';
 import { rootProps } from '../root';
 import type { RootProps } from '../types';
+import { catchSecondTap, DOUBLE_TAP } from './double-tap';
 import { coverRest } from './layers';
 import { watchDock } from './snackbar';
 import styles from './XModal.module.css';
@@ -63,9 +64,6 @@ function OpenModal(props: ModalProps) {
   );
 }
 
-/** The longest that a double tap takes. */
-const DOUBLE_TAP = 300;
-
 const stop = (event: { stopPropagation(): void }) => event.stopPropagation();
 /** What happens in a dialog is no tap or pull on the card or list that renders it. */
 const KEPT_INSIDE = {
@@ -88,6 +86,8 @@ function Sheet(props: ModalProps) {
     const timer = setTimeout(() => setIsFresh(false), DOUBLE_TAP);
     return () => clearTimeout(timer);
   }, []);
+  const lastTap = useRef(Number.NEGATIVE_INFINITY);
+  useLayoutEffect(() => () => catchSecondTap(lastTap.current), []);
   const close = useRef(props.onClose);
   useEffect(() => {
     close.current = closable ? props.onClose : undefined;
@@ -107,6 +107,9 @@ function Sheet(props: ModalProps) {
       aria-labelledby={title ? `${id}title` : `${id}body`}
       aria-describedby={subtitle ? `${id}subtitle` : undefined}
       data-fresh={isFresh || undefined}
+      onClickCapture={() => {
+        lastTap.current = performance.now();
+      }}
       {...KEPT_INSIDE}
     >
       <div ref={watchDock} {...rootProps(props, styles.root)} data-size={size} data-dock="">
