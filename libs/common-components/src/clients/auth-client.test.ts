@@ -22,6 +22,7 @@ const signIn = (ACCESS_TOKEN: string) =>
 
 beforeEach(async () => {
   await AuthClient.ready;
+  await preferences.remove('@auth');
   clock.set(NOW);
   signIn(tokenAged(0));
   showError.mockClear();
@@ -51,6 +52,15 @@ test.each([
   expect([await first, await second]).toEqual([status, status]);
   expect(calls).toHaveLength(1);
   expect(held()).toEqual(pair);
+});
+
+test('two windows of a browser share the pair that the first of them got', async () => {
+  signIn('old');
+  const renewed = { ACCESS_TOKEN: 'access2', REFRESH_TOKEN: 'refresh2' };
+  await preferences.set('@auth', JSON.stringify(renewed));
+  playServices(() => expired);
+  expect(await AuthClient.refresh()).toBe(200);
+  expect(held()).toEqual(['access2', 'refresh2']);
 });
 
 test('a full device keeps nobody from working on with the new pair', async () => {

@@ -3,6 +3,7 @@ import {
   defineClient,
   deviceInfo,
   type IHttpResult,
+  jsonKey,
   network,
   path,
   persistedStore,
@@ -80,14 +81,26 @@ async function login(identityToken: string): Promise<boolean> {
   return hasPair(result);
 }
 
+/** The windows of a browser share one pair: they refresh it one after the other. */
+const inTurn = (job: () => Promise<number>): Promise<number> =>
+  globalThis.navigator?.locks?.request('@auth', job) ?? job();
+
 let refreshing: Promise<number> | undefined;
 
 /** A refresh token works once, so callers that come meanwhile get the answer of the refresh under way. */
 function refresh(): Promise<number> {
-  refreshing ??= refreshPair().finally(() => {
+  refreshing ??= inTurn(refreshPair).finally(() => {
     refreshing = undefined;
   });
   return refreshing;
+}
+
+/** Where another window of the browser was first to use the refresh token, the pair that it got is on the device. */
+async function takeOverPair(used: string): Promise<boolean> {
+  const stored = await jsonKey<Partial<ITokenPair>>('@auth', {}).read();
+  if (!stored.REFRESH_TOKEN || stored.REFRESH_TOKEN === used) return false;
+  tokens.setState(stored);
+  return true;
 }
 
 async function refreshPair(): Promise<number> {
@@ -95,7 +108,10 @@ async function refreshPair(): Promise<number> {
   const result = await service.get('/v2/auth/refresh', { token: sent });
   const isSameSession = (tokens.get('REFRESH_TOKEN') ?? '') === sent;
   if (isSameSession && hasPair(result)) await keepPair(result.data);
-  if (isSameSession && hasExpiredToken(result)) await logout();
+  if (isSameSession && hasExpiredToken(result)) {
+    if (await takeOverPair(sent)) return 200;
+    await logout();
+  }
   return succeeded(result) && !hasPair(result) ? 504 : result.status;
 }
 
