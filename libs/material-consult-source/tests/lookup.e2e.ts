@@ -41,6 +41,26 @@ test.describe('on a phone', () => {
   });
 });
 
+test('a code that a scanning gun ends with two returns is looked up once', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const { sku, name } = sandbox.product('plain');
+  await open('/menu/material-consult');
+  await press(page, 'Consulta Preço Venda');
+  const field = page.getByPlaceholder('Digite o código SKU');
+  await field.fill(String(sku));
+  await field.evaluate((input) => {
+    const type = () =>
+      input.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }));
+    type();
+    type();
+  });
+  await expect(page.getByText(name)).toBeVisible();
+  expect(sandbox.received('POST /v1/find/one')).toHaveLength(1);
+});
+
 test('a product page that was reloaded has nothing to show and gives way', async ({
   page,
   open,

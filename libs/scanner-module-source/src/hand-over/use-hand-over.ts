@@ -6,7 +6,7 @@ import {
   useNavigation,
   withOverlay,
 } from '@mobile/feature-kit';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useScanner } from '../contexts/use-scanner';
 import { toScanError } from './to-scan-error';
 import { watchBrowserButtons } from './watch-browser-buttons';
@@ -16,6 +16,8 @@ export function useHandOver() {
   const { state: request, results, setResults, _lastRoute, goToOrBack } = useScanner();
   const { back } = useNavigation();
   const [failure, setFailure] = useState<{ error?: IScanError }>();
+  /** Scanning guns may end a code with two returns, and the second comes before the overlay or after it. */
+  const isTaken = useRef(false);
 
   /** A handler that steps back means its own screen, which lies below the scanner. */
   async function closeAskingScreen() {
@@ -23,8 +25,10 @@ export function useHandOver() {
     if (window.location.pathname === _lastRoute) await back();
   }
 
-  const handOver = (value: string, type: CodeType) =>
-    withOverlay('Carregando...', async () => {
+  async function handOver(value: string, type: CodeType) {
+    if (isTaken.current) return;
+    isTaken.current = true;
+    await withOverlay('Carregando...', async () => {
       setResults({ ...results, [type]: value });
       const earlierStep = lastStepBack();
       const browser = watchBrowserButtons();
@@ -37,11 +41,13 @@ export function useHandOver() {
       } catch (thrown) {
         const error = toScanError(thrown);
         if (!error) console.error('Error when scan: ', thrown);
+        isTaken.current = false;
         setFailure({ error });
       } finally {
         browser.forget();
       }
     });
+  }
 
   return { handOver, failure, setFailure };
 }
