@@ -3,6 +3,7 @@ import {
   defineClient,
   deviceInfo,
   type IHttpResult,
+  isNativePhone,
   jsonKey,
   network,
   path,
@@ -81,9 +82,11 @@ async function login(identityToken: string): Promise<boolean> {
   return hasPair(result);
 }
 
-/** The windows of a browser share one pair: they refresh it one after the other. */
-const inTurn = (job: () => Promise<number>): Promise<number> =>
-  globalThis.navigator?.locks?.request('@auth', job) ?? job();
+/** The windows of a browser share one pair: they refresh it one after the other. A phone has just one. */
+function inTurn(job: () => Promise<number>): Promise<number> {
+  const locks = isNativePhone() ? undefined : globalThis.navigator?.locks;
+  return locks ? locks.request('@auth', job) : job();
+}
 
 let refreshing: Promise<number> | undefined;
 
