@@ -5,8 +5,8 @@ import { readNumber } from '@mobile/task-kind';
 export function quantityText(
   amount: Parameters<typeof readNumber>[0],
   isWeighed?: boolean,
-  unit = '',
+  unit?: string | null,
 ): string {
   const quantity = readNumber(amount);
-  return quantity === undefined ? '-' : `${float2weight(quantity, isWeighed)} ${unit}`;
+  return quantity === undefined ? '-' : `${float2weight(quantity, isWeighed)} ${unit ?? ''}`;
 }

@@ -18,7 +18,8 @@ import { useMonitoring } from '../contexts/monitoring-context';
 export function SkuVtex() {
   const { monitoring = DEFAULT_MONITORING, loading, fetchMonitoring } = useMonitoring();
   const { data, updated_at } = monitoring.ecommerce.sku_vtex.check_created;
-  const { sended = 0, received = 0 } = data ?? {};
+  const sended = data?.sended ?? 0;
+  const received = data?.received ?? 0;
   return (
     <XPage>
       <XHeader
