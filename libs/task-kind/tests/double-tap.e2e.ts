@@ -1,24 +1,25 @@
-import { expect, test } from '@sandbox/test';
-import { ours, press } from './shelf-alert';
+import { expect, type Locator, test } from '@sandbox/test';
+import { button, ours } from './shelf-alert';
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-test('a double tap on a section opens the section, not a product in it', async ({
-  page,
-  sandbox,
-}) => {
+/** Taps, and tells which button of the next page a second tap would press at once. */
+const buttonBelow = (target: Locator) =>
+  target.evaluate(async (element: HTMLElement) => {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    element.click();
+    const frame = () => new Promise(requestAnimationFrame);
+    while (element.isConnected) await frame();
+    await frame();
+    const below = document.elementFromPoint(left + width / 2, top + height / 2);
+    return below?.closest('button, [role=button]')?.outerHTML;
+  });
+
+test('a double tap leads one page on or back, not two', async ({ page, sandbox }) => {
   for (let count = 0; count < 6; count++) sandbox.colleague.create('apv', ours);
   await page.goto('/task/apv/list/sections');
-  // Both taps from within the page: on a busy machine the second would come too late for a double tap.
-  await page.getByRole('button', { name: 'Adega' }).evaluate(async (section: HTMLElement) => {
-    const { left, top } = section.getBoundingClientRect();
-    section.click();
-    await new Promise(requestAnimationFrame);
-    document
-      .elementFromPoint(left + 100, top + 40)
-      ?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-  });
+  expect(await buttonBelow(page.getByRole('button', { name: 'Adega' }))).toBeUndefined();
   await expect(page.getByRole('heading', { name: 'ADEGA' })).toBeVisible();
-  await press(page, 'Tela anterior');
+  expect(await buttonBelow(button(page, 'Tela anterior'))).toBeUndefined();
   await expect(page.getByRole('heading', { name: 'Alerta de Perda de Venda' })).toBeVisible();
 });
