@@ -1,4 +1,5 @@
-import { expect, type Locator, test } from '@sandbox/test';
+import type { Locator } from '@playwright/test';
+import { expect, test } from '@sandbox/test';
 import { button, ours } from './shelf-alert';
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
