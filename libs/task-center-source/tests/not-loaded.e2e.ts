@@ -42,3 +42,12 @@ test('a start without a line says so, and the line brings the tasks', async ({
   sandbox.socket.accept();
   await expect(page.getByText(/^\d+ itens por resolver$/)).toBeVisible();
 });
+
+test.describe('who approves without doing tasks', () => {
+  test.use({ person: 'office' });
+
+  test('finds them loaded', async ({ page, open }) => {
+    await open('/task/ae/approval/list/sections');
+    await expect(page.getByRole('button', { name: 'Carnes' })).toBeVisible();
+  });
+});

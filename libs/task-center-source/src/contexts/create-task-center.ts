@@ -53,6 +53,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let isAwaited = true;
   const coming: MissingTasks = { areComing: true, load: handleFetch };
   const failed: MissingTasks = { areComing: false, load: handleFetch };
+  const unasked: MissingTasks = { ...failed, areUnasked: true };
 
   const state: State<Tasks> = createState<Tasks>({
     taskCenter: TASK_CENTER,
@@ -82,7 +83,9 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   function missingTasks(loadingAll: boolean): MissingTasks | undefined {
     if (user.areRightsKnown && loaded === storeId()) return undefined;
-    return loadingAll || isAwaited ? coming : failed;
+    if (loadingAll || isAwaited) return coming;
+    const isLive = user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
+    return isLive || refreshed === storeId() ? failed : unasked;
   }
 
   function setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void {

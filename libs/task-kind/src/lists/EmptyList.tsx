@@ -1,6 +1,6 @@
 import { LoadFailed } from '@mobile/feature-kit';
 import { XBody } from '@team_tovi/kelpa';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import type { MissingTasks } from './missing-tasks';
 import { NothingPending } from './NothingPending';
 
@@ -11,8 +11,11 @@ interface EmptyListProps {
 
 /** That nothing is left to do is said once it is known. */
 export function EmptyList({ missing, children = <NothingPending /> }: EmptyListProps) {
+  useEffect(() => {
+    if (missing?.areUnasked) missing.load();
+  }, [missing]);
   if (!missing) return children;
-  if (missing.areComing) return <XBody skeleton />;
+  if (missing.areComing || missing.areUnasked) return <XBody skeleton />;
   return (
     <XBody isFull>
       <LoadFailed title="Não foi possível carregar as tarefas" load={missing.load} />
