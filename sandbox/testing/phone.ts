@@ -36,7 +36,12 @@ const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
     getId: () => ({ identifier: 'sandbox' }),
   },
   FileOpener: { open: undefined },
-  Filesystem: { writeFile: undefined, readFile: undefined, deleteFile: undefined },
+  Filesystem: {
+    writeFile: undefined,
+    appendFile: undefined,
+    readFile: undefined,
+    deleteFile: undefined,
+  },
   FirebaseAnalytics: { logEvent: undefined },
   FirebaseCrashlytics: {
     setUserId: undefined,
@@ -76,6 +81,10 @@ export class Phone {
     this.on('Filesystem.writeFile', ({ path, data }) => {
       this.files.set(path, data);
       return { uri: path };
+    });
+    // Each piece is Base64 text of its own, whose bytes are a multiple of three but for the last.
+    this.on('Filesystem.appendFile', ({ path, data }) => {
+      this.files.set(path, (this.files.get(path) ?? '') + data);
     });
     this.on('Filesystem.readFile', ({ path }) => {
       if (!this.files.has(path)) throw new Error('File does not exist');

@@ -48,3 +48,16 @@ test('what goes into an address can change neither its path nor its query', () =
   expect(path`/find/${'a/b?c=d#e'}/${undefined}`).toBe('/find/a%2Fb%3Fc%3Dd%23e/');
   expect(new URL(path`/find/${'..'}`, 'http://x').pathname).toMatch(/^\/find\/./);
 });
+
+test.each([
+  ['shared', 'string'],
+  ['versionless', 'undefined'],
+] as const)(
+  'a service is told the system, and the version only if it is "%s"',
+  async (via, type) => {
+    const { url, calls } = await serve(() => ({}));
+    await defineClient({ base: url, auth: 'none', via }).get('/');
+    const { os, appversion } = calls[0]?.headers ?? {};
+    expect([os, typeof appversion]).toEqual(['web', type]);
+  },
+);

@@ -8,7 +8,8 @@ export interface ClientSettings<Via extends keyof Answers> {
   base: string;
   auth: Auth;
   /**
-   * `shared`: the app's headers, 60 s, always a result record. `older`: 30 s, a record with a null status when
+   * `shared`: the app's headers, 60 s, always a result record. `versionless`: the same for a service that isn't told
+   * the app's version. `older`: 30 s, a record with a null status when
    * nothing answered. `bare`: own headers only, raises outside 2xx. `native`: as `bare`, by the phone's own client.
    */
   via: Via;
@@ -19,13 +20,15 @@ export interface ClientSettings<Via extends keyof Answers> {
 
 interface Answers {
   shared: IHttpResult;
+  versionless: IHttpResult;
   older: IOlderHttpResult;
   bare: HttpAnswer;
   native: HttpAnswer;
 }
 
 const senders: { [Via in keyof Answers]: (request: HttpRequest) => Promise<Answers[Via]> } = {
-  shared: callShared,
+  shared: (request) => callShared(request),
+  versionless: (request) => callShared(request, { tellsVersion: false }),
   older: callOlder,
   bare: sendRequest,
   native: sendNative,

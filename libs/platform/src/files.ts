@@ -8,23 +8,40 @@ interface OpenedFile {
   type: string;
 }
 
+/** What the phone takes in one go without the app standing still. A multiple of three, so that the pieces join. */
+const PIECE = 768 * 1024;
+
+/** What some phone or browser refuses in a file's name. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: those are what is sought
+const FORBIDDEN = /[<>:"|?*\u0000-\u001f]/g;
+
 const loadFilesystem = () => import('@capacitor/filesystem');
 
 /** Shows a file in the phone's own viewer, or saves it from the browser. Settles when that has it; raises if not. */
 export async function openFile({ name, bytes, type }: OpenedFile): Promise<void> {
   const file = new Blob([bytes], { type });
-  const ownName = name.split(/[/\\]/).at(-1) ?? '';
+  const ownName = fileName(name);
   if (isNativePhone()) await showInViewer(file, ownName);
   else saveFromBrowser(file, ownName);
 }
 
+/** A name that leads to no other folder, and that every phone can write. */
+export function fileName(given: string): string {
+  const name = (given.split(/[/\\]/).at(-1) ?? '').replace(FORBIDDEN, '_').trim();
+  return /^\.*$/.test(name) ? 'arquivo' : name;
+}
+
 async function showInViewer(file: Blob, path: string) {
-  const [{ Filesystem, Directory }, { FileOpener }, data] = await Promise.all([
+  const [{ Filesystem, Directory }, { FileOpener }] = await Promise.all([
     loadFilesystem(),
     import('@capacitor-community/file-opener'),
-    toBase64(file),
   ]);
-  const { uri } = await Filesystem.writeFile({ path, data, directory: Directory.Cache });
+  const place = { path, directory: Directory.Cache };
+  const piece = (from: number) => toBase64(file.slice(from, from + PIECE));
+  const { uri } = await Filesystem.writeFile({ ...place, data: await piece(0) });
+  for (let from = PIECE; from < file.size; from += PIECE) {
+    await Filesystem.appendFile({ ...place, data: await piece(from) });
+  }
   await FileOpener.open({ filePath: uri, contentType: file.type });
 }
 

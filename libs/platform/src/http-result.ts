@@ -28,12 +28,19 @@ const commonHeaders = (headers: Record<string, string> = {}) => ({
 });
 
 /** Never raises: every outcome becomes a result record. */
-export async function callShared(request: HttpRequest): Promise<IHttpResult> {
+export async function callShared(
+  request: HttpRequest,
+  { tellsVersion = true } = {},
+): Promise<IHttpResult> {
   try {
     const { status, data } = await sendRequest({
       ...request,
       timeout: request.timeout || DEFAULT_TIMEOUT,
-      headers: { ...commonHeaders(request.headers), appVersion, os: platformName() },
+      headers: {
+        ...commonHeaders(request.headers),
+        ...(tellsVersion && { appVersion }),
+        os: platformName(),
+      },
     });
     return { status, data, message: 'success' };
   } catch (error) {
