@@ -27,6 +27,8 @@ interface VirtualListProps<Item> {
   /** What most rows measure in px; each is measured once it is drawn. */
   estimate?: number;
   gap?: number;
+  /** Coming back finds the first rows, not those that the user left. */
+  startsAtTop?: boolean;
 }
 
 /**
@@ -37,12 +39,13 @@ export const VirtualList = <Item,>(props: VirtualListProps<Item>) =>
   // A list that is still empty has no place to go back to.
   props.items.length > 0 ? <Rows {...props} /> : null;
 
-function Rows<Item>({ items, keyOf, row, estimate = 112, gap = 0 }: VirtualListProps<Item>) {
+function Rows<Item>(props: VirtualListProps<Item>) {
+  const { items, keyOf, row, estimate = 112, gap = 0, startsAtTop } = props;
   const page = usePageElement();
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(0);
   const { key: entry } = useLocation();
-  const [place] = useState(() => placeOn(page, entry));
+  const [place] = useState(() => (startsAtTop ? undefined : placeOn(page, entry)));
   // Made anew, it has every row's place worked out again.
   const getItemKey = useCallback(
     (index: number) => keyOf(items[index] as Item) as VirtualItem['key'],

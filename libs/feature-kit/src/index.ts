@@ -5,6 +5,7 @@ export * from './create-module';
 export * from './create-state';
 export { type FormId, type FormSubject, formDrafts } from './drafts/form-drafts';
 export * from './drafts/use-draft';
+export * from './InfiniteList';
 export * from './joined-modules';
 export * from './LoadFailed';
 export * from './latest';

@@ -1,0 +1,63 @@
+import { XBox, XCard, XSkeleton } from '@team_tovi/kelpa';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+
+interface InfiniteListProps {
+  hasMore: boolean;
+  /** Tells whether it worked. After a failure the user asks again, by coming back to the end. */
+  loadMore(): boolean | Promise<boolean>;
+  /** Draws the places of what is on its way. */
+  isLoading?: boolean;
+  gap?: 'xs' | 's' | 'm' | 'l';
+  children: ReactNode;
+}
+
+const END = { height: 20, marginTop: -20 };
+const PLACES = [1, 2, 3, 4, 5];
+
+/** Asks for more whenever its end comes into sight, and goes on while it stays there. */
+export function InfiniteList(props: InfiniteListProps) {
+  const { hasMore, isLoading = false, gap = 's', children } = props;
+  const end = useRef<HTMLDivElement>(null);
+  const isAsking = useRef(false);
+  const hasFailed = useRef(false);
+
+  const ask = useEffectEvent(async () => {
+    if (isAsking.current || isLoading || !hasMore) return;
+    isAsking.current = true;
+    try {
+      hasFailed.current = !(await props.loadMore());
+    } finally {
+      isAsking.current = false;
+    }
+  });
+
+  // Watched anew after every drawing, so that an end that is still in sight is reported again.
+  useEffect(() => {
+    if (!end.current || !hasMore) return;
+    const observer = new IntersectionObserver(
+      ([entry]) => {
+        if (!entry?.isIntersecting) hasFailed.current = false;
+        else if (!hasFailed.current) ask();
+      },
+      { threshold: 0.1 },
+    );
+    observer.observe(end.current);
+    return () => observer.disconnect();
+  });
+
+  return (
+    <XBox gap={gap}>
+      {children}
+      {hasMore && <div ref={end} style={END} />}
+      {isLoading &&
+        PLACES.map((place) => (
+          <XCard key={place}>
+            <XBox orientation="horizontal" gap="m">
+              <XSkeleton type="image" size="l" width="s" />
+              <XSkeleton type="text" size="l" width="xl" />
+            </XBox>
+          </XCard>
+        ))}
+    </XBox>
+  );
+}
