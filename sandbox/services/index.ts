@@ -20,6 +20,7 @@ import { salesReports } from './sales-reports';
 import { security } from './security';
 import { storage } from './storage';
 import { storeService } from './stores';
+import { supportTickets } from './support-tickets/support-tickets';
 import { taskService } from './tasks/task-service';
 import { till } from './till';
 import { voucherService } from './vouchers';
@@ -47,6 +48,7 @@ export const services: Service[] = [
   taxPortal,
   auditedItems,
   voucherService,
+  supportTickets,
   labelPricing,
   erpArticles,
 ];

@@ -10,6 +10,7 @@ import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
 import taskCenter from '@mobile/task-center-source';
 import rg from '@mobile/task-rg-source';
+import supportTickets from '@mobile/tovi-solutions-center-implementation';
 
 /**
  * The app's modules. A new one joins with its import and its name here, and from then on opens at its `defaultPath`
@@ -27,4 +28,5 @@ export const modules: FeatureModule[] = [
   are,
   asv,
   rg,
+  supportTickets,
 ];

@@ -1,0 +1,25 @@
+import { XCard, XText } from '@team_tovi/kelpa';
+import styles from './Fact.module.css';
+
+interface FactProps {
+  label: string;
+  value?: string;
+  skeleton?: boolean;
+}
+
+/** One thing that is known of a ticket. */
+export const Fact = ({ label, value = '', skeleton }: FactProps) => (
+  <XCard border="solid" className={styles.fact}>
+    <XText fontSize={11} color="medium" skeleton={skeleton}>
+      {label}
+    </XText>
+    <XText fontSize={11} weight="bold" skeleton={skeleton}>
+      {value}
+    </XText>
+  </XCard>
+);
+
+/** Two facts side by side. */
+export const Facts = ({ children }: { children: React.ReactNode }) => (
+  <div className={styles.pair}>{children}</div>
+);

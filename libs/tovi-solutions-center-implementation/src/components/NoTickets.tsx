@@ -1,0 +1,27 @@
+import { LoadFailed } from '@mobile/feature-kit';
+import { XEmptyState } from '@team_tovi/kelpa';
+import { useHook } from '../contexts/tickets-context';
+
+/** In place of the tickets. @param isMissing the service doesn't know the one that was sought either */
+export function NoTickets({ isMissing }: { isMissing: boolean }) {
+  const { listZdl, hasFailed, loadZDL } = useHook();
+  if (isMissing) {
+    return (
+      <XEmptyState
+        type="warning"
+        centered
+        title="Nenhum resultado encontrado"
+        subtitle="Você poder gerar outra pesquisa novamente"
+      />
+    );
+  }
+  if (!listZdl) return hasFailed && <LoadFailed load={loadZDL} />;
+  return (
+    <XEmptyState
+      type="up-to-date"
+      centered
+      title="Tudo em ordem!"
+      subtitle="Iniciar uma solicitação"
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { InfiniteList } from '@mobile/feature-kit';
+import { useState } from 'react';
+import type { ITicketSummary } from '../tickets/ticket-records';
+import { TicketRows } from './TicketRows';
+
+const PAGE = 10;
+
+/** The tickets of one tab, more of them as the user reads on. */
+export function TicketPages({ tickets }: { tickets: ITicketSummary[] }) {
+  const [pages, setPages] = useState(1);
+  const shown = tickets.slice(0, pages * PAGE);
+  return (
+    <InfiniteList
+      hasMore={shown.length === pages * PAGE}
+      loadMore={async () => {
+        setPages(pages + 1);
+        return true;
+      }}
+    >
+      <TicketRows tickets={shown} />
+    </InfiniteList>
+  );
+}

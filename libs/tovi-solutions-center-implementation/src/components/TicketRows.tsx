@@ -1,0 +1,26 @@
+import { useNavigation, VirtualList } from '@mobile/feature-kit';
+import { XCard } from '@team_tovi/kelpa';
+import { cardDate } from '../tickets/card-date';
+import type { ITicketSummary } from '../tickets/ticket-records';
+
+export function TicketRows({ tickets }: { tickets: ITicketSummary[] }) {
+  const { push } = useNavigation();
+  return (
+    <VirtualList
+      items={tickets}
+      keyOf={({ ticketNumber, createdAt }) => `${ticketNumber} ${createdAt}`}
+      estimate={92}
+      gap={8}
+      startsAtTop
+      row={({ title, ticketNumber, createdAt }) => (
+        <XCard
+          size="l"
+          border="shadow"
+          title={title ?? ''}
+          description={`${cardDate(createdAt)} | #${ticketNumber ?? ''}`}
+          onClick={() => push('/solutions-center/detail', ticketNumber)}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,103 @@
+import { useGoBack } from '@mobile/feature-kit';
+import {
+  XBody,
+  XBox,
+  XDatepickerInput,
+  XHeader,
+  XPage,
+  XPullToRefresh,
+  XTabs,
+  XText,
+} from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import { NoTickets } from '../components/NoTickets';
+import { TicketPages } from '../components/TicketPages';
+import { TicketRows } from '../components/TicketRows';
+import { useHook } from '../contexts/tickets-context';
+import { useTicketSearch } from '../contexts/use-ticket-search';
+import { countByStatus } from '../tickets/count-by-status';
+import type { ITicketSummary } from '../tickets/ticket-records';
+
+const TABS_KEY = [
+  { label: 'Aberto', key: 'open' },
+  { label: 'Em Curso', key: 'no_curso' },
+  { label: 'Resolvido', key: 'resuelto' },
+  { label: 'Fechado', key: 'cerrado' },
+];
+
+const NONE: ITicketSummary[] = [];
+
+/** What the user has asked of the support desk, by how it stands. */
+export function ZDLConsult() {
+  const { listZdl, loadZDL, loadByData } = useHook();
+  const goBack = useGoBack();
+  const [filterTerm, setFilterTerm] = useState('');
+  const [activeTab, setActiveTab] = useState('open');
+  const [period, setPeriod] = useState<Date[]>();
+  const tickets = listZdl ?? NONE;
+  const isSearching = filterTerm.trim() !== '';
+  const found = useTicketSearch(tickets, filterTerm);
+  const [ofTab, counts] = useMemo(
+    () => [tickets.filter(({ status }) => status === activeTab), countByStatus(tickets)],
+    [tickets, activeTab],
+  );
+
+  const search = (term: string) => {
+    if (!term) loadZDL();
+    setFilterTerm(term);
+  };
+  const choosePeriod = (days?: Date[]) => {
+    setPeriod(days);
+    if (days) loadByData(days);
+    else loadZDL();
+  };
+
+  const tabs = TABS_KEY.map((tab) => ({
+    ...tab,
+    type: 'outline' as const,
+    count: counts.get(tab.key),
+  }));
+  const isEmpty = isSearching ? found.rows.length === 0 : ofTab.length === 0;
+  return (
+    <XPage>
+      <XHeader
+        title="Centro de Soluções"
+        onBack={goBack}
+        placeholder=" Buscar pelo n° de solicitação"
+        onChange={search}
+      >
+        {!isSearching && (
+          <XBox gap="l">
+            <XTabs
+              tabs={tabs}
+              defaultKey={activeTab}
+              size="s"
+              border="none"
+              onTabChange={setActiveTab}
+            />
+            <XBox gap="s">
+              <XText fontSize={11}>Selecione um período de início e fim</XText>
+              <XDatepickerInput
+                type="range"
+                format="dd/mm/yyyy"
+                placeholder="dd/mm/aaaa - dd/mm/aaaa"
+                title="Selecione intervalo de datas"
+                confirmText="Selecionar período"
+                required
+                value={period}
+                onChange={choosePeriod}
+              />
+            </XBox>
+          </XBox>
+        )}
+      </XHeader>
+      <XBody isFull={isEmpty}>
+        <XPullToRefresh onRefresh={loadZDL}>
+          {isSearching && <TicketRows tickets={found.rows} />}
+          {!isSearching && <TicketPages key={activeTab} tickets={ofTab} />}
+          {isEmpty && <NoTickets isMissing={isSearching && found.isMissing} />}
+        </XPullToRefresh>
+      </XBody>
+    </XPage>
+  );
+}

@@ -1,0 +1,125 @@
+import { LoadFailed, notify, useGoBack, useNavigation, useRouteState } from '@mobile/feature-kit';
+import { showDate } from '@mobile/platform';
+import {
+  XAccordion,
+  XAlert,
+  XBody,
+  XBox,
+  XCard,
+  XEmptyState,
+  XHeader,
+  XPage,
+  XText,
+} from '@team_tovi/kelpa';
+import { useCallback, useEffect, useState } from 'react';
+import { Fact, Facts } from '../components/Fact';
+import { HorizontalStepper } from '../components/HorizontalStepper';
+import type { ITicketDetail } from '../tickets/ticket-records';
+import { getZDLTicketNumber } from '../tickets/ticket-service';
+
+const NO_PHONE = '0000000000';
+
+function useTicket(number?: number) {
+  const [ticket, setTicket] = useState<ITicketDetail>();
+  const [hasFailed, setHasFailed] = useState(false);
+  const load = useCallback(async () => {
+    if (number === undefined) return;
+    setHasFailed(false);
+    try {
+      setTicket(await getZDLTicketNumber(number));
+    } catch (error) {
+      console.error('Erro ao buscar Tickets:', (error as Error).message);
+      notify('error', 'Erro ao buscar Tickets');
+      setHasFailed(true);
+    }
+  }, [number]);
+  useEffect(() => {
+    load();
+  }, [load]);
+  return { ticket, hasFailed, load };
+}
+
+/** How far a ticket has come, and who and where it is about. */
+export function ZDLConsultDetail() {
+  const [number] = useState(useRouteState<number>());
+  const { ticket, hasFailed, load } = useTicket(number);
+  const goBack = useGoBack();
+  const { push } = useNavigation();
+  const skeleton = !ticket;
+
+  return (
+    <XPage>
+      <XHeader
+        title={ticket?.title}
+        subtitle="Centro de Soluções"
+        tags={[{ type: 'text', text: `Ticket Nº ${number ?? ''}` }]}
+        onBack={goBack}
+        skeleton={skeleton && !hasFailed && number !== undefined}
+      />
+      {number === undefined && <Unknown />}
+      {hasFailed && (
+        <XBody isFull>
+          <LoadFailed load={load} />
+        </XBody>
+      )}
+      {number !== undefined && !hasFailed && (
+        <XBody>
+          <XBox gap="m">
+            <XText weight="bold" skeleton={skeleton}>
+              Estado Atual
+            </XText>
+            {ticket?.status && <HorizontalStepper status={ticket.status} />}
+            {ticket?.subStatus && <XAlert type="info" title={`Sub estado · ${ticket.subStatus}`} />}
+            <Fact label="Usuário afetado" value={ticket?.userAffectedName} skeleton={skeleton} />
+            <Facts>
+              <Fact
+                label="Data"
+                value={showDate(ticket?.createdAt, 'DD/MM/YYYY', -3)}
+                skeleton={skeleton}
+              />
+              <Fact
+                label="Hora"
+                value={showDate(ticket?.createdAt, 'HH:MM', -3)}
+                skeleton={skeleton}
+              />
+            </Facts>
+            <Fact label="Localização" value={ticket?.locationName} skeleton={skeleton} />
+            {ticket && (
+              <>
+                <XAccordion closedTitle="Ver mais" openedTitle="Ver menos">
+                  <XBox gap="m">
+                    <Fact label="Email" value={ticket.email} />
+                    <Fact label="Usuário informante" value={ticket.informedByName} />
+                    <Facts>
+                      <Fact label="Telefone" value={ticket.informedByPhone ?? NO_PHONE} />
+                      <Fact label="Usuário do AD" value={ticket.informedByAd} />
+                    </Facts>
+                    <Fact label="Unidade de negócio" value={ticket.businessUnit} />
+                  </XBox>
+                </XAccordion>
+                <XText weight="bold">Atividades</XText>
+                <XCard
+                  size="s"
+                  title="Descrição do ingresso"
+                  onClick={() => push('/solutions-center/detail/activities', ticket)}
+                />
+              </>
+            )}
+          </XBox>
+        </XBody>
+      )}
+    </XPage>
+  );
+}
+
+/** The browser has loaded the page anew, and forgotten which ticket it showed. */
+const Unknown = () => (
+  <XBody isFull>
+    <XEmptyState
+      type="warning"
+      centered
+      title="Não foi possível carregar"
+      subtitle="Volte e abra o ticket pela lista."
+    />
+  </XBody>
+);

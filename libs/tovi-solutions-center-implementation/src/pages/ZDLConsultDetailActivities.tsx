@@ -1,0 +1,74 @@
+import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { camera } from '@mobile/platform';
+import { XAccordion, XBody, XBox, XHeader, XPage, XText } from '@team_tovi/kelpa';
+import { useEffect, useMemo, useState } from 'react';
+import { Navigate } from 'react-router-dom';
+import { Attachments } from '../components/Attachments';
+import { CommentField } from '../components/CommentField';
+import { VerticalStepper } from '../components/VerticalStepper';
+import { WebViewComponent } from '../components/WebViewComponent';
+import { useHook } from '../contexts/tickets-context';
+import { useComments } from '../contexts/use-comments';
+import { plainText } from '../tickets/markup';
+import { isOver, translateStatus } from '../tickets/statuses';
+import type { ITicketDetail } from '../tickets/ticket-records';
+import { timelineStep } from '../tickets/timeline';
+
+export function ZDLConsultDetailActivities() {
+  const [ticket] = useState(useRouteState<ITicketDetail>());
+  // The browser has loaded the page anew: no ticket is open any more.
+  return ticket ? <Activities ticket={ticket} /> : <Navigate to="/solutions-center" replace />;
+}
+
+/** What the ticket is about, and all that was said and done since. */
+function Activities({ ticket }: { ticket: ITicketDetail }) {
+  const { userAD } = useHook();
+  const { events, ...comment } = useComments(ticket);
+  const steps = useMemo(() => events.map((event) => timelineStep(event, plainText)), [events]);
+  const { ticketNumber, status, informedByAd } = ticket;
+  const isOwn = userAD && informedByAd && userAD.toLowerCase() === informedByAd.toLowerCase();
+
+  useEffect(() => {
+    camera.askPermission().catch(() => undefined);
+  }, []);
+
+  return (
+    <XPage>
+      <XHeader
+        title="Descrição do Ingresso"
+        onBack={useGoBack()}
+        tags={['Centro de Soluções', translateStatus(status)].map((text) => ({
+          type: 'text',
+          text,
+        }))}
+      />
+      <XBody>
+        <XBox gap="m">
+          <XText weight="bold">Ticket Nº {ticketNumber}</XText>
+          <XText weight="bold">Descrição do problema</XText>
+          <WebViewComponent htmlContent={ticket.description} />
+          {ticket.fields.length > 0 && (
+            <XAccordion>
+              <XBox gap="s">
+                {ticket.fields.map(({ label, value }) => (
+                  <div key={`${label} ${value}`}>
+                    <XText fontSize={11} weight="bold">
+                      {label}
+                    </XText>
+                    <XText fontSize={11}>{value}</XText>
+                  </div>
+                ))}
+              </XBox>
+            </XAccordion>
+          )}
+          {ticket.attachment.length > 0 && (
+            <Attachments files={ticket.attachment} ticketNumber={ticketNumber} />
+          )}
+          <XText weight="bold">Atividades</XText>
+          <VerticalStepper steppers={steps} />
+        </XBox>
+      </XBody>
+      {isOwn && !isOver(status) && <CommentField {...comment} />}
+    </XPage>
+  );
+}

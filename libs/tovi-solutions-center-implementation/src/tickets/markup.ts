@@ -1,0 +1,29 @@
+import DOMPurify from 'dompurify';
+
+/** Other people write these texts, in mail programs and forms. What isn't named here doesn't reach the page. */
+const ALLOWED_TAGS =
+  `a b blockquote br code div em h1 h2 h3 h4 h5 h6 hr i li ol p pre s small span strong sub sup table
+  tbody td tfoot th thead tr u ul`.split(/\s+/);
+
+const RULES = {
+  ALLOWED_TAGS,
+  ALLOWED_ATTR: ['href', 'colspan', 'rowspan'],
+  ALLOWED_URI_REGEXP: /^(?:https?|mailto|tel):/i,
+  ALLOW_ARIA_ATTR: false,
+  ALLOW_DATA_ATTR: false,
+};
+
+const LINES = 'p, div, li, tr, blockquote, pre, h1, h2, h3, h4, h5, h6';
+
+export function removeHtmlTags(html = ''): DocumentFragment {
+  const clean = DOMPurify.sanitize(html, { ...RULES, RETURN_DOM_FRAGMENT: true });
+  return clean ?? document.createDocumentFragment();
+}
+
+/** What a reader sees of it, line by line. */
+export function plainText(html = ''): string {
+  const text = removeHtmlTags(html);
+  for (const line of text.querySelectorAll('br')) line.replaceWith('\n');
+  for (const line of text.querySelectorAll(LINES)) line.append('\n');
+  return (text.textContent ?? '').replace(/\n{3,}/g, '\n\n').trim();
+}

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { readTicket, readTickets } from './read-ticket';
+
+const event = (type: string, date: string, rest = {}) => ({ type, date, ...rest });
+
+test('one broken entry costs only itself', () => {
+  const list = [{ ticketNumber: 7, status: ' IN_PROGRESS', petition: { petitionName: 'Rede' } }];
+  expect(readTickets([null, ...list, 'x', { ticketNumber: 8 }])).toEqual([
+    { ticketNumber: 7, status: 'no_curso', title: 'Rede' },
+    { ticketNumber: 8 },
+  ]);
+  expect(() => readTickets({ error: 'down' })).toThrow();
+  expect(readTicket(null).ticketNumber).toBeUndefined();
+});
+
+test.each([
+  [null, undefined],
+  ['', undefined],
+  [[], undefined],
+  [{ name: [{ value: 'a' }, { value: 'b' }, { value: 'Aguardando peça' }] }, 'Aguardando peça'],
+])('the sub-state of %j is %j', (subStatus, name) => {
+  expect(readTicket({ subStatus }).subStatus).toBe(name);
+});
+
+test('people see the newest hundred events that are meant for them', () => {
+  const many = Array.from({ length: 150 }, (_, i) =>
+    event('Comment ', new Date(i * 60_000).toISOString(), { isResolversOnly: i % 5 === 0 }),
+  );
+  const { event: shown } = readTicket({ event: [null, ...many, event('odd', 'no date')] });
+  expect(shown).toHaveLength(100);
+  expect(shown[0]).toMatchObject({
+    type: 'Comentário',
+    date: new Date(149 * 60_000).toISOString(),
+  });
+  expect(shown.some(({ isResolversOnly }) => isResolversOnly)).toBe(false);
+});

@@ -1,0 +1,33 @@
+import type { ITicketEvent } from './ticket-records';
+
+const MOST = 100;
+
+/** What is said of an event, by its type. */
+const labels: Record<string, string> = {
+  change_status: 'Mudança de estado',
+  comment: 'Comentário',
+  resolution_time: 'Tempo Solução',
+  complete_survey: 'O ticket foi fechado',
+  change_substatus: 'Mudança de Subestado',
+  resolved_ticket: 'Ticket Solucionado',
+  assign: 'Especialista Atribuído',
+  derivated: 'Transferência',
+  file: 'Arquivo removido',
+  update_ticket: 'Mudança de descrição',
+};
+
+export function validateTypeComment(type = ''): string {
+  const key = type.toLowerCase().trim();
+  return Object.hasOwn(labels, key) ? (labels[key] as string) : type;
+}
+
+const byDate = (a: ITicketEvent, b: ITicketEvent) =>
+  (Date.parse(b.date ?? '') || 0) - (Date.parse(a.date ?? '') || 0);
+
+/** What everybody may see of a ticket's history, named as people would, newest first. */
+export const shownEvents = (events: ITicketEvent[]): ITicketEvent[] =>
+  events
+    .filter(({ isResolversOnly }) => isResolversOnly !== true)
+    .map((event) => ({ ...event, type: validateTypeComment(event.type) }))
+    .sort(byDate)
+    .slice(0, MOST);

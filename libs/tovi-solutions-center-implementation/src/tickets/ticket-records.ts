@@ -1,0 +1,72 @@
+/** What the service sends of a ticket, as far as the app reads it. Any of it may be missing. */
+export interface ITicketDocument {
+  ticketNumber?: number;
+  status?: string;
+  subStatus?: { name?: { value?: string }[] } | unknown;
+  petition?: { petitionName?: string };
+  description?: string;
+  country?: string;
+  createdAt?: string;
+  userAffected?: { displayName?: string; userAd?: string; phone?: string; email?: string };
+  informedBy?: { displayName?: string };
+  location?: string;
+  locationDetail?: { businessUnit?: string };
+  attachment?: ITicketAttachment[];
+  event?: ITicketEvent[];
+  dataCustomFields?: ITicketField[];
+}
+
+export interface ITicketAttachment {
+  /** What people call the file. */
+  filename?: string;
+  /** Where the service has it; the last piece is what it is asked for by. */
+  filepath?: string;
+}
+
+export interface ITicketField {
+  label?: string;
+  value?: string;
+}
+
+export interface ITicketEvent {
+  type?: string;
+  date?: string;
+  /** Not for the eyes of whoever opened the ticket. */
+  isResolversOnly?: boolean;
+  user?: { userAd?: string; displayName?: string };
+  context?: {
+    /** Hours. */
+    resolutionTime?: number;
+    specialist?: { displayName?: string };
+    /** HTML. */
+    changes?: { from?: string; to?: string };
+    /** HTML. */
+    additionalInfo?: string;
+  };
+}
+
+export interface ITicketSummary {
+  status?: string;
+  title?: string;
+  ticketNumber?: number;
+  createdAt?: string;
+}
+
+export interface ITicketDetail extends ITicketSummary {
+  subStatus?: string;
+  /** HTML, as somebody else has written it. */
+  description?: string;
+  country?: string;
+  userAffectedName?: string;
+  informedByName?: string;
+  /** Login and phone are the affected user's. */
+  informedByAd?: string;
+  informedByPhone?: string;
+  locationName?: string;
+  businessUnit?: string;
+  email?: string;
+  attachment: ITicketAttachment[];
+  /** What everybody may see, newest first. */
+  event: ITicketEvent[];
+  fields: ITicketField[];
+}

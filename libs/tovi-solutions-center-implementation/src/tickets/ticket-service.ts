@@ -1,0 +1,50 @@
+import { defineClient, type IHttpResult, path } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import { readTicket, readTickets } from './read-ticket';
+import type { ITicketDetail, ITicketSummary } from './ticket-records';
+
+const service = defineClient({
+  base: `${secrets.BR_ZDL_API_API}/api`,
+  auth: 'bearer',
+  via: 'versionless',
+});
+
+/** A call that the service has not answered, and may have carried out all the same. */
+export class Unanswered extends Error {}
+
+function answerOf<Data>({ status, data, message }: IHttpResult<Data>): Data {
+  if (status === 504) throw new Unanswered(message);
+  if (status >= 400) throw new Error(message);
+  return data;
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The day that was picked, in every time zone. */
+const dayText = (day?: Date) =>
+  day ? `${twoDigits(day.getDate())}/${twoDigits(day.getMonth() + 1)}/${day.getFullYear()}` : '';
+
+/** Those of the person signed in. */
+export async function getZDL(): Promise<ITicketSummary[]> {
+  return readTickets(answerOf(await service.get('/user'))?.data);
+}
+
+export async function getZDLDates([from, to]: Date[]): Promise<ITicketSummary[]> {
+  const query = { dateFrom: dayText(from), dateTo: dayText(to) };
+  return readTickets(answerOf(await service.get('/user', { query }))?.data);
+}
+
+export async function getZDLTicketNumber(ticketNumber: number): Promise<ITicketDetail> {
+  return readTicket(answerOf(await service.get(path`/ticket/${ticketNumber}`))?.data);
+}
+
+export async function sendComment(comment: string, ticketNumber: number): Promise<void> {
+  answerOf(await service.patch(path`/ticket/${ticketNumber}`, { body: { comment } }));
+}
+
+export async function getDownload(ticketNumber: number, fileName: string): Promise<Blob> {
+  const query = { fileName };
+  return answerOf(
+    await service.get(path`/ticket/${ticketNumber}/download`, { query, bytes: true }),
+  );
+}

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { timelineStep } from './timeline';
+
+const user = { displayName: 'Caio Lima' };
+const as = (html = '') => html;
+
+test.each([
+  ['Mudança de estado', { changes: { from: 'Aberto', to: 'Em Curso' } }, [['Aberto ➔ Em Curso']]],
+  ['Comentário', { additionalInfo: 'Vou hoje' }, [['Caio Lima', 'Vou hoje']]],
+  ['Especialista Atribuído', { specialist: user }, [['Em atendimento com Caio Lima']]],
+  ['Tempo Solução', { resolutionTime: 24 }, [['Solucionado em 24hrs']]],
+  [
+    'Arquivo removido',
+    { changes: { from: 'nota.pdf' } },
+    [['Caio Lima removeu o arquivo nota.pdf do ticket']],
+  ],
+  ['Transferência', undefined, []],
+])('%s', (type, context, comment) => {
+  const step = timelineStep({ type, date: '2024-03-05T17:07:00Z', user, context }, as);
+  expect(step).toMatchObject({ title: type, subtitle: '05/03/2024 ∙ 14:07hrs', comment });
+});
+
+test('an event whose date can not be read has none', () => {
+  expect(timelineStep({ type: 'x', date: 'ontem' }, as).subtitle).toBe('');
+});

@@ -1,0 +1,28 @@
+import { showDate } from '@mobile/platform';
+import type { ITicketEvent } from './ticket-records';
+
+export interface ITimelineStep {
+  title: string;
+  subtitle: string;
+  status: 'success' | 'error' | 'none';
+  /** Blocks of lines. */
+  comment: string[][];
+}
+
+/** One event as people read it. @param plain makes text of markup */
+export function timelineStep(
+  { type = '', date, user, context = {} }: ITicketEvent,
+  plain: (html?: string) => string,
+): ITimelineStep {
+  const name = user?.displayName ?? '';
+  const [from, to] = [plain(context.changes?.from), plain(context.changes?.to)];
+  const { additionalInfo, specialist, resolutionTime } = context;
+  const comment: string[][] = [];
+  if (from && to) comment.push([`${from} ➔ ${to}`]);
+  if (additionalInfo) comment.push([name, plain(additionalInfo)]);
+  if (specialist?.displayName) comment.push([`Em atendimento com ${specialist.displayName}`]);
+  if (type === 'Tempo Solução') comment.push([`Solucionado em ${resolutionTime ?? ''}hrs`]);
+  if (type === 'Arquivo removido') comment.push([`${name} removeu o arquivo ${from} do ticket`]);
+  const time = showDate(date, 'DD/MM/YYYY HH:MM', -3);
+  return { title: type, subtitle: time && `${time}hrs`, status: 'success', comment };
+}

@@ -1,0 +1,20 @@
+import { readJwt } from '@mobile/platform';
+
+interface Payload {
+  sub?: string | null;
+  code?: string | null;
+  metadata?: { adCode?: string | null } | null;
+  meta_data?: { user?: { ad?: string | null } | null } | null;
+}
+
+/** The directory login of a token's owner. */
+export function getUserAD(token: string): string | undefined {
+  const payload = readJwt<Payload>(token);
+  return (
+    payload?.sub ??
+    payload?.code ??
+    payload?.metadata?.adCode ??
+    payload?.meta_data?.user?.ad ??
+    undefined
+  );
+}

@@ -1,0 +1,156 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const USER = 'GET /svc/zdl/api/user';
+const TICKET = 'GET /svc/zdl/api/ticket';
+const COMMENT = 'PATCH /svc/zdl/api/ticket';
+
+const SEARCH = 'Buscar pelo n° de solicitação';
+const search = (page: Page, term: string) => page.getByPlaceholder(SEARCH).fill(term);
+const rows = (page: Page) => page.getByRole('listitem');
+
+/** The newest ticket that is still open and the user's own. */
+async function openActivities(page: Page) {
+  await page.getByRole('button', { name: 'Coletor não lê' }).first().tap();
+  await page.getByRole('button', { name: 'Descrição do ingresso' }).tap();
+  await expect(page.getByText('Descrição do problema')).toBeVisible();
+}
+
+test('from the profile to a comment that the support desk has', async ({ page, sandbox, open }) => {
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Centro de Soluções' }).tap();
+  await openActivities(page);
+  await page.getByRole('button', { name: 'Enviar' }).tap();
+  await expect(page.getByText('É necessário informar uma mensagem para enviar.')).toBeVisible();
+
+  await page.getByPlaceholder('Mensagem').fill('Ainda não liga');
+  await page.getByRole('button', { name: 'Enviar' }).tap();
+  await expect(page.getByText('Comentário adicionado com sucesso')).toBeVisible();
+  await expect(page.getByPlaceholder('Mensagem')).toHaveValue('');
+  await expect(rows(page).filter({ hasText: 'Ainda não liga' })).toContainText('Marina Araújo');
+  const [sent] = sandbox.received(COMMENT);
+  expect(sent?.body).toEqual({ comment: 'Ainda não liga' });
+  expect(sent?.headers.appversion).toBeUndefined();
+});
+
+test.describe('a comment is told as what became of it', () => {
+  const SENT = 'Comentário adicionado com sucesso';
+  const FAILED = 'Erro ao adicionar comentário';
+  const cases = [
+    { name: 'refused', fault: { status: 500 }, notice: FAILED, stored: 0 },
+    {
+      name: 'stored, though the answer was lost',
+      fault: { status: 504, afterWork: true },
+      notice: SENT,
+      stored: 1,
+    },
+    {
+      name: 'stored without content',
+      fault: { status: 204, afterWork: true },
+      notice: SENT,
+      stored: 1,
+    },
+  ];
+  for (const { name, fault, notice, stored } of cases) {
+    test(name, async ({ page, sandbox, open }) => {
+      await open('/solutions-center');
+      await openActivities(page);
+      sandbox.on(COMMENT, { ...fault, times: 1 });
+      await page.getByPlaceholder('Mensagem').fill('Chegou a peça?');
+      await page.getByRole('button', { name: 'Enviar' }).tap();
+      await expect(page.getByText(notice)).toBeVisible();
+      await expect(rows(page).filter({ hasText: 'Chegou a peça?' })).toHaveCount(stored);
+      await expect(page.getByPlaceholder('Mensagem')).toHaveValue(stored ? '' : 'Chegou a peça?');
+    });
+  }
+
+  test('unknown for a while, then not sent twice', async ({ page, sandbox, open }) => {
+    await open('/solutions-center');
+    await openActivities(page);
+    sandbox.on(COMMENT, { status: 504, afterWork: true, times: 1 });
+    sandbox.on(TICKET, { status: 500, times: 1 });
+    await page.getByPlaceholder('Mensagem').fill('Chegou a peça?');
+    await page.getByRole('button', { name: 'Enviar' }).tap();
+    await expect(page.getByText(FAILED)).toBeVisible();
+    await page.getByRole('button', { name: 'Enviar' }).tap();
+    await expect(page.getByText(SENT)).toBeVisible();
+    expect(sandbox.received(COMMENT)).toHaveLength(1);
+  });
+});
+
+test('what others write can neither run nor show anything of its own', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.on(TICKET, {
+    change: ({ data }: { data: object }) => ({
+      data: {
+        ...data,
+        description: `<p style="position:fixed">Olá <b>você</b></p><script>window.ran = 1</script>
+          <img src="x" onerror="window.ran = 2"><svg onload="window.ran = 3"><a><text>x</text></a></svg>
+          <form action="/x"><input name="senha"></form><iframe src="/"></iframe>
+          <a href="javascript:window.ran = 4" onclick="window.ran = 5">aqui</a>
+          <a href="https://ajuda.example/">ajuda</a>`,
+      },
+    }),
+  });
+  await open('/solutions-center');
+  await openActivities(page);
+  const text = page.getByText('Olá você').locator('..');
+  await text.getByText('aqui').tap();
+  const [outside] = await Promise.all([
+    page.context().waitForEvent('page'),
+    text.getByRole('link', { name: 'ajuda' }).tap(),
+  ]);
+  await outside.close();
+  expect(await page.evaluate(() => (window as { ran?: number }).ran)).toBeUndefined();
+  expect(
+    await text.locator('script, img, svg, form, input, iframe, [style], [onclick]').count(),
+  ).toBe(0);
+  await expect(page).toHaveURL(/activities$/);
+});
+
+test('a number that the list lacks is asked for once, and only while it is sought', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await page.clock.install();
+  await open('/solutions-center');
+  await expect(page.getByRole('tab', { name: 'Aberto' })).toContainText('9');
+  await search(page, 'rede');
+  await expect(rows(page)).toHaveCount(4);
+  await search(page, '123456');
+  await page.clock.runFor(1500);
+  await search(page, '1234567');
+  await page.clock.runFor(2100);
+  await expect(page.getByText('Nenhum resultado encontrado')).toBeVisible();
+  expect(sandbox.received(TICKET).map(({ path }) => path)).toEqual(['/svc/zdl/api/ticket/1234567']);
+});
+
+test('a list that could not be loaded is not in order', async ({ page, sandbox, open }) => {
+  const mend = sandbox.on(USER, { status: 500 });
+  await open('/solutions-center');
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(page.getByText('Tudo em ordem!')).toBeHidden();
+  mend();
+  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await expect(rows(page).first()).toBeVisible();
+});
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('an attachment opens, and a failure is told', async ({ page, phone, open }) => {
+    await open('/solutions-center');
+    await openActivities(page);
+    await page.getByRole('button', { name: 'nota-fiscal.pdf' }).tap();
+    await expect.poll(() => phone.calls('FileOpener.open')).toHaveLength(1);
+    expect(phone.calls('FileOpener.open')[0]).toMatchObject({ contentType: 'application/pdf' });
+    phone.on('FileOpener.open', () => {
+      throw new Error('No viewer');
+    });
+    await page.getByRole('button', { name: 'leituras.csv' }).tap();
+    await expect(page.getByText('Erro ao efetuar download')).toBeVisible();
+  });
+});
