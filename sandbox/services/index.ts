@@ -2,6 +2,7 @@ import type { Service } from '../server/call';
 import { auditedItems } from './audited-items';
 import { auth } from './auth/auth';
 import { directory } from './directory';
+import { distributionCentre } from './distribution-centre/distribution-centre';
 import { employeeDiscounts } from './employee-discounts';
 import { erpArticles } from './erp-articles';
 import { gateway } from './gateway/gateway';
@@ -49,6 +50,7 @@ export const services: Service[] = [
   auditedItems,
   voucherService,
   supportTickets,
+  distributionCentre,
   labelPricing,
   erpArticles,
 ];

@@ -1,3 +1,4 @@
+import distributionCentre from '@mobile/distribution-center-implementation';
 import type { FeatureModule } from '@mobile/feature-kit';
 import home from '@mobile/home-source';
 import materialConsult from '@mobile/material-consult-source';
@@ -28,5 +29,6 @@ export const modules: FeatureModule[] = [
   are,
   asv,
   rg,
+  distributionCentre,
   supportTickets,
 ];

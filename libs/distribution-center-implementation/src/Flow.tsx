@@ -1,0 +1,60 @@
+import { createFlow } from '@mobile/feature-kit';
+import { createElement, type ReactNode } from 'react';
+import { DCProvider } from './home/DCProvider';
+import { SelectIndicatorPage } from './home/SelectIndicatorPage';
+import { StatusPage } from './home/StatusPage';
+import { NfListPage } from './nf-trans/NfListPage';
+import { NfTransFilterPage } from './nf-trans/NfTransFilterPage';
+import { NfTransPage } from './nf-trans/NfTransPage';
+import { NfTransProvider } from './nf-trans/state';
+import { FiltersPageOcup } from './ocup-cd/FiltersPageOcup';
+import { OcupCdDetailPage } from './ocup-cd/OcupCdDetailPage';
+import { OcupCdProvider } from './ocup-cd/state';
+import { OtsDetailPage } from './ots/OtsDetailPage';
+import { OtsPage } from './ots/OtsPage';
+import { OtsProvider } from './ots/state';
+import { VehicleScheduleProvider } from './vehicle-scheduling/state';
+import { VehicleScheduleDetailPage } from './vehicle-scheduling/VehicleScheduleDetailPage';
+import { VehicleScheduleFilterPage } from './vehicle-scheduling/VehicleScheduleFilterPage';
+import { VehicleSchedulePage } from './vehicle-scheduling/VehicleSchedulePage';
+import { FiltersPage } from './vol-pending/FiltersPage';
+import { RegionPage } from './vol-pending/RegionPage';
+import { StoresPage } from './vol-pending/StoresPage';
+import { VolumePendingProvider } from './vol-pending/state';
+import { VolumePendingPage } from './vol-pending/VolumePendingPage';
+
+const providers = [
+  DCProvider,
+  OcupCdProvider,
+  OtsProvider,
+  NfTransProvider,
+  VolumePendingProvider,
+  VehicleScheduleProvider,
+];
+
+/** All indicators ask when the module opens, whatever page is seen first: a centre takes long to count. */
+const Provider = ({ children }: { children: ReactNode }) =>
+  providers.reduceRight<ReactNode>((inner, Outer) => createElement(Outer, null, inner), children);
+
+export default createFlow({
+  path: '/distribution-center',
+  Provider,
+  routes: {
+    '': SelectIndicatorPage,
+    '/ocup-cd': OcupCdDetailPage,
+    '/ocup-cd/filters': FiltersPageOcup,
+    '/digital-order': StatusPage,
+    '/ots': OtsPage,
+    '/ots/detail': OtsDetailPage,
+    '/nf-trans': NfTransPage,
+    '/nf-trans/filter': NfTransFilterPage,
+    '/nf-trans/detail': NfListPage,
+    '/filters': FiltersPage,
+    '/vol-pending': VolumePendingPage,
+    '/vol-pending/region': RegionPage,
+    '/vol-pending/store': StoresPage,
+    '/vehicle-scheduling': VehicleSchedulePage,
+    '/vehicle-scheduling/detail': VehicleScheduleDetailPage,
+    '/vehicle-scheduling/filter': VehicleScheduleFilterPage,
+  },
+});

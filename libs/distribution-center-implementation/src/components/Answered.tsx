@@ -1,0 +1,33 @@
+import { LoadFailed } from '@mobile/feature-kit';
+import { XBox, XSkeleton } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import { LastUpdatedText } from './LastUpdatedText';
+
+interface AnsweredProps {
+  /** The indicator. */
+  of: { isComing: boolean; hasFailed: boolean; lastUpdated?: Date; load(): void };
+  children: ReactNode;
+}
+
+const PLACES = [1, 2, 3, 4];
+
+/** Says of when the figures are, and shows them; none is claimed before the centre has answered. */
+export function Answered({ of: answer, children }: AnsweredProps) {
+  if (answer.hasFailed) return <LoadFailed load={answer.load} />;
+  if (answer.isComing) {
+    return (
+      <XBox gap="m" aria-busy="true">
+        <XSkeleton type="text" width="l" />
+        {PLACES.map((place) => (
+          <XSkeleton key={place} type="image" size="l" width="xl" />
+        ))}
+      </XBox>
+    );
+  }
+  return (
+    <XBox gap="m">
+      {answer.lastUpdated && <LastUpdatedText dateToShow={answer.lastUpdated} />}
+      {children}
+    </XBox>
+  );
+}

@@ -1,0 +1,163 @@
+import {
+  XBody,
+  XBox,
+  XButton,
+  XCard,
+  XDatepicker,
+  XFooter,
+  XHeader,
+  XModal,
+  XOptionRadioButton,
+  XPage,
+  XSearchInput,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import styles from './FilterPage.module.css';
+import { periodText } from './format';
+
+interface OneOf {
+  title: string;
+  value: string;
+  /** On the card, where it isn't the value. */
+  text?: string;
+  options: string[];
+  hasSearch?: boolean;
+  choose(option: string): void;
+  /** Lifts this filter alone. */
+  reset?(): void;
+}
+
+interface Period {
+  title: string;
+  days: Date[];
+  /** Applied without a day there is no period. */
+  canBeEmpty: boolean;
+  apply(days: Date[]): void;
+}
+
+export type Filter = OneOf | Period;
+
+interface FilterPageProps {
+  filters: Filter[];
+  apply: { text: string; disabled?: boolean; onClick(): void };
+  /** Lifts all of them. */
+  clear(): void;
+  onBack(): void;
+}
+
+/** A card a filter. A choice counts at once, a period when it is applied. */
+export function FilterPage({ filters, apply, clear, onBack }: FilterPageProps) {
+  const [opened, setOpened] = useState<string>();
+  const open = filters.find(({ title }) => title === opened);
+  const close = () => setOpened(undefined);
+  // Days that were picked and not applied are still there when the sheet opens again.
+  const [picked, setPicked] = useState(() =>
+    filters.flatMap((it) => ('days' in it ? it.days : [])),
+  );
+  return (
+    <XPage>
+      <XHeader title="Filtros" onBack={onBack} />
+      <XBody>
+        <XBox gap="m">
+          {filters.map((filter) => (
+            <XCard
+              key={filter.title}
+              title={filter.title}
+              description={chosenText(filter) || 'Selecione'}
+              onClick={() => setOpened(filter.title)}
+            />
+          ))}
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton size="xl" type="solid" {...apply} />
+        <XButton size="xl" type="clear" text="Limpar filtros" onClick={clear} />
+      </XFooter>
+      {open && 'days' in open && (
+        <PeriodSheet {...open} picked={picked} pick={setPicked} close={close} />
+      )}
+      {open && 'options' in open && <OptionSheet {...open} close={close} />}
+    </XPage>
+  );
+}
+
+const chosenText = (filter: Filter) =>
+  'days' in filter ? periodText(filter.days) : (filter.text ?? filter.value);
+
+interface PeriodSheetProps extends Period {
+  picked: Date[];
+  pick(days: Date[]): void;
+  close(): void;
+}
+
+function PeriodSheet({ title, canBeEmpty, apply, picked, pick, close }: PeriodSheetProps) {
+  return (
+    <XModal
+      visible
+      title={title}
+      subtitle="Selecione"
+      onClose={close}
+      actions={[
+        { key: 'reset', text: 'Resetar filtro', type: 'clear' },
+        {
+          key: 'apply',
+          text: 'Aplicar',
+          type: 'solid',
+          disabled: !canBeEmpty && picked.length === 0,
+        },
+      ]}
+      onActionClick={(key) => {
+        if (key === 'reset') return pick([]);
+        apply(picked);
+        close();
+      }}
+    >
+      <XDatepicker
+        type="range"
+        value={picked}
+        onChange={(days) => {
+          if (days.length > 0) pick(days);
+        }}
+      />
+    </XModal>
+  );
+}
+
+function OptionSheet(props: OneOf & { close(): void }) {
+  const { title, value, options, hasSearch, choose, reset, close } = props;
+  const [search, setSearch] = useState('');
+  const offered = search ? options.filter((option) => option.includes(search)) : options;
+  return (
+    <XModal
+      visible
+      title={title}
+      subtitle="Selecione"
+      size={hasSearch ? 'l' : 'auto'}
+      header={
+        hasSearch && (
+          <XSearchInput
+            value={search}
+            onChange={({ target }) => setSearch(target.value.toUpperCase())}
+          />
+        )
+      }
+      onClose={close}
+      actions={[
+        ...(reset ? [{ key: 'reset', text: 'Resetar filtro', type: 'clear' } as const] : []),
+        { key: 'done', text: 'Selecione', type: 'solid' },
+      ]}
+      onActionClick={(key) => (key === 'reset' ? reset?.() : close())}
+    >
+      <div className={styles.options}>
+        {offered.map((option) => (
+          <XOptionRadioButton
+            key={option}
+            label={option}
+            selected={option === value}
+            onChange={() => choose(option)}
+          />
+        ))}
+      </div>
+    </XModal>
+  );
+}

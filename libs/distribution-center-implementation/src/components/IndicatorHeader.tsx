@@ -1,0 +1,31 @@
+import { useNavigation } from '@mobile/feature-kit';
+import { XHeader } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+
+interface IndicatorHeaderProps {
+  title: string;
+  subtitle?: string;
+  storeId: string;
+  onBack(): void;
+  /** Where its filters are. */
+  filterPath?: string;
+  hasFilter?: boolean;
+  /** The tabs. */
+  children?: ReactNode;
+}
+
+export function IndicatorHeader(props: IndicatorHeaderProps) {
+  const { title, subtitle, storeId, onBack, filterPath, hasFilter, children } = props;
+  const { push } = useNavigation();
+  return (
+    <XHeader
+      title={title}
+      subtitle={subtitle}
+      tags={[{ type: 'text', text: storeId }]}
+      onBack={onBack}
+      {...(filterPath && { filterTop: true, hasFilter, onClickFilter: () => push(filterPath) })}
+    >
+      {children}
+    </XHeader>
+  );
+}

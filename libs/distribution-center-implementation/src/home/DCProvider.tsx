@@ -1,0 +1,27 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { createContext, type ReactNode, useCallback, useContext } from 'react';
+import { askCentre } from '../indicator/ask-centre';
+import { useAnswer } from '../indicator/use-answer';
+import type { ITotalizer } from './indicators';
+
+function useTotals() {
+  const storeId = useProfile().store?.Loja.id;
+  const ask = useCallback(() => askCentre<ITotalizer>('totalizer', { storeId }), [storeId]);
+  const { rows, answeredAt, ...answer } = useAnswer(ask);
+  const counted = new Date(rows[0]?.createdAt ?? '');
+  return {
+    ...answer,
+    storeId,
+    totalizer: rows,
+    lastUpdated: Number.isNaN(counted.getTime()) ? answeredAt : counted,
+  };
+}
+
+const DCContext = createContext({} as ReturnType<typeof useTotals>);
+
+/** The figures of the module's first page. */
+export const DCProvider = ({ children }: { children: ReactNode }) => (
+  <DCContext value={useTotals()}>{children}</DCContext>
+);
+
+export const useDC = () => useContext(DCContext);

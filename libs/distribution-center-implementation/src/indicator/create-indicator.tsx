@@ -1,0 +1,114 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
+import { askCentre, type Family } from './ask-centre';
+import { grow, type Options } from './options';
+import { useAnswer } from './use-answer';
+
+interface Chosen<Filters> {
+  filters: Filters;
+  tab: string;
+  storeId: string;
+}
+
+interface IndicatorSettings<Row, Filters, Name extends string> {
+  family: Family;
+  /** The service is told the centre; where it isn't, it answers for all of them. */
+  byStore: boolean;
+  /** The service is asked for a period, at first the day on which the module opens. */
+  byPeriod?: boolean;
+  /** The service tells when it has counted, in the first row; else the time of the answer counts. */
+  isDated: boolean;
+  defaults: Filters;
+  firstTab: string;
+  /** What isn't this centre's goes at once. */
+  isOwn?(row: Row, storeId: string): boolean;
+  pass(row: Row, chosen: Chosen<Filters>): boolean;
+  options: Record<Name, (row: Row) => string | undefined>;
+}
+
+/** The day as the calendar gives it. */
+function today(): Date {
+  const now = new Date();
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate());
+}
+
+const isFilled = (value: unknown, otherwise: unknown) =>
+  Array.isArray(value) ? value.length > 0 : value !== otherwise;
+
+function timeOf(row: { createdAt?: string } | undefined): Date | undefined {
+  const time = new Date(row?.createdAt ?? '');
+  return Number.isNaN(time.getTime()) ? undefined : time;
+}
+
+/**
+ * One indicator of a distribution centre: asks once when the module opens, and narrows what came by the user's tab and
+ * filters, which last as long as the module is open.
+ */
+export function createIndicator<
+  Row extends { createdAt?: string },
+  Filters extends object,
+  Name extends string = never,
+>(settings: IndicatorSettings<Row, Filters, Name>) {
+  const { family, byStore, byPeriod, isDated, defaults, isOwn, pass } = settings;
+
+  function useValue() {
+    const storeId = useProfile().store?.Loja.id ?? '';
+    const [firstPeriod] = useState(() => [today()]);
+    const [filterDate, setFilterDate] = useState(firstPeriod);
+    const [filters, setFilters] = useState(defaults);
+    const [tab, setTab] = useState(settings.firstTab);
+
+    const ask = useCallback(() => {
+      const [from, to = from] = filterDate;
+      return askCentre<Row>(family, {
+        ...(byStore && { storeId: storeId || undefined }),
+        ...(byPeriod && { initialDate: from?.toISOString(), finalDate: to?.toISOString() }),
+      });
+    }, [storeId, filterDate]);
+    const { rows: all, answeredAt, ...answer } = useAnswer(ask);
+    const rows = useMemo(
+      () => (isOwn ? all.filter((row) => isOwn(row, storeId)) : all),
+      [all, storeId],
+    );
+
+    const [known, setKnown] = useState({ rows: [] as Row[], options: {} as Options<Name> });
+    if (rows.length > 0 && known.rows !== rows) {
+      setKnown({ rows, options: grow(known.options, rows, settings.options) });
+    }
+    const shown = useMemo(
+      () => rows.filter((row) => pass(row, { filters, tab, storeId })),
+      [rows, filters, tab, storeId],
+    );
+    const hasFilter =
+      filterDate !== firstPeriod ||
+      Object.entries(filters).some(([name, value]) =>
+        isFilled(value, defaults[name as keyof Filters]),
+      );
+    return {
+      ...answer,
+      storeId,
+      /** Every row that came. */
+      rows,
+      /** Those that the user wants to see. */
+      shown,
+      lastUpdated: (isDated && timeOf(all[0])) || answeredAt,
+      options: known.options,
+      filters,
+      setFilters,
+      resetFilters: useCallback(() => setFilters(defaults), []),
+      hasFilter,
+      filterDate,
+      setFilterDate,
+      tab,
+      setTab,
+    };
+  }
+
+  const Context = createContext({} as ReturnType<typeof useValue>);
+  return {
+    Provider: ({ children }: { children: ReactNode }) => (
+      <Context value={useValue()}>{children}</Context>
+    ),
+    useIndicator: () => ({ ...useContext(Context) }),
+  };
+}

@@ -1,0 +1,16 @@
+export type Options<Name extends string> = Record<Name, string[]>;
+
+/** What the filters offer: everything that was ever met, in the order of its characters. */
+export function grow<Row, Name extends string>(
+  known: Options<Name>,
+  rows: Row[],
+  read: Record<Name, (row: Row) => string | undefined>,
+): Options<Name> {
+  const names = Object.keys(read) as Name[];
+  return Object.fromEntries(
+    names.map((name) => {
+      const met = rows.map(read[name]).filter((value) => value !== undefined && value !== '');
+      return [name, [...new Set([...(known[name] ?? []), ...(met as string[])])].sort()];
+    }),
+  ) as Options<Name>;
+}

@@ -1,0 +1,68 @@
+import { useNavigation, useRouteState, VirtualList } from '@mobile/feature-kit';
+import { XBody, XCard, XDivider, XPage, XTag, XText } from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import { Navigate } from 'react-router-dom';
+import { Answered } from '../components/Answered';
+import { FilterTab } from '../components/FilterTab';
+import { figure, money } from '../components/format';
+import { IndicatorHeader } from '../components/IndicatorHeader';
+import { Line } from '../components/Line';
+import { NoData } from '../components/NoData';
+import { GROUPINGS, isInTab, statusColor, TAB_VALUES } from './groups';
+import { useNfTrans } from './state';
+
+/** The invoices of one day, region or store. */
+export function NfListPage() {
+  const [group] = useState(useRouteState<Record<string, string>>());
+  const [[grouping = '', key = ''] = []] = Object.entries(group ?? {});
+  const { shown, storeId, hasFilter, ...answer } = useNfTrans();
+  const { push } = useNavigation();
+  const [tab, setTab] = useState<string>('Todas');
+  const rows = useMemo(
+    () => shown.filter((row) => GROUPINGS[grouping]?.(row) === key && isInTab(row, tab)),
+    [shown, grouping, key, tab],
+  );
+  if (!group) return <Navigate to="/distribution-center/nf-trans" replace />;
+  return (
+    <XPage>
+      <IndicatorHeader
+        title="Notas Fiscais em Trânsito"
+        subtitle={`${grouping} ${key}`}
+        storeId={storeId}
+        hasFilter={hasFilter}
+        filterPath="/distribution-center/nf-trans/filter"
+        onBack={() => push('/distribution-center/nf-trans')}
+      >
+        <FilterTab tabs={TAB_VALUES} current={tab} setTab={setTab} />
+      </IndicatorHeader>
+      <XBody>
+        <Answered of={answer}>
+          <XCard>
+            <Line>
+              <XText weight="bold">Nota Fiscal</XText>
+              <XText weight="bold">Remessa</XText>
+            </Line>
+            <XDivider />
+            {rows.length === 0 && <NoData />}
+            <VirtualList
+              items={rows}
+              keyOf={({ nf_number, sap_control_number }) => `${nf_number} ${sap_control_number}`}
+              estimate={56}
+              row={(row) => (
+                <Line>
+                  <div>
+                    <XText fontSize={11} color="dim">
+                      NF {row.nf_number}
+                    </XText>
+                    <XText fontSize={11}>{money(figure(row.nf_value))}</XText>
+                  </div>
+                  <XTag text={row.code} color={statusColor(row)} />
+                </Line>
+              )}
+            />
+          </XCard>
+        </Answered>
+      </XBody>
+    </XPage>
+  );
+}

@@ -1,0 +1,52 @@
+import { useNavigation, VirtualList } from '@mobile/feature-kit';
+import { XBody, XCard, XPage } from '@team_tovi/kelpa';
+import { useMemo } from 'react';
+import { Answered } from '../components/Answered';
+import { FilterTab } from '../components/FilterTab';
+import { money } from '../components/format';
+import { IndicatorHeader } from '../components/IndicatorHeader';
+import { NoData } from '../components/NoData';
+import { GROUPINGS, groupInvoices } from './groups';
+import { useNfTrans } from './state';
+
+export function NfTransPage() {
+  const { shown, tab, setTab, storeId, hasFilter, ...answer } = useNfTrans();
+  const { push } = useNavigation();
+  const groups = useMemo(() => groupInvoices(shown, tab), [shown, tab]);
+  return (
+    <XPage>
+      <IndicatorHeader
+        title="Notas Fiscais em Trânsito"
+        subtitle="Notas faturadas que ainda estão pendentes de entrada no centro de distribuição"
+        storeId={storeId}
+        hasFilter={hasFilter}
+        filterPath="/distribution-center/nf-trans/filter"
+        onBack={() => push('/distribution-center')}
+      >
+        <FilterTab tabs={Object.keys(GROUPINGS)} current={tab} setTab={setTab} />
+      </IndicatorHeader>
+      <XBody isFull={groups.length === 0}>
+        <Answered of={answer}>
+          {groups.length > 0 ? (
+            <VirtualList
+              items={groups}
+              keyOf={({ key }) => `${tab} ${key}`}
+              estimate={84}
+              gap={12}
+              row={({ key, count, value }) => (
+                <XCard
+                  title={key}
+                  description={money(value)}
+                  count={count}
+                  onClick={() => push('/distribution-center/nf-trans/detail', { [tab]: key })}
+                />
+              )}
+            />
+          ) : (
+            <NoData />
+          )}
+        </Answered>
+      </XBody>
+    </XPage>
+  );
+}

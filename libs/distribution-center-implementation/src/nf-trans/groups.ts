@@ -1,0 +1,44 @@
+import { figure } from '../components/format';
+import type { INfTrans } from './state';
+
+/** What the invoices can be grouped by. */
+export const GROUPINGS: Record<string, (row: INfTrans) => string> = {
+  Data: ({ nf_created_at }) => nf_created_at ?? '',
+  Regional: ({ region_store_destin }) => region_store_destin ?? '',
+  Loja: ({ store_destin }) => store_destin ?? '',
+};
+
+interface Group {
+  key: string;
+  count: number;
+  value: number;
+}
+
+/** Keys that are plain numbers come first, in their order; all others as they first occur. */
+export function groupInvoices(rows: INfTrans[], grouping: string): Group[] {
+  const read = GROUPINGS[grouping];
+  const groups: Record<string, Group> = Object.create(null);
+  for (const row of rows) {
+    const key = read?.(row) ?? '';
+    groups[key] ??= { key, count: 0, value: 0 };
+    groups[key].count++;
+    groups[key].value += figure(row.nf_value);
+  }
+  return Object.values(groups);
+}
+
+/** By the code that an invoice's status has, the tab that holds it. */
+const STATUSES: Record<string, { tab: string; color: 'yellow' | 'green' | 'red' | 'gray' }> = {
+  '': { tab: 'Aguardando', color: 'yellow' },
+  '1': { tab: 'Autorizado', color: 'green' },
+  '2': { tab: 'Recusado', color: 'red' },
+  '3': { tab: 'Rejeitado', color: 'gray' },
+};
+
+const ALL = 'Todas';
+export const TAB_VALUES = [ALL, 'Autorizado', 'Aguardando', 'Recusado', 'Rejeitado'];
+
+export const statusColor = ({ nf_status }: INfTrans) => STATUSES[nf_status]?.color ?? 'gray';
+
+export const isInTab = ({ nf_status }: INfTrans, tab: string): boolean =>
+  tab === ALL || STATUSES[nf_status]?.tab === tab;

@@ -1,0 +1,54 @@
+import { createIndicator } from '../indicator/create-indicator';
+
+/** An invoice on its way to a store. All texts. */
+export interface INfTrans {
+  createdAt?: string;
+  /** "DD/MM/YYYY" */
+  nf_created_at: string;
+  region_store_destin: string;
+  store_destin: string;
+  nf_value: string;
+  nf_number: string;
+  nf_status: string;
+  /** Of the shipment it travels in. */
+  code: string;
+  sap_control_number: string;
+}
+
+export interface INfFilters {
+  date: Date[];
+  region: string;
+  store: string;
+}
+
+export const DEFAULT_FILTERS: INfFilters = { date: [], region: '', store: '' };
+
+/** The day's midnight on this device; nothing that compares for a text that is no day. */
+function dayOf(text: string): number {
+  const [, day, month, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? [];
+  return new Date(Number(year), Number(month) - 1, Number(day)).getTime();
+}
+
+/** Only one of the filters counts: the period before the region, the region before the store. */
+export function passesFilter(row: INfTrans, { date, region, store }: INfFilters): boolean {
+  const [from, to = new Date()] = date;
+  if (from) {
+    const day = dayOf(row.nf_created_at);
+    return day >= from.getTime() && day <= to.getTime();
+  }
+  if (region) return row.region_store_destin === region;
+  return !store || row.store_destin === store;
+}
+
+export const { Provider: NfTransProvider, useIndicator: useNfTrans } = createIndicator({
+  family: 'nf-trans',
+  byStore: true,
+  isDated: true,
+  defaults: DEFAULT_FILTERS,
+  firstTab: 'Data',
+  pass: (row: INfTrans, { filters }) => passesFilter(row, filters),
+  options: {
+    regions: ({ region_store_destin }: INfTrans) => region_store_destin,
+    stores: ({ store_destin }: INfTrans) => store_destin,
+  },
+});

@@ -1,0 +1,26 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { FilterPage } from '../components/FilterPage';
+import { ALL_POSITIONS, UNBLOCKED, useOcupCd } from './state';
+
+export function FiltersPageOcup() {
+  const { filters, setFilters, resetFilters } = useOcupCd();
+  const goBack = useGoBack();
+  return (
+    <FilterPage
+      filters={[
+        {
+          title: 'Posições',
+          value: filters.position,
+          options: [ALL_POSITIONS, UNBLOCKED],
+          choose: (position) => setFilters({ ...filters, position }),
+        },
+      ]}
+      apply={{ text: 'Aplicar filtro', onClick: goBack }}
+      clear={resetFilters}
+      onBack={() => {
+        resetFilters();
+        goBack();
+      }}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { XBody, XCard, XPage, XText } from '@team_tovi/kelpa';
+import { Answered } from '../components/Answered';
+import { FilterTab } from '../components/FilterTab';
+import { IndicatorHeader } from '../components/IndicatorHeader';
+import { Line } from '../components/Line';
+import { ProgressRing } from '../components/ProgressRing';
+import styles from './OcupCdDetailPage.module.css';
+import { ALL_POSITIONS, STORAGE_TABS, useOcupCd } from './state';
+import { totalOccupation } from './total-occupation';
+
+/** How full the centre is, dry and cold. */
+export function OcupCdDetailPage() {
+  const { shown, filters, tab, setTab, storeId, hasFilter, ...answer } = useOcupCd();
+  const total = totalOccupation(shown, filters.position);
+  return (
+    <XPage>
+      <IndicatorHeader
+        title="Ocupação CD"
+        storeId={storeId}
+        hasFilter={hasFilter}
+        filterPath="/distribution-center/ocup-cd/filters"
+        onBack={useGoBack()}
+      >
+        <FilterTab tabs={Object.keys(STORAGE_TABS)} current={tab} setTab={setTab} />
+      </IndicatorHeader>
+      <XBody isFull={answer.hasFailed}>
+        <Answered of={answer}>
+          <XCard>
+            <Line>
+              <div>
+                <XText weight="bold">{tab}</XText>
+                <XText color="dim">Ocupação</XText>
+              </div>
+              <ProgressRing progress={total} size={80} middleText={`${total}%`} />
+            </Line>
+          </XCard>
+          <div className={styles.deposits}>
+            {shown.map((row, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the rows come once, and only this tells them apart
+              <XCard key={`${tab} ${index}`}>
+                <XText weight="bold">
+                  {row.deposit_type} {row.deposit_type_desc}
+                </XText>
+                <XText fontSize={11} color="dim">
+                  {filters.position === ALL_POSITIONS
+                    ? row.percent_position_by_type
+                    : row.percent_position_unblocked_by_type}
+                  %
+                </XText>
+              </XCard>
+            ))}
+          </div>
+        </Answered>
+      </XBody>
+    </XPage>
+  );
+}

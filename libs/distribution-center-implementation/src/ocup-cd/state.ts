@@ -1,0 +1,31 @@
+import { createIndicator } from '../indicator/create-indicator';
+
+/** One kind of deposit of the centre. Counts may be texts. */
+export interface IOcupCd {
+  createdAt?: string;
+  /** "S" dry, "F" cold. */
+  type: string;
+  deposit_type: string;
+  deposit_type_desc: string;
+  total_position_by_type: number | string;
+  total_position_empty_by_type: number | string;
+  total_position_unblocked_by_type: number | string;
+  total_position_empty_unblocked_by_type: number | string;
+  percent_position_by_type: number | string;
+  percent_position_unblocked_by_type: number | string;
+}
+
+export const ALL_POSITIONS = 'Todas as Posições';
+export const UNBLOCKED = 'Posições Desbloqueadas';
+
+export const STORAGE_TABS: Record<string, string> = { Secos: 'S', Frios: 'F' };
+
+export const { Provider: OcupCdProvider, useIndicator: useOcupCd } = createIndicator({
+  family: 'ocup-cd',
+  byStore: true,
+  isDated: true,
+  defaults: { position: ALL_POSITIONS },
+  firstTab: 'Secos',
+  pass: ({ type }: IOcupCd, { tab }) => type === STORAGE_TABS[tab],
+  options: {},
+});

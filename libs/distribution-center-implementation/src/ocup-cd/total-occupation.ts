@@ -1,0 +1,20 @@
+import { type IOcupCd, UNBLOCKED } from './state';
+
+const isCount = (value: unknown) =>
+  value !== null && value !== '' && Number.isFinite(Number(value));
+
+/** How full the deposits are together, in percent to two decimals. One that can't be read is left out. */
+export function totalOccupation(rows: IOcupCd[], position: string): number {
+  let [places, free] = [0, 0];
+  for (const row of rows) {
+    const [all, empty] =
+      position === UNBLOCKED
+        ? [row.total_position_unblocked_by_type, row.total_position_empty_unblocked_by_type]
+        : [row.total_position_by_type, row.total_position_empty_by_type];
+    if (!isCount(all) || !isCount(empty)) continue;
+    places += Number(all);
+    free += Number(empty);
+  }
+  const percent = (1 - free / places) * 100;
+  return Number.isFinite(percent) ? Math.round(percent * 100) / 100 : 0;
+}

@@ -1,0 +1,84 @@
+import { useGoBack, useRouteState, VirtualList } from '@mobile/feature-kit';
+import { XBody, XCard, XHeader, XIcon, XPage, XTagState, XText } from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import { Navigate } from 'react-router-dom';
+import { Answered } from '../components/Answered';
+import { FilterTab } from '../components/FilterTab';
+import { Line } from '../components/Line';
+import styles from './OtsDetailPage.module.css';
+import { type IOtPending, OPERATIONS, OT_TABS, useOts } from './state';
+
+/** The pending tasks of one date. */
+export function OtsDetailPage() {
+  const [chosen] = useState(useRouteState<{ created_at_ot: string }>());
+  const date = chosen?.created_at_ot;
+  const { shown, tab, setTab, storeId, ...answer } = useOts();
+  const goBack = useGoBack();
+  const rows = useMemo(
+    () => shown.filter(({ created_at_ot }) => created_at_ot === date),
+    [shown, date],
+  );
+  if (date === undefined) return <Navigate to="/distribution-center/ots" replace />;
+  const color = OPERATIONS.find(({ label }) => label === tab)?.tag ?? 'gray';
+  return (
+    <XPage>
+      <XHeader
+        title={date}
+        subtitle="Pendência OT’s"
+        tags={[
+          { type: 'text', text: storeId },
+          { type: 'text', text: tab, color },
+        ]}
+        onBack={goBack}
+      >
+        <FilterTab tabs={OT_TABS} current={tab} setTab={setTab} />
+      </XHeader>
+      <XBody isFull={answer.hasFailed}>
+        <Answered of={answer}>
+          <XCard>
+            <div className={styles.total}>
+              <XIcon name="task-filled" />
+              <XText weight="bold">{rows.length} Total de tarefas</XText>
+            </div>
+          </XCard>
+          <VirtualList
+            items={rows}
+            keyOf={({ ot_numer }) => ot_numer}
+            estimate={170}
+            gap={12}
+            row={(row) => <TaskCard row={row} />}
+          />
+        </Answered>
+      </XBody>
+    </XPage>
+  );
+}
+
+function TaskCard({ row }: { row: IOtPending }) {
+  // What the centre calls otherwise is put away, too.
+  const { label, state } = OPERATIONS.find(({ code }) => code === row.type_operation) ?? STORAGE;
+  return (
+    <XCard>
+      <XText weight="bold">{row.ot_numer}</XText>
+      <Line>
+        <XText fontSize={11} color="dim">
+          TP. Dep. Origen
+        </XText>
+        <XText fontSize={11} textAlign="right">
+          {row.type_origin} {row.type_origin_desc}
+        </XText>
+      </Line>
+      <Line>
+        <XText fontSize={11} color="dim">
+          TP Dep. Destino
+        </XText>
+        <XText fontSize={11} textAlign="right">
+          {row.type_deposit_destin} {row.type_deposit_destin_desc}
+        </XText>
+      </Line>
+      <XTagState className={styles.operation} text={label} state={state} />
+    </XCard>
+  );
+}
+
+const STORAGE = OPERATIONS[2] as (typeof OPERATIONS)[number];

@@ -1,0 +1,64 @@
+import { Donut } from '@mobile/charts';
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { XBody, XBox, XCard, XPage } from '@team_tovi/kelpa';
+import { useLayoutEffect, useMemo } from 'react';
+import { Answered } from '../components/Answered';
+import { FilterTab } from '../components/FilterTab';
+import { IndicatorHeader } from '../components/IndicatorHeader';
+import { NoData } from '../components/NoData';
+import { countByDate } from './count-by-date';
+import { OPERATIONS, OT_TABS, TOTAL, useOts } from './state';
+
+const asTasks = (count: number) => `${count} tarefas`;
+
+export function OtsPage() {
+  const { rows, shown, tab, setTab, storeId, ...answer } = useOts();
+  const { push } = useNavigation();
+  useLayoutEffect(() => setTab(TOTAL), [setTab]);
+  const series = useMemo(
+    () =>
+      OPERATIONS.map(({ label, color, code }) => ({
+        label,
+        color,
+        value:
+          tab === TOTAL || tab === label
+            ? rows.filter(({ type_operation }) => type_operation === code).length
+            : 0,
+      })),
+    [rows, tab],
+  );
+  const dates = useMemo(() => countByDate(shown), [shown]);
+  return (
+    <XPage>
+      <IndicatorHeader title="Pendência OT’s" storeId={storeId} onBack={useGoBack()}>
+        <FilterTab tabs={OT_TABS} current={tab} setTab={setTab} />
+      </IndicatorHeader>
+      <XBody isFull={answer.hasFailed}>
+        <Answered of={answer}>
+          <XCard>
+            <Donut
+              series={series}
+              format={asTasks}
+              centre="Total"
+              width="80%"
+              thickness={4}
+              legend="lines"
+            />
+          </XCard>
+          {dates.length === 0 && <NoData subtitle={`Nenhum dado de ${tab}`} />}
+          <XBox gap="m">
+            {dates.map(([date, count]) => (
+              <XCard
+                key={date}
+                size="l"
+                title={date}
+                count={count}
+                onClick={() => push('/distribution-center/ots/detail', { created_at_ot: date })}
+              />
+            ))}
+          </XBox>
+        </Answered>
+      </XBody>
+    </XPage>
+  );
+}

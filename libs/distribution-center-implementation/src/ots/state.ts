@@ -1,0 +1,51 @@
+import { createIndicator } from '../indicator/create-indicator';
+
+/** A task of the warehouse that nobody has finished. */
+export interface IOtPending {
+  createdAt?: string;
+  store: string;
+  /** "A" storage, "R" replenishment, "E" extraction. */
+  type_operation: string;
+  /** As the pages show it. */
+  created_at_ot: string;
+  ot_numer: string;
+  type_origin: string;
+  type_origin_desc: string;
+  type_deposit_destin: string;
+  type_deposit_destin_desc: string;
+}
+
+interface Operation {
+  label: string;
+  code: string;
+  color: string;
+  tag: 'green' | 'sky-blue' | 'red';
+  state: 'success' | 'info' | 'error';
+}
+
+/** In the order of the ring. */
+export const OPERATIONS: Operation[] = [
+  { label: 'Extração', code: 'E', color: '#11A279', tag: 'green', state: 'success' },
+  { label: 'Reabastecimento', code: 'R', color: '#4A96FF', tag: 'sky-blue', state: 'info' },
+  { label: 'Armazenamento', code: 'A', color: '#EB4849', tag: 'red', state: 'error' },
+];
+
+export const TOTAL = 'Total';
+export const OT_TABS = [TOTAL, 'Armazenamento', 'Reabastecimento', 'Extração'];
+
+/** A label that is no operation's holds all. */
+export function applyFilterSection({ type_operation }: IOtPending, tab: string): boolean {
+  const operation = OPERATIONS.find(({ label }) => label === tab);
+  return !operation || operation.code === type_operation;
+}
+
+export const { Provider: OtsProvider, useIndicator: useOts } = createIndicator({
+  family: 'ots-pending',
+  byStore: true,
+  isDated: true,
+  defaults: {},
+  firstTab: TOTAL,
+  pass: (row: IOtPending, { tab, storeId }) =>
+    row.store === storeId && applyFilterSection(row, tab),
+  options: {},
+});

@@ -1,0 +1,35 @@
+import { XBox, XCard, XIcon, XText } from '@team_tovi/kelpa';
+import { grouped, money } from '../components/format';
+import { Line } from '../components/Line';
+import { ProgressRing } from '../components/ProgressRing';
+import styles from './DataSummaryGraphComponent.module.css';
+import type { ISummary } from './summary';
+
+/** Money, volume and share of some appointments. */
+export const DataSummaryGraphComponent = (summary: ISummary) => (
+  <XCard>
+    <Line>
+      <XBox gap="s">
+        <div>
+          <XText weight="bold">{summary.title}</XText>
+          <XText fontSize={11} color="dim">
+            {summary.description}
+          </XText>
+        </div>
+        <div className={styles.figure}>
+          <XIcon name="calculator-filled" size="xs" />
+          {money(summary.totalMoney)}
+        </div>
+        <div className={styles.figure}>
+          <XIcon name="boxes-sales-neutral" size="xs" />
+          {grouped(summary.totalVolume)} Volumes
+        </div>
+      </XBox>
+      <ProgressRing
+        size={90}
+        progress={summary.percent}
+        middleText={`${summary.percent.toFixed(2)}%`}
+      />
+    </Line>
+  </XCard>
+);

@@ -1,0 +1,62 @@
+import { XCard, XTag, XText } from '@team_tovi/kelpa';
+import { figure, grouped, money } from '../components/format';
+import { Line } from '../components/Line';
+import styles from './ProtocolCard.module.css';
+import { type IVehicleSchedule, SCHEDULE_CODES } from './state';
+
+const LETTERS: Record<string, string> = {
+  P: 'Paletizada',
+  E: 'Estivada',
+  M: 'Via SAP - Manual',
+  F: 'Via Portal - Fornecedor',
+};
+
+/** "DISTRIBUIDORA DE ALIMENTOS" as "Distribuidora De Alimentos". */
+export const supplierName = (text?: string): string =>
+  (text ?? '')
+    .toLowerCase()
+    .split(' ')
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ');
+
+/** "20240305" as "05/03/2024". */
+export const scheduledDay = (text?: string): string =>
+  text ? `${text.slice(6, 8)}/${text.slice(4, 6)}/${text.slice(0, 4)}` : '';
+
+const Letter = ({ code }: { code: string }) =>
+  LETTERS[code] && (
+    <span role="img" className={styles.letter} aria-label={LETTERS[code]}>
+      {code}
+    </span>
+  );
+
+export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
+  const volume = figure(row.protocol_volume);
+  return (
+    <XCard>
+      <Line>
+        <span className={styles.protocol}>
+          Protocolo: {String(Number(row.protocol_schedule_number))}
+          <Letter code={row.type_discharge} />
+          <Letter code={row.schedule_origin} />
+        </span>
+        <XTag text={scheduledDay(row.schedule_date)} color="gray" size="l" />
+      </Line>
+      <XText weight="bold">{supplierName(row.provider_description)}</XText>
+      {row.schedule_code === SCHEDULE_CODES.RETURNED ? (
+        <XText fontSize={11} color="dim">
+          Motivo: {row.protocol_refound_code_description}
+        </XText>
+      ) : (
+        <Line>
+          <XText fontSize={11} color="medium">
+            {money(figure(row.protocol_value))}
+          </XText>
+          <XText fontSize={11}>
+            {grouped(volume)} Volume{volume === 1 ? '' : 's'}
+          </XText>
+        </Line>
+      )}
+    </XCard>
+  );
+}

@@ -1,0 +1,61 @@
+import { useGoBack, useNavigation, useRouteState, VirtualList } from '@mobile/feature-kit';
+import { XBody, XPage } from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import { Navigate } from 'react-router-dom';
+import { Answered } from '../components/Answered';
+import { FilterTab } from '../components/FilterTab';
+import { IndicatorHeader } from '../components/IndicatorHeader';
+import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
+import { ProtocolCard } from './ProtocolCard';
+import { RETURNS, SCHEDULED, useVehicleSchedule } from './state';
+import { rowsOf } from './summary';
+import { type IStatusPage, useVehicleDetailPage } from './use-tabs';
+
+/** The appointments of one status. */
+export function VehicleScheduleDetailPage() {
+  const [page] = useState(useRouteState<IStatusPage>());
+  const { shown, tab, setTab, storeId, hasFilter, ...answer } = useVehicleSchedule();
+  const { handleTabChange } = useVehicleDetailPage();
+  const { push } = useNavigation();
+  const goBack = useGoBack();
+  const rows = useMemo(() => rowsOf(shown, page?.type ?? ''), [shown, page]);
+  if (!page) return <Navigate to="/distribution-center/vehicle-scheduling" replace />;
+
+  const leave = () => {
+    if (!page.hasTabs) return goBack();
+    setTab(SCHEDULED);
+    push('/distribution-center');
+  };
+  return (
+    <XPage>
+      <IndicatorHeader
+        title={page.title}
+        subtitle={page.description}
+        storeId={storeId}
+        hasFilter={hasFilter}
+        filterPath="/distribution-center/vehicle-scheduling/filter"
+        onBack={leave}
+      >
+        {page.hasTabs && (
+          <FilterTab
+            tabs={[SCHEDULED, RETURNS]}
+            current={tab}
+            setTab={(next) => next !== RETURNS && handleTabChange(next)}
+          />
+        )}
+      </IndicatorHeader>
+      <XBody isFull={answer.hasFailed}>
+        <Answered of={answer}>
+          {page.dataGraph && <DataSummaryGraphComponent {...page.dataGraph} />}
+          <VirtualList
+            items={rows}
+            keyOf={({ protocol_schedule_number }) => protocol_schedule_number}
+            estimate={120}
+            gap={12}
+            row={(row) => <ProtocolCard row={row} />}
+          />
+        </Answered>
+      </XBody>
+    </XPage>
+  );
+}

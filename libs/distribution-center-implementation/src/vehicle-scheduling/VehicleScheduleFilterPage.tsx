@@ -1,0 +1,42 @@
+import { useNavigation } from '@mobile/feature-kit';
+import { FilterPage } from '../components/FilterPage';
+import { applyText } from '../components/results-text';
+import { DISCHARGES, ORIGINS, SCHEDULED, useVehicleSchedule } from './state';
+
+export function VehicleScheduleFilterPage() {
+  const { filters, setFilters, resetFilters, options, ...state } = useVehicleSchedule();
+  const { shown, hasFilter, filterDate, setFilterDate, setTab } = state;
+  const { push } = useNavigation();
+  const { suppliers = [], deposits = [] } = options;
+  const leave = () => push('/distribution-center/vehicle-scheduling');
+  const oneOf = (title: string, name: keyof typeof filters, offered: string[]) => ({
+    title,
+    value: filters[name],
+    options: offered,
+    hasSearch: name === 'supplier',
+    choose: (option: string) => setFilters({ ...filters, [name]: option }),
+    reset: () => setFilters({ ...filters, [name]: '' }),
+  });
+  return (
+    <FilterPage
+      filters={[
+        { title: 'Data', days: filterDate, canBeEmpty: false, apply: setFilterDate },
+        oneOf('Tipo de descarga', 'type_discharge', Object.keys(DISCHARGES)),
+        oneOf('Origem do agendamento', 'origin_schedule', Object.keys(ORIGINS)),
+        ...(suppliers.length > 0 ? [oneOf('Fornecedor', 'supplier', suppliers)] : []),
+        ...(deposits.length > 0 ? [oneOf('Deposito', 'deposit', deposits)] : []),
+      ]}
+      apply={{
+        text: applyText(hasFilter, shown.length),
+        disabled: shown.length === 0,
+        onClick: leave,
+      }}
+      clear={resetFilters}
+      onBack={() => {
+        setTab(SCHEDULED);
+        resetFilters();
+        leave();
+      }}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { useNavigation, useRouteState } from '@mobile/feature-kit';
+import { XBody, XBox, XCard, XPage, XText } from '@team_tovi/kelpa';
+import { useLayoutEffect, useMemo } from 'react';
+import { Answered } from '../components/Answered';
+import { CardShowMore } from '../components/CardShowMore';
+import { FilterTab } from '../components/FilterTab';
+import { grouped, money, periodText, plural } from '../components/format';
+import { IndicatorHeader } from '../components/IndicatorHeader';
+import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
+import { RETURNS, SCHEDULED, useVehicleSchedule } from './state';
+import { handleMountCard, type IStatusCard, protocols } from './summary';
+import { useVehicleDetailPage } from './use-tabs';
+
+/** The appointments of a period, by how they stand. */
+export function VehicleSchedulePage() {
+  const { shown, tab, storeId, hasFilter, filterDate, resetFilters, ...answer } =
+    useVehicleSchedule();
+  const { push } = useNavigation();
+  const { handleToDetailPage, handleTabChange } = useVehicleDetailPage();
+  const isFirstVisit = useRouteState<{ from?: string }>()?.from === 'initial';
+  const summary = useMemo(() => handleMountCard(shown), [shown]);
+  useLayoutEffect(() => {
+    if (isFirstVisit) resetFilters();
+  }, [isFirstVisit, resetFilters]);
+
+  const open = (card: IStatusCard) => {
+    const { title, schedule_code, count, showMore, ...sums } = card;
+    const graph = showMore ? { title, ...sums, description: protocols(count) } : undefined;
+    handleToDetailPage(title, schedule_code, graph);
+  };
+  return (
+    <XPage>
+      <IndicatorHeader
+        title="Protocolos de Agendamento"
+        subtitle={`Período: ${periodText(filterDate)}`}
+        storeId={storeId}
+        hasFilter={hasFilter}
+        filterPath="/distribution-center/vehicle-scheduling/filter"
+        onBack={() => push('/distribution-center')}
+      >
+        <FilterTab
+          tabs={[SCHEDULED, RETURNS]}
+          current={tab}
+          setTab={(next) => handleTabChange(next, summary.dataSummaryGraphReturned)}
+        />
+      </IndicatorHeader>
+      <XBody isFull={answer.hasFailed}>
+        <Answered of={answer}>
+          <DataSummaryGraphComponent {...summary.dataSummaryGraph} />
+          <XText weight="bold">Status protocolos</XText>
+          <XBox gap="m">
+            {summary.cards.map((card) => (
+              <StatusCard key={card.schedule_code} card={card} open={() => open(card)} />
+            ))}
+          </XBox>
+        </Answered>
+      </XBody>
+    </XPage>
+  );
+}
+
+function StatusCard({ card, open }: { card: IStatusCard; open(): void }) {
+  const { title, count, totalMoney, totalVolume, percent, showMore } = card;
+  if (!showMore) {
+    return (
+      <XCard
+        title={title}
+        description={money(totalMoney)}
+        count={count}
+        disabled={count === 0}
+        onClick={open}
+      />
+    );
+  }
+  return (
+    <CardShowMore
+      label={title}
+      subLabel={`${count} Protocolo${plural(count)}`}
+      description={money(totalMoney)}
+      volume={grouped(totalVolume)}
+      percent={percent}
+      disabled={count === 0}
+      onClick={open}
+    />
+  );
+}

@@ -1,0 +1,67 @@
+import { createIndicator } from '../indicator/create-indicator';
+
+/** A supplier's appointment to deliver. All texts; figures may be numbers. */
+export interface IVehicleSchedule {
+  createdAt?: string;
+  deposit_code: string;
+  provider_description: string;
+  /** "P" on pallets, "E" loose. */
+  type_discharge: string;
+  /** "M" by hand in the ERP, "F" by the supplier on the portal. */
+  schedule_origin: string;
+  schedule_code: string;
+  protocol_schedule_number: string;
+  /** "YYYYMMDD" */
+  schedule_date: string;
+  protocol_value: string | number;
+  protocol_volume: string | number;
+  protocol_refound_code_description?: string;
+}
+
+export const SCHEDULE_CODES = {
+  RETURNED: '000',
+  OPEN: '001',
+  IN_YARD: '002',
+  AT_DOCK: '003',
+  AT_DOCUMENT_RECEPTION: '004',
+  AT_TREASURY: '005',
+  RELEASED: '006',
+  RECEIVED: '007',
+  ELIMINATED: '099',
+  NO_SHOW: '100',
+  CREATION_WITHDRAWAL: '101',
+  NO_SHOW_DUE_TO_CANCELLATION: '102',
+  NO_SHOW_DUE_TO_NO_CHANGE: '103',
+};
+
+/** What the filters call the codes of the rows. */
+export const DISCHARGES: Record<string, string> = { Paletizada: 'P', Estivada: 'E' };
+export const ORIGINS: Record<string, string> = {
+  'Via SAP - Manual': 'M',
+  'Via Portal - Fornecedor': 'F',
+};
+
+const passes = (wanted: string, value: string, codes: Record<string, string> = {}) =>
+  !wanted || (codes[wanted] ?? wanted) === value;
+
+export const SCHEDULED = 'Agendados';
+export const RETURNS = 'Devolução';
+
+export const { Provider: VehicleScheduleProvider, useIndicator: useVehicleSchedule } =
+  createIndicator({
+    family: 'vehicle-scheduling',
+    byStore: true,
+    byPeriod: true,
+    isDated: false,
+    defaults: { deposit: '', supplier: '', type_discharge: '', origin_schedule: '' },
+    firstTab: SCHEDULED,
+    pass: (row: IVehicleSchedule, { filters }) =>
+      passes(filters.deposit, row.deposit_code) &&
+      passes(filters.supplier, row.provider_description) &&
+      passes(filters.type_discharge, row.type_discharge, DISCHARGES) &&
+      passes(filters.origin_schedule, row.schedule_origin, ORIGINS),
+    options: {
+      deposits: ({ deposit_code }: IVehicleSchedule) => deposit_code,
+      suppliers: ({ provider_description }: IVehicleSchedule) => provider_description,
+    },
+  });

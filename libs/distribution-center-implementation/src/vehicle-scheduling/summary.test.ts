@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { scheduledDay, supplierName } from './ProtocolCard';
+import type { IVehicleSchedule } from './state';
+import { handleMountCard } from './summary';
+
+const protocol = (schedule_code: string, protocol_value = '10.50') =>
+  ({ schedule_code, protocol_value, protocol_volume: 2 }) as IVehicleSchedule;
+
+test('every code counts where it belongs', () => {
+  const codes = ['001', '002', '005', '000', '100', '102'];
+  const { cards, dataSummaryGraph, dataSummaryGraphReturned } = handleMountCard(
+    codes.map((code) => protocol(code)),
+  );
+  expect(cards.map(({ title, count, percent }) => [title, count, percent])).toEqual([
+    ['001 Em Aberto', 1, 20],
+    ['002 No Pátio', 1, 20],
+    ['003 Na Doca', 0, 0],
+    ['004 Recep. Doc.', 0, 0],
+    ['No show', 1, 20],
+    ['Recebido', 1, 20],
+  ]);
+  expect(dataSummaryGraph).toEqual({
+    title: '5 Protocolos agendados',
+    description: '3 Protocolos apresentados',
+    totalMoney: 31.5,
+    totalVolume: 6,
+    percent: 60,
+  });
+  expect(dataSummaryGraphReturned).toMatchObject({
+    title: '1 Protocolo',
+    description: 'Devolvido',
+  });
+});
+
+test('no appointments are no percentage, and one value that can not be read no sum', () => {
+  expect(handleMountCard([]).dataSummaryGraph).toMatchObject({
+    title: '0 Protocolos agendados',
+    percent: 0,
+  });
+  const rows = [protocol('007', 'n/d'), protocol('007')];
+  expect(handleMountCard(rows).dataSummaryGraph.totalMoney).toBe(10.5);
+});
+
+test('names and days are written for people, also where they are missing', () => {
+  expect(supplierName('DISTRIBUIDORA DE ALIMENTOS LTDA')).toBe('Distribuidora De Alimentos Ltda');
+  expect(scheduledDay('20240305')).toBe('05/03/2024');
+  expect(supplierName(undefined) + scheduledDay(undefined)).toBe('');
+});

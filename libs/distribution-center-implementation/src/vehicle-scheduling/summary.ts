@@ -1,0 +1,83 @@
+import { figure, grouped, percentOf, plural } from '../components/format';
+import { SCHEDULE_CODES as CODES, type IVehicleSchedule } from './state';
+
+/** What a summary card shows. */
+export interface ISummary {
+  title: string;
+  description: string;
+  totalMoney: number;
+  totalVolume: number;
+  percent: number;
+}
+
+export interface IStatusCard {
+  title: string;
+  schedule_code: string;
+  count: number;
+  totalMoney: number;
+  totalVolume: number;
+  percent: number;
+  /** Has a bar, and a summary of its own behind it. */
+  showMore?: boolean;
+}
+
+const STATUS_CARDS = [
+  { title: '001 Em Aberto', schedule_code: CODES.OPEN },
+  { title: '002 No Pátio', schedule_code: CODES.IN_YARD },
+  { title: '003 Na Doca', schedule_code: CODES.AT_DOCK },
+  { title: '004 Recep. Doc.', schedule_code: CODES.AT_DOCUMENT_RECEPTION },
+  { title: 'No show', schedule_code: CODES.NO_SHOW, showMore: true },
+  { title: 'Recebido', schedule_code: CODES.RECEIVED, showMore: true },
+];
+
+const AS_RECEIVED = [CODES.RECEIVED, CODES.AT_TREASURY, CODES.RELEASED];
+const PRESENTED = [
+  CODES.RETURNED,
+  CODES.IN_YARD,
+  CODES.AT_DOCK,
+  CODES.AT_DOCUMENT_RECEPTION,
+  ...AS_RECEIVED,
+];
+const NEVER_SCHEDULED = [
+  CODES.ELIMINATED,
+  CODES.CREATION_WITHDRAWAL,
+  CODES.NO_SHOW_DUE_TO_CANCELLATION,
+  CODES.NO_SHOW_DUE_TO_NO_CHANGE,
+];
+
+/** The rows that stand behind a status. */
+export const rowsOf = (rows: IVehicleSchedule[], code: string): IVehicleSchedule[] =>
+  rows.filter(({ schedule_code }) =>
+    code === CODES.RECEIVED ? AS_RECEIVED.includes(schedule_code) : schedule_code === code,
+  );
+
+const sumsOf = (rows: IVehicleSchedule[]) => ({
+  totalMoney: rows.reduce((sum, { protocol_value }) => sum + figure(protocol_value), 0),
+  totalVolume: rows.reduce((sum, { protocol_volume }) => sum + figure(protocol_volume), 0),
+});
+
+export const protocols = (count: number) => `${grouped(count)} Protocolo${plural(count)}`;
+
+/** How the appointments stand: those that came, those that were sent back, and a card a status. */
+export function handleMountCard(rows: IVehicleSchedule[]) {
+  const total = rows.filter(({ schedule_code }) => !NEVER_SCHEDULED.includes(schedule_code)).length;
+  const presented = rows.filter(({ schedule_code }) => PRESENTED.includes(schedule_code));
+  const returned = rowsOf(rows, CODES.RETURNED);
+  const dataSummaryGraph: ISummary = {
+    title: `${protocols(total)} agendado${plural(total)}`,
+    description: `${protocols(presented.length)} apresentado${plural(presented.length)}`,
+    ...sumsOf(presented),
+    percent: percentOf(presented.length, total),
+  };
+  const dataSummaryGraphReturned: ISummary = {
+    title: protocols(returned.length),
+    description: `Devolvido${plural(returned.length)}`,
+    ...sumsOf(returned),
+    percent: percentOf(returned.length, total),
+  };
+  const cards: IStatusCard[] = STATUS_CARDS.map((card) => {
+    const own = rowsOf(rows, card.schedule_code);
+    return { ...card, count: own.length, ...sumsOf(own), percent: percentOf(own.length, total) };
+  });
+  return { dataSummaryGraph, dataSummaryGraphReturned, cards };
+}

@@ -1,0 +1,50 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { FilterPage } from '../components/FilterPage';
+import { useVolumePending } from './state';
+
+export function FiltersPage() {
+  const { filters, setFilters, resetFilters, shown, options } = useVolumePending();
+  const { push } = useNavigation();
+  const goBack = useGoBack();
+  return (
+    <FilterPage
+      filters={[
+        {
+          title: 'Fator',
+          value: filters.factor,
+          text: filters.factor === 'VOLUME' ? 'Volume' : 'Kg',
+          options: ['VOLUME', 'KG'],
+          choose: (factor) => setFilters({ ...filters, factor }),
+        },
+        {
+          title: 'Depósito',
+          value: filters.deposit,
+          options: options.deposits ?? [],
+          choose: (deposit) => setFilters({ ...filters, deposit }),
+        },
+        {
+          title: 'Loja Destino',
+          value: filters.store,
+          options: options.stores ?? [],
+          choose: (store) => setFilters({ ...filters, store }),
+        },
+        {
+          title: 'Regional',
+          value: filters.region,
+          options: options.regions ?? [],
+          choose: (region) => setFilters({ ...filters, region }),
+        },
+      ]}
+      apply={{
+        text: `Aplicar filtros (${shown.length}) resultados`,
+        disabled: shown.length === 0,
+        onClick: () => push('/distribution-center/vol-pending'),
+      }}
+      clear={resetFilters}
+      onBack={() => {
+        resetFilters();
+        goBack();
+      }}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { useRouteState, VirtualList } from '@mobile/feature-kit';
+import { XCard, XDivider, XTag, XText } from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import { Navigate } from 'react-router-dom';
+import { wholeUp } from '../components/format';
+import { Line } from '../components/Line';
+import { useVolumePending } from './state';
+import { VolumeFrame } from './VolumeFrame';
+import { volumesBy } from './volumes';
+
+/** The stores of a region that wait so long. */
+export function StoresPage() {
+  const [chosen] = useState(useRouteState<{ region: string; time: string }>());
+  const { shown, tab, filters } = useVolumePending();
+  const stores = useMemo(() => {
+    const late = shown.filter(
+      ({ region, delay }) => region === chosen?.region && delay === chosen.time,
+    );
+    return volumesBy(late, ({ name_store_destin }) => name_store_destin, tab, filters);
+  }, [shown, chosen, tab, filters]);
+  if (!chosen) return <Navigate to="/distribution-center/vol-pending" replace />;
+  return (
+    <VolumeFrame title={`Reg. ${chosen.region}`} subtitle="Lojas">
+      <XCard radius="l" border="solid">
+        <Line>
+          <XText weight="bold">Volumes Total</XText>
+          <XText weight="bold">{wholeUp(stores.reduce((sum, { vol }) => sum + vol, 0))}</XText>
+        </Line>
+        <XDivider />
+        <VirtualList
+          items={stores.filter(({ vol }) => vol > 0)}
+          keyOf={({ key }) => key}
+          estimate={44}
+          row={({ key, vol }) => (
+            <Line>
+              <XText fontSize={12}>{key}</XText>
+              <XTag text={`${wholeUp(vol)} Volumes`} color="sky-blue" />
+            </Line>
+          )}
+        />
+      </XCard>
+    </VolumeFrame>
+  );
+}

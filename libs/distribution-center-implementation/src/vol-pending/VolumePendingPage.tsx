@@ -1,0 +1,54 @@
+import { useNavigation } from '@mobile/feature-kit';
+import { XBox, XCard, XIcon, XText } from '@team_tovi/kelpa';
+import { useMemo } from 'react';
+import { wholeUp } from '../components/format';
+import { Line } from '../components/Line';
+import { ProgressRing } from '../components/ProgressRing';
+import { useVolumePending } from './state';
+import { VolumeFrame } from './VolumeFrame';
+import styles from './VolumePendingPage.module.css';
+import { volumesByDelay } from './volumes';
+
+/** What the stores wait for, by how long they do. */
+export function VolumePendingPage() {
+  const { shown, tab, filters } = useVolumePending();
+  const { push } = useNavigation();
+  const delays = useMemo(() => volumesByDelay(shown, tab, filters), [shown, tab, filters]);
+  return (
+    <VolumeFrame title="Pendência volume">
+      <XBox gap="m">
+        {delays.map(({ key, vol, percent }) => (
+          <XCard
+            key={key}
+            size="l"
+            border="solid"
+            radius="xl"
+            onClick={
+              percent > 0
+                ? () => push('/distribution-center/vol-pending/region', { time: key })
+                : undefined
+            }
+          >
+            <Line>
+              <div>
+                <XText fontSize={10} weight="bold">
+                  {key}
+                </XText>
+                <XText fontSize={10} color="dim" lineClamp={1}>
+                  {wholeUp(vol)} Volumes
+                </XText>
+              </div>
+              <div className={styles.share}>
+                <ProgressRing progress={percent} />
+                <XText fontSize={10} weight="bold">
+                  {Math.min(percent, 100).toFixed(2)}%
+                </XText>
+                <XIcon name="chevron-right-outline" size="s" color="dim" />
+              </div>
+            </Line>
+          </XCard>
+        ))}
+      </XBox>
+    </VolumeFrame>
+  );
+}

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { DEFAULT_FILTERS, getCalcVol, type IVolumePending, sumAndConvertToNumber } from './state';
+import { volumesBy, volumesByDelay } from './volumes';
+
+const row = (changes: Partial<IVolumePending> = {}) =>
+  ({
+    delay: '24h',
+    region: 'Norte',
+    pen_vol_separated: 2,
+    pen_vol_toseparate: '3.5',
+    pen_vol_without_ot: 1,
+    pen_kg_separated: 10,
+    pen_kg_toseparate: 0,
+    pen_kg_without_ot: 4.25,
+    ...changes,
+  }) as IVolumePending;
+
+test.each([
+  ['Total', 'VOLUME', 6.5],
+  ['A Separar', 'VOLUME', 3.5],
+  ['Sem OT', 'VOLUME', 1],
+  ['Separado', 'VOLUME', 2],
+  ['Total', 'KG', 14.25],
+  ['Outro', 'VOLUME', 0],
+])('%s in %s is %d', (section, factor, volume) => {
+  expect(getCalcVol(section, row(), { factor })).toBe(volume);
+});
+
+test('a decimal comma is no number, and costs a page only that row', () => {
+  expect(sumAndConvertToNumber([2, '3.5', ''])).toBe(5.5);
+  expect(sumAndConvertToNumber(['1,5'])).toBeNaN();
+  const rows = [
+    row(),
+    row({ pen_vol_separated: '1,5' }),
+    row({ region: 'Sul', pen_vol_separated: 9 }),
+  ];
+  expect(volumesBy(rows, ({ region }) => region, 'Total', DEFAULT_FILTERS)).toEqual([
+    { key: 'Sul', vol: 13.5 },
+    { key: 'Norte', vol: 6.5 },
+  ]);
+});
+
+test('shares are of the whole, none of which is nothing', () => {
+  const percents = (rows: IVolumePending[]) =>
+    volumesByDelay(rows, 'Separado', DEFAULT_FILTERS).map(({ percent }) => percent);
+  expect(percents([row(), row({ delay: 'Acima de 72h', pen_vol_separated: 6 })])).toEqual([
+    25, 0, 0, 75,
+  ]);
+  expect(percents([row({ pen_vol_separated: 0.5 }), row({ delay: 'nunca' })])).toEqual([
+    200, 0, 0, 0,
+  ]);
+  expect(percents([])).toEqual([0, 0, 0, 0]);
+});

@@ -1,0 +1,53 @@
+import { percentOf } from '../components/format';
+import { type IVolumePending, type IVolumePendingFilters, volumeOf } from './state';
+
+/** How long it has waited, as the screens write it and as the rows do. */
+export const DELAYS: Record<string, string> = {
+  '24 Hrs.': '24h',
+  '48 Hrs.': '48h',
+  '72 Hrs.': '72h',
+  '+72 Hrs.': 'Acima de 72h',
+};
+
+export interface Volume {
+  key: string;
+  vol: number;
+}
+
+/** The volume of each group, largest first; equal ones as they first occur. */
+export function volumesBy(
+  rows: IVolumePending[],
+  read: (row: IVolumePending) => string,
+  section: string,
+  filters: IVolumePendingFilters,
+): Volume[] {
+  const sums = new Map<string, number>();
+  for (const row of rows) {
+    const key = read(row) ?? '';
+    sums.set(key, (sums.get(key) ?? 0) + volumeOf(section, row, filters));
+  }
+  return [...sums].map(([key, vol]) => ({ key, vol })).sort((a, b) => b.vol - a.vol);
+}
+
+/**
+ * The four delays with their shares. A part is rounded up before it is set against the whole, so that the shares may
+ * come to more than 100.
+ */
+export function volumesByDelay(
+  rows: IVolumePending[],
+  section: string,
+  filters: IVolumePendingFilters,
+): (Volume & { percent: number })[] {
+  const sums = new Map(
+    volumesBy(rows, ({ delay }) => delay, section, filters).map(({ key, vol }) => [key, vol]),
+  );
+  const volumes = Object.entries(DELAYS).map(([key, delay]) => ({
+    key,
+    vol: sums.get(delay) ?? 0,
+  }));
+  const total = volumes.reduce((sum, { vol }) => sum + vol, 0);
+  return volumes.map((volume) => ({
+    ...volume,
+    percent: Math.round(percentOf(Math.ceil(volume.vol), total) * 100) / 100,
+  }));
+}

@@ -1,0 +1,103 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+test.use({ person: 'centre' });
+
+const SCHEDULING = 'GET /svc/cd/vehicle-scheduling';
+const FAILED = 'Não foi possível carregar';
+
+/** Picks one day of the month that is shown, and applies it. */
+async function pickDay(page: Page, day: string) {
+  await page.getByRole('button', { name: 'Data' }).tap();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('button', { name: 'Resetar filtro' }).tap();
+  await expect(sheet.getByRole('button', { name: 'Aplicar' })).toBeDisabled();
+  await sheet.getByRole('button', { name: `, ${day} de ` }).tap();
+  await sheet.getByRole('button', { name: 'Aplicar' }).tap();
+}
+
+test('the home leads to each indicator, whose figures are those of its card', async ({
+  page,
+  open,
+}) => {
+  await open('/distribution-center');
+  await page.getByRole('button', { name: 'Notas em trânsito' }).tap();
+  const counts = page.getByRole('listitem');
+  await expect(counts.first()).toBeVisible();
+  const cards = await counts.allInnerTexts();
+  expect(cards.reduce((sum, text) => sum + Number(text.split('\n').at(-1)), 0)).toBe(60);
+  await page.goBack();
+  await page.getByRole('button', { name: 'Pendência OT’s' }).tap();
+  await expect(page.getByText('200 tarefas')).toBeVisible();
+  await page.getByRole('tab', { name: 'Extração' }).tap();
+  await page
+    .getByRole('button', { name: /\/2026/ })
+    .first()
+    .tap();
+  await expect(page.getByText('Total de tarefas')).toBeVisible();
+  await expect(page.getByText('Reabastecimento')).toHaveCount(1);
+});
+
+test('what could not be loaded says so, alone, and is asked for again', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.on('GET /svc/cd/ots-pending', { status: 500, times: 1 });
+  const late = sandbox.hold('GET /svc/cd/ocup-cd');
+  await open('/distribution-center');
+  await page.getByRole('button', { name: 'Pendência OT’s' }).tap();
+  await expect(page.getByText(FAILED)).toBeVisible();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await expect(page.getByText('200 tarefas')).toBeVisible();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Ocupação do CD' }).tap();
+  await expect(page.getByRole('heading', { name: 'Ocupação CD' })).toBeVisible();
+  await expect(page.getByText('0%')).toBeHidden();
+  late.release();
+  await expect(page.getByText('Porta-pallet').first()).toBeVisible();
+});
+
+test.describe('late in the evening', () => {
+  // 23:30 of the 22nd in the stores.
+  test.use({ now: '2026-12-23T02:30:00Z' });
+
+  test('the period is the day of the calendar, and another one never shows its protocols', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    await open('/distribution-center/vehicle-scheduling');
+    await expect(page.getByText('Período: 22/12/2026')).toBeVisible();
+    await expect(page.getByText(/[1-9]\d* Protocolos agendados/)).toBeVisible();
+    const [first] = sandbox.received(SCHEDULING);
+    expect(first?.query).toMatchObject({
+      initialDate: '2026-12-22T03:00:00.000Z',
+      finalDate: '2026-12-22T03:00:00.000Z',
+    });
+    // A Sunday without any; its answer comes after that of the next day asked for.
+    const late = sandbox.hold(SCHEDULING, ({ query }) =>
+      query.initialDate.startsWith('2026-12-21'),
+    );
+    await page.getByRole('button', { name: 'Abrir filtros' }).tap();
+    await pickDay(page, '21');
+    await pickDay(page, '20');
+    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+    await expect(page.getByText('Período: 20/12/2026')).toBeVisible();
+    await expect(page.getByText('0 Protocolos agendados')).toBeVisible();
+    late.release();
+    await expect(page.getByText('0 Protocolos agendados')).toBeVisible();
+  });
+});
+
+test('a detail that was loaded anew leads back to its indicator', async ({ page, open }) => {
+  for (const [detail, page_] of [
+    ['nf-trans/detail', 'nf-trans'],
+    ['ots/detail', 'ots'],
+    ['vol-pending/store', 'vol-pending'],
+    ['vehicle-scheduling/detail', 'vehicle-scheduling'],
+  ]) {
+    await open(`/distribution-center/${detail}`);
+    await expect(page).toHaveURL(new RegExp(`/${page_}$`));
+  }
+});

@@ -1,0 +1,82 @@
+import { stores } from '../../group/stores';
+import type { Call, Service } from '../../server/call';
+import { plusDays, storeDay } from '../../server/dates';
+import { centreData, protocolsOf } from './seed';
+
+const counted = <Row extends object>({ world }: Call, rows: Row[]) =>
+  rows.map((row) => ({ ...row, createdAt: world.start.toISOString() }));
+
+const centreOf = ({ world, query }: Call) => stores(world).get(String(query.storeId));
+
+type Data = ReturnType<ReturnType<typeof centreData>>;
+
+/** Every store may ask; only a centre has something to tell. */
+const answer = (read: (data: Data) => object[]) => (call: Call) => {
+  const centre = centreOf(call);
+  return centre?.format_id === 4 ? counted(call, read(centreData(call.world)(centre))) : [];
+};
+
+const sum = (values: unknown[]) =>
+  values.reduce<number>((total, value) => total + Number(value), 0);
+
+/** The figures of the pages behind them. */
+function totals(call: Call): object[] {
+  const centre = centreOf(call);
+  if (centre?.format_id !== 4) return [];
+  const { world } = call;
+  const { invoices, occupancy, tasks, volumes } = centreData(world)(centre);
+  const today = protocolsOf(world, centre, world.start).filter(
+    ({ schedule_code }) => !['099', '101', '102', '103'].includes(schedule_code),
+  );
+  const came = today.filter(({ schedule_code }) => !['001', '100'].includes(schedule_code));
+  return counted(call, [
+    { name: 'ot-pending', total: tasks.length },
+    {
+      name: 'volume-pending',
+      total: sum(
+        volumes.flatMap((row) => [
+          row.pen_vol_without_ot,
+          row.pen_vol_toseparate,
+          row.pen_vol_separated,
+        ]),
+      ),
+    },
+    {
+      name: 'nf-trans',
+      total: invoices.length,
+      completed: sum(invoices.map(({ nf_value }) => nf_value)),
+    },
+    {
+      name: 'ocupation-cd',
+      total: sum(occupancy.map((row) => row.total_position_by_type)),
+      completed: sum(occupancy.map((row) => row.total_position_empty_by_type)),
+    },
+    { name: 'vehicle-scheduling', total: today.length, completed: came.length },
+    { name: 'productivity', total: 1 },
+  ]);
+}
+
+/** The indicators of the distribution centres. */
+export const distributionCentre: Service = {
+  base: '/svc/cd',
+  bearer: {
+    'GET /totalizer': totals,
+    'GET /nf-trans': answer(({ invoices }) => invoices),
+    'GET /ocup-cd': answer(({ occupancy }) => occupancy),
+    'GET /ots-pending': answer(({ tasks }) => tasks),
+    'GET /volume-pending': (call) =>
+      [...stores(call.world).values()]
+        .filter(({ id, format_id }) => format_id === 4 || id === 'B031')
+        .flatMap((centre) => counted(call, centreData(call.world)(centre).volumes)),
+    'GET /vehicle-scheduling': (call) => {
+      const centre = centreOf(call);
+      const last = storeDay(new Date(call.query.finalDate));
+      const rows = [];
+      for (let day = new Date(call.query.initialDate); centre && storeDay(day) <= last; ) {
+        rows.push(...protocolsOf(call.world, centre, day));
+        day = plusDays(day, 1);
+      }
+      return rows;
+    },
+  },
+};

@@ -1,0 +1,147 @@
+import { type Store, stores } from '../../group/stores';
+import { type Chance, chance } from '../../server/chance';
+import { erpDay, plusDays, storeDay } from '../../server/dates';
+import { part, type World } from '../../server/world';
+
+const DISTRIBUTION_CENTRE = 4;
+const SUPPLIERS = [
+  'DISTRIBUIDORA DE ALIMENTOS LTDA',
+  'LATICINIOS SERRA AZUL',
+  'BEBIDAS DO AGRESTE S/A',
+  'MOINHO CAMPO VERDE',
+  'HIGIENE TOTAL COMERCIO',
+  'FRIOS BORBOREMA',
+];
+const DEPOSITS = ['SECOS 01', 'SECOS 02', 'FRIOS 01'];
+const REASONS = ['Divergência no pedido', 'Validade curta', 'Carga avariada'];
+
+const dayFirst = (time: Date) => storeDay(time).split('-').reverse().join('/');
+const amount = (random: Chance, from: number, to: number) =>
+  (from + random.next() * (to - from)).toFixed(2);
+
+/** Stores that a centre supplies: those of its own region and the next. */
+const suppliedBy = (world: World, centre: Store) =>
+  [...stores(world).values()]
+    .filter(({ format_id }) => format_id !== DISTRIBUTION_CENTRE)
+    .filter(({ region_id }) => Math.abs(region_id - centre.region_id) <= 1)
+    .slice(0, 40);
+
+function invoices(world: World, centre: Store) {
+  const random = chance(`invoices ${centre.id}`);
+  const supplied = suppliedBy(world, centre);
+  return Array.from({ length: 60 }, (_, i) => {
+    const store = random.pick(supplied);
+    return {
+      nf_number: String(88_400 + i * 3),
+      nf_value: amount(random, 300, 48_000),
+      nf_status: random.pick(['', '', '1', '1', '1', '2', '3']),
+      nf_created_at: dayFirst(plusDays(world.start, -random.whole(0, 5))),
+      region_store_destin: store.region_description,
+      store_destin: `${store.id} ${store.Nome}`.toUpperCase(),
+      code: String(6_100_200 + i),
+      sap_control_number: String(51_000_000 + i),
+    };
+  });
+}
+
+function occupancy(_: World, centre: Store) {
+  const random = chance(`places ${centre.id}`);
+  const kinds = ['Porta-pallet', 'Blocado', 'Picking', 'Mezanino', 'Drive-in', 'Pulmão'];
+  return Array.from({ length: 9 }, (_, i) => {
+    const all = random.whole(200, 2400);
+    const free = random.whole(5, Math.round(all / 3));
+    const unblocked = all - random.whole(0, Math.round(all / 10));
+    const share = (empty: number, places: number) => ((1 - empty / places) * 100).toFixed(1);
+    return {
+      type: i < 6 ? 'S' : 'F',
+      deposit_type: String(100 + i * 10),
+      deposit_type_desc: kinds[i % kinds.length],
+      total_position_by_type: all,
+      total_position_empty_by_type: free,
+      total_position_unblocked_by_type: String(unblocked),
+      total_position_empty_unblocked_by_type: String(free),
+      percent_position_by_type: share(free, all),
+      percent_position_unblocked_by_type: share(free, unblocked),
+    };
+  });
+}
+
+function warehouseTasks(world: World, centre: Store) {
+  const random = chance(`tasks ${centre.id}`);
+  return Array.from({ length: 200 }, (_, i) => ({
+    store: centre.id,
+    type_operation: random.pick(['A', 'A', 'R', 'E', 'E', 'E']),
+    created_at_ot: dayFirst(plusDays(world.start, -Math.floor(i / 34))),
+    ot_numer: String(4_300_100 + i),
+    type_origin: '902',
+    type_origin_desc: 'Área de recebimento',
+    type_deposit_destin: String(100 + random.whole(0, 8) * 10),
+    type_deposit_destin_desc: 'Porta-pallet',
+  }));
+}
+
+/** Nobody delivers on Sundays. */
+export function protocolsOf(world: World, centre: Store, day: Date) {
+  if (new Date(`${storeDay(day)}T12:00:00Z`).getUTCDay() === 0) return [];
+  const random = chance(`protocols ${centre.id} ${storeDay(day)}`);
+  const isPast = storeDay(day) < storeDay(world.start);
+  const codes = isPast
+    ? ['007', '007', '007', '006', '100', '000', '102']
+    : ['001', '001', '002', '003', '004', '005', '007', '007', '100', '000', '099'];
+  return Array.from({ length: 40 }, (_, i) => {
+    const schedule_code = random.pick(codes);
+    return {
+      schedule_code,
+      schedule_date: erpDay(day),
+      protocol_schedule_number: String(Number(erpDay(day)) * 100 + i).padStart(12, '0'),
+      deposit_code: random.pick(DEPOSITS),
+      provider_description: random.pick(SUPPLIERS),
+      type_discharge: random.pick(['P', 'E']),
+      schedule_origin: random.pick(['M', 'F', 'F']),
+      protocol_value: amount(random, 900, 120_000),
+      protocol_volume: String(random.whole(1, 900)),
+      protocol_refound_code_description: schedule_code === '000' ? random.pick(REASONS) : '',
+    };
+  });
+}
+
+function volumes(world: World, centre: Store) {
+  const random = chance(`volumes ${centre.id}`);
+  const supplied = suppliedBy(world, centre);
+  const count = world.scale === 'busy' ? 5000 : 150;
+  return Array.from({ length: count }, () => {
+    const store = random.pick(supplied);
+    const stages = ['without_ot', 'toseparate', 'separated'].flatMap((stage) => {
+      const volume = random.whole(0, 60);
+      return [
+        [`pen_vol_${stage}`, volume],
+        [`pen_kg_${stage}`, (volume * 7.35).toFixed(2)],
+      ];
+    });
+    return {
+      store: centre.id,
+      store_destin: store.id,
+      name_store_destin: `${store.id} ${store.Nome}`,
+      region: store.region_description,
+      deposit: random.pick(DEPOSITS),
+      delay: random.pick(['24h', '24h', '24h', '48h', '48h', '72h', 'Acima de 72h']),
+      ...Object.fromEntries(stages),
+    } as Record<string, string | number>;
+  });
+}
+
+/** What one centre has counted, at the start of the day's work. */
+export const centreData = part((world) => {
+  const known = new Map<string, ReturnType<typeof count>>();
+  const count = (centre: Store) => ({
+    invoices: invoices(world, centre),
+    occupancy: occupancy(world, centre),
+    tasks: warehouseTasks(world, centre),
+    volumes: volumes(world, centre),
+  });
+  return (centre: Store) => {
+    const data = known.get(centre.id) ?? count(centre);
+    known.set(centre.id, data);
+    return data;
+  };
+});
