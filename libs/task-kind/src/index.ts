@@ -1,5 +1,10 @@
 export { closedText } from './completion/closed-text';
-export { type Completion, completeTask, type FollowUp } from './completion/complete-task';
+export {
+  type Completion,
+  completeTask,
+  type FollowUp,
+  type FollowUpSubject,
+} from './completion/complete-task';
 export { followUpProduct } from './completion/follow-up-product';
 export { canChangePrice } from './completion/price-change';
 export { restock } from './completion/restock';

@@ -1,9 +1,22 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
+import type { Completion } from './complete-task';
 
-/** A copy of the task as somebody closes it now, by this phone's clock and zone. */
-export function closedRecord<Task extends ITask>(task: Task, userName: string): Task {
-  const now = dayjs(clock.now()).format();
-  return { ...task, state: 'COMPLETED', user_closed: userName, updated_at: now, date_closed: now };
+/** A copy of the task as somebody closes it now, by this phone's clock and zone unless its kind writes it otherwise. */
+export function closedRecord<Task extends ITask>(
+  task: Task,
+  userName: string,
+  closing?: Completion<Task>['closing'],
+): Task {
+  const date = clock.now();
+  const now = dayjs(date).format();
+  return {
+    ...task,
+    state: 'COMPLETED',
+    user_closed: userName,
+    updated_at: now,
+    date_closed: now,
+    ...closing?.(date),
+  };
 }

@@ -87,3 +87,62 @@ test.each([
   expect(await completeTask(record, { ok: () => 'done' }, {})).toBe(isDone);
   expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);
 });
+
+test('an audit tells of its own prices, in its own words', async () => {
+  const calls = playServices(({ path }) => ({
+    status: path.includes('complete') ? 500 : 200,
+    body: {},
+  }));
+  const audit: Completion = {
+    before: [
+      {
+        ...always,
+        kind: 'ee',
+        on409: 'warn',
+        onFail: 'stop',
+        about: ({ product_name }, { product }) => ({
+          product: {
+            longName: product_name,
+            priceDizezuvu: '8',
+            priceCurrent: product?.priceCurrent,
+          },
+          data: { priceNew: '9' },
+        }),
+      },
+    ],
+    ok: () => 'done',
+    failed: { complete: 'A auditoria segue aberta' },
+  };
+  expect(await completeTask(record, audit, { product: { priceCurrent: '8.5' } as never })).toBe(
+    false,
+  );
+  expect(calls[0]?.body).toMatchObject({
+    product_name: 'Pão',
+    old_price: 8,
+    new_price: 9,
+    current_price: 8.5,
+  });
+  expect(notices).toEqual(['error: A auditoria segue aberta']);
+});
+
+test('a label that can not be raised is told in the words of its kind', async () => {
+  playServices(() => ({ status: 500 }));
+  const failed = { rg: 'Sem reabastecimento' };
+  await completeTask(record, { ...completion, failed }, {});
+  expect(notices).toEqual(['error: Sem reabastecimento']);
+});
+
+test('nothing is sent before the service knows that the task was opened', async () => {
+  const calls = playServices(() => ({ status: 200, body: {} }));
+  let settle = () => {};
+  const opening = new Promise<void>((resolve) => {
+    settle = resolve;
+  });
+  const ok: Completion['ok'] = (_, __, note) => `Feito. ${note}`;
+  const isDone = completeTask(record, { ok }, { opening, note: 'Brigada criada' });
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(calls).toEqual([]);
+  settle();
+  expect(await isDone).toBe(true);
+  expect(notices).toEqual(['success: Feito. Brigada criada']);
+});

@@ -1,11 +1,12 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
 import {
-  type IDizezuvuPrice,
   InjectorClient,
-  type IProduct,
   type IStore,
   type ITask,
+  type ITaskCustomData,
+  type TaskProduct,
 } from '@mobile/ondra-br-common-components';
+import type { FoundProduct } from '../kind/use-task-product';
 import { sendRecord } from '../steps/send-record';
 import { followUpProduct } from './follow-up-product';
 import { labelRequest } from './label-request';
@@ -28,7 +29,15 @@ const TEXTS = {
   },
 };
 
+const NOT_CLOSED = 'Não foi possível tratar o alerta. Tente novamente em alguns instantes.';
+
 export type FollowUpKind = keyof typeof TEXTS;
+
+/** What a new task says of its product, and the price that a label shall show. */
+export interface FollowUpSubject {
+  product: TaskProduct;
+  data?: ITaskCustomData['ee'];
+}
 
 /** A task that the answer to this one raises. */
 export interface FollowUp<Task extends ITask = ITask> {
@@ -40,54 +49,73 @@ export interface FollowUp<Task extends ITask = ITask> {
   on409: 'warn' | 'silent';
   /** Stops before the task is closed; or the task stays closed, and the user hears of it or not. */
   onFail: 'stop' | 'ignore' | 'tell';
+  /** For a kind that knows more of the product than others. */
+  about?(record: Task, found: FoundProduct): FollowUpSubject;
 }
 
 export interface Completion<Task extends ITask = ITask> {
   before?: FollowUp<Task>[];
   after?: FollowUp<Task>[];
-  /** Tells of the success; `created` has the follow-ups that are new. */
-  ok(record: Task, created: Set<FollowUpKind>): string;
+  /** What the kind writes into a closed task, over what all kinds do. */
+  closing?(now: Date): Partial<Task>;
+  /**
+   * Tells of the success; `created` has the follow-ups that are new, `note` is what the user's answer has led to
+   * before.
+   */
+  ok(record: Task, created: Set<FollowUpKind>, note?: string): string;
+  /** Tells what kept the task open, where a kind has words of its own. */
+  failed?: Partial<Record<FollowUpKind | 'complete', string>>;
+  /** Something else that the analytics count when the task is closed. */
+  event?(record: Task): string | undefined;
   /** The scanner is still open, with an overlay of its own. */
   isScanned?(record: Task): boolean;
 }
 
-interface Surroundings {
-  product?: IProduct;
-  dizezuvu?: IDizezuvuPrice;
+interface Surroundings extends FoundProduct {
   store?: IStore;
+  /** What was written when the task was opened; it must not arrive after the end. */
+  opening?: Promise<unknown>;
+  note?: string;
 }
+
+/** A label tells of prices, all else of the product. */
+const aboutOf = (
+  kind: FollowUpKind,
+  record: ITask,
+  { product, dizezuvu }: FoundProduct,
+): FollowUpSubject =>
+  kind === 'ee'
+    ? labelRequest(record, product, dizezuvu)
+    : { product: followUpProduct(record, product) };
 
 /** Raises what the answer asks for and closes the task, one call after the other. Tells the user how it went. */
 export async function completeTask<Task extends ITask>(
   record: Task,
   completion: Completion<Task>,
-  { product, dizezuvu, store }: Surroundings,
+  { store, opening, note, ...found }: Surroundings,
 ): Promise<boolean> {
-  const { before = [], after = [], ok, isScanned } = completion;
+  const { before = [], after = [], ok, failed = {}, isScanned } = completion;
   const created = new Set<FollowUpKind>();
   const log = (message: string, type = record.type.toUpperCase()) =>
     console.error(`Error when finish ${type} Task: `, message);
 
   /** Whether the next step may come. */
-  async function raise({ kind, origin, when, on409, onFail }: FollowUp<Task>): Promise<boolean> {
+  async function raise(followUp: FollowUp<Task>): Promise<boolean> {
+    const { kind, origin, when, about, on409, onFail } = followUp;
     if (!when(record, store)) return true;
-    const label = kind === 'ee' ? labelRequest(record, product, dizezuvu) : undefined;
-    const about = label?.product ?? followUpProduct(record, product);
-    const { status, message } = await InjectorClient.create(about, kind, {
-      ...label?.data,
-      origin,
-    });
+    const { product, data } = about ? about(record, found) : aboutOf(kind, record, found);
+    const { status, message } = await InjectorClient.create(product, kind, { ...data, origin });
     if (status < 400) {
       created.add(kind);
       return true;
     }
-    const { name, pending, failed } = TEXTS[kind];
+    const { name, pending, failed: notRaised } = TEXTS[kind];
     if (status === 409) {
       if (on409 === 'warn') notify('warning', pending);
       return true;
     }
     log(message, kind === 'ee' ? kind : undefined);
-    if (onFail === 'stop') notify('error', failed);
+    if (onFail === 'stop') notify('error', failed[kind] ?? notRaised);
     if (onFail === 'tell') {
       notify('error', `A tarefa de ${name} não foi criada. Crie-a na consulta do produto.`);
     }
@@ -95,11 +123,12 @@ export async function completeTask<Task extends ITask>(
   }
 
   async function run(): Promise<boolean> {
+    await opening;
     for (const followUp of before) if (!(await raise(followUp))) return false;
     const { status, message } = await sendRecord(record, 'complete');
     if (status >= 400) {
       log(message);
-      notify('error', 'Não foi possível tratar o alerta. Tente novamente em alguns instantes.');
+      notify('error', failed.complete ?? NOT_CLOSED);
       return false;
     }
     for (const followUp of after) await raise(followUp);
@@ -107,6 +136,6 @@ export async function completeTask<Task extends ITask>(
   }
 
   const isDone = await (isScanned?.(record) ? run() : withOverlay('Enviando...', run));
-  if (isDone) notify('success', ok(record, created));
+  if (isDone) notify('success', ok(record, created, note));
   return isDone;
 }

@@ -7,6 +7,9 @@ export interface DetailProps<Task extends ITask = ITask> {
   /** As the store has it now. */
   product?: IProduct;
   productLoading?: boolean;
-  /** Takes the task with the user's answer in it, and closes it. Without it the screen can only be read. */
-  finishTask?(answered: Task): Promise<boolean>;
+  /**
+   * Takes the task with the user's answer in it, and closes it. A note is told with the success. Without it the screen
+   * can only be read.
+   */
+  finishTask?(answered: Task, note?: string): Promise<boolean>;
 }

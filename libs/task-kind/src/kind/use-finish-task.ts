@@ -10,15 +10,20 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   selectTask?: Task;
   store?: ISelectedStore | null;
   userName: string;
+  /** Settles once the service knows that the task was opened. */
+  opening?: Promise<unknown>;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
   onClosed(record: Task, found: FoundProduct): void;
 }
 
-/** Closes the open task with the answer in it, and leads back to the list. One answer is sent at a time. */
+/**
+ * Closes the open task with the answer in it, and leads back to the list. One answer is sent at a time. A note on what
+ * the answer has led to before is told with the success.
+ */
 export function useFinishTask<Task extends ITask>(
   { events, completion }: TaskKind<Task>,
   open: OpenTask<Task>,
-): (answered: Task) => Promise<boolean> {
+): (answered: Task, note?: string) => Promise<boolean> {
   const { back } = useNavigation();
   const now = useRef(open);
   now.current = open;
@@ -32,23 +37,25 @@ export function useFinishTask<Task extends ITask>(
   );
 
   return useCallback(
-    async (answered) => {
+    async (answered, note) => {
       if (isSending.current) return false;
-      const { product, dizezuvu, store, userName } = now.current;
+      const { product, dizezuvu, store, userName, opening } = now.current;
       if (!now.current.selectTask) {
         notify('error', 'Tarefa não informada');
         return false;
       }
       isSending.current = true;
-      const record = closedRecord(answered, userName);
-      const about = { product, dizezuvu, store: store?.Loja };
+      const record = closedRecord(answered, userName, completion.closing);
+      const about = { product, dizezuvu, store: store?.Loja, opening, note };
       const isDone = await completeTask(record, completion, about).finally(() => {
         isSending.current = false;
       });
       if (!isDone) return false;
 
       const { handleAnalytics, onClosed, selectTask } = now.current;
+      const event = completion.event?.(record);
       handleAnalytics(`${events}_COMPLET`, { ean: record.ean });
+      if (event) handleAnalytics(event, { ean: record.ean });
       onClosed(record, { product, dizezuvu });
       // The browser's own buttons work under the overlay.
       if (selectTask?.hash === record.hash) back();
