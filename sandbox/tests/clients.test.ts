@@ -571,7 +571,7 @@ const SERVICES: Record<string, Row[]> = {
       'the vouchers of one day alone',
       async () => {
         const day = new Date(Date.now() - 3 * 86_400_000);
-        const vouchers = await app.EXClient.getVouchers([day]);
+        const vouchers = (await app.EXClient.getVouchers([day])) ?? [];
         const days = new Set(vouchers.map(({ created_at }) => created_at.slice(0, 10)));
         return [...days].join() === day.toISOString().slice(0, 10);
       },

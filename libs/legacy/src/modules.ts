@@ -1,4 +1,6 @@
 import distributionCentre from '@mobile/distribution-center-implementation';
+import donations from '@mobile/donnations-source';
+import coinExchange from '@mobile/exchange-currency';
 import type { FeatureModule } from '@mobile/feature-kit';
 import home from '@mobile/home-source';
 import materialConsult from '@mobile/material-consult-source';
@@ -30,5 +32,7 @@ export const modules: FeatureModule[] = [
   asv,
   rg,
   distributionCentre,
+  donations,
+  coinExchange,
   supportTickets,
 ];

@@ -19,15 +19,24 @@ const ORDER_TYPES = [
   { id: 'ZBRI', description: 'Brinde' },
 ];
 
+/** What becomes of a sale in the ERP; one in each colour that the app gives them. */
+const STATUSES = [
+  'Faturado',
+  'Aguardando faturamento',
+  'Processado parcialmente',
+  'Não processado',
+  'Faturado',
+];
+
 const donated = part((world) => ({
-  last: 80_114,
-  list: beneficiaries.map(({ name }, i) => ({
+  last: 80_130,
+  list: STATUSES.map((status_name, i) => ({
     store: 'B031',
-    idVdaAssist: String(80_100 + i * 4).padStart(10, '0'),
-    ...(i !== 1 && { nfe: String(220_410 + i) }),
-    created_at: plusDays(world.start, -i * 6 - 1).toISOString(),
-    beneficiary: name,
-    status_name: i === 1 ? 'Aguardando faturamento' : 'Faturado',
+    idVdaAssist: String(80_130 - i * 4).padStart(10, '0'),
+    ...(status_name === 'Faturado' && { nfe: String(220_410 + i) }),
+    created_at: plusDays(world.start, -i * 5 - 1).toISOString(),
+    beneficiary: beneficiaries[i % beneficiaries.length]?.name,
+    status_name,
   })),
 }));
 

@@ -17,9 +17,9 @@ test.each([
     [],
     'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
   ],
-  [() => EXClient.createVoucher({} as never), false, 'Erro ao criar voucher, dados inválidos'],
+  [() => EXClient.createVoucher({} as never), undefined],
   [() => EXClient.validCpf('529', 1), false],
-  [() => EXClient.getVouchers(), []],
+  [() => EXClient.getVouchers(), undefined],
 ])('%o without an answer ends after 60 seconds', async (call, otherwise, text?) => {
   vi.stubGlobal(
     'fetch',
@@ -38,8 +38,15 @@ test.each([
   vi.unstubAllGlobals();
 });
 
+test('a voucher that the service refuses is told as refused', async () => {
+  playServices(() => ({ status: 400 }));
+  expect(await EXClient.createVoucher({} as never)).toBe(false);
+  const text = 'Erro ao criar voucher, dados inválidos';
+  expect(showError).toHaveBeenCalledWith({ text, closable: true, duration: 5 });
+});
+
 test('a period that is no date gives no vouchers and raises nothing', async () => {
   const calls = playServices(() => ({ body: [] }));
-  expect(await EXClient.getVouchers([new Date('')])).toEqual([]);
+  expect(await EXClient.getVouchers([new Date('')])).toBeUndefined();
   expect(calls).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { defineClient, type HttpAnswer, persistedStore } from '@mobile/platform';
+import { defineClient, type HttpAnswer, HttpError, persistedStore } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { Api } from '@team_tovi/kelpa';
 import type { INewVoucher, IVoucher, IVoucherType } from './records';
@@ -22,10 +22,15 @@ async function bodyOr<Otherwise>(
   try {
     return (await call()).data;
   } catch {
-    if (complaint) Api.snackbar.error({ text: complaint, closable: true, duration: 5 });
+    if (complaint) complain(complaint);
     return otherwise;
   }
 }
+
+const complain = (text: string) => Api.snackbar.error({ text, closable: true, duration: 5 });
+
+const isUnanswered = (error: unknown) =>
+  error instanceof HttpError && (!error.response || error.response.status === 504);
 
 /** Two dates are a period, one is its whole UTC day. */
 function periodOf(dates: Date[] = []) {
@@ -51,20 +56,25 @@ export default {
   validCpf: (cpf: string, voucherType: string | number): Promise<boolean> =>
     bodyOr(false, () => service.post('/user/valid-cpf', { body: { cpf, voucherType } })),
 
-  createVoucher: (voucher: INewVoucher): Promise<boolean> =>
-    bodyOr(
-      false,
-      () => service.post('/voucher', { body: voucher }),
-      'Erro ao criar voucher, dados inválidos',
-    ),
+  /** Nothing when the service has not answered: it may have issued the voucher all the same. */
+  async createVoucher(voucher: INewVoucher): Promise<boolean | undefined> {
+    try {
+      return (await service.post('/voucher', { body: voucher })).data;
+    } catch (error) {
+      if (isUnanswered(error)) return undefined;
+      complain('Erro ao criar voucher, dados inválidos');
+      return false;
+    }
+  },
 
+  /** Nothing when the list can't be had. */
   getVouchers: (
     dataRange?: Date[],
     textSearch?: string,
     imgs = true,
     store?: string,
-  ): Promise<IVoucher[]> =>
-    bodyOr([], () =>
+  ): Promise<IVoucher[] | undefined> =>
+    bodyOr(undefined, () =>
       service.get('/voucher', {
         query: {
           store: store || undefined,

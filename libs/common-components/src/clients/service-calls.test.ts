@@ -404,19 +404,19 @@ const CALLS: Record<string, Row[]> = {
       () => EXClient.getVouchers([new Date('2024-05-10T22:00:00Z')], '', false, 'B031'),
       'GET /voucher/voucher?store=B031&initial=2024-05-10T00%3A00%3A00.000Z&final=2024-05-10T23%3A59%3A59.000Z&search=',
       undefined,
-      bodyOr([]),
+      bodyOr(undefined),
     ],
     [
       () => EXClient.getVouchers([new Date(0), new Date(1)]),
       'GET /voucher/voucher?imgs=true&initial=1970-01-01T00%3A00%3A00.000Z&final=1970-01-01T00%3A00%3A00.001Z',
       undefined,
-      bodyOr([]),
+      bodyOr(undefined),
     ],
     [
       () => EXClient.getVouchers([new Date(0), new Date(1), new Date(2)]),
       'GET /voucher/voucher?imgs=true',
       undefined,
-      bodyOr([]),
+      bodyOr(undefined),
     ],
   ],
 

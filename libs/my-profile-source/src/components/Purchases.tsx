@@ -1,9 +1,9 @@
+import { LabelledValue } from '@mobile/feature-kit';
 import { type IDiscountSale, number2Currency } from '@mobile/ondra-br-common-components';
 import { showDate } from '@mobile/platform';
 import cart from '@phosphor-icons/core/duotone/shopping-cart-duotone.svg?url';
 import { XBox, XCard, XText } from '@team_tovi/kelpa';
 import { storeCode } from '../discounts/store-code';
-import { LabelledValue } from './LabelledValue';
 import { Picture } from './Picture';
 import styles from './Purchases.module.css';
 

@@ -1,8 +1,8 @@
+import { LabelledValue } from '@mobile/feature-kit';
 import type { IVeq } from '@mobile/ondra-br-common-components';
 import { XBox, XCard, XDivider, XIcon, XTag, XText } from '@team_tovi/kelpa';
 import { getStatus, STATUS_COLORS, statusText } from '../tickets/get-status';
 import { openingDate } from '../tickets/opening-date';
-import { LabelledValue } from './LabelledValue';
 import styles from './TicketCard.module.css';
 
 export function TicketCard({ ticket, onOpen }: { ticket: IVeq; onOpen(): void }) {

@@ -1,8 +1,8 @@
+import { LabelledValue } from '@mobile/feature-kit';
 import { capitalize, type IHistoricoVeq } from '@mobile/ondra-br-common-components';
 import { XBox, XDivider, XText } from '@team_tovi/kelpa';
 import { Fragment } from 'react';
 import { historyOrigin } from '../tickets/history-origin';
-import { LabelledValue } from './LabelledValue';
 
 export function TicketHistory({ history }: { history: IHistoricoVeq[] }) {
   return (

@@ -1,8 +1,7 @@
-import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { LabelledValue, useGoBack, useRouteState } from '@mobile/feature-kit';
 import { capitalize, type IVeq } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XCard, XCollapseCard, XHeader, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { LabelledValue } from '../components/LabelledValue';
 import { TicketHistory } from '../components/TicketHistory';
 import { getStatus, STATUS_COLORS, statusText } from '../tickets/get-status';
 import { historyOrigin } from '../tickets/history-origin';

@@ -1,3 +1,4 @@
+import { Unanswered } from '@mobile/feature-kit';
 import { defineClient, type IHttpResult, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { readTicket, readTickets } from './read-ticket';
@@ -8,9 +9,6 @@ const service = defineClient({
   auth: 'bearer',
   via: 'versionless',
 });
-
-/** A call that the service has not answered, and may have carried out all the same. */
-export class Unanswered extends Error {}
 
 function answerOf<Data>({ status, data, message }: IHttpResult<Data>): Data {
   if (status === 504) throw new Unanswered(message);

@@ -1,0 +1,45 @@
+import type { IDonnation, IDonnationProduct, IProduct } from '@mobile/ondra-br-common-components';
+
+/** Begins as the last one that was sent from this device, but for its products. */
+export function newDonation(
+  last: Partial<IDonnation> | null,
+  store: string,
+  userAD = '',
+): IDonnation {
+  return {
+    beneficiaryId: last?.beneficiaryId ?? '',
+    cnpj: last?.cnpj ?? '',
+    cpf: last?.cpf ?? '',
+    orderType: last?.orderType ?? '',
+    store,
+    userAD,
+    products: [],
+    cpfCnpj: last?.cpfCnpj ?? '',
+    beneficiaryName: last?.beneficiaryName,
+    organizationId: last?.organizationId,
+    cdChannel: last?.cdChannel,
+  };
+}
+
+export const donatedProduct = (product: IProduct): IDonnationProduct => ({
+  price_current: product.priceCurrent ?? '0',
+  sku: product.sku ?? 0,
+  unit_measurement: product.basicUnit ?? '',
+  imageUrl: product.imageUrl ?? '',
+  productDescription: product.longName ?? '',
+  weightVariable: product.weightVariable,
+});
+
+export const amountOf = (quantity = ''): number =>
+  Number.parseFloat(quantity.replace(',', '.')) || 0;
+
+/** All that a donation needs before its products. */
+export const isDefined = (donation: IDonnation): boolean =>
+  [
+    donation.beneficiaryId,
+    donation.cdChannel,
+    donation.orderType,
+    donation.store,
+    donation.userAD,
+    donation.organizationId,
+  ].every(Boolean);

@@ -1,0 +1,21 @@
+interface Option {
+  value: string;
+  label: string;
+}
+
+export const ORGANIZATIONS: Option[] = [
+  { value: '4000', label: 'Lavrento - 4000' },
+  { value: '4001', label: 'Dorsavine - 4001' },
+  { value: '4002', label: 'Quenby - 4002' },
+  { value: '4003', label: 'Molvaney - 4003' },
+  { value: '4004', label: 'Vorn - 4004' },
+];
+
+export const CD_CHANNELS: Option[] = [
+  { value: '02', label: 'Lojas Varejo - 02' },
+  { value: '03', label: 'Dorsavine Pellacor - 03' },
+  { value: '19', label: 'Central Distribuição - 19' },
+];
+
+export const labelIn = (options: Option[], value?: string): string =>
+  options.find((option) => option.value === value)?.label ?? '';

@@ -1,0 +1,134 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import type { IDonnation } from '@mobile/ondra-br-common-components';
+import { clock, formatDate } from '@mobile/platform';
+import {
+  XAlert,
+  XBody,
+  XBox,
+  XButton,
+  XCard,
+  XFooter,
+  XFormItem,
+  XHeader,
+  XPage,
+  XSelect,
+  XText,
+  XTextInput,
+} from '@team_tovi/kelpa';
+import { Navigate } from 'react-router-dom';
+import { useDonnation } from '../contexts/donations-context';
+import { documentError, findBeneficiary, isDocument } from '../donation/find-beneficiary';
+import { isDefined } from '../donation/new-donation';
+import { CD_CHANNELS, ORGANIZATIONS } from '../donation/organization';
+
+const LONGEST = 14;
+
+/** What kind of donation it is, and for whom. */
+export function Donnation() {
+  const { store, donnationTypes, product, handleScan, ...work } = useDonnation();
+  const { selectPreCollection, setSelectPreCollection } = work;
+  const goBack = useGoBack();
+  const { push } = useNavigation();
+  if (!selectPreCollection) return <Navigate to="/tools/donnations" replace />;
+
+  const donation = selectPreCollection;
+  const change = (changes: Partial<IDonnation>) =>
+    setSelectPreCollection({ ...donation, ...changes });
+  const typeDocument = (text: string) => {
+    const cpfCnpj = text.replace(/\D/g, '');
+    if (cpfCnpj.length > LONGEST) return;
+    change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
+  };
+  const goOn = () => {
+    if (product || donation.products.length > 0) push('/tools/donnations/products');
+    else handleScan();
+  };
+  const selects = [
+    {
+      title: 'Organização de vendas',
+      options: ORGANIZATIONS,
+      name: 'organizationId',
+    },
+    { title: 'Canal distribuição', options: CD_CHANNELS, name: 'cdChannel' },
+  ] as const;
+  return (
+    <XPage>
+      <XHeader
+        title="Doação"
+        tags={[{ type: 'text', text: store?.Loja.id ?? '' }]}
+        onBack={goBack}
+      />
+      <XBody>
+        <XBox gap="l">
+          <XFormItem label="Tipo de ordem">
+            <XSelect
+              title="Selecionar"
+              modalTitle="Tipo de ordem"
+              confirmText="Aplicar"
+              options={(donnationTypes || []).map(({ id, description }) => ({
+                value: id,
+                label: `${description} - ${id}`,
+              }))}
+              value={donation.orderType}
+              onChange={(option) => change({ orderType: option?.value ?? '' })}
+            />
+          </XFormItem>
+          <XCard title="Dados organizacionais">
+            <XBox gap="m">
+              {selects.map(({ title, options, name }) => (
+                <XFormItem key={name} label={title}>
+                  <XSelect
+                    title="Selecionar"
+                    modalTitle={title}
+                    confirmText="Aplicar"
+                    options={options}
+                    value={donation[name]}
+                    onChange={(option) => change({ [name]: option?.value })}
+                  />
+                </XFormItem>
+              ))}
+            </XBox>
+          </XCard>
+          <XCard title="Dados beneficiário">
+            <XBox gap="m">
+              <XAlert
+                type="info"
+                title={`Data do pedido: ${formatDate(clock.today(), 'DD/MM/YYYY')}`}
+              />
+              <XTextInput
+                label="CPF / CNPJ"
+                inputMode="numeric"
+                placeholder="Insira o CPF ou CNPJ"
+                value={donation.cpfCnpj}
+                error={documentError(donation.cpfCnpj)}
+                onChange={({ target }) => typeDocument(target.value)}
+                button={{
+                  icon: 'chevron-right-outline',
+                  label: 'Buscar beneficiário',
+                  disabled: !isDocument(donation.cpfCnpj),
+                  onClick: async () => change(await findBeneficiary(donation.cpfCnpj)),
+                }}
+              />
+              {donation.beneficiaryName && (
+                <div>
+                  <XText fontSize={11} color="medium">
+                    Beneficiário
+                  </XText>
+                  <XText weight="bold">{donation.beneficiaryName}</XText>
+                </div>
+              )}
+            </XBox>
+          </XCard>
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton
+          size="xl"
+          text={donation.products.length > 0 ? 'Atualizar dados' : 'Pesquisar mercadoria'}
+          disabled={!isDefined(donation)}
+          onClick={goOn}
+        />
+      </XFooter>
+    </XPage>
+  );
+}

@@ -1,0 +1,97 @@
+import type { Sandbox } from '@sandbox';
+import { expect, type Page, test } from '@sandbox/test';
+
+const CREATE = 'POST /svc/gateway/v1/donnation/create';
+const LIST = 'POST /svc/gateway/v1/donnation/listDonnations';
+const TYPES = 'GET /svc/gateway/v1/donnation/checkTypeOrder';
+const LAST = {
+  beneficiaryId: '0000410022',
+  beneficiaryName: 'Lar São Vicente',
+  cnpj: '39470630000165',
+  cpfCnpj: '39470630000165',
+  orderType: 'ZDOA',
+  organizationId: '4002',
+  cdChannel: '02',
+};
+
+// The last donation prefills the next one.
+test.use({ settings: { LAST_DONNATION: LAST } });
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).tap();
+
+async function scanTyped(page: Page, sandbox: Sandbox, quantity: string) {
+  await page.getByPlaceholder('Digite o código EAN').fill(String(sandbox.product('weighed').ean));
+  await press(page, 'Buscar');
+  await page.getByPlaceholder('Insira a quantidade').fill(quantity);
+}
+
+async function start(page: Page, sandbox: Sandbox) {
+  await press(page, 'Nova doação');
+  await press(page, 'Pesquisar mercadoria');
+  await scanTyped(page, sandbox, '0,0');
+  await expect(page.getByRole('button', { name: 'Adicionar' })).toBeDisabled();
+  await page.getByPlaceholder('Insira a quantidade').fill('1,5');
+}
+
+test('a donation survives a killed app, and is sent once though its answer was lost', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/tools/donnations');
+  await start(page, sandbox);
+  // Killed while the quantity is being typed, and opened again from the start.
+  await open('/tools/donnations');
+  await press(page, 'Nova doação');
+  await press(page, 'Pesquisar mercadoria');
+  await expect(page.getByPlaceholder('Insira a quantidade')).toHaveValue('1,5');
+  await press(page, 'Adicionar');
+  await expect(page.getByText('1,500 KG')).toBeVisible();
+
+  sandbox.on(CREATE, { status: 504, afterWork: true });
+  await press(page, 'Salvar doação');
+  await press(page, 'Sim, salvar');
+  await expect(page.getByText('Doação enviada com sucesso. Número da Venda 80131.')).toBeVisible();
+  const sent = sandbox.received(CREATE);
+  expect(sent).toHaveLength(1);
+  expect(sent[0]?.body).toMatchObject({
+    ...LAST,
+    store: 'B031',
+    userAD: 'MARAUJO',
+    products: [{ quantity: 1.5 }],
+  });
+});
+
+test('who leaves the module has given the donation up', async ({ page, sandbox, open }) => {
+  await open('/');
+  await open('/tools/donnations');
+  await start(page, sandbox);
+  await press(page, 'Adicionar');
+  for (const seen of ['Salvar doação', 'Atualizar dados', 'Nova doação']) {
+    await expect(page.getByRole('button', { name: seen })).toBeVisible();
+    await press(page, 'Tela anterior');
+  }
+  await expect(page.getByRole('button', { name: 'Nova doação' })).toBeHidden();
+  await open('/tools/donnations/products');
+  await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
+});
+
+test('what was not answered is no refusal, and is asked for again', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.on(LIST, { status: 500, times: 1 });
+  sandbox.on(TYPES, { status: 504, times: 2 });
+  await open('/tools/donnations');
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(page.getByText('Tudo em ordem')).toBeHidden();
+  await press(page, 'Nova doação');
+  await expect(page.getByText('Não foi possível consultar a sua permissão')).toBeVisible();
+  await press(page, 'Tentar novamente');
+  await expect(page.getByText('Número da Venda').first()).toBeVisible();
+  sandbox.on(TYPES, { status: 403 });
+  await open('/tools/donnations');
+  await press(page, 'Nova doação');
+  await expect(page.getByText('Você não possui permissão em SAP para criar NF')).toBeVisible();
+});

@@ -1,0 +1,20 @@
+import { LabelledValue } from '@mobile/feature-kit';
+import { XBox } from '@team_tovi/kelpa';
+import { useExchangeCurrency } from '../contexts/exchange-currency';
+
+/** For whom the coins are counted, and what the customer gets for them. */
+export function Customer() {
+  const { cpf, selectedVoucherType } = useExchangeCurrency();
+  return (
+    <XBox gap="s">
+      <LabelledValue bold label="Tipo de cupom">
+        {selectedVoucherType?.type}
+      </LabelledValue>
+      {cpf && (
+        <LabelledValue bold label="CPF do cliente">
+          {cpf}
+        </LabelledValue>
+      )}
+    </XBox>
+  );
+}

@@ -1,0 +1,64 @@
+import { LoadFailed, VirtualList } from '@mobile/feature-kit';
+import type { IVoucher } from '@mobile/ondra-br-common-components';
+import { XBody, XBox, XDatepickerInput, XEmptyState, XText } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import { useExchangeCurrency } from '../contexts/exchange-currency';
+import type { useVouchers } from '../contexts/use-vouchers';
+import { convertValueToDataArray } from '../vouchers/period';
+import { AlertTotalValue } from './AlertTotalValue';
+import { VoucherCard } from './VoucherCard';
+
+interface VoucherListProps extends ReturnType<typeof useVouchers> {
+  /** Of the loaded ones, those that the user wants to see. */
+  shown: IVoucher[];
+  /** When the period has none. */
+  nothing: ReactNode;
+}
+
+const isOne = (vouchers: IVoucher[]) => vouchers.length === 1;
+
+/** The vouchers of a period with what they come to, or those that a search has found. */
+export function VoucherList(props: VoucherListProps) {
+  const { shown, nothing, vouchers, hasFailed, load, search } = props;
+  const { filterDateItems, setFilterDateItems } = useExchangeCurrency();
+  const isEmpty = shown.length === 0;
+  const total = shown.reduce((sum, { value }) => sum + (Number(value) || 0), 0);
+  return (
+    <XBody isFull={isEmpty}>
+      <XBox gap="m" style={isEmpty ? { flex: 1 } : undefined}>
+        {!search && (
+          <XDatepickerInput
+            type="range"
+            format="dd/mm/yyyy"
+            title="Período de data"
+            placeholder="Selecione..."
+            confirmText="Aceitar"
+            size="s"
+            value={filterDateItems}
+            onChange={(days) => setFilterDateItems(convertValueToDataArray(days))}
+          />
+        )}
+        {search && !isEmpty && (
+          <XText weight="bold">
+            {shown.length} {isOne(shown) ? 'resultado' : 'resultados'}{' '}
+            <XText color="dim">{isOne(shown) ? 'encontrado' : 'encontrados'}</XText>
+          </XText>
+        )}
+        {hasFailed && isEmpty && <LoadFailed load={load} />}
+        {!hasFailed && vouchers && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
+        <VirtualList
+          items={shown}
+          keyOf={({ id }) => id}
+          estimate={150}
+          gap={12}
+          row={(voucher) => <VoucherCard voucher={voucher} />}
+        />
+        {!search && !isEmpty && <AlertTotalValue totalValue={total} />}
+      </XBox>
+    </XBody>
+  );
+}
+
+const InformativeItemDescription = () => (
+  <XEmptyState type="not-found" centered title="Ops! Não encontramos nenhum item." />
+);

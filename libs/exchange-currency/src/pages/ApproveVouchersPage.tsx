@@ -1,0 +1,52 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
+import { XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { VoucherList } from '../components/VoucherList';
+import { useExchangeCurrency } from '../contexts/exchange-currency';
+import { useVouchers } from '../contexts/use-vouchers';
+import { handleFilterVouchers } from '../vouchers/voucher-filter';
+
+const keep = (vouchers: IVoucher[]) =>
+  void EXClient.set('ITEMS', vouchers).catch(() =>
+    console.error('The vouchers find no room on this device'),
+  );
+
+function keptVouchers(): IVoucher[] | undefined {
+  const kept = EXClient.get('ITEMS');
+  return Array.isArray(kept) ? kept : undefined;
+}
+
+/** The vouchers as they were last seen on this device, until the service has answered. */
+export function ApproveVouchersPage() {
+  const { filterStatusItems } = useExchangeCurrency();
+  const [first] = useState(keptVouchers);
+  const list = useVouchers({ first, onLoaded: keep });
+  const { push } = useNavigation();
+  const shown = handleFilterVouchers(list.vouchers ?? [], filterStatusItems);
+  const title = shown.length > 0 ? 'Troca de moedas' : 'Moedas trocadas por período';
+  return (
+    <XPage>
+      <XHeader
+        title={list.search ? undefined : title}
+        onBack={useGoBack()}
+        placeholder="Buscar"
+        onChange={list.setSearch}
+        filterTop
+        onClickFilter={list.search ? undefined : () => push('/exchange-currency/filter')}
+      />
+      <VoucherList
+        {...list}
+        shown={shown}
+        nothing={
+          <XEmptyState
+            type="all-in-order"
+            centered
+            title="Tudo em ordem"
+            subtitle="Não há Pré-Coleta pendente de envio"
+          />
+        }
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,50 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { XHeader, XPage, XTabs, XText } from '@team_tovi/kelpa';
+import { VoucherList } from '../components/VoucherList';
+import { useExchangeCurrency } from '../contexts/exchange-currency';
+import { useVouchers } from '../contexts/use-vouchers';
+import { handleFilterVouchers } from '../vouchers/voucher-filter';
+
+const TABS = [
+  { key: '0', label: 'Validado' },
+  { key: '1', label: 'Utilizado' },
+];
+
+/** What the store has issued, for its manager. */
+export function ConsultVouchersPage() {
+  const { tags, filterStatusItems, setFilterStatusItems, filterValueItems } = useExchangeCurrency();
+  const list = useVouchers();
+  const { push } = useNavigation();
+  const shown = handleFilterVouchers(list.vouchers ?? [], filterStatusItems, filterValueItems);
+  return (
+    <XPage>
+      <XHeader
+        title={list.search ? undefined : 'Troca de moedas'}
+        tags={tags}
+        onBack={useGoBack()}
+        placeholder="Buscar"
+        onChange={list.setSearch}
+        filterTop
+        hasFilter={filterValueItems !== 0}
+        onClickFilter={
+          list.search ? undefined : () => push('/exchange-currency/filter', { manager: true })
+        }
+      >
+        <XTabs
+          tabs={TABS}
+          defaultKey={String(filterStatusItems)}
+          onTabChange={(key) => setFilterStatusItems(Number(key))}
+        />
+      </XHeader>
+      <VoucherList
+        {...list}
+        shown={shown}
+        nothing={
+          <XText weight="bold">
+            Nenhum resultado <XText color="dim">encontrado</XText>
+          </XText>
+        }
+      />
+    </XPage>
+  );
+}

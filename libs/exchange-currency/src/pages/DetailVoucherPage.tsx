@@ -1,0 +1,50 @@
+import { LabelledValue, useGoBack, useRouteState } from '@mobile/feature-kit';
+import type { IVoucher } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import { XBody, XBox, XDivider, XHeader, XPage, XTag } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { Navigate } from 'react-router-dom';
+import { INITIAL_VALUES_COINS, totalOf } from '../coins/coins';
+import { AlertTotalValue } from '../components/AlertTotalValue';
+import { TableCoins } from '../components/TableCoins';
+import { useExchangeCurrency } from '../contexts/exchange-currency';
+import { getTextFromVoucherStatus, IVoucherStatus } from '../vouchers/voucher-filter';
+
+export function DetailVoucherPage() {
+  const [voucher] = useState(useRouteState<{ voucher?: IVoucher }>()?.voucher);
+  const { tags, voucherTypes } = useExchangeCurrency();
+  const goBack = useGoBack();
+  if (!voucher) return <Navigate to="/exchange-currency/management" replace />;
+  const { number, status, owner_name, type_id, created_at, coins, value } = voucher;
+  return (
+    <XPage>
+      <XHeader title={`Cupom ${number}`} tags={tags} onBack={goBack} />
+      <XBody>
+        <XBox gap="m">
+          <XTag
+            size="l"
+            style={{ alignSelf: 'start' }}
+            text={getTextFromVoucherStatus(status)}
+            color={status === IVoucherStatus.USED ? 'sky-blue' : 'green'}
+          />
+          <LabelledValue bold label="Nome do usuário">
+            {owner_name}
+          </LabelledValue>
+          <LabelledValue bold label="Tipo de cupom">
+            {voucherTypes.find(({ id }) => id === type_id)?.type}
+          </LabelledValue>
+          <LabelledValue bold label="Data de cupom">
+            {showDate(created_at)}
+          </LabelledValue>
+          <XDivider />
+          <TableCoins coins={coins ?? INITIAL_VALUES_COINS} />
+          <AlertTotalValue
+            icon="calc"
+            totalValue={coins && totalOf(coins)}
+            totalVoucherValue={Number(value)}
+          />
+        </XBox>
+      </XBody>
+    </XPage>
+  );
+}

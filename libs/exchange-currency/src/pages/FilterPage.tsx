@@ -1,0 +1,70 @@
+import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import {
+  XBody,
+  XBox,
+  XButton,
+  XFooter,
+  XHeader,
+  XOptionRadioButton,
+  XPage,
+  XText,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { useExchangeCurrency } from '../contexts/exchange-currency';
+import {
+  IVoucherFilterValue as Band,
+  FILTER_VALUE,
+  getTextFromVoucherStatus,
+  IVoucherStatus,
+} from '../vouchers/voucher-filter';
+
+const BANDS = [
+  { label: 'Acima de R$ 0', band: Band.NONE },
+  { label: `Acima de R$${FILTER_VALUE}`, band: Band.BIGGER_THAN },
+  { label: `Abaixo de R$${FILTER_VALUE}`, band: Band.LESS_THAN },
+];
+
+/** Each choice counts at once. */
+export function FilterPage() {
+  const [isManager] = useState(useRouteState<{ manager?: boolean }>()?.manager);
+  const { filterStatusItems, setFilterStatusItems, filterValueItems, setFilterValueItems } =
+    useExchangeCurrency();
+  const goBack = useGoBack();
+  const statuses = isManager ? Object.values(IVoucherStatus) : [IVoucherStatus.VALIDATED];
+  return (
+    <XPage>
+      <XHeader title="Filtro" onBack={goBack} />
+      <XBody>
+        <XBox gap="l">
+          {isManager && (
+            <div>
+              <XText weight="bold">Valor</XText>
+              {BANDS.map(({ label, band }) => (
+                <XOptionRadioButton
+                  key={band}
+                  label={label}
+                  selected={band === filterValueItems}
+                  onChange={() => setFilterValueItems(band)}
+                />
+              ))}
+            </div>
+          )}
+          <div>
+            <XText weight="bold">Status</XText>
+            {statuses.map((status) => (
+              <XOptionRadioButton
+                key={status}
+                label={getTextFromVoucherStatus(status)}
+                selected={status === filterStatusItems}
+                onChange={() => setFilterStatusItems(status)}
+              />
+            ))}
+          </div>
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton size="xl" text="Guardar" onClick={goBack} />
+      </XFooter>
+    </XPage>
+  );
+}

@@ -1,0 +1,55 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { number2Currency } from '@mobile/ondra-br-common-components';
+import { XBody, XBox, XButton, XCard, XFooter, XHeader, XPage, XTextInput } from '@team_tovi/kelpa';
+import { useLayoutEffect } from 'react';
+import { countCoin, INITIAL_VALUES_COINS } from '../coins/coins';
+import { AlertTotalValue } from '../components/AlertTotalValue';
+import { Customer } from '../components/Customer';
+import { useExchangeCurrency } from '../contexts/exchange-currency';
+import styles from './SetupCurrencies.module.css';
+
+/** How many coins the customer has brought. */
+export function SetupCurrencies() {
+  const { tags, coins, setCoins, ...totals } = useExchangeCurrency();
+  const { calculatedValueCoins, calculatedVoucherValue } = totals;
+  const { replace } = useNavigation();
+  useLayoutEffect(() => setCoins(INITIAL_VALUES_COINS), [setCoins]);
+  return (
+    <XPage>
+      <XHeader title="Troca de moedas" tags={tags} onBack={useGoBack()} />
+      <XBody>
+        <XBox gap="m">
+          <Customer />
+          {coins.map(({ order, valueInQuality, quality, units, calculatedValue }) => (
+            <XCard key={order} title={`${valueInQuality} ${quality}`}>
+              <div className={styles.count}>
+                <XTextInput
+                  label="Quantidade"
+                  inputMode="numeric"
+                  placeholder="Digite"
+                  value={units ? String(units) : ''}
+                  onChange={({ target: { value } }) =>
+                    setCoins((before) => countCoin(before, order, value))
+                  }
+                />
+                <XTextInput label="Valor" disabled value={number2Currency(calculatedValue)} />
+              </div>
+            </XCard>
+          ))}
+          <AlertTotalValue
+            totalValue={calculatedValueCoins}
+            totalVoucherValue={calculatedVoucherValue}
+          />
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton
+          size="xl"
+          text="Salvar"
+          disabled={calculatedValueCoins <= 0}
+          onClick={() => replace('/exchange-currency/summary')}
+        />
+      </XFooter>
+    </XPage>
+  );
+}

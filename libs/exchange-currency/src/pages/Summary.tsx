@@ -1,0 +1,72 @@
+import { deliverOnce, notify, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { GoogleAnalytics, number2Currency, UserClient } from '@mobile/ondra-br-common-components';
+import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XPage, XText } from '@team_tovi/kelpa';
+import { useRef, useState } from 'react';
+import { digitsOf } from '../coins/customer-cpf';
+import { Customer } from '../components/Customer';
+import { TableCoins } from '../components/TableCoins';
+import { useExchangeCurrency } from '../contexts/exchange-currency';
+import { issueVoucher } from '../vouchers/issue-voucher';
+
+const WALLET = 'VUVEDAVO';
+
+/** The last look before the voucher is issued. */
+export function Summary() {
+  const { tags, cpf, coins, selectedVoucherType, defaultStore, ...totals } = useExchangeCurrency();
+  const { calculatedValueCoins, calculatedVoucherValue } = totals;
+  const { replace } = useNavigation();
+  const [deliver] = useState(deliverOnce);
+  const firstTap = useRef<number>(undefined);
+
+  const confirm = async () => {
+    const store = defaultStore?.id;
+    if (!store) return notify('error', 'Você não possui loja principal');
+    firstTap.current ??= Date.now();
+    const voucher = {
+      cpf: digitsOf(cpf),
+      ownerId: UserClient.getUserAd() ?? '',
+      ownerName: UserClient.getUserName(),
+      coins,
+      store,
+      voucherType: selectedVoucherType?.id ?? '',
+      totalVoucherValue: calculatedVoucherValue.toFixed(2),
+    };
+    const since = firstTap.current;
+    const isIssued = await withOverlay('Gerando cupom...', () =>
+      issueVoucher(deliver, voucher, since).catch(() => {
+        notify(
+          'error',
+          'Não houve resposta. O cupom pode já ter sido criado: ao confirmar de novo, isso será verificado.',
+        );
+        return false;
+      }),
+    );
+    if (!isIssued) return;
+    const { type = '' } = selectedVoucherType ?? {};
+    const isCredit = type.toUpperCase().includes(WALLET);
+    notify(
+      'success',
+      isCredit ? 'Crédito gerado na carteira digital' : 'O cupom foi criado com sucesso',
+    );
+    GoogleAnalytics.setLogEvent('EXCHANGE_CURRENCY_CREATE', 'CLICK', store, { type });
+    replace('/exchange-currency');
+  };
+  return (
+    <XPage>
+      <XHeader title="Troca de moedas" tags={tags} onBack={useGoBack()} />
+      <XBody>
+        <XBox gap="l">
+          <Customer />
+          <TableCoins coins={coins} />
+          <XAlert type="info" icon="info-bold-filled">
+            <XText weight="bold">Total: {number2Currency(calculatedValueCoins)}</XText>
+            <XText>Total cupom: {number2Currency(calculatedVoucherValue)}</XText>
+          </XAlert>
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton size="xl" text="Confirmar" onClick={confirm} />
+      </XFooter>
+    </XPage>
+  );
+}
