@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { serve } from '../testing/serve';
-import { defineClient, readAccessTokenWith } from './define-client';
+import { readAccessTokenWith } from './access-token';
+import { defineClient } from './define-client';
 import { HttpError, path } from './http';
 
 test.each([

@@ -1,3 +1,4 @@
+import { bearer } from './access-token';
 import { type HttpAnswer, type HttpRequest, type Method, sendRequest } from './http';
 import { callOlder, callShared, type IHttpResult, type IOlderHttpResult } from './http-result';
 import { sendNative } from './native-http';
@@ -48,15 +49,6 @@ export interface CallOptions {
 type Call<Answer> = (path: string, options?: CallOptions) => Promise<Answer>;
 export type Client<Answer> = Record<Method, Call<Answer>>;
 
-let accessToken = () => '';
-
-/** The keeper of the tokens says here how to read the current one; every call reads it anew. */
-export function readAccessTokenWith(read: () => string): void {
-  accessToken = read;
-}
-
-export const bearer = (token = accessToken()) => ({ Authorization: `Bearer ${token}` });
-
 export function defineClient<Via extends keyof Answers>(
   settings: ClientSettings<Via>,
 ): Client<Answers[Via]> {
@@ -71,6 +63,7 @@ export function defineClient<Via extends keyof Answers>(
         query,
         timeout,
         responseType: bytes ? 'blob' : undefined,
+        hasOwnRenewal: token !== undefined,
         headers: {
           'Content-Type': 'application/json',
           ...(auth === 'bearer' || auth === 'both' ? bearer(token) : {}),

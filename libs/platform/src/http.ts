@@ -1,3 +1,5 @@
+import { withFreshToken } from './access-token';
+
 /**
  * The request core: one HTTP call whose differences are settings. Service clients are made with `defineClient`;
  * what a caller gets for a failure (a record, nothing, a raised error) is each client's own affair.
@@ -14,6 +16,8 @@ export interface HttpRequest {
   /** Seconds; none means that the call may take as long as the line does. */
   timeout?: number;
   responseType?: string;
+  /** Its caller looks after an expired access token; else it is renewed and the request repeated. */
+  hasOwnRenewal?: boolean;
 }
 
 export interface HttpAnswer {
@@ -35,8 +39,11 @@ export class HttpError extends Error {
   }
 }
 
-/** Sends one request; raises an `HttpError` for anything but a 2xx answer. */
-export async function sendRequest(request: HttpRequest): Promise<HttpAnswer> {
+/** Raises an `HttpError` for anything but a 2xx answer. */
+export const sendRequest = (request: HttpRequest): Promise<HttpAnswer> =>
+  withFreshToken(request, sendOnce);
+
+async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   const abort = new AbortController();
   const timer = request.timeout
     ? setTimeout(() => abort.abort(), request.timeout * 1000)

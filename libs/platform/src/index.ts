@@ -1,3 +1,4 @@
+export * from './access-token';
 export * from './analytics';
 export * from './back-button';
 export * from './barcode-scanner';

@@ -1,4 +1,5 @@
 import { CapacitorHttp, type HttpResponse } from '@capacitor/core';
+import { withFreshToken } from './access-token';
 import { isNativePhone } from './device';
 import { type HttpAnswer, HttpError, type HttpRequest, sendRequest, withQuery } from './http';
 
@@ -6,8 +7,10 @@ import { type HttpAnswer, HttpError, type HttpRequest, sendRequest, withQuery } 
  * The phone's own HTTP client, outside the web view's cross-origin rules; browsers have only their usual one.
  * Fails as `sendRequest` does, and also for an answer that isn't JSON.
  */
-export async function sendNative(request: HttpRequest): Promise<HttpAnswer> {
-  if (!isNativePhone()) return sendRequest(request);
+export const sendNative = (request: HttpRequest): Promise<HttpAnswer> =>
+  isNativePhone() ? withFreshToken(request, sendOnce) : sendRequest(request);
+
+async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   const { status, headers, data } = await ask(request);
   const body = readJson(data);
   const answer = { status, headers, data: body ?? data };

@@ -3,6 +3,7 @@ import {
   defineClient,
   deviceInfo,
   type IHttpResult,
+  isExpiredToken,
   isNativePhone,
   jsonKey,
   network,
@@ -52,12 +53,11 @@ const succeeded = ({ status }: IHttpResult) => status < 400;
 const hasPair = (result: IHttpResult) => succeeded(result) && Boolean(result.data?.accessToken);
 const hasPermissions = (result: IHttpResult) =>
   succeeded(result) && Array.isArray(result.data?.permissions);
-const hasExpiredToken = ({ status, response }: IHttpResult) =>
-  status === 401 && response?.data?.error?.code === 'JWT_EXPIRED_TOKEN';
+const hasExpiredToken = ({ response }: IHttpResult) => isExpiredToken(response);
 
 const tokens = persistedStore<ITokenPair>('@auth');
 const accessToken = () => tokens.get('ACCESS_TOKEN') ?? '';
-readAccessTokenWith(accessToken);
+readAccessTokenWith(accessToken, async () => (await refresh()) < 400);
 
 /**
  * Both are in memory before the first write starts, so that no half of a pair is ever stored. A full device stores
