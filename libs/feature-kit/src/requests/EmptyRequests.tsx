@@ -1,0 +1,36 @@
+import { XBody, XEmptyState } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import { LoadFailed } from '../LoadFailed';
+
+interface EmptyRequestsProps {
+  /** Nobody knows yet, or any more, whether there are requests. */
+  missing?: 'coming' | 'failed';
+  load(): void;
+  /** Given when a search found nothing. */
+  words?: { title: string; subtitle: string };
+  nothing: string;
+  children?: ReactNode;
+}
+
+/** In place of requests. That there are none is said once it is known. */
+export function EmptyRequests(props: EmptyRequestsProps) {
+  const { missing, load, words, nothing, children } = props;
+  if (missing === 'coming') return <XBody skeleton />;
+  if (missing === 'failed') {
+    return (
+      <XBody isFull>
+        <LoadFailed title="Não foi possível carregar as solicitações" load={load} />
+      </XBody>
+    );
+  }
+  return (
+    <XBody isFull>
+      {children}
+      {words ? (
+        <XEmptyState type="not-found" {...words} centered />
+      ) : (
+        <XEmptyState type="up-to-date" title="Você tem tudo em ordem" subtitle={nothing} centered />
+      )}
+    </XBody>
+  );
+}

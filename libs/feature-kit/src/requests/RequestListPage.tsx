@@ -1,0 +1,122 @@
+import { type ITask, ProductItem } from '@mobile/ondra-br-common-components';
+import { type HeaderTag, XAlert, XBody, XBox, XHeader, XPage, XTabs } from '@team_tovi/kelpa';
+import {
+  type ComponentProps,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
+import { useGoBack } from '../navigation';
+import { VirtualList } from '../VirtualList';
+import { arrangeRequests, type RequestRules } from './arrange-requests';
+import { EmptyRequests } from './EmptyRequests';
+import { OrderModal } from './OrderModal';
+import type { Requests } from './use-requests';
+
+interface RequestListPageProps<Request extends ITask> {
+  title: string;
+  tags: HeaderTag[];
+  requests: Requests<Request>;
+  rules: RequestRules<Request>;
+  /** What a row shows beyond the product. */
+  facts(request: Request): Partial<ComponentProps<typeof ProductItem>>;
+  open(request: Request): void;
+  /** Said of a list without requests. */
+  nothing: string;
+  /** Leads to a new request. */
+  children?: ReactNode;
+}
+
+const keyOf = ({ _id }: ITask) => _id;
+const NONE: never[] = [];
+
+/** What users have asked others to do, by what came of it. Whoever comes back to it finds it loaded anew. */
+export function RequestListPage<Request extends ITask>(props: RequestListPageProps<Request>) {
+  const { requests, rules, facts, open } = props;
+  const { tabs, search, order } = rules;
+  const { list, hasFailed, load } = requests;
+  const [tab, setTab] = useState(tabs[0]?.key ?? '');
+  const [term, setTerm] = useState('');
+  const [chosenOrder, setChosenOrder] = useState(order?.initial);
+  const [isOrdering, setOrdering] = useState(false);
+
+  useEffect(() => void load(), [load]);
+  const { shown, counts, isFilled } = useMemo(
+    () => arrangeRequests(list ?? NONE, rules, { tab, term, order: chosenOrder }),
+    [list, rules, tab, term, chosenOrder],
+  );
+  const row = useCallback(
+    (request: Request) => (
+      <ProductItem
+        src={request.product_img}
+        ean={request.ean}
+        sku={request.sku}
+        productDescription={request.product_name}
+        descriptionLineClamp={2}
+        rightArrow
+        withDivider
+        onClick={() => open(request)}
+        {...facts(request)}
+      />
+    ),
+    [facts, open],
+  );
+
+  const note = tabs.find(({ key }) => key === tab)?.note;
+  const emptyNote = note && <XAlert type={note.type} title={note.emptyText ?? note.text} />;
+  const failed = hasFailed && !isFilled ? 'failed' : undefined;
+  return (
+    <XPage>
+      <XHeader
+        title={props.title}
+        tags={props.tags}
+        onBack={useGoBack()}
+        value={term}
+        onChange={search && setTerm}
+        filterTop
+        hasFilter={chosenOrder !== order?.initial}
+        onClickFilter={order && (() => setOrdering(true))}
+      >
+        <XTabs
+          border="none"
+          tabs={tabs.map(({ key, label }, at) => ({
+            key,
+            label,
+            count: list && counts[at],
+            type: 'outline',
+          }))}
+          defaultKey={tab}
+          onTabChange={setTab}
+        />
+      </XHeader>
+      {shown.length > 0 ? (
+        <XBody>
+          <XBox gap="m">
+            {note && <XAlert type={note.type} title={note.text} />}
+            <VirtualList items={shown} keyOf={keyOf} row={row} estimate={170} gap={16} />
+          </XBox>
+        </XBody>
+      ) : (
+        <EmptyRequests
+          missing={list || failed ? failed : 'coming'}
+          load={load}
+          words={term ? search?.nothing : undefined}
+          nothing={props.nothing}
+        >
+          {emptyNote}
+        </EmptyRequests>
+      )}
+      {props.children}
+      {order && chosenOrder && isOrdering && (
+        <OrderModal
+          options={order.options}
+          order={chosenOrder}
+          choose={setChosenOrder}
+          close={() => setOrdering(false)}
+        />
+      )}
+    </XPage>
+  );
+}

@@ -1,0 +1,77 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { expect, test } from 'vitest';
+import { arrangeRequests, type RequestRules } from './arrange-requests';
+import { requestTime } from './request-time';
+
+const request = (product_name: string, state: ITask['state'], internal_status?: string) =>
+  ({ product_name, state, internal_status }) as ITask;
+
+const REQUESTS = [
+  request('Arroz', 'PENDING'),
+  request('FEIJÃO', 'COMPLETED', 'REJECTED'),
+  request('ARROZ INTEGRAL', 'COMPLETED', 'COMPLETED'),
+  request('Aveia', 'CANCELED'),
+];
+
+const pending = { key: 'pending', label: 'Aberto', has: (it: ITask) => it.state === 'PENDING' };
+const tab = (key: string, has: (it: ITask) => boolean) => ({ key, label: key, has });
+const includes = (it: ITask, term: string) => it.product_name.includes(term);
+
+/** By outcome, and the counts follow the search; two tabs for everything; two, with what was cancelled in neither. */
+const LISTS: Record<string, RequestRules<ITask>> = {
+  byOutcome: {
+    tabs: [pending, tab('rejected', (it) => it.internal_status === 'REJECTED')],
+    search: { matches: includes, counts: true },
+  },
+  ordered: {
+    tabs: [pending, tab('others', (it) => it.state !== 'PENDING')],
+    order: {
+      options: [],
+      initial: 'created',
+      sort: (list) => [...list].sort((a, b) => (a.product_name < b.product_name ? -1 : 1)),
+    },
+  },
+  searched: {
+    tabs: [pending, tab('completed', (it) => it.state === 'COMPLETED')],
+    search: { matches: (it, term) => includes(it, term.toUpperCase()) },
+  },
+};
+
+test.each([
+  ['byOutcome', { tab: 'pending', term: '' }, ['Arroz'], [1, 1], true],
+  ['byOutcome', { tab: 'pending', term: 'FEI' }, [], [0, 1], true],
+  ['byOutcome', { tab: 'unknown', term: '' }, [], [1, 1], false],
+  [
+    'ordered',
+    { tab: 'others', term: '', order: 'created' },
+    ['FEIJÃO', 'ARROZ INTEGRAL', 'Aveia'],
+    [1, 3],
+    true,
+  ],
+  [
+    'ordered',
+    { tab: 'others', term: '', order: 'name' },
+    ['ARROZ INTEGRAL', 'Aveia', 'FEIJÃO'],
+    [1, 3],
+    true,
+  ],
+  ['searched', { tab: 'completed', term: 'arroz' }, ['ARROZ INTEGRAL'], [1, 2], true],
+  ['searched', { tab: 'pending', term: 'arroz' }, [], [1, 2], true],
+])('the list %s at %j', (name, choice, shown, counts, isFilled) => {
+  const arranged = arrangeRequests(REQUESTS, LISTS[name] as RequestRules<ITask>, choice);
+  expect({ ...arranged, shown: arranged.shown.map((it) => it.product_name) }).toEqual({
+    shown,
+    counts,
+    isFilled,
+  });
+});
+
+test.each([
+  ['2024-05-10T14:25:09.000Z', 'second', '10/05/2024 11:25:09'],
+  ['2024-03-05T01:30:00.000Z', 'minute', '04/03/2024 22:30'],
+  ['2024-03-05T01:30:00.000Z', 'day', '04/03/2024'],
+  ['ontem', 'day', ''],
+  [undefined, 'minute', ''],
+] as const)('%s up to the %s reads "%s"', (date, upTo, text) =>
+  expect(requestTime(date, upTo)).toBe(text),
+);

@@ -1,0 +1,65 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+
+/** Requests that ended in the same way, or haven't ended yet. */
+export interface RequestTab<Request extends ITask> {
+  key: string;
+  label: string;
+  has(request: Request): boolean;
+  /** How far back the list goes. */
+  note?: {
+    type: 'info' | 'success' | 'error';
+    text: string;
+    /** Above an empty list, where the words are others. */
+    emptyText?: string;
+  };
+}
+
+export interface RequestSearch<Request extends ITask> {
+  matches(request: Request, term: string): boolean;
+  /** The tabs count what was found, not all that there is. */
+  counts?: boolean;
+  /** In place of the usual words when nothing was found. */
+  nothing?: { title: string; subtitle: string };
+}
+
+export interface RequestOrder<Request extends ITask> {
+  options: { value: string; label: string }[];
+  /** That in which the requests are loaded. */
+  initial: string;
+  sort(requests: Request[], order: string): Request[];
+}
+
+export interface RequestRules<Request extends ITask> {
+  /** A request that no tab has stays out of sight. */
+  tabs: RequestTab<Request>[];
+  search?: RequestSearch<Request>;
+  order?: RequestOrder<Request>;
+}
+
+interface Choice {
+  tab: string;
+  term: string;
+  order?: string;
+}
+
+/** What a list of requests shows, and the number that each tab carries. */
+export function arrangeRequests<Request extends ITask>(
+  requests: Request[],
+  { tabs, search, order }: RequestRules<Request>,
+  choice: Choice,
+) {
+  const found =
+    search && choice.term
+      ? requests.filter((request) => search.matches(request, choice.term))
+      : requests;
+  const counted = search?.counts ? found : requests;
+  const tab = tabs.find(({ key }) => key === choice.tab);
+  const isReordered = choice.order !== order?.initial;
+  const shown = tab ? found.filter(tab.has) : [];
+  return {
+    counts: tabs.map(({ has }) => counted.filter(has).length),
+    shown: isReordered && order && choice.order ? order.sort(shown, choice.order) : shown,
+    /** The tab has requests, though the search may hide them. */
+    isFilled: tab !== undefined && requests.some(tab.has),
+  };
+}

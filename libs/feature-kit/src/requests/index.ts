@@ -1,0 +1,5 @@
+export type * from './arrange-requests';
+export { RequestListPage } from './RequestListPage';
+export { requestTime } from './request-time';
+export { shortName } from './short-name';
+export * from './use-requests';
