@@ -8,6 +8,7 @@ import monitoring from '@mobile/monitoring-source';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
 import ae from '@mobile/task-ae-source';
+import aem from '@mobile/task-aem-source';
 import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
@@ -27,6 +28,7 @@ export const modules: FeatureModule[] = [
   materialConsult,
   monitoring,
   ae,
+  aem,
   apv,
   are,
   asv,

@@ -1,5 +1,6 @@
 import { productWith } from '../../../group/products';
 import { weeklySales } from '../../../group/shelf';
+import type { Task } from '../task';
 import { DAY, HOUR, type Shop } from './shop';
 
 const REFUSALS = [
@@ -7,17 +8,20 @@ const REFUSALS = [
   'Produto em processo de descontinuação pelo fornecedor.',
 ];
 
+/** Not all say why they want another minimum. */
+const OBSERVATION = { reason: 'Outro', justification: 'Feira da semana em frente à loja.' };
+
 function request(
   shop: Shop,
   age: number,
   outcome?: 'COMPLETED' | 'REJECTED',
   product = shop.product(),
-) {
+): Task {
   const { random } = shop;
   const current = product.pack * random.whole(1, 3);
   const proposed = current + product.pack * random.whole(1, 2);
   const sales = weeklySales(shop.store, product);
-  shop.add(
+  return shop.add(
     'aem',
     age,
     {
@@ -31,7 +35,8 @@ function request(
       daily_sales: (sales / 7).toFixed(3),
       order_frequency: String(random.pick([1, 2, 7])),
       break_qtdy: String(random.whole(0, 4)),
-      already_sale: '1',
+      already_sale: true,
+      dde_actual: String(Math.round((current / (sales * 1.1)) * 7)),
       weight_variable: product.unit === 'KG',
       internal_status: outcome ?? 'PENDING',
       ...(outcome && shop.closed(age / 2)),
@@ -44,8 +49,9 @@ function request(
 
 export function minimumStockRequests(shop: Shop, rounds: number): void {
   const { random } = shop;
-  shop.times(rounds, () => {
-    request(shop, random.whole(HOUR, 20 * DAY));
+  shop.times(rounds, (round) => {
+    const open = request(shop, random.whole(HOUR, 20 * DAY));
+    if (round === 0) Object.assign(open, OBSERVATION);
     request(shop, random.whole(DAY, 6 * DAY), 'COMPLETED');
     request(shop, random.whole(DAY, 6 * DAY), 'REJECTED');
   });

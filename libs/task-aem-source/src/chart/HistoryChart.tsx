@@ -1,0 +1,70 @@
+import { LineChart } from '@mobile/ondra-br-common-components';
+import { XBox, XButton, XModal, XText } from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import { useHistory } from './use-history';
+import { YearDatePicker } from './YearDatePicker';
+import { currentYear } from './year-chart';
+
+interface HistoryChartProps {
+  store?: string;
+  ean?: string;
+  sku?: string;
+}
+
+/** How the product's minimum went up and down in one year. */
+export function HistoryChart(props: HistoryChartProps) {
+  const { yearData, setYearData, chartData } = useHistory(props);
+  const [auxYear, setAuxYear] = useState(currentYear);
+  const series = useMemo(
+    () => [
+      {
+        seriesName: 'Novos Mínimos',
+        data: chartData.values,
+        lineColor: 'rgb(36, 71, 214)',
+        gradientColor: ['rgba(36, 71, 214, 0.2)', 'rgba(36, 71, 214, 0)'] as [string, string],
+        showDots: true,
+        showValueOnDot: 'default' as const,
+        dotOnClick: true,
+      },
+    ],
+    [chartData],
+  );
+  return (
+    <XBox gap="m">
+      <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+        <XText weight="bold">Histórico de ajustes</XText>
+        <XButton
+          text={yearData.year}
+          type="outline"
+          size="s"
+          icon="chevron-down-outline"
+          iconPosition="end"
+          onClick={() => setYearData({ ...yearData, show: true })}
+        />
+      </XBox>
+      <LineChart
+        series={series}
+        xLabels={chartData.labels}
+        height={191}
+        lineThickness={2}
+        guideLineColor="rgb(227, 230, 234)"
+        guideLineThickness={1}
+        scrollToEnd
+        clickToHide={false}
+      />
+      <XText fontSize={11} weight="bold">
+        Indicadores de produto ({currentYear()})
+      </XText>
+      <XModal
+        visible={yearData.show}
+        title="Histórico de ajustes"
+        subtitle="Selecione o ano"
+        actions={[{ key: 'apply', text: 'Aplicar', type: 'solid' }]}
+        onActionClick={() => setYearData({ show: false, year: String(auxYear) })}
+        onClose={() => setYearData({ ...yearData, show: false })}
+      >
+        <YearDatePicker yearSelected={setAuxYear} />
+      </XModal>
+    </XBox>
+  );
+}

@@ -1,0 +1,46 @@
+import { XButtonIcon, XText } from '@team_tovi/kelpa';
+import { useEffect, useState } from 'react';
+import styles from './YearDatePicker.module.css';
+import { currentYear } from './year-chart';
+
+const PAGE = 12;
+
+/** Twelve years at a time, without an end. Reports the one that is chosen, from the start on. */
+export function YearDatePicker({ yearSelected }: { yearSelected(year: number): void }) {
+  const [start, setStart] = useState(() => currentYear() - 10);
+  const [selectedYear, setSelectedYear] = useState(currentYear);
+  useEffect(() => yearSelected(selectedYear), [yearSelected, selectedYear]);
+  const years = Array.from({ length: PAGE }, (_, at) => start + at);
+  return (
+    <div className={styles.root}>
+      <div className={styles.head}>
+        <XButtonIcon
+          icon="chevron-left-outline"
+          label="Anos anteriores"
+          onClick={() => setStart(start - PAGE)}
+        />
+        <XText weight="bold">
+          {start} - {start + PAGE - 1}
+        </XText>
+        <XButtonIcon
+          icon="chevron-right-outline"
+          label="Anos seguintes"
+          onClick={() => setStart(start + PAGE)}
+        />
+      </div>
+      <div className={styles.years}>
+        {years.map((year) => (
+          <button
+            key={year}
+            type="button"
+            className={year === selectedYear ? styles.selected : styles.default}
+            aria-pressed={year === selectedYear}
+            onClick={() => setSelectedYear(year)}
+          >
+            {year}
+          </button>
+        ))}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,35 @@
+import { latest, notify } from '@mobile/feature-kit';
+import { TasksClient } from '@mobile/ondra-br-common-components';
+import { useEffect, useState } from 'react';
+import { chart } from './chart';
+import type { MonthPoint } from './fill-missing-months';
+import { currentYear, yearChart } from './year-chart';
+
+interface HistoryOf {
+  store?: string;
+  ean?: string;
+  sku?: string;
+}
+
+/** The minimums that were approved for a product, and the choice of the year. What can't be loaded leaves the chart. */
+export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
+  const [yearData, setYearData] = useState({ show: false, year: String(currentYear()) });
+  const [chartData, setChartData] = useState(() => yearChart(yearData.year));
+  const [fetchGraph] = useState(() =>
+    latest(async (isNewest, ...[year, ...product]: Parameters<typeof chart>) => {
+      const { status, data } = await TasksClient.findTasksByAggregation<MonthPoint>(
+        chart(year, ...product),
+      );
+      if (!isNewest()) return;
+      if (status < 400) setChartData(yearChart(year, data));
+      else notify('error', 'Erro ao buscar dados do gráfico');
+    }),
+  );
+
+  // Opening and leaving the choice of the year asks again, too: so does whoever tries again after a failure.
+  useEffect(() => {
+    fetchGraph(yearData.year, store, ean, sku);
+    return fetchGraph.drop;
+  }, [yearData, store, ean, sku, fetchGraph]);
+  return { yearData, setYearData, chartData };
+}

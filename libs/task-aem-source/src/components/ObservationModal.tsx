@@ -1,0 +1,55 @@
+import { XBox, XModal, XOptionRadioButton, XTextArea } from '@team_tovi/kelpa';
+import type { Observation } from '../create-request';
+import { MOTIVES, OTHER_MOTIVE } from '../motives';
+
+const SHORTEST = 5;
+
+interface ObservationModalProps extends Observation {
+  visible: boolean;
+  change(observation: Observation): void;
+  confirm(): void;
+  close(): void;
+}
+
+/** Asks why the minimum is to change. What was chosen and typed stays when it closes. */
+export function ObservationModal(props: ObservationModalProps) {
+  const { visible, reason, justification = '', change, confirm, close } = props;
+  const isOther = reason === OTHER_MOTIVE;
+  const isMissing = !reason || (isOther && justification.trim().length < SHORTEST);
+  return (
+    <XModal
+      visible={visible}
+      title="Você tem alguma observação?"
+      actions={[
+        { key: 'confirm', text: 'Criar Solicitação', type: 'solid', disabled: isMissing },
+        { key: 'cancel', text: 'Cancelar', type: 'outline' },
+      ]}
+      onActionClick={(key) => {
+        close();
+        if (key === 'confirm') confirm();
+      }}
+      onClose={close}
+    >
+      <XBox gap="m">
+        {MOTIVES.map((motive) => (
+          <XOptionRadioButton
+            key={motive}
+            label={motive}
+            selected={motive === reason}
+            onChange={() => change({ reason: motive })}
+          />
+        ))}
+        {isOther && (
+          <XTextArea
+            label="Qual é o motivo?"
+            required
+            maxLength={100}
+            showCount
+            value={justification}
+            onChange={({ target }) => change({ justification: target.value })}
+          />
+        )}
+      </XBox>
+    </XModal>
+  );
+}

@@ -1,0 +1,103 @@
+import { formDrafts, useDraft, useLeavePage } from '@mobile/feature-kit';
+import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { XAlert, XButton, XCard, XFooter, XModal } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { createRequest, type Observation } from '../create-request';
+import { figuresOf } from '../figures/figures-of';
+import { newRequest } from '../figures/new-request';
+import { MinimumField } from './MinimumField';
+import { ObservationModal } from './ObservationModal';
+import { RequestPage } from './RequestPage';
+
+/** Lies on the device until the request is made. */
+interface Typed extends Observation {
+  minimum: string;
+}
+
+const NOTHING: Typed = { minimum: '' };
+
+interface RequestFormProps {
+  store: Pick<IStore, 'id'>;
+  product: IProduct;
+  originPage?: string;
+}
+
+/** Asks for another minimum of a product. */
+export function RequestForm({ store, product, originPage }: RequestFormProps) {
+  const subject = { storeId: store.id, subject: `aem ${product.sku || product.ean}` };
+  const [typed, setTyped] = useDraft({ ...subject, form: 'minimum' }, NOTHING);
+  const change = (part: Partial<Typed>) => setTyped((before) => ({ ...before, ...part }));
+  const [question, setQuestion] = useState<'why' | 'send' | 'sendWithObservation'>();
+  const close = () => setQuestion(undefined);
+  const leave = useLeavePage();
+
+  const request = {
+    ...newRequest(product, store, originPage),
+    minimum_stock_proposed: typed.minimum,
+  };
+  const figures = figuresOf(request, product.stockDaysCurrent);
+  const { can_create, minimum_stock_proposed, minimum_stock_proposed_puchase } = figures;
+  const { unit = '', purchase_unit } = request;
+
+  async function createTask(withObservation: boolean) {
+    if (!(await createRequest(request, figures, typed, withObservation))) return;
+    void formDrafts.drop(subject);
+    leave();
+  }
+  return (
+    <RequestPage
+      storeId={store.id}
+      request={request}
+      figures={figures}
+      footer={
+        <>
+          <XFooter>
+            <XButton
+              text="Criar Solicitação"
+              type="solid"
+              size="xl"
+              disabled={!can_create}
+              onClick={() => setQuestion('send')}
+            />
+          </XFooter>
+          <XModal
+            visible={question === 'send' || question === 'sendWithObservation'}
+            title="Deseja criar a solicitação de ajuste de estoque?"
+            actions={[
+              { key: 'confirm', text: 'Confirmar', type: 'solid' },
+              { key: 'cancel', text: 'Cancelar', type: 'outline' },
+            ]}
+            onActionClick={(key) => {
+              close();
+              if (key === 'confirm') createTask(question === 'sendWithObservation');
+            }}
+            onClose={close}
+          />
+          <ObservationModal
+            visible={question === 'why'}
+            reason={typed.reason}
+            justification={typed.justification}
+            change={change}
+            confirm={() => setQuestion('sendWithObservation')}
+            close={close}
+          />
+        </>
+      }
+    >
+      <MinimumField
+        minimum={typed.minimum}
+        onChange={(minimum) => change({ minimum })}
+        packs={`${minimum_stock_proposed_puchase} ${purchase_unit || unit}`}
+      />
+      {can_create && (
+        <XAlert type="info" title={`Novo mínimo será de ${minimum_stock_proposed} ${unit}.`} />
+      )}
+      <XCard
+        title="Observação (opcional)"
+        size="s"
+        disabled={!can_create}
+        onClick={() => setQuestion('why')}
+      />
+    </RequestPage>
+  );
+}

@@ -1,0 +1,48 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { HeaderProduct, type IStateTag } from '@mobile/ondra-br-common-components';
+import { Facts, TASK_KINDS, textTags } from '@mobile/task-kind';
+import { XBody, XBox, XPage } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import { HistoryChart } from '../chart/HistoryChart';
+import type { Figures } from '../figures/figures-of';
+import { indicators } from '../figures/indicators';
+import type { IMinimumStockRequest } from '../minimum-stock-request';
+
+interface RequestPageProps {
+  storeId: string;
+  request: Partial<IMinimumStockRequest>;
+  figures: Figures;
+  /** What has become of it; a new request has no outcome yet. */
+  status?: IStateTag;
+  children: ReactNode;
+  /** Below the page's body. */
+  footer?: ReactNode;
+}
+
+/** A product's minimum, with all that speaks for another one. */
+export function RequestPage(props: RequestPageProps) {
+  const { storeId, request, figures, status, children, footer } = props;
+  const { store, ean, sku } = request;
+  return (
+    <XPage>
+      <HeaderProduct
+        onBack={useGoBack()}
+        tags={textTags(storeId, TASK_KINDS.aem.title)}
+        src={request.product_img}
+        productDescription={request.product_name}
+        descriptionLineClamp={2}
+        ean={ean}
+        sku={sku}
+        states={status && [status]}
+      />
+      <XBody>
+        <XBox gap="m">
+          {request.internal_status === 'PENDING' && <HistoryChart {...{ store, ean, sku }} />}
+          <Facts facts={indicators(request, figures, status !== undefined)} />
+          {children}
+        </XBox>
+      </XBody>
+      {footer}
+    </XPage>
+  );
+}

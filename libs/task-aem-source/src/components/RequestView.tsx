@@ -1,0 +1,93 @@
+import { shortName } from '@mobile/feature-kit';
+import type { IStateTag } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import { XAlert, XBox, XCollapseCard, XText } from '@team_tovi/kelpa';
+import { type Figures, figuresOf } from '../figures/figures-of';
+import { approvedText, proposedText } from '../figures/indicators';
+import type { IMinimumStockRequest } from '../minimum-stock-request';
+import { OTHER_MOTIVE } from '../motives';
+import { RequestPage } from './RequestPage';
+
+const STATUS: Record<string, IStateTag> = {
+  PENDING: { text: 'Aberto', state: 'warning' },
+  COMPLETED: { text: 'Ajustado', state: 'success' },
+};
+const REJECTED: IStateTag = { text: 'Rejeitado', state: 'error' };
+
+interface RequestViewProps {
+  storeId: string;
+  request: IMinimumStockRequest;
+}
+
+/** What the store asked for, and what the central team made of it. */
+export function RequestView({ storeId, request }: RequestViewProps) {
+  const figures = figuresOf(request);
+  const { reason, justification } = request;
+  const isOpen = request.internal_status === 'PENDING';
+  return (
+    <RequestPage
+      storeId={storeId}
+      request={request}
+      figures={figures}
+      status={STATUS[request.internal_status ?? ''] ?? REJECTED}
+    >
+      <XCollapseCard title="Histórico" defaultOpen>
+        <XBox gap="m">
+          {!isOpen && (
+            <>
+              <Signature label="Aprovador" name={request.user_closed} date={request.date_closed} />
+              <Outcome request={request} figures={figures} />
+            </>
+          )}
+          <Signature label="Solicitante" name={request.user_name} date={request.created_at} />
+          <XAlert type="info" icon={false} title="Solicitação de Ajuste de Estoque">
+            <div>Mínimo Sugerido: {proposedText(request, figures)}</div>
+            {(reason || justification) && (
+              <div>{reason === OTHER_MOTIVE ? justification : reason}</div>
+            )}
+          </XAlert>
+        </XBox>
+      </XCollapseCard>
+    </RequestPage>
+  );
+}
+
+interface OutcomeProps {
+  request: IMinimumStockRequest;
+  figures: Figures;
+}
+
+function Outcome({ request, figures }: OutcomeProps) {
+  switch (request.internal_status) {
+    case 'COMPLETED':
+      return (
+        <XAlert type="success" icon={false} title="Aprovado">
+          Mínimo Novo: {approvedText(request, figures)}
+        </XAlert>
+      );
+    case 'REJECTED':
+      return (
+        <XAlert type="error" icon={false} title="Rejeitado">
+          {request.response_to_store}
+        </XAlert>
+      );
+    default:
+      return <XAlert type="info" icon={false} title="Cancelado" />;
+  }
+}
+
+interface SignatureProps {
+  label: string;
+  name?: string;
+  date?: string;
+}
+
+/** Who did it, and when. */
+const Signature = ({ label, name, date }: SignatureProps) => (
+  <XBox orientation="horizontal" horizontalAlign="between" gap="m">
+    <XText color="dim">{label}</XText>
+    <XText textAlign="right">
+      {name && `${shortName(name)} - ${showDate(date, 'DD/MM/YY', -3)}`}
+    </XText>
+  </XBox>
+);

@@ -1,0 +1,26 @@
+import { type FoundRequests, notify, withOverlay } from '@mobile/feature-kit';
+import { TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import type { IMinimumStockRequest } from '../minimum-stock-request';
+
+const DAY = 24 * 60 * 60_000;
+
+const since = (days: number) => new Date(clock.now().getTime() - days * DAY).toISOString();
+
+/** What the store has asked for of late: for longer while it is open. The newest first. */
+export async function findRequests(
+  store: string,
+  isQuiet: boolean,
+): Promise<FoundRequests<IMinimumStockRequest>> {
+  const ask = () =>
+    TasksClient.findTasksByQuery<IMinimumStockRequest>({
+      $or: [
+        { state: 'PENDING', type: 'aem', store, created_at: { $gte: since(30) } },
+        { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },
+      ],
+    });
+  const { status, data } = await (isQuiet ? ask() : withOverlay('Buscando...', ask));
+  if (status < 400) return { list: data?.result ?? [], hasFailed: false };
+  notify('error', 'Erro ao buscar solicitações, tente novamente.');
+  return { hasFailed: true };
+}

@@ -1,0 +1,38 @@
+import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import type { IMinimumStockRequest } from '../minimum-stock-request';
+import { readDecimal } from './read-decimal';
+
+/** A request as it begins: the product as the store has it, and no new minimum yet. */
+export const newRequest = (
+  product: IProduct,
+  store: Pick<IStore, 'id'>,
+  origin = '',
+): Partial<IMinimumStockRequest> & Pick<IMinimumStockRequest, 'sku' | 'ean' | 'store'> => ({
+  store: store.id,
+  origin,
+  sku: String(product.sku ?? ''),
+  ean: String(product.ean ?? ''),
+  product_name: product.longName,
+  product_img: product.imageUrl,
+  unit: product.basicUnit,
+  brand: product.brandName ?? '',
+  sector: product.sectorValue ?? '',
+  section: product.sectionValue ?? '',
+  curve: product.curve,
+  stock: readDecimal(product.stockInventory, Number.NaN),
+  current_price: readDecimal(product.priceCurrent, Number.NaN),
+  minimum_stock_current: product.actualMinimum ?? '0',
+  minimum_stock_proposed: '',
+  stock_origin: '0001',
+  weight_variable: product.weightVariable ?? false,
+  already_sale: product.salesHistory === '1',
+  order_frequency: product.orderFrequency,
+  forecast_value: product.forecastValue,
+  break_qtdy: product.breakQuantity,
+  packing_qtdy: product.packingQuantity,
+  purchase_unit: product.purchaseUnit,
+  daily_sales: readDecimal(product.averageMonthDailySale, 0) || 0,
+  internal_status: 'PENDING',
+});
+
+export type NewRequest = ReturnType<typeof newRequest>;

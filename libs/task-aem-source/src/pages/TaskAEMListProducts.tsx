@@ -1,0 +1,48 @@
+import { RequestListPage, requestTime, useNavigation } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import type { IStateTag } from '@mobile/ondra-br-common-components';
+import { TASK_KINDS, textTags } from '@mobile/task-kind';
+import { XButton, XFooter } from '@team_tovi/kelpa';
+import { useCallback } from 'react';
+import { useTaskAEM } from '../contexts/AEMProvider';
+import type { IMinimumStockRequest } from '../minimum-stock-request';
+import { LIST_RULES } from './list-rules';
+import { useProductScan } from './use-product-scan';
+
+const SOLD_OUT: IStateTag[] = [{ text: 'Sem estoque', state: 'error' }];
+
+const facts = (request: IMinimumStockRequest) => ({
+  qty: request.minimum_stock_proposed,
+  unit: request.unit,
+  weightVariable: request.weight_variable,
+  date: requestTime(request.created_at, 'minute'),
+  states: Number(request.stock) > 0 ? undefined : SOLD_OUT,
+});
+
+/** The minimums that the store has asked for. */
+export function TaskAEMListProducts() {
+  const { store } = useProfile();
+  const { push } = useNavigation();
+  const scan = useProductScan();
+  const open = useCallback(
+    (tmpTask: IMinimumStockRequest) => push('/task/aem/detail', { data: { tmpTask } }),
+    [push],
+  );
+  return (
+    <RequestListPage
+      title={TASK_KINDS.aem.title}
+      tags={textTags(store?.Loja.id)}
+      requests={useTaskAEM()}
+      rules={LIST_RULES}
+      facts={facts}
+      open={open}
+      nothing="Nenhum alerta encontrado"
+    >
+      {store?.Loja.erp === 'sap' && (
+        <XFooter>
+          <XButton text="Criar solicitação" type="solid" size="xl" onClick={scan} />
+        </XFooter>
+      )}
+    </RequestListPage>
+  );
+}

@@ -1,0 +1,37 @@
+import type { RequestRules } from '@mobile/feature-kit';
+import type { IMinimumStockRequest } from '../minimum-stock-request';
+
+const LAST_DAYS = 'Exibindo dados dos últimos 7 dias.';
+
+const closedAs =
+  (outcome: string) =>
+  ({ state, internal_status }: IMinimumStockRequest) =>
+    state === 'COMPLETED' && internal_status === outcome;
+
+export const LIST_RULES: RequestRules<IMinimumStockRequest> = {
+  tabs: [
+    { key: 'pending', label: 'Aberto', has: ({ state }) => state === 'PENDING' },
+    {
+      key: 'completed',
+      label: 'Ajustado',
+      has: closedAs('COMPLETED'),
+      note: { type: 'success', text: LAST_DAYS },
+    },
+    {
+      key: 'rejected',
+      label: 'Rejeitado',
+      has: closedAs('REJECTED'),
+      note: { type: 'error', text: LAST_DAYS },
+    },
+  ],
+  search: {
+    matches: ({ ean, sku, product_name }, term) =>
+      Boolean(ean?.includes(term) || sku?.includes(term)) ||
+      Boolean(product_name?.toLowerCase().includes(term.toLowerCase())),
+    counts: true,
+    nothing: {
+      title: 'Nenhum alerta encontrado',
+      subtitle: 'O termo pesquisado não foi encontrado',
+    },
+  },
+};

@@ -1,0 +1,23 @@
+import { scanProduct } from '@mobile/feature-kit';
+import { fetchProduct } from '@mobile/material-consult-source';
+import { useProfile } from '@mobile/my-profile-source';
+import { useScanner } from '@mobile/scanner-module-source';
+
+/** Asks for the product whose minimum is to change, and opens the form for it. */
+export function useProductScan(): () => void {
+  const { store } = useProfile();
+  const scanner = useScanner();
+  return () =>
+    scanProduct(scanner, {
+      route: '/task/aem/detail',
+      lookup: ({ type, value }, handleError) =>
+        fetchProduct({
+          type,
+          value: String(value),
+          store,
+          params: { isManager: true, isMinimumStock: true },
+          handleError,
+        }),
+      toData: (found) => ({ ...found, originPage: 'AEM' }),
+    });
+}

@@ -1,0 +1,228 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const QUERY = 'POST /v1/fetch/tasks/query';
+const ERP = 'POST /v1/minimum-stock/create';
+const INJECT = 'POST /v1/inject/aem';
+
+const DAY = 24 * 60 * 60_000;
+const ago = (days: number) => new Date(Date.now() - days * DAY);
+
+/** What sets a test's own requests apart from the seed's. */
+const wine = {
+  product_name: 'Vinho Tinto',
+  ean: '7890001112223',
+  unit: 'UN',
+  weight_variable: false,
+  minimum_stock_current: '12',
+  minimum_stock_proposed: '36',
+  packing_qtdy: '12',
+  purchase_unit: 'CX',
+  forecast_value: '28',
+  stock: 3,
+};
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string) => button(page, name).click();
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const search = (page: Page, text: string) => page.getByPlaceholder('Pesquisar').fill(text);
+/** A line of the facts: its name, then its value. */
+const fact = (page: Page, name: string) =>
+  page.getByRole('definition').and(page.locator(`dt:text-is("${name}") + dd`));
+
+async function openForm(page: Page, code: string | number): Promise<void> {
+  await page.goto('/task/aem');
+  await press(page, 'Criar solicitação');
+  await page.getByPlaceholder('Digite o código EAN').fill(String(code));
+  await press(page, 'Buscar');
+  await expect(page.getByLabel('Mínimo Novo')).toBeVisible();
+}
+
+test('requests are found by their outcome and by what is searched', async ({ page, sandbox }) => {
+  const closed = { ...wine, state: 'COMPLETED' };
+  sandbox.colleague.create('aem', { ...wine, created_at: ago(20), stock: 0 });
+  sandbox.colleague.create('aem', { ...wine, product_name: 'Vinho Velho', created_at: ago(31) });
+  sandbox.colleague.create('aem', { ...closed, internal_status: 'REJECTED', created_at: ago(3) });
+  sandbox.colleague.create('aem', { ...closed, internal_status: 'COMPLETED', created_at: ago(8) });
+  await page.goto('/task/aem');
+  await search(page, 'VINHO');
+  await expect(tab(page, 'Aberto')).toContainText('1');
+  await expect(tab(page, 'Ajustado')).toContainText('0');
+  await expect(tab(page, 'Rejeitado')).toContainText('1');
+  const row = page.getByRole('listitem');
+  await expect(row).toContainText('Quantidade 36 UN');
+  await expect(row).toContainText('Sem estoque');
+  await tab(page, 'Ajustado').click();
+  await expect(page.getByText('Exibindo dados dos últimos 7 dias.')).toBeVisible();
+  await expect(page.getByText('O termo pesquisado não foi encontrado')).toBeVisible();
+  await tab(page, 'Rejeitado').click();
+  await search(page, '0001112');
+  await expect(row).toHaveCount(1);
+});
+
+test('what could not be loaded is not called in order', async ({ page, sandbox }) => {
+  const heal = sandbox.on(QUERY, {
+    status: 500,
+    when: ({ body }) => body.query.$or?.[0].type === 'aem',
+  });
+  await page.goto('/task/aem');
+  await expect(page.getByText('Erro ao buscar solicitações, tente novamente.')).toBeVisible();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+  heal();
+  await press(page, 'Tentar novamente');
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+
+  await page.getByRole('listitem').first().getByRole('button').first().click();
+  await expect(page.getByText('Solicitação de Ajuste de Estoque')).toBeVisible();
+  sandbox.on(QUERY, { status: 500 });
+  await press(page, 'Tela anterior');
+  await expect(page.getByText('Erro ao buscar solicitações, tente novamente.')).toBeVisible();
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+});
+
+test('a store asks for another minimum, and says why', async ({ page, sandbox }) => {
+  const { ean, sku } = sandbox.product('plain');
+  sandbox.on('POST /find/one', {
+    change: (product) => ({
+      ...product,
+      actualMinimum: '12',
+      forecastValue: '28',
+      packingQuantity: '12',
+      purchaseUnit: 'CX',
+      stockInventory: '3',
+    }),
+  });
+  await openForm(page, ean ?? '');
+  const field = page.getByLabel('Mínimo Novo');
+  await expect(fact(page, 'DDE Atual')).toHaveText('3');
+  await expect(fact(page, 'DDE Sugerido')).toHaveText('3');
+  await expect(fact(page, 'Ruptura')).toHaveText('Sim');
+  await expect(button(page, 'Criar Solicitação')).toBeDisabled();
+  await field.fill('123456');
+  await field.press('End');
+  await field.press('7');
+  await expect(field).toHaveValue('123456');
+  await field.fill('2,5');
+  await expect(field).toHaveValue('25');
+  await expect(page.getByText('3 CX', { exact: true })).toBeVisible();
+  await expect(page.getByText('Novo mínimo será de 36 UN.')).toBeVisible();
+  await expect(fact(page, 'DDE Sugerido')).toHaveText('6');
+
+  await press(page, 'Observação (opcional)');
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('radio', { name: 'Outro' }).click();
+  await dialog.getByRole('textbox').fill('Feir');
+  await expect(dialog.getByRole('button', { name: 'Criar Solicitação' })).toBeDisabled();
+  await dialog.getByRole('textbox').fill('Feira');
+  await dialog.getByRole('button', { name: 'Criar Solicitação' }).click();
+  await press(page, 'Confirmar');
+  await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
+  await expect(tab(page, 'Aberto')).toContainText('4');
+
+  expect(sandbox.received(ERP)[0]?.body).toEqual({
+    actualMinimum: '12',
+    newMinimum: '25',
+    sku: String(sku).padStart(18, '0'),
+    ean: String(ean),
+    store: 'B031',
+    observation: 'Outro',
+  });
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({
+    origin: 'AEM',
+    minimum_stock_proposed: '36',
+    dde_actual: '3',
+    reason: 'Outro',
+    justification: 'Feira',
+  });
+});
+
+test('a request that fails keeps what was typed, also through a token renewal and a restart', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean } = sandbox.product('plain');
+  sandbox.on(ERP, { status: 500, times: 1 });
+  await openForm(page, ean ?? '');
+  await page.getByLabel('Mínimo Novo').fill('25');
+  await press(page, 'Criar Solicitação');
+  await press(page, 'Confirmar');
+  await expect(page.getByText('Não foi possível criar a solicitação no ERP.')).toBeVisible();
+  expect(sandbox.received(INJECT)).toEqual([]);
+
+  const asked = page.waitForResponse(/permission/);
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await asked;
+  await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
+
+  await openForm(page, ean ?? '');
+  await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
+  sandbox.on(INJECT, { status: 409 });
+  await press(page, 'Criar Solicitação');
+  await press(page, 'Confirmar');
+  await expect(page.getByText('Já há uma solicitação criado para este produto.')).toBeVisible();
+  await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
+});
+
+test('a request is read with its outcome', async ({ page, sandbox }) => {
+  const task = sandbox.colleague.create('aem', {
+    ...wine,
+    user_name: 'Ana Paula de Souza',
+    reason: 'Novo item',
+  });
+  sandbox.colleague.answer(task, 'reject', 'O giro não justifica.');
+  await page.goto('/task/aem');
+  await tab(page, 'Rejeitado').click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+  await expect(page.getByText('O giro não justifica.')).toBeVisible();
+  await expect(page.getByText(/^Renato Siqueira - /)).toBeVisible();
+  await expect(page.getByText(/^Ana Paula - /)).toBeVisible();
+  await expect(page.getByText('Novo item')).toBeVisible();
+  await expect(fact(page, 'Mínimo Sugerido')).toHaveText('36 UN / 3 CX');
+  await expect(page.getByText('Histórico de ajustes')).toBeHidden();
+  await expect(button(page, 'Criar Solicitação')).toBeHidden();
+});
+
+test('the chart shows the year that was asked for last, whatever answers last', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean } = sandbox.product('plain');
+  const year = new Date().getFullYear();
+  await openForm(page, ean ?? '');
+  const held = sandbox.hold('POST /v1/fetch/tasks/aggregation', ({ body }) =>
+    body[0].$match.created_at?.$gte.startsWith(String(year - 1)),
+  );
+  const choose = async (wanted: number) => {
+    await page
+      .getByRole('button', { name: /^20\d\d$/ })
+      .first()
+      .click();
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: String(wanted) })
+      .click();
+    await press(page, 'Aplicar');
+  };
+  await choose(year - 1);
+  await held.arrived();
+  await choose(year - 9);
+  const zeros = page.locator('svg').getByText('0', { exact: true });
+  await expect.poll(() => zeros.count()).toBeGreaterThanOrEqual(12);
+  const late = page.waitForResponse(/aggregation/);
+  held.release();
+  await (await late).finished();
+  expect(await zeros.count()).toBeGreaterThanOrEqual(12);
+
+  sandbox.on('POST /v1/fetch/tasks/aggregation', { status: 500 });
+  await press(page, String(year - 9));
+  await expect(page.getByText('Erro ao buscar dados do gráfico')).toBeVisible();
+});
+
+test.describe('in a store with the other ERP', () => {
+  test.use({ person: 'wholesale' });
+  test('nothing can be asked for', async ({ page }) => {
+    await page.goto('/task/aem');
+    await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+    await expect(button(page, 'Criar solicitação')).toBeHidden();
+  });
+});
