@@ -1,5 +1,6 @@
 import { XBox, XCard, XSkeleton } from '@team_tovi/kelpa';
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { OwnScroller } from './OwnScroller';
 
 interface InfiniteListProps {
   hasMore: boolean;
@@ -8,6 +9,8 @@ interface InfiniteListProps {
   /** Draws the places of what is on its way. */
   isLoading?: boolean;
   gap?: 'xs' | 's' | 'm' | 'l';
+  /** Has the list scroll within the page, and keeps its offset on the device under this key. */
+  restoreKey?: string;
   children: ReactNode;
 }
 
@@ -16,6 +19,16 @@ const PLACES = [1, 2, 3, 4, 5];
 
 /** Asks for more whenever its end comes into sight, and goes on while it stays there. */
 export function InfiniteList(props: InfiniteListProps) {
+  const { restoreKey } = props;
+  if (restoreKey === undefined) return <Endless {...props} />;
+  return (
+    <OwnScroller restoreKey={restoreKey}>
+      <Endless {...props} />
+    </OwnScroller>
+  );
+}
+
+function Endless(props: InfiniteListProps) {
   const { hasMore, isLoading = false, gap = 's', children } = props;
   const end = useRef<HTMLDivElement>(null);
   const isAsking = useRef(false);

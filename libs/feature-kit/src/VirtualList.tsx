@@ -5,7 +5,6 @@ import {
   type VirtualItem,
   type Virtualizer,
 } from '@tanstack/react-virtual';
-import { usePageElement } from '@team_tovi/kelpa';
 import {
   type Key,
   memo,
@@ -18,6 +17,7 @@ import {
 import { useLocation } from 'react-router-dom';
 import { forgetPlace, keepPlace, placeOn } from './list-places';
 import { rowsKeepOrder } from './rows-keep-order';
+import { useScrollElement } from './scroll-element';
 import styles from './VirtualList.module.css';
 
 interface VirtualListProps<Item> {
@@ -41,7 +41,7 @@ export const VirtualList = <Item,>(props: VirtualListProps<Item>) =>
 
 function Rows<Item>(props: VirtualListProps<Item>) {
   const { items, keyOf, row, estimate = 112, gap = 0, startsAtTop } = props;
-  const page = usePageElement();
+  const page = useScrollElement();
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(0);
   const { key: entry } = useLocation();

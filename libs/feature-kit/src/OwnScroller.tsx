@@ -1,0 +1,50 @@
+import { preferences } from '@mobile/platform';
+import { type ReactNode, useEffect, useState } from 'react';
+import styles from './OwnScroller.module.css';
+import { ScrollElement } from './scroll-element';
+
+interface OwnScrollerProps {
+  /** Where the offset is kept on the device. */
+  restoreKey: string;
+  children: ReactNode;
+}
+
+/** A list that scrolls within the page, and opens where the last list under its key was left. */
+export function OwnScroller({ restoreKey, children }: OwnScrollerProps) {
+  const [scroller, setScroller] = useState<HTMLElement | null>(null);
+  useEffect(
+    () => (scroller ? keepOffset(scroller, restoreKey) : undefined),
+    [scroller, restoreKey],
+  );
+  return (
+    <div ref={setScroller} className={styles.scroller}>
+      {scroller && <ScrollElement value={scroller}>{children}</ScrollElement>}
+    </div>
+  );
+}
+
+function keepOffset(scroller: HTMLElement, key: string): () => void {
+  let frame = 0;
+  let hasScrolled = false;
+  const write = () => {
+    frame = 0;
+    preferences.set(key, String(scroller.scrollTop)).catch(() => undefined);
+  };
+  const onScroll = () => {
+    hasScrolled = true;
+    // Many events come between two frames, and the phone's storage is slow.
+    frame ||= requestAnimationFrame(write);
+  };
+  scroller.addEventListener('scroll', onScroll, { passive: true });
+  preferences.get(key).then(
+    (text) => {
+      const offset = Number.parseFloat(text ?? '');
+      if (offset > 0 && !hasScrolled) scroller.scrollTop = offset;
+    },
+    () => undefined,
+  );
+  return () => {
+    cancelAnimationFrame(frame);
+    scroller.removeEventListener('scroll', onScroll);
+  };
+}

@@ -1,0 +1,38 @@
+import { expect, test } from '@sandbox/test';
+
+test.beforeEach(({ page }) => page.goto('/gallery?so=infinite-list'));
+
+test('rows that leave the end in sight are followed by more, and a failure waits for the user', async ({
+  page,
+}) => {
+  await page.getByRole('button', { name: 'A página rola' }).click();
+  await expect(page.getByText('25 linhas, pedidas 1 vezes')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Desligar a rede' }).click();
+  await page.mouse.move(200, 300);
+  await page.mouse.wheel(0, 5000);
+  await expect(page.getByText('25 linhas, pedidas 2 vezes')).toBeVisible();
+  await page.getByRole('button', { name: 'Ligar a rede' }).click();
+  await expect(page.getByText('25 linhas, pedidas 2 vezes')).toBeVisible();
+
+  await page.mouse.move(200, 300);
+  await page.mouse.wheel(0, -5000);
+  await expect(page.getByText('Linha 1', { exact: true })).toBeInViewport();
+  await page.mouse.wheel(0, 5000);
+  await expect(page.getByText('45 linhas, pedidas 3 vezes')).toBeVisible();
+});
+
+test('a list that scrolls by itself opens where it was left', async ({ page }) => {
+  await page.getByRole('button', { name: 'A lista rola' }).click();
+  await page.mouse.move(200, 300);
+  await page.mouse.wheel(0, 2000);
+  await expect(page.getByText('Linha 52', { exact: true })).toBeInViewport();
+  expect(await page.getByText(/^Linha/).count()).toBeLessThan(50);
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('CapacitorStorage.gallery-offset')))
+    .toBe('2000');
+
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.getByRole('button', { name: 'A lista rola' }).click();
+  await expect(page.getByText('Linha 52', { exact: true })).toBeInViewport();
+});
