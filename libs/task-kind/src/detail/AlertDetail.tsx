@@ -5,31 +5,42 @@ import {
   type IStateTag,
   type ITask,
   number2Currency,
-  origin2Desc,
   taskExpire,
 } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { textTags } from '../lists/text-tags';
 import { useIsSummary } from '../lists/use-area';
 import type { DetailProps } from './detail-props';
 import { type Fact, Facts } from './Facts';
 import { type Figure, FigureCards } from './FigureCards';
+import { type KnownFacts, knownFacts } from './known-facts';
 import { amount, readNumber } from './product-facts';
 
 interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   title: string;
   /** The header doesn't say whether the screen belongs to the task or to a summary. */
   withoutPlace?: boolean;
+  /** What the header calls the screen where it belongs to the task. */
+  place?: string;
+  /** The store has no tag in the header. */
+  withoutStore?: boolean;
+  /** What the header tells of the product beside its codes and curve. */
+  details?: Pick<ComponentProps<typeof HeaderProduct>, 'store' | 'stock' | 'unit'>;
   /** Tags of the product. */
   tags?: IStateTag[];
+  /** Above the figures. */
+  notice?: ReactNode;
   /** In place of price and stock. */
   figures?: Figure[];
+  /** In place of the notice that the task runs out today. */
+  due?: ReactNode;
   /** What the alert is about. */
   children?: ReactNode;
-  /** After what is known of every task. */
-  facts?: Fact[];
+  /** After what is known of every task; or all there is to know, in the kind's own order. */
+  facts?: Fact[] | ((known: KnownFacts) => Fact[]);
+  /** Below the facts, also where the alert can only be read. */
+  more?: ReactNode;
   /** The question with all that answers it. */
   question?: ReactNode;
 }
@@ -37,12 +48,18 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
 /** One alert to read and, where it can be closed, to answer. */
 export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
   const { store, selectTask: task, productLoading, finishTask } = props;
-  const place = useIsSummary() ? 'Resumo' : 'Tarefa';
+  const place = useIsSummary() ? 'Resumo' : (props.place ?? 'Tarefa');
+  const { due = task && taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." /> } =
+    props;
   return (
     <XPage>
       <HeaderProduct
         onBack={useGoBack()}
-        tags={textTags(store?.Loja.id, props.title, ...(props.withoutPlace ? [] : [place]))}
+        tags={textTags(
+          ...(props.withoutStore ? [] : [store?.Loja.id]),
+          props.title,
+          ...(props.withoutPlace ? [] : [place]),
+        )}
         src={task?.product_img}
         ean={task?.ean}
         sku={task?.sku}
@@ -50,14 +67,17 @@ export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
         productDescription={capitalize(task?.product_name)}
         descriptionLineClamp={2}
         states={props.tags}
+        {...props.details}
       >
+        {props.notice}
         <FigureCards figures={props.figures ?? priceAndStock(props)} isLoading={productLoading} />
       </HeaderProduct>
       <XBody>
         <XBox gap="m">
-          {task && taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." />}
+          {due}
           {props.children}
-          {task && <Facts facts={[...factsOf(task), ...(props.facts ?? [])]} />}
+          {task && <Facts facts={factsOf(task, props.facts)} />}
+          {props.more}
           {finishTask && props.question}
         </XBox>
       </XBody>
@@ -73,12 +93,7 @@ function priceAndStock({ product, selectTask }: DetailProps): Figure[] {
   ];
 }
 
-const factsOf = ({ origin, created_at, current_price, stock, unit }: ITask): Fact[] => [
-  { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
-  {
-    label: 'Data e hora de criação',
-    value: `${showDate(created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
-  },
-  { label: 'Preço de origem', value: number2Currency(current_price ?? undefined) },
-  { label: 'Estoque de origem', value: stock == null ? '-' : amount(stock, unit) },
-];
+function factsOf(task: ITask, facts: AlertDetailProps<ITask>['facts'] = []): Fact[] {
+  const known = knownFacts(task);
+  return facts instanceof Function ? facts(known) : [...Object.values(known), ...facts];
+}

@@ -11,39 +11,50 @@ import { TASK_KINDS } from '../task-kinds';
 import { KindContext, useTaskKind } from './kind-context';
 import type { TaskKind, TaskKindSettings } from './task-kind-settings';
 import { type KindState, useKindState } from './use-kind-state';
+import { useOpenPlace } from './use-open-place';
 
 /**
  * One kind of task from the card in the task center to the closed task: its lists, its filter page and its detail,
  * around the state that they share.
  */
 export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Task>) {
-  const { code, path, ListEcommerce, filters = COMMON_FILTERS } = settings;
+  const { code, path, secondPlace, ListEcommerce, filters = COMMON_FILTERS } = settings;
   const { title, ownTitle = title, defaultOrder } = TASK_KINDS[code];
   const kind: TaskKind<Task> = {
+    events: `TAREF_${code.toUpperCase()}`,
     ...settings,
     title: ownTitle,
     defaultOrder,
-    events: `TAREF_${code.toUpperCase()}`,
     filters,
     hasChannels: ListEcommerce !== undefined,
   };
+  const places = secondPlace ? [{ ...kind, ...secondPlace }, kind] : [kind];
 
-  function Provider({ children }: { children: ReactNode }) {
+  function Place({ kind, children }: { kind: TaskKind<Task>; children: ReactNode }) {
     const state = useKindState(kind);
     return <KindContext value={state as unknown as KindState}>{children}</KindContext>;
   }
 
-  const Flow = createFlow({
-    path,
-    Provider,
-    routes: {
-      ...(ListEcommerce && { '/list/ecommerce': ChannelPage }),
-      '/list/sections': SectionPage,
-      '/list/products': ProductPage,
-      '/filter': FilterPage,
-      '/detail': DetailPage,
-    },
-  });
+  function Provider({ children }: { children: ReactNode }) {
+    const open = useOpenPlace(places);
+    return (
+      <Place key={open.path} kind={open}>
+        {children}
+      </Place>
+    );
+  }
+
+  const pages = {
+    ...(ListEcommerce && { '/list/ecommerce': ChannelPage }),
+    '/list/sections': SectionPage,
+    '/list/products': ProductPage,
+    '/filter': FilterPage,
+    '/detail': DetailPage,
+  };
+  const routes = places.flatMap((place) =>
+    Object.entries(pages).map(([page, Page]) => [place.path.slice(path.length) + page, Page]),
+  );
+  const Flow = createFlow({ path, Provider, routes: Object.fromEntries(routes) });
 
   return { Flow, Context: KindContext, Provider, useTask: useTaskKind<Task> };
 }

@@ -9,7 +9,7 @@ import type { ITaskSection } from '../rules/sections';
 import type { TaskKindCode } from '../task-kinds';
 import type { ProductLookup } from './use-task-product';
 
-export type Buckets = Record<string, { tasks: ITask[] } | undefined>;
+type Buckets = Record<string, { tasks: ITask[] } | undefined>;
 
 /** What the app around the kind offers. */
 export interface TaskKindHooks {
@@ -32,19 +32,38 @@ export interface ChannelListProps {
   handleAnalytics(event: string): void;
 }
 
-/** All in which one kind of task differs from the others. */
-export interface TaskKindSettings<Task extends ITask> {
-  code: TaskKindCode;
+/** Where in the app the kind's pages stand. */
+interface KindPlace {
   path: string;
+  /** Its tasks are those in the bucket of the kind's code; without that bucket the lists stay as they are. */
   hooks: TaskKindHooks;
-  /** Its tasks; nothing where the lists shall stay as they are. Without it, those of the bucket of its code. */
-  source?(buckets: Buckets, pathname: string): ITask[] | undefined;
+  /** Below the title of its lists. */
+  subtitle?: string;
+}
+
+/** A task that was just opened. */
+interface OpenedTask<Task extends ITask> {
+  /** As it is from now on. */
+  task: Task;
+  /** Settles once the service knows that too. */
+  told?: Promise<unknown>;
+}
+
+/** All in which one kind of task differs from the others. */
+export interface TaskKindSettings<Task extends ITask> extends KindPlace {
+  code: TaskKindCode;
+  /** The same pages a second time, below the kind's own path, with other tasks. */
+  secondPlace?: KindPlace;
+  /** What the analytics' names of all that happens on its screens begin with, if not with the code of a task. */
+  events?: string;
   /** For a kind that is worked through channel by channel: their list, which comes before the sections. */
   ListEcommerce?: ComponentType<ChannelListProps>;
   /** The common ones when missing. */
   filters?: FilterGroup[];
   /** What a row shows beyond the product. */
   row(task: Task): Partial<ComponentProps<typeof ProductItem>>;
+  /** For a kind that remembers which of its tasks were looked at. */
+  onOpen?(task: Task): OpenedTask<Task>;
   lookup?: ProductLookup;
   Detail: ComponentType<DetailProps<Task>>;
   completion: Completion<Task>;
@@ -57,6 +76,5 @@ export interface TaskKind<Task extends ITask = ITask> extends TaskKindSettings<T
   filters: FilterGroup[];
   title: string;
   defaultOrder: string;
-  /** What the analytics' names of all that happens on its screens begin with. */
   events: string;
 }

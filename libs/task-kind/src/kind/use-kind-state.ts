@@ -1,6 +1,5 @@
 import type { IDizezuvuPrice, IProduct, ITask } from '@mobile/ondra-br-common-components';
-import { useCallback, useState } from 'react';
-import { useLocation } from 'react-router-dom';
+import { useCallback, useRef, useState } from 'react';
 import type { TaskKind } from './task-kind-settings';
 import { useFinishTask } from './use-finish-task';
 import { useSteady } from './use-steady';
@@ -20,18 +19,28 @@ const NONE: never[] = [];
 export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
   const { store, userName, handleAnalytics } = kind.hooks.useProfile();
   const { taskCenter = {}, tasksMissing } = kind.hooks.useTasks();
-  const { pathname } = useLocation();
-  const found = kind.source ? kind.source(taskCenter, pathname) : taskCenter[kind.code]?.tasks;
   // Until those of this store are there, the buckets may hold another one's.
-  const tasks = tasksMissing ? NONE : (found as Task[] | undefined);
+  const tasks = tasksMissing ? NONE : (taskCenter[kind.code]?.tasks as Task[] | undefined);
   const list = useTaskList(tasks, kind, kind.defaultOrder);
 
   const [selectTask, setSelectTask] = useState<Task>();
   const [auxTask, setAuxTask] = useState<PriceChange>();
-  const openTask = useCallback((task?: Task) => {
-    if (task) setAuxTask(undefined);
-    setSelectTask(task);
-  }, []);
+  const [opening, setOpening] = useState<Promise<unknown>>();
+  const openHash = useRef<string>(undefined);
+  const { onOpen } = kind;
+  const openTask = useCallback(
+    (task?: Task) => {
+      // A second tap on a row means the same opening.
+      if (task && task.hash === openHash.current) return;
+      openHash.current = task?.hash;
+      if (!task) return setSelectTask(undefined);
+      setAuxTask(undefined);
+      const opened = onOpen?.(task);
+      setSelectTask(opened?.task ?? task);
+      if (opened?.told) setOpening((earlier) => Promise.all([earlier, opened.told]));
+    },
+    [onOpen],
+  );
 
   const { isLoading, ...about } = useTaskProduct(selectTask, store?.Loja, kind.lookup);
   const onClosed = (task: Task, { product, dizezuvu }: FoundProduct) => {
@@ -42,6 +51,7 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
     selectTask,
     store,
     userName,
+    opening,
     handleAnalytics,
     onClosed,
   });

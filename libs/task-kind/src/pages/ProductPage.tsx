@@ -9,6 +9,7 @@ export function ProductPage() {
   const state = useTaskKind();
   const { kind, filteredTasks, selectedEcommerce } = state;
   const area = useArea();
+  const { subtitle = area } = kind;
   const facts = useCallback(
     (task: ITask) => ({
       stock: task.stock,
@@ -24,7 +25,9 @@ export function ProductPage() {
       tasks={filteredTasks}
       facts={facts}
       title={kind.title}
-      subtitle={kind.hasChannels ? `${area} - ${selectedEcommerce?.description ?? ''}` : area}
+      subtitle={
+        kind.hasChannels ? `${subtitle} - ${selectedEcommerce?.description ?? ''}` : subtitle
+      }
       path={kind.path}
       events={kind.events}
       footer={<PriceChangeNotice />}

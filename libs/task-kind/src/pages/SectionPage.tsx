@@ -5,12 +5,13 @@ import { useArea } from '../lists/use-area';
 export function SectionPage() {
   const state = useTaskKind();
   const { kind, sections, selectedEcommerce } = state;
+  const area = useArea();
   return (
     <SectionList
       state={state}
       sections={sections}
       title={kind.title}
-      subtitle={useArea()}
+      subtitle={kind.subtitle ?? area}
       tags={kind.hasChannels ? [selectedEcommerce?.description] : []}
       sticky={!kind.hasChannels}
       path={kind.path}

@@ -1,0 +1,23 @@
+import { type ITask, number2Currency, origin2Desc } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import type { Fact } from './Facts';
+import { amount } from './product-facts';
+
+export type KnownFacts = Record<'origin' | 'created' | 'price' | 'stock', Fact>;
+
+/** What is known of every task, in the order in which most kinds tell it. */
+export const knownFacts = ({
+  origin,
+  created_at,
+  current_price,
+  stock,
+  unit,
+}: ITask): KnownFacts => ({
+  origin: { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
+  created: {
+    label: 'Data e hora de criação',
+    value: `${showDate(created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
+  },
+  price: { label: 'Preço de origem', value: number2Currency(current_price ?? undefined) },
+  stock: { label: 'Estoque de origem', value: stock == null ? '-' : amount(stock, unit) },
+});

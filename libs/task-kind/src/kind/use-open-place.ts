@@ -1,0 +1,14 @@
+import { useState } from 'react';
+import { useLocation } from 'react-router-dom';
+
+/**
+ * The place that the address is in, and the last one while another module lies on top.
+ * @param places a place below another one comes first
+ */
+export function useOpenPlace<Place extends { path: string }>(places: Place[]): Place {
+  const { pathname } = useLocation();
+  const found = places.find(({ path }) => `${pathname}/`.startsWith(`${path}/`));
+  const [last, setLast] = useState(found ?? (places.at(-1) as Place));
+  if (found && found !== last) setLast(found);
+  return found ?? last;
+}
