@@ -12,6 +12,7 @@ export * from './format-date';
 export * from './http';
 export * from './http-result';
 export * from './in-app-browser';
+export * from './in-turn';
 export * from './json-key';
 export * from './jwt';
 export * from './live-preview';

@@ -6,6 +6,9 @@ test("writers of one key see each other's changes, and who reads sees them all",
   const writers = [jsonKey<number[]>('k', []), jsonKey<number[]>('k', [])];
   for (let i = 0; i < 4; i++) writers[i % 2]?.change((now) => [...now, i]);
   expect(await writers[0]?.read()).toEqual([0, 1, 2, 3]);
+  writers[0]?.change((now) => [...now, 4]);
+  writers[1]?.write([5]);
+  expect(await writers[0]?.read()).toEqual([5]);
 });
 
 test.each(['{"a":', 'null', ''])('the stored text %j counts as empty', async (text) => {

@@ -1,3 +1,4 @@
+import { inTurn } from './in-turn';
 import { preferences } from './preferences';
 
 /** A stored value that several parts of the app change. */
@@ -7,20 +8,13 @@ export interface SharedValue<Value> {
   change(edit: (now: Value) => Value): Promise<Value>;
 }
 
-/** One queue a key, whoever writes. */
-const queues = new Map<string, Promise<unknown>>();
-
-function inTurn<Result>(key: string, job: () => Promise<Result>): Promise<Result> {
-  const result = (queues.get(key) ?? Promise.resolve()).then(job);
-  queues.set(
-    key,
-    result.catch(() => undefined),
-  );
-  return result;
+interface JsonKey<Value> extends SharedValue<Value> {
+  /** In place of whatever is stored, which needn't be read first. */
+  write(value: Value): Promise<void>;
 }
 
 /** JSON under a key of its own. A text that can't be read counts as `empty`. */
-export function jsonKey<Value>(key: string, empty: Value): SharedValue<Value> {
+export function jsonKey<Value>(key: string, empty: Value): JsonKey<Value> {
   async function load(): Promise<Value> {
     const text = await preferences.get(key);
     try {
@@ -37,5 +31,6 @@ export function jsonKey<Value>(key: string, empty: Value): SharedValue<Value> {
         await preferences.set(key, JSON.stringify(next));
         return next;
       }),
+    write: (value) => inTurn(key, () => preferences.set(key, JSON.stringify(value))),
   };
 }
