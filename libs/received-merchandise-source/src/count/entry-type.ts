@@ -1,0 +1,17 @@
+import type { IProduct } from '@mobile/ondra-br-common-components';
+import type { CountedItem, EntryType } from './counted-item';
+import { isPack } from './units';
+
+/** What the code that was read stands for. */
+export function entryTypeOf(code: string, { sku, ean, saleUnit }: IProduct): EntryType {
+  if (Number(code) === Number(sku)) return 'sku';
+  return Number(code) === Number(ean) && isPack(saleUnit) ? 'dun14' : 'ean';
+}
+
+/** A product is counted in one way only: by the piece or by the pack. Says which way it was begun, if that differs. */
+export function otherWay(type: EntryType, previous?: CountedItem): string | undefined {
+  if (!previous?.entryType) return undefined;
+  const wasPack = previous.entryType === 'dun14';
+  if (wasPack === (type === 'dun14')) return undefined;
+  return `Você iniciou a contagem utilizando o ${wasPack ? 'DUN14' : 'EAN/SKU'}`;
+}

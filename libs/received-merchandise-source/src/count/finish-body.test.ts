@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { aLine, aRecord } from '../../testing/a-line';
+import { countKey } from './count-key';
+import { acceptedQuantity, finishBody, type ReturnedItem } from './finish-body';
+import { uncountedItems } from './uncounted-items';
+
+const invoice = {
+  companyCode: 'Tessar',
+  centerCode: 'B031',
+  invoiceNumber: '88431',
+  purchaseNumber: '4500081201',
+  invoiceSituation: 'Aguardando Contagem',
+  supplierCnpj: '11222333000181',
+  invoiceSerie: '1',
+};
+
+test('accepted lines come first, then the returned ones with their reasons, without what only screens read', () => {
+  const { item } = aLine({ sku: 9 });
+  const short = { ...aRecord(8), date: '20260401', refusalReasonCode: '0007', line: 0 };
+  const [missing] = uncountedItems([item], []);
+  const returned = [short, { ...missing, refusalReasonCode: '0012', line: 1 }] as ReturnedItem[];
+  const { NfDetail, ...decision } = finishBody(invoice, [aRecord(7), aRecord(8)], returned, 'ana');
+  const { invoiceSituation, ...identity } = invoice;
+  expect(decision).toEqual({ ...identity, user: 'ANA' });
+  const line = { ...item, countedItemQuantity: '1.000' };
+  expect(NfDetail).toEqual([
+    { ...line, materialShortText: 'PRODUTO 7', sku: ['7'] },
+    {
+      ...line,
+      materialShortText: 'PRODUTO 8',
+      sku: ['8'],
+      date: '20260401',
+      refusalReasonCode: '0007',
+    },
+    { ...line, sku: item.sku, countedItemQuantity: '0.000', refusalReasonCode: '0012' },
+  ]);
+});
+
+test('a comma in a quantity is a decimal point', () => {
+  expect(acceptedQuantity({ ...aRecord(7), countedItemQuantity: '2,5' })).toBe('2.500');
+});
+
+test('a product on two lines is counted with one record', () => {
+  const items = [7, 8, 7, 9].map((sku) => aLine({ sku }).item);
+  expect(uncountedItems(items, [aRecord(7)])).toEqual([
+    { ...items[1], countIsLower: false, uncounted: true },
+    { ...items[3], countIsLower: false, uncounted: true },
+  ]);
+});
+
+test('an invoice has one key, with and without leading zeros', () => {
+  expect(countKey(' 004500081201', '000088431 ')).toBe('450008120188431');
+  expect(countKey('4500081201', '88431')).toBe('450008120188431');
+});

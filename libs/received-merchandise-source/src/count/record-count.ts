@@ -1,0 +1,34 @@
+import { clock } from '@mobile/platform';
+import type { Count, CountedItem } from './counted-item';
+import { decimal, isPack, packSize, unitOf } from './units';
+
+/** Whether the count is off. In the recount any answer settles the matter. */
+export function flagsOf({ item, product, entry, total, pass }: Count) {
+  const isByPiece = isPack(unitOf(item)) && entry.typeCode !== 'dun14';
+  const counted = isByPiece ? Math.floor(total / packSize(product.packingQuantity)) : total;
+  const invoiced = decimal(item.invoiceItemQuantity);
+  return {
+    countIsLower: pass !== 4 && counted < invoiced,
+    countIsHigher: pass !== 4 && counted > invoiced,
+  };
+}
+
+/** The record of a count. Its expiry date is the one chosen now, else that of the count before. */
+export function recordCount(count: Count, expiryDate: string): CountedItem {
+  const { item, product, entry, total, previous } = count;
+  return {
+    ...item,
+    ean: String(product.ean ?? ''),
+    sku: Number(product.sku),
+    packageQuantity: product.packingQuantity,
+    basicUnit: product.basicUnit,
+    src: product.imageUrl,
+    countedItemQuantity: String(total),
+    date: expiryDate || previous?.date,
+    attempts: 2,
+    timeAddedList: clock.now().toISOString(),
+    ...flagsOf(count),
+    entryType: entry.typeCode,
+    dun14: entry.typeCode === 'dun14' ? (entry.code ?? '') : '',
+  };
+}

@@ -1,0 +1,22 @@
+type Line = { basicMeasurementUnit?: string };
+
+export const unitOf = ({ basicMeasurementUnit = '' }: Line): string =>
+  basicMeasurementUnit.toLowerCase();
+
+export const isWeight = (line: Line): boolean => unitOf(line) === 'kg';
+
+/** A unit that holds several pieces: the invoice then counts packs, and the user may count pieces. */
+export const isPack = (unit = ''): boolean => !['un', 'kg'].includes(unit.toLowerCase());
+
+/** Services write numbers as texts, some with a comma. */
+export const decimal = (text: unknown): number =>
+  Number.parseFloat(String(text ?? '').replace(',', '.'));
+
+/** Pieces in a pack. A pack of none is one whose size is not known. */
+export function packSize(text: unknown): number {
+  const size = Number.parseInt(String(text ?? ''), 10);
+  return size > 0 ? size : Number.NaN;
+}
+
+/** Sums of decimals come with a tail. */
+export const toGrams = (quantity: number): number => Math.round(quantity * 1000) / 1000;

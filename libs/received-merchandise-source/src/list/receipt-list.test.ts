@@ -1,0 +1,119 @@
+import { preferences } from '@mobile/platform';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Call, playServices } from '../../../common-components/testing/play-services';
+import { aRecord } from '../../testing/a-line';
+import type { CountedItem } from '../count/counted-item';
+import { receiptList } from './receipt-list';
+
+const at = (minute: number) => `2026-03-02T10:${String(minute).padStart(2, '0')}:00.000Z`;
+const quantities = (list: CountedItem[]) =>
+  Object.fromEntries(list.map(({ sku, countedItemQuantity }) => [sku, countedItemQuantity]));
+const shown = () => quantities(receiptList.state.get().countedProducts);
+const idle = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+/** The service's cache of one count. `answer` may refuse a call or hold it. */
+function playCache(stored: CountedItem[] = [], answer: (call: Call) => unknown = () => undefined) {
+  const cache = { stored };
+  const calls = playServices(async (call) => {
+    const refusal = await answer(call);
+    if (refusal) return { status: Number(refusal) };
+    if (call.method === 'GET') return { body: cache.stored.length ? { data: cache.stored } : '' };
+    if (call.method === 'DELETE' && !cache.stored.length) {
+      return { status: 400, body: { message: 'Data not found' } };
+    }
+    cache.stored = call.body?.data ?? [];
+    return {};
+  });
+  return { cache, writes: () => calls.filter(({ method }) => method !== 'GET') };
+}
+
+beforeEach(() => receiptList.close());
+
+test('products counted while the line is slow are on the device at once, and reach the service as one newest list', async () => {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const { cache, writes } = playCache([], ({ path }) => path === '/receipt/store' && held);
+  await receiptList.restore('45');
+  receiptList.record(aRecord(1, '10', at(1)));
+  await idle();
+  for (const sku of [2, 3, 4]) receiptList.record(aRecord(sku, '5', at(sku)));
+  receiptList.record(aRecord(2, '6', at(5)));
+  await idle();
+  expect(JSON.parse((await preferences.get('@RMCountedProds')) ?? '')).toHaveLength(4);
+  release();
+  await vi.waitFor(() =>
+    expect(quantities(cache.stored)).toEqual({ 1: '10', 2: '6', 3: '5', 4: '5' }),
+  );
+  expect(writes().map(({ path }) => path)).toEqual(['/receipt/store', '/receipt/update']);
+  expect(cache.stored.map(({ sku }) => sku)).toEqual([2, 4, 3, 1]);
+});
+
+test('a lookup that fails is no empty count: nothing is written until one answers, and then nothing is lost', async () => {
+  let isDown = true;
+  const { cache, writes } = playCache([aRecord(1, '10', at(1)), aRecord(2, '4', at(2))], () =>
+    isDown ? 500 : undefined,
+  );
+  expect(await receiptList.restore('46')).toBe(false);
+  receiptList.record(aRecord(2, '7', at(3)));
+  await idle();
+  expect(writes()).toEqual([]);
+  isDown = false;
+  receiptList.record(aRecord(3, '1', at(4)));
+  await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '10', 2: '7', 3: '1' }));
+  expect(shown()).toEqual({ 1: '10', 2: '7', 3: '1' });
+});
+
+test('what was not sent is there again at the next search, removals too', async () => {
+  let isDown = false;
+  const { cache } = playCache([aRecord(1), aRecord(2)], ({ method }) =>
+    isDown && method !== 'GET' ? 504 : undefined,
+  );
+  await receiptList.restore('47');
+  isDown = true;
+  receiptList.record(aRecord(3, '9', at(3)));
+  receiptList.remove([aRecord(1)]);
+  await idle();
+  receiptList.close();
+  await receiptList.restore('other');
+  expect(shown()).not.toHaveProperty('3');
+  receiptList.close();
+  isDown = false;
+  await receiptList.restore('47');
+  expect(shown()).toEqual({ 2: '1', 3: '9' });
+  expect(quantities(cache.stored)).toEqual({ 2: '1', 3: '9' });
+  expect(await preferences.get('@RMUnsent')).toBe('{}');
+});
+
+test('removing the last product empties the count for every phone', async () => {
+  const { cache } = playCache([aRecord(1)]);
+  await receiptList.restore('48');
+  receiptList.remove([aRecord(1)]);
+  await vi.waitFor(() => expect(cache.stored).toEqual([]));
+  expect(shown()).toEqual({});
+});
+
+test('wiping a count drops what was not sent, unless it fails', async () => {
+  let isDown = true;
+  playCache([], ({ method }) => (isDown && method !== 'GET' ? 504 : undefined));
+  await receiptList.restore('49');
+  receiptList.record(aRecord(1));
+  await idle();
+  const search = async () => {
+    receiptList.close();
+    await receiptList.restore('49');
+    return shown();
+  };
+  expect(await receiptList.clear('49')).toMatchObject({ status: 504 });
+  expect(await search()).toEqual({ 1: '1' });
+  isDown = false;
+  expect(await receiptList.clear('49')).toMatchObject({ status: 400 });
+  expect(await search()).toEqual({});
+});
+
+test('records that nobody can read are left out', async () => {
+  playCache([null, {}, aRecord(1)] as CountedItem[]);
+  await receiptList.restore('50');
+  expect(shown()).toEqual({ 1: '1' });
+});

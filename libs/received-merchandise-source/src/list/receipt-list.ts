@@ -1,0 +1,140 @@
+import { createState, notify } from '@mobile/feature-kit';
+import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
+import { inTurn, jsonKey } from '@mobile/platform';
+import type { CountedItem } from '../count/counted-item';
+import { unsentCounts } from './unsent-counts';
+
+interface OpenCount {
+  key: string;
+  /** Newest first. */
+  counted: CountedItem[];
+  removed: Set<number>;
+  /** What the service has stored is in the list. Until then a write would wipe it. */
+  isRestored: boolean;
+  isSent: boolean;
+}
+
+const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', []);
+const state = createState({ countedProducts: [] as CountedItem[] });
+let open: OpenCount | undefined;
+
+/** Nobody waits for the device, but whoever counts on has to know when it has no room. */
+function keep(write: Promise<unknown>): void {
+  write.catch(() =>
+    notify(
+      'error',
+      'Este aparelho está sem espaço para guardar a contagem. Não feche o aplicativo antes de finalizar.',
+    ),
+  );
+}
+
+function change(count: OpenCount, counted: CountedItem[]): void {
+  count.counted = counted;
+  if (count !== open) return;
+  state.set({ countedProducts: counted });
+  keep(onDevice.write(counted));
+}
+
+/** Adds what was counted earlier or elsewhere. What this device has recorded or removed since stands. */
+function merge(count: OpenCount, earlier: CountedItem[]): void {
+  const known = new Set([...count.removed, ...count.counted.map(({ sku }) => sku)]);
+  const more = earlier.filter((record) => record?.sku && !known.has(record.sku));
+  if (more.length === 0) return;
+  const time = ({ timeAddedList }: CountedItem) => Date.parse(timeAddedList) || 0;
+  change(
+    count,
+    [...count.counted, ...more].sort((a, b) => time(b) - time(a)),
+  );
+}
+
+const isGone = ({ status, response }: IHttpResult) =>
+  status < 400 || (status === 400 && response?.data?.message === 'Data not found');
+
+/** One call at a time for each count, so that an older list never arrives after a newer one. */
+const inQueue = <Result>(key: string, job: () => Promise<Result>) => inTurn(`count ${key}`, job);
+
+/** Brings the service's copy up to the newest list; gives whether that worked. */
+const bringUpToDate = (count: OpenCount): Promise<boolean> =>
+  inQueue(count.key, async () => {
+    if (count.isRestored && count.isSent) return true;
+    const stored = await MerchandiseReceiptClient.getCache<CountedItem>(count.key);
+    if (!Array.isArray(stored)) return false;
+    if (!count.isRestored) merge(count, stored);
+    count.isRestored = true;
+    if (count.isSent) return true;
+    const sent = count.counted;
+    count.isSent = true;
+    const { saveCache, keepInCache } = MerchandiseReceiptClient;
+    const result = await (stored.length ? keepInCache : saveCache)(count.key, sent);
+    if (!(sent.length ? result.status < 400 : isGone(result))) {
+      count.isSent = false;
+      return false;
+    }
+    await unsentCounts.confirm(count.key, sent);
+    return true;
+  });
+
+/** The only writer of the counted list: in memory and on the device at once, with the service as the line allows. */
+export const receiptList = {
+  state,
+
+  /**
+   * Opens the count of an invoice with all that is known of it; `kept` is what a restarted app has found on the
+   * device. Gives whether the service could say what was counted before: if not, it is asked again with each change.
+   */
+  async restore(key: string, kept: CountedItem[] = []): Promise<boolean> {
+    const count = {
+      key,
+      counted: kept,
+      removed: new Set<number>(),
+      isRestored: false,
+      isSent: true,
+    };
+    open = count;
+    change(count, kept);
+    const unsent = await unsentCounts.of(key);
+    merge(count, unsent.counted);
+    for (const sku of unsent.removed) count.removed.add(sku);
+    if (unsent.counted.length || unsent.removed.length) count.isSent = false;
+    return bringUpToDate(count);
+  },
+
+  /** What the last visit has left on the device. */
+  kept: () => onDevice.read(),
+
+  record(record: CountedItem): void {
+    if (!open) return;
+    open.isSent = false;
+    open.removed.delete(record.sku);
+    change(open, [record, ...open.counted.filter(({ sku }) => sku !== record.sku)]);
+    keep(unsentCounts.add(open.key, record));
+    void bringUpToDate(open);
+  },
+
+  remove(records: CountedItem[]): void {
+    if (!open) return;
+    const skus = new Set(records.map(({ sku }) => sku));
+    open.isSent = false;
+    for (const sku of skus) open.removed.add(sku);
+    change(
+      open,
+      open.counted.filter(({ sku }) => !skus.has(sku)),
+    );
+    keep(unsentCounts.remove(open.key, skus));
+    void bringUpToDate(open);
+  },
+
+  /** Lets go of the open count. What the service lacks of it is still sent, or found by the next `restore`. */
+  close(): void {
+    open = undefined;
+    state.set({ countedProducts: [] });
+    keep(onDevice.write([]));
+  },
+
+  /** Wipes the count of an invoice, on every phone. After a failure it stays whole. */
+  async clear(key: string): Promise<IHttpResult> {
+    const result = await inQueue(key, () => MerchandiseReceiptClient.removeCache(key));
+    if (isGone(result)) await unsentCounts.drop(key);
+    return result;
+  },
+};

@@ -1,0 +1,33 @@
+import type { IInvoiceItem, IProduct } from '@mobile/ondra-br-common-components';
+import type { CountedItem } from '../src/count/counted-item';
+
+interface Line {
+  sku?: number;
+  unit?: string;
+  invoiced?: string;
+  /** Pieces in a pack. */
+  pack?: string;
+}
+
+/** A line of an invoice with its product, for tests. */
+export function aLine({ sku = 7, unit = 'UN', invoiced = '2.000', pack = '1' }: Line = {}) {
+  const basicUnit = unit === 'KG' ? 'KG' : 'UN';
+  return {
+    item: {
+      sku: [String(sku).padStart(18, '0')],
+      refs: ['789'],
+      materialShortText: `PRODUTO ${sku}`,
+      basicMeasurementUnit: unit,
+      invoiceItemQuantity: invoiced,
+    } as IInvoiceItem,
+    product: { sku, ean: 789, basicUnit, packingQuantity: pack } as IProduct,
+  };
+}
+
+export const aRecord = (sku: number, quantity = '1', timeAddedList = '2026-03-02T10:00:00.000Z') =>
+  ({
+    ...aLine({ sku }).item,
+    sku,
+    countedItemQuantity: quantity,
+    timeAddedList,
+  }) as unknown as CountedItem;
