@@ -23,7 +23,7 @@ export function OrderModal({ options, order, choose, close }: OrderModalProps) {
       }}
       onClose={close}
     >
-      <XBox>
+      <XBox gap="s">
         {options.map(({ value, label }) => (
           <XOptionRadioButton
             key={value}

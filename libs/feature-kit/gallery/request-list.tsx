@@ -1,0 +1,73 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { XFloatButton } from '@team_tovi/kelpa';
+import type { CSSProperties } from 'react';
+import { MemoryRouter } from 'react-router-dom';
+import { RequestListPage, type RequestRules, useRequests } from '../src';
+
+const NAMES = ['Zebra de Pelúcia', 'arroz', 'Água', 'Arroz Integral'];
+
+const REQUESTS = Array.from({ length: 10_000 }, (_, at) => ({
+  _id: String(at),
+  product_name: NAMES[at] ?? `Produto ${at}`,
+  state: at % 3 === 2 ? 'COMPLETED' : 'PENDING',
+})) as ITask[];
+
+const isOpen = ({ state }: ITask) => state === 'PENDING';
+const compare = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
+
+const RULES: RequestRules<ITask> = {
+  tabs: [
+    { key: 'PENDING', label: 'Pendente', has: isOpen },
+    {
+      key: 'FINISHED',
+      label: 'Finalizado',
+      has: (request) => !isOpen(request),
+      note: {
+        type: 'info',
+        text: 'Os dados são dos últimos 10 dias.',
+        emptyText: 'Exibindo dados dos últimos 10 dias.',
+      },
+    },
+  ],
+  search: { matches: ({ product_name }, term) => product_name.includes(term.toUpperCase()) },
+  order: {
+    options: [
+      { value: 'createdDesc', label: 'Mais recente' },
+      { value: 'descriptionAsc', label: 'Alfabético A-Z' },
+    ],
+    initial: 'createdDesc',
+    sort: (requests, order) =>
+      order === 'descriptionAsc'
+        ? [...requests].sort((a, b) => compare(a.product_name, b.product_name))
+        : requests,
+  },
+};
+
+const FULL: CSSProperties = { position: 'fixed', inset: 0 };
+// The router asks for a decision about its next version, and complains in the console without one.
+const future = { v7_startTransition: false, v7_relativeSplatPath: false };
+
+const find = async () => ({ list: REQUESTS, hasFailed: false });
+const facts = () => ({});
+const open = () => {};
+
+export default function RequestList() {
+  const requests = useRequests(find);
+  return (
+    <MemoryRouter future={future}>
+      <div style={FULL}>
+        <RequestListPage
+          title="Preços da Concorrência"
+          tags={[{ text: 'B031', type: 'text' }]}
+          requests={requests}
+          rules={RULES}
+          facts={facts}
+          open={open}
+          nothing="Nenhum alerta encontrado"
+        >
+          <XFloatButton icon="scan-outline" label="Escanear código" size="l" onClick={open} />
+        </RequestListPage>
+      </div>
+    </MemoryRouter>
+  );
+}

@@ -1,0 +1,27 @@
+import { expect, test } from '@sandbox/test';
+
+test('ten thousand requests are ordered when the user says so', async ({ page }) => {
+  await page.goto('/gallery?so=request-list');
+  const first = page.getByRole('listitem').first();
+  const guard = page.getByRole('button', { name: 'Guardar' });
+  const choose = async (order: string) => {
+    await page.getByRole('button', { name: 'Abrir filtros' }).click();
+    await page.getByRole('radio', { name: order }).click();
+  };
+  await expect(first).toContainText('Zebra');
+  await choose('Alfabético A-Z');
+  await page.getByRole('button', { name: 'Dispensar' }).click();
+  await expect(first).toContainText('Zebra');
+  await choose('Mais recente');
+  await expect(guard).toBeDisabled();
+  await page.getByRole('radio', { name: 'Alfabético A-Z' }).click();
+  await guard.click();
+  await expect(first).toContainText('Arroz Integral');
+
+  await page.getByRole('tab', { name: 'Finalizado' }).click();
+  await expect(page.getByText('Os dados são dos últimos 10 dias.')).toBeVisible();
+  await page.getByPlaceholder('Pesquisar').fill('uva');
+  await expect(page.getByText('Exibindo dados dos últimos 10 dias.')).toBeVisible();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Finalizado' })).toContainText('3333');
+});
