@@ -29,12 +29,12 @@ test.each([
 });
 
 test.each([
-  ['2026-05-20T03:00:00Z', true],
-  ['2026-05-21T02:59:00Z', true],
-  ['2026-05-21T03:00:00Z', false],
-  ['2026-05-19T12:00:00Z', false],
-])('a deadline at %s is today: %s', (deadline, tagged) => {
-  clock.set(new Date(EVENING));
+  ['2026-05-20T00:00:00.000Z', true],
+  ['2026-05-21T00:00:00.000Z', false],
+  ['2026-05-19T00:00:00.000Z', false],
+  ['amanhã', false],
+])('in the night after May 20, a last day of %s is today: %s', (deadline, tagged) => {
+  clock.set(new Date(NIGHT));
   const row = { type: 'lp', origin: 'ABI', created_at: deadline };
   const task = { type: 'aea', created_at: '2026-05-01T12:00:00Z', end_at: deadline };
   expect([taskExpire(row) !== undefined, taskExpire(task) !== undefined]).toEqual([tagged, tagged]);

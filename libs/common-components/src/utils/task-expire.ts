@@ -18,6 +18,8 @@ export function taskExpire(task: Task): IStateTag[] | undefined {
   return expiresToday(task) ? EXPIRES_TODAY : undefined;
 }
 
+const dayOf = (time: number) => Math.floor(time / (24 * HOUR));
+
 function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
   const now = clock.today();
   const created = Date.parse(created_at) - STORE_OFFSET;
@@ -36,11 +38,9 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
       return age >= 24 && age + untilDayEnd >= 48;
     case 'asv':
       return age >= 6 * 24;
-    case 'aea': {
-      // These have a deadline of their own, which list rows hand over in place of the creation.
-      const due = Date.parse(end_at || created_at) - STORE_OFFSET;
-      return new Date(due).setUTCHours(0, 0, 0, 0) === new Date(now).setUTCHours(0, 0, 0, 0);
-    }
+    case 'aea':
+      // These have a last day of their own, in whole UTC days. Rows may hand it over in place of the creation.
+      return dayOf(Date.parse(end_at || created_at)) === dayOf(now.getTime());
     case 'lcm':
     case 'muh':
     case 'ae':
