@@ -56,6 +56,10 @@ const button = ({ text, ability, values }: Control) =>
 
 const options = (names: string[]) => names.map((name) => `<option>${name}</option>`).join('');
 
+/** Modules that the app's build leaves off. */
+const switches = ['aea', 'monitoring', 'exchange_currency'];
+const switchButton = (name: string) => `<button data-module="${name}">${name}</button>`;
+
 const table = ([name, rows]: [string, unknown[][]]) => {
   const line = (row: unknown[]) => `<tr>${row.map((it) => `<td>${it ?? ''}</td>`).join('')}</tr>`;
   return `<details><summary>${name}</summary><table>${rows.map(line).join('')}</table></details>`;
@@ -83,18 +87,34 @@ ${Object.entries(groups)
 <h2>Rights, from the next check on</h2>
 <select id="person">${options(people)}</select><select id="right">${options(rights)}</select>
 <button data-ability="grant">Grant</button><button data-ability="revoke">Revoke</button>
+<h2>Modules that this browser has on, from the app's next start</h2>${switches.map(switchButton).join('')}
 <h2>To type or scan</h2>${Object.entries(codes).map(table).join('')}
 <h2>Received</h2><pre id="received"></pre>
 <script>
   const chosen = (id) => document.getElementById(id).value;
   document.addEventListener('click', async ({ target }) => {
-    const { ability, values } = target.dataset;
+    const { ability, values, module } = target.dataset;
+    if (module) toggle(module);
     if (!ability) return;
     const body = values ?? JSON.stringify([chosen('person'), chosen('right')]);
     const { ok } = await fetch('/svc/lab/' + ability, { method: 'POST', body });
     target.classList.toggle('done', ok);
     setTimeout(() => target.classList.remove('done'), 700);
   });
+  const key = 'CapacitorStorage.settings';
+  const settings = () => JSON.parse(localStorage.getItem(key) ?? '{}');
+  const mark = () => {
+    for (const it of document.querySelectorAll('[data-module]'))
+      it.classList.toggle('done', (settings().MODULES_ON ?? []).includes(it.dataset.module));
+  };
+  const toggle = (module) => {
+    const { MODULES_ON = [], ...others } = settings();
+    const left = MODULES_ON.filter((it) => it !== module);
+    const on = left.length < MODULES_ON.length ? left : [...left, module];
+    localStorage.setItem(key, JSON.stringify({ ...others, MODULES_ON: on }));
+    mark();
+  };
+  mark();
   const line = ({ method, path, body }) => method + ' ' + path + ' ' + (body ? JSON.stringify(body).slice(0, 240) : '');
   setInterval(async () => {
     const calls = await (await fetch('/svc/lab/received')).json();

@@ -52,6 +52,8 @@ export interface ISettings {
   TASK_CENTER_STATS: unknown;
   QID_LAST_CONFIG: ILastGoodsMovement;
   TAB_RESUME: string;
+  /** Modules that the build leaves off, and this device has on to try them. */
+  MODULES_ON: string[];
 }
 
 export default persistedStore<ISettings>('settings');

@@ -3,6 +3,7 @@ import { AuthClient, GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-co
 import { AuthenticationClient } from '@team_tovi/core';
 import { PushInit } from '../libs/push';
 import { ALL_OFF, type Flags } from './next-gate';
+import { switchOn } from './switch-on';
 
 /** An app that ended in the middle of a sign-in finds a session, but neither tokens nor anybody's record. */
 const isCutShort = () => !AuthClient.get('ACCESS_TOKEN') && !SettingsClient.get('USER_DETAIL');
@@ -18,6 +19,7 @@ export async function getStorageClientData(): Promise<Flags> {
       // Forms open with what was typed into them, not a moment before it.
       formDrafts.ready,
     ]);
+    switchOn(SettingsClient.get('MODULES_ON', []));
     const flags = {
       ...ALL_OFF,
       isFirstTime: SettingsClient.get('FIRST_TIME', true),
