@@ -13,6 +13,7 @@ import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
 import taskCenter from '@mobile/task-center-source';
+import muh from '@mobile/task-muh-source';
 import rg from '@mobile/task-rg-source';
 import supportTickets from '@mobile/tovi-solutions-center-implementation';
 
@@ -32,6 +33,7 @@ export const modules: FeatureModule[] = [
   apv,
   are,
   asv,
+  muh,
   rg,
   distributionCentre,
   donations,

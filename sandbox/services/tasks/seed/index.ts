@@ -51,7 +51,8 @@ function usual(shop: Shop): void {
   labelEmissions(shop, some(4));
   priceAudits(shop, some(5), some(3));
   if (shop.random.maybe(0.3)) stockAdjustments(shop, 1);
-  if (shop.random.maybe(0.1)) waterMeter(shop);
+  // The neighbour's meter is a mechanical one.
+  if (shop.random.maybe(0.1) || shop.store.id === 'B034') waterMeter(shop);
 }
 
 /** More than the app asks for at once, and a week's worth of a large store's adjustments. */

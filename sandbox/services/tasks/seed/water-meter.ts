@@ -2,15 +2,20 @@ import { DAY, HOUR, type Shop } from './shop';
 
 const DAYS = 35;
 const START = 184_200;
+/** The neighbour's dial has six digits, and began again a few days ago. */
+const MECHANICAL = { store: 'B034', start: 999_620, capacity: 1_000_000 };
 
 /** One reading a day; some days nobody read it. */
 export function waterMeter(shop: Shop): void {
   const { random } = shop;
-  const reading = { origin: 'MUH', meter_type: 'digital', meter_avg: 0 };
-  let meter = START;
+  const isMechanical = shop.store.id === MECHANICAL.store;
+  const meter_type = isMechanical ? 'mechanical' : 'digital';
+  const reading = { origin: 'MUH', meter_type, meter_avg: 0 };
+  let meter = isMechanical ? MECHANICAL.start : START;
   for (let day = DAYS; day > 0; day--) {
     const age = day * DAY - HOUR;
     meter += random.whole(14, 31);
+    if (isMechanical) meter %= MECHANICAL.capacity;
     if (day % 11 === 5) {
       const closed = shop.closed(age - 20 * HOUR, 'CANCELED');
       shop.addBare('muh', age, { ...reading, ...closed, internal_status: 'CANCELED' });

@@ -1,0 +1,11 @@
+import { createFlow } from '@mobile/feature-kit';
+import { Provider } from './contexts/water-meter';
+import { ApprovalPage } from './pages/ApprovalPage';
+import { ReadingPage } from './pages/ReadingPage';
+import { TaskMuhAVG } from './pages/TaskMuhAVG';
+
+export default createFlow({
+  path: '/task/muh',
+  Provider,
+  routes: { '': ReadingPage, '/approval': ApprovalPage, '/avg': TaskMuhAVG },
+});

@@ -1,0 +1,29 @@
+import { LabelledValue } from '@mobile/feature-kit';
+import { showDate } from '@mobile/platform';
+import { XBox, XCard, XTagState, XText } from '@team_tovi/kelpa';
+import type { IReading } from '../use/daily-use';
+import styles from './CardMetric.module.css';
+
+/** What the meter showed on one day, and what was used since the day before. */
+export function CardMetric({ reading }: { reading: IReading }) {
+  const isRead = reading.state === 'COMPLETED';
+  return (
+    <XCard>
+      <XBox gap="s">
+        <div className={styles.head}>
+          <XText weight="bold">{showDate(reading._id, 'DD/MM/YYYY')}</XText>
+          <XTagState
+            type="solid"
+            size="s"
+            text={isRead ? 'Realizada' : 'Cancelada'}
+            state={isRead ? 'success' : 'neutral'}
+          />
+        </div>
+        <div className={styles.figures}>
+          <LabelledValue label="Medição:">{isRead ? reading.meter_reading : '-'}</LabelledValue>
+          <LabelledValue label="Variação:">{reading.diff ?? '-'}</LabelledValue>
+        </div>
+      </XBox>
+    </XCard>
+  );
+}

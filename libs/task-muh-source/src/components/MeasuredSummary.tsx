@@ -1,0 +1,26 @@
+import { XBox, XCard, XText } from '@team_tovi/kelpa';
+import { METER_NAMES, type MeterType } from '../meter-task';
+import { MeterPicture } from './MeterPicture';
+
+interface MeasuredSummaryProps {
+  type?: MeterType;
+  reading?: string;
+  commentary?: string;
+}
+
+/** What the question of a dialog is about. */
+export const MeasuredSummary = ({
+  type = 'mechanical',
+  reading,
+  commentary,
+}: MeasuredSummaryProps) => (
+  <XBox gap="s" horizontalAlign="center">
+    <MeterPicture type={type} size={64} />
+    <XText>Hidrômetro {METER_NAMES[type]}</XText>
+    <XText color="medium">Leitura do hidrômetro</XText>
+    <XText fontSize={8} weight="bold">
+      {reading}
+    </XText>
+    {commentary && <XCard border="solid">{commentary}</XCard>}
+  </XBox>
+);

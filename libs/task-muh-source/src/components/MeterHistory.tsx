@@ -1,0 +1,43 @@
+import { LabelledValue } from '@mobile/feature-kit';
+import type { ITaskHistory } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import { XAlert, XBox, XCollapseCard } from '@team_tovi/kelpa';
+
+const ROLES: Record<string, string> = {
+  USER: 'Conferente',
+  MANAGER: 'Gerente de Loja',
+  SYSTEM: 'Sistema',
+};
+
+const TEXTS: Record<string, { type: 'info' | 'error'; title: string }> = {
+  COUNTED: { type: 'info', title: 'Contagem realizada' },
+  RETURNED: { type: 'error', title: 'Solicitado auditoria' },
+};
+
+/** The counts and what was sent back, latest first; entries without a time come last. */
+export const shownEntries = (history: ITaskHistory[] = []): ITaskHistory[] =>
+  history
+    .filter((entry) => entry && Object.hasOwn(TEXTS, entry.type_action))
+    .sort((a, b) => ((a.date_action ?? '') < (b.date_action ?? '') ? 1 : -1));
+
+const whoAndWhen = ({ username_action = '', date_action }: ITaskHistory) =>
+  `${username_action.split(' ', 2).join(' ')} - ${showDate(date_action, 'HH:MM', -3)} hrs`;
+
+export function MeterHistory({ history }: { history?: ITaskHistory[] }) {
+  const entries = shownEntries(history);
+  if (entries.length === 0) return null;
+  return (
+    <XCollapseCard title="Histórico" defaultOpen>
+      <XBox gap="m">
+        {entries.map((entry) => (
+          <XBox key={`${entry.date_action} ${entry.type_action}`} gap="xs">
+            <LabelledValue label={ROLES[entry.type_user_action] ?? ''}>
+              {whoAndWhen(entry)}
+            </LabelledValue>
+            <XAlert icon="info-bold-filled" {...(TEXTS[entry.type_action] ?? { type: 'info' })} />
+          </XBox>
+        ))}
+      </XBox>
+    </XCollapseCard>
+  );
+}

@@ -1,0 +1,39 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { EmptyList } from '@mobile/task-kind';
+import { XBody, XBox, XHeader, XPage } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import { useTaskMUH } from '../contexts/water-meter';
+
+interface MeterPageProps {
+  /** What the page belongs to. */
+  place: string;
+  isEmpty: boolean;
+  children: ReactNode;
+  footer: ReactNode;
+}
+
+export function MeterPage({ place, isEmpty, children, footer }: MeterPageProps) {
+  const { storeName = '' } = useProfile();
+  const { tasksMissing } = useTaskMUH();
+  return (
+    <XPage>
+      <XHeader
+        sticky
+        title="Medição de uso hídrico"
+        tags={[storeName, place].map((text) => ({ type: 'text', text }))}
+        onBack={useGoBack()}
+      />
+      {isEmpty ? (
+        <EmptyList missing={tasksMissing} />
+      ) : (
+        <>
+          <XBody>
+            <XBox gap="l">{children}</XBox>
+          </XBody>
+          {footer}
+        </>
+      )}
+    </XPage>
+  );
+}

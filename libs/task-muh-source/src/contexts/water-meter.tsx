@@ -1,0 +1,78 @@
+import { useLeavePage } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { clock } from '@mobile/platform';
+import { useTasks } from '@mobile/task-center-source';
+import { runStep, type Step } from '@mobile/task-kind';
+import dayjs from 'dayjs';
+import { createContext, type ReactNode, useContext } from 'react';
+import type { IMeasured, IMeterTask } from '../meter-task';
+
+const FAILED = 'Não foi finalizar a tarefa. Tente novamente em alguns instantes.';
+const DONE = 'A tarefa foi concluída com sucesso';
+const LOG = 'Error when finish MUH Task: ';
+
+/** A reading closes its task at once. */
+const reading = (measured: IMeasured, userName: string): Omit<Step<IMeterTask>, 'after'> => ({
+  call: 'complete',
+  entries: [
+    { type_action: 'COUNTED', type_user_action: 'USER' },
+    { type_action: 'AUTO_APPROVED', type_user_action: 'USER' },
+  ],
+  set: {
+    ...measured,
+    meter_avg: 0,
+    state: 'COMPLETED',
+    internal_status: 'COMPLETED',
+    date_closed: dayjs(clock.now()).format(),
+    user_closed: userName,
+  },
+  texts: { ok: DONE, failed: FAILED, log: LOG },
+});
+
+export type Decision = 'APPROVED' | 'RETURNED';
+
+const DECISIONS: Record<Decision, Omit<Step<IMeterTask>, 'entries' | 'after'> & { event: string }> =
+  {
+    APPROVED: {
+      event: 'TAREF_MUH_COMPLET',
+      call: 'complete',
+      set: { state: 'COMPLETED', internal_status: 'COMPLETED' },
+      closes: true,
+      texts: { ok: DONE, failed: FAILED, log: LOG },
+    },
+    RETURNED: {
+      event: 'TAREF_MUH_AUDIT',
+      set: { internal_status: 'PENDING' },
+      texts: { ok: 'A tarefa foi reenviada para uma nova contagem', failed: FAILED, log: LOG },
+    },
+  };
+
+function useWaterMeter() {
+  const { userName, userAD, handleAnalytics } = useProfile();
+  const { taskCenter, tasksMissing } = useTasks();
+  const user = { userName, userAD };
+  const log = (event: string) => (task: IMeterTask) =>
+    handleAnalytics(event, { store: task.store });
+  return {
+    tasksMissing,
+    /** To be read. */
+    tasks: (taskCenter?.muh?.tasks ?? []) as IMeterTask[],
+    /** Awaiting a decision. */
+    approvals: (taskCenter?.['muh-approvals']?.tasks ?? []) as IMeterTask[],
+    finishTask: (task: IMeterTask, measured: IMeasured) =>
+      runStep(task, { ...reading(measured, userName), after: log('TAREF_MUH_COMPLET') }, user),
+    handlerAction(task: IMeterTask, decision: Decision) {
+      const { event, ...step } = DECISIONS[decision];
+      const entry = { type_action: decision, type_user_action: 'MANAGER' } as const;
+      return runStep(task, { ...step, entries: [entry], after: log(event) }, user);
+    },
+  };
+}
+
+const WaterMeterContext = createContext({} as ReturnType<typeof useWaterMeter>);
+
+export const Provider = ({ children }: { children: ReactNode }) => (
+  <WaterMeterContext value={useWaterMeter()}>{children}</WaterMeterContext>
+);
+
+export const useTaskMUH = () => ({ ...useContext(WaterMeterContext), leave: useLeavePage() });

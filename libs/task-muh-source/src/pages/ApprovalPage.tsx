@@ -1,0 +1,66 @@
+import { XButton, XFooter, XModal, XTextArea, XTextField } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { MeasuredSummary } from '../components/MeasuredSummary';
+import { MeterChoice } from '../components/MeterChoice';
+import { MeterHistory } from '../components/MeterHistory';
+import { MeterPage } from '../components/MeterPage';
+import { useOwnTask } from '../contexts/use-own-task';
+import { type Decision, useTaskMUH } from '../contexts/water-meter';
+
+const QUESTIONS: Record<Decision, { title: string; subtitle?: string }> = {
+  APPROVED: { title: 'Confirma a aprovação da medição informada?' },
+  RETURNED: {
+    title: 'Deseja solicitar que seja refeita a medição?',
+    subtitle: 'Será enviado para realização de uma nova medição',
+  },
+};
+
+/** Where a reading is accepted, or asked for again. */
+export function ApprovalPage() {
+  const { approvals, handlerAction, leave } = useTaskMUH();
+  const task = useOwnTask(approvals);
+  const [decision, setDecision] = useState<Decision>();
+  const { meter_type, meter_reading = '', commentary = '' } = task ?? {};
+
+  const decide = async () => {
+    setDecision(undefined);
+    if (task && decision && (await handlerAction(task, decision))) leave();
+  };
+  return (
+    <MeterPage
+      place="Aprovação"
+      isEmpty={!task}
+      footer={
+        <XFooter>
+          <XButton size="xl" text="Aprovar" onClick={() => setDecision('APPROVED')} />
+          <XButton
+            size="xl"
+            type="outline"
+            text="Solicitar Auditoria"
+            onClick={() => setDecision('RETURNED')}
+          />
+          {decision && (
+            <XModal
+              visible
+              icon="alert-circle-outline"
+              {...QUESTIONS[decision]}
+              actions={[
+                { key: 'ok', text: 'Confirmar', type: 'solid' },
+                { key: 'nok', text: 'Cancelar', type: 'outline' },
+              ]}
+              onActionClick={(key) => (key === 'ok' ? decide() : setDecision(undefined))}
+              onClose={() => setDecision(undefined)}
+            >
+              <MeasuredSummary type={meter_type} reading={meter_reading} commentary={commentary} />
+            </XModal>
+          )}
+        </XFooter>
+      }
+    >
+      <MeterChoice value={meter_type} />
+      <XTextField label="Leitura informada" disabled value={meter_reading} />
+      <XTextArea label="Observações" disabled value={commentary} />
+      <MeterHistory history={task?.history} />
+    </MeterPage>
+  );
+}

@@ -1,0 +1,124 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { addLeftZeroes, PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { useTaskDraft } from '@mobile/task-kind';
+import { XButton, XFooter, XModal, XTextArea, XTextField } from '@team_tovi/kelpa';
+import { useEffect, useState } from 'react';
+import { MeasuredSummary } from '../components/MeasuredSummary';
+import { MeterChoice } from '../components/MeterChoice';
+import { MeterHistory } from '../components/MeterHistory';
+import { MeterPage } from '../components/MeterPage';
+import { useLastReading } from '../contexts/use-last-reading';
+import { useOwnTask } from '../contexts/use-own-task';
+import { useTaskMUH } from '../contexts/water-meter';
+import type { MeterType } from '../meter-task';
+
+const DIGITS = 7;
+
+/** Lies on the device until the reading is sent. */
+interface Typed {
+  reading: string;
+  commentary: string;
+  type?: MeterType;
+  /** The user has said that the meter was changed to this kind. */
+  confirmed?: MeterType;
+}
+
+const BLANK: Typed = { reading: '', commentary: '' };
+
+/** Where a store writes down what its water meter shows. */
+export function ReadingPage() {
+  const { hasPermByName } = useProfile();
+  const { tasks, finishTask, leave } = useTaskMUH();
+  const task = useOwnTask(tasks);
+  const mayRead = hasPermByName(PERMISSIONS.TASK_MUH);
+  const [typed, setTyped] = useTaskDraft<Typed>(task, 'reading', BLANK);
+  const last = useLastReading(mayRead ? task?.store : undefined)?.meter_type;
+  const [isAsking, setAsking] = useState(false);
+  const { reading, commentary, type, confirmed } = typed;
+  const change = (changes: Partial<Typed>) => setTyped((now) => ({ ...now, ...changes }));
+
+  // What the user has chosen before the answer came stands.
+  useEffect(() => {
+    if (last) setTyped((now) => (now.type ? now : { ...now, type: last }));
+  }, [last, setTyped]);
+  const isAnotherMeter = Boolean(last && type && type !== last);
+
+  const send = async () => {
+    setAsking(false);
+    if (!task || !type) return;
+    const measured = {
+      meter_reading: reading,
+      meter_type: type,
+      meter_type_changed: type !== last,
+      commentary,
+    };
+    if (await finishTask(task, measured)) leave();
+  };
+  return (
+    <MeterPage
+      place="Tarefa"
+      isEmpty={!task || !mayRead}
+      footer={
+        <XFooter>
+          <XButton
+            size="xl"
+            text="Enviar"
+            disabled={!reading || !type}
+            onClick={() => {
+              change({ reading: addLeftZeroes(reading, DIGITS) });
+              setAsking(true);
+            }}
+          />
+          <XModal
+            visible={isAsking}
+            title="Deseja concluir a tarefa Medição de uso hídrico?"
+            actions={[
+              { key: 'send', text: 'Sim, confirmar!', type: 'solid' },
+              { key: 'abort', text: 'Voltar', type: 'outline' },
+            ]}
+            onActionClick={(key) => (key === 'send' ? send() : setAsking(false))}
+            onClose={() => setAsking(false)}
+          >
+            <MeasuredSummary type={type} reading={reading} commentary={commentary} />
+          </XModal>
+          <XModal
+            visible={isAnotherMeter && confirmed !== type}
+            icon="alert-circle-outline"
+            title="Divergência de Hidrômetro"
+            subtitle="O hidrômetro selecionado diverge do enviado na última medição. Você confirma a mudança do hidrômetro?"
+            actions={[
+              { key: 'ok', text: 'Confirmar', type: 'solid' },
+              { key: 'nok', text: 'Cancelar', type: 'outline' },
+            ]}
+            onActionClick={(key) => change(key === 'ok' ? { confirmed: type } : { type: last })}
+            onClose={() => change({ confirmed: type })}
+          />
+        </XFooter>
+      }
+    >
+      <MeterChoice value={type} onChange={(chosen) => change({ type: chosen })} />
+      <XTextField
+        label="Informe a leitura do hidrômetro"
+        placeholder="Digite os dígitos"
+        required
+        inputMode="numeric"
+        pattern="[0-9]*"
+        maxNumber={9_999_999}
+        value={reading}
+        onChange={({ target }) => {
+          const digits = target.value.replace(/\D/g, '');
+          if (digits.length <= DIGITS) change({ reading: digits });
+        }}
+      />
+      <XTextArea
+        label="Observações (Opcional)"
+        placeholder="Escreva sua resposta"
+        maxLength={500}
+        showCount
+        value={commentary}
+        onChange={({ target }) => change({ commentary: target.value })}
+      />
+      <MeterHistory history={task?.history} />
+    </MeterPage>
+  );
+}

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { average, type IReading, usedBetween, withUse } from './daily-use';
+
+test.each([
+  [1000, 1250, 250],
+  [500, 400, -100],
+  [999_990, 10, 20],
+  [9_999_990, 10, 20],
+  [1_500_000, 10, -1_499_990],
+  [999_990, 950_000, -49_990],
+])('from %d to %d the store used %d', (earlier, reading, used) => {
+  expect(usedBetween(earlier, reading)).toBe(used);
+});
+
+const day = (_id: string, meter_reading?: string): IReading =>
+  meter_reading ? { _id, meter_reading, state: 'COMPLETED' } : { _id, state: 'CANCELED' };
+
+test('a day counts from the last one that was read; cancelled and unreadable ones have no use', () => {
+  const rows = [
+    day('05', '0001300'),
+    day('04'),
+    day('03', '0001250'),
+    day('02', 'n/d'),
+    day('01', '0001000'),
+  ];
+  expect(withUse(rows).map(({ diff }) => diff)).toEqual([
+    50,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
+
+test.each([
+  [[1, 2], 2],
+  [[-1, -2], -1],
+  [[], 0],
+])('the average of %j is %d', (values, mean) => expect(average(values)).toBe(mean));

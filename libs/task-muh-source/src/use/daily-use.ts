@@ -1,0 +1,41 @@
+/** A day of the store, as the service sums its tasks up. */
+export interface IReading {
+  /** "YYYY-MM-DD" */
+  _id: string;
+  meter_reading?: string;
+  meter_type?: string;
+  state: string;
+  /** What was used since the last reading before. */
+  diff?: number;
+}
+
+/** Below it, a mechanical meter that stood above it has begun again. */
+const NEARLY_FULL = 900_000;
+const SIX_DIGITS = 1_000_000;
+const SEVEN_DIGITS = 10_000_000;
+
+/** What went through the meter between two readings. */
+export function usedBetween(earlier: number, reading: number): number {
+  const hasRolledOver = reading < earlier && earlier >= NEARLY_FULL && reading < NEARLY_FULL;
+  if (!hasRolledOver) return reading - earlier;
+  if (earlier < SIX_DIGITS) return reading + SIX_DIGITS - earlier;
+  return earlier >= SEVEN_DIGITS - SIX_DIGITS
+    ? reading + SEVEN_DIGITS - earlier
+    : reading - earlier;
+}
+
+/** Each day's use since the last day that was read, however long ago. @param rows newest first */
+export function withUse(rows: IReading[]): IReading[] {
+  const read = rows.filter(({ state }) => state === 'COMPLETED');
+  return rows.map((row) => {
+    const earlier = read[read.indexOf(row) + 1];
+    if (!read.includes(row) || !earlier) return row;
+    const [before, now] = [earlier, row].map((it) => Number.parseInt(it.meter_reading ?? '', 10));
+    const diff = usedBetween(before ?? Number.NaN, now ?? Number.NaN);
+    return Number.isNaN(diff) ? row : { ...row, diff };
+  });
+}
+
+/** Rounded to a whole number, a half upwards; none of no days is 0. */
+export const average = (values: number[]): number =>
+  Math.round(values.reduce((sum, value) => sum + value, 0) / values.length) || 0;

@@ -1,0 +1,53 @@
+import { TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import type { IMeterTask } from '../meter-task';
+import type { IReading } from './daily-use';
+
+const DAY = 86_400_000;
+/** A few more than are shown: the first day's use counts from the one before. */
+const DAYS = 34;
+
+const last_30d = (store: string, meter_type?: string) => [
+  {
+    $match: {
+      store,
+      state: { $in: ['COMPLETED', 'CANCELED'] },
+      type: 'muh',
+      meter_type,
+      created_at: { $gte: new Date(clock.now().getTime() - DAYS * DAY).toISOString() },
+    },
+  },
+  { $addFields: { day: { $dateToString: { format: '%Y-%m-%d', date: '$created_at' } } } },
+  { $sort: { created_at: 1 } },
+  {
+    $group: {
+      _id: '$day',
+      meter_reading: { $max: '$meter_reading' },
+      meter_type: { $max: '$meter_type' },
+      state: { $max: '$state' },
+      meter_avg: { $max: '$meter_avg' },
+    },
+  },
+  { $sort: { _id: -1 } },
+];
+
+interface Readings {
+  /** Of the store's meter, as it was last read. */
+  meterType?: string;
+  /** Newest first. */
+  rows: IReading[];
+}
+
+/** The last days' readings of the meter that the store has now; nothing when they can't be had. */
+export async function findReadings(store: string): Promise<Readings | undefined> {
+  const query = { store, state: 'COMPLETED', type: 'muh' };
+  const last = await TasksClient.findTasksByQuery<IMeterTask>(query, 0, 1, { meter_type: 1 });
+  if (last.status >= 400) return undefined;
+  const [task] = last.data?.result ?? [];
+  if (!task) return { rows: [] };
+  const { status, data } = await TasksClient.findTasksByAggregation<IReading>(
+    last_30d(store, task.meter_type),
+  );
+  if (status >= 400 || !Array.isArray(data)) return undefined;
+  return { meterType: task.meter_type, rows: data };
+}

@@ -1,0 +1,71 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const COMPLETE = 'POST /svc/tasks/v1/manage/complete';
+const UPDATE = 'POST /svc/tasks/v1/manage/update';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).tap();
+const field = (page: Page) => page.getByPlaceholder('Digite os dígitos');
+
+test('the daily reading, with another meter than last time', async ({ page, sandbox, open }) => {
+  await open('/menu/task/center/taskcenter');
+  await press(page, 'Medição de Uso Hídrico');
+  await expect(page.getByRole('radio', { name: 'Digital' })).toBeChecked();
+  await field(page).fill('18a4-9500');
+  await expect(field(page)).toHaveValue('1849500');
+  await field(page).fill('184950');
+  await page.getByRole('radio', { name: 'Mecânico' }).tap();
+  await press(page, 'Cancelar');
+  await expect(page.getByRole('radio', { name: 'Digital' })).toBeChecked();
+  await page.getByRole('radio', { name: 'Mecânico' }).tap();
+  await press(page, 'Confirmar');
+  // What was typed and confirmed is there again after a restart, and isn't asked about twice.
+  await page.reload();
+  await expect(field(page)).toHaveValue('184950');
+  await press(page, 'Enviar');
+  await expect(page.getByRole('dialog')).toContainText('0184950');
+  await press(page, 'Sim, confirmar!');
+  await expect(page.getByText('A tarefa foi concluída com sucesso')).toBeVisible();
+  expect(sandbox.received(COMPLETE)[0]?.body).toMatchObject({
+    meter_reading: '0184950',
+    meter_type: 'mechanical',
+    meter_type_changed: true,
+    meter_avg: 0,
+    state: 'COMPLETED',
+    user_closed: 'Marina Araújo',
+    history: [{}, { type_action: 'COUNTED' }, { type_action: 'AUTO_APPROVED' }],
+  });
+});
+
+test('a manager sees what is approved, and only what nobody else has decided on', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const [task] = sandbox.tasks({
+    store: 'B031',
+    type: 'muh',
+    internal_status: 'TO_MANAGER_APPROVAL',
+  });
+  await open('/task/muh/approval');
+  await expect(page.getByLabel('Leitura informada')).toHaveValue(task?.meter_reading as string);
+  await expect(page.getByLabel('Observações')).toHaveValue(/Vazamento/);
+  await press(page, 'Solicitar Auditoria');
+  await expect(page.getByRole('dialog')).toContainText(task?.meter_reading as string);
+  await press(page, 'Confirmar');
+  await expect(page.getByText('A tarefa foi reenviada para uma nova contagem')).toBeVisible();
+  expect(sandbox.received(UPDATE)[0]?.body).toMatchObject({
+    internal_status: 'PENDING',
+    state: 'PENDING',
+  });
+});
+
+test.describe('next door', () => {
+  test.use({ store: 'B034' });
+
+  test('a dial that began again has used no million litres', async ({ page, open }) => {
+    await open('/task/muh/avg');
+    await expect(page.getByText('Mecânico')).toBeVisible();
+    await expect(page.getByText(/Média dos últimos 30 dias: 2\d$/)).toBeVisible();
+    await expect(page.getByText('Realizada').first()).toBeVisible();
+  });
+});
