@@ -18,6 +18,7 @@ export * from './menu';
 export * from './navigation';
 export * from './notify';
 export * from './overlay';
+export * from './photo/use-photo';
 export * from './requests';
 export * from './run-batch';
 export * from './SelectableRow';

@@ -60,7 +60,7 @@ export async function readFileAsBase64(path: string): Promise<string> {
   return typeof data === 'string' ? data : toBase64(data);
 }
 
-function toBase64(file: Blob): Promise<string> {
+export function toBase64(file: Blob): Promise<string> {
   return new Promise((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');

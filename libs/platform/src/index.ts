@@ -20,6 +20,7 @@ export * from './mime';
 export * from './native-http';
 export * from './network';
 export * from './persisted-store';
+export * from './photo-file';
 export * from './preferences';
 export * from './push';
 export * from './store-drafts';

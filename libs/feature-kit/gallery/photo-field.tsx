@@ -1,0 +1,39 @@
+import { usePhoto } from '@mobile/feature-kit';
+import { XButton, XImageUploader } from '@team_tovi/kelpa';
+import { useState } from 'react';
+
+/** Forms store their photo while the user goes on, or with all the rest. */
+export default function PhotoFields() {
+  return (
+    <>
+      <PhotoField title="Enviada na hora" folder="agora/" upload="at once" />
+      <PhotoField title="Enviada com o formulário" folder="depois/" upload="on sending" />
+    </>
+  );
+}
+
+function PhotoField(props: { title: string; folder: string; upload: 'at once' | 'on sending' }) {
+  const { title, folder, upload } = props;
+  const [stored, setStored] = useState<string>();
+  const [sent, setSent] = useState<string>();
+  const photo = usePhoto({ folder, ean: 789, upload, stored, setStored });
+  if (photo.camera) return photo.camera;
+  return (
+    <>
+      <h2>{title}</h2>
+      <XImageUploader
+        title={title}
+        files={photo.files}
+        onCamera={photo.take}
+        onLibrary={photo.pick}
+        onRemove={photo.remove}
+      />
+      <XButton
+        text={`Enviar: ${title}`}
+        disabled={!photo.isReady}
+        onClick={async () => setSent((stored ?? (await photo.send())) || 'nada')}
+      />
+      <output aria-label={`Recebido: ${title}`}>{sent}</output>
+    </>
+  );
+}

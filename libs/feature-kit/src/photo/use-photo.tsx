@@ -1,0 +1,149 @@
+import { CameraShot } from '@mobile/ondra-br-common-components';
+import { camera, photoFile } from '@mobile/platform';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type IsNewest, latest } from '../latest';
+import { notify } from '../notify';
+import { addressOfPhoto, deletePhoto, type PhotoPlace, storePhoto } from './stored-photos';
+
+interface PhotoField extends PhotoPlace {
+  /** While the user goes on with the form; or by `send`, with all the rest of it. */
+  upload: 'at once' | 'on sending';
+  /** The stored photo's name, as the form keeps it: one that opens again shows its photo again. */
+  stored?: string;
+  setStored?(name: string | undefined): void;
+  /** In place of deleting a stored photo that the form has no more use for, where others may still know of it. */
+  discard?(name: string): void;
+}
+
+interface Photo {
+  /** As this page has taken it. */
+  file?: Blob;
+  /** What shows it: that file, or where it is stored. */
+  url?: string;
+  /** Where it is stored. */
+  address?: string;
+}
+
+interface PhotoControls {
+  /** For the uploader. */
+  files: { name: string; status: 'uploading' | 'completed'; removable: true; urlImg?: string }[];
+  /** In place of the whole page while it is there. */
+  camera?: ReactNode;
+  take(): Promise<void>;
+  /** Out of the phone's library. */
+  pick(): Promise<void>;
+  remove(): void;
+  /** There is a photo, and nothing of it is still on its way. */
+  isReady: boolean;
+  /** Where it is stored. */
+  address?: string;
+  /** Stores it and gives its name: empty without a photo, and nothing when that failed and the user knows. */
+  send(): Promise<string | undefined>;
+}
+
+const NOT_STORED = 'Não foi possível salvar a foto. Tente novamente.';
+const NOT_FOUND = 'Não foi possível buscar a foto. Tente novamente.';
+
+/** Photos in a browser come from nowhere: there the buttons do nothing. */
+const isAllowed = () => camera.askPermission().catch(() => false);
+
+/** A photo as proof on a form. */
+export function usePhoto(field: PhotoField): PhotoControls {
+  const now = useRef(field);
+  now.current = field;
+  const [photo, setPhoto] = useState<Photo>();
+  const [isShooting, setShooting] = useState(false);
+
+  /** What was removed or replaced meanwhile doesn't come back. */
+  const [show] = useState(() =>
+    latest(async (isNewest, find: (isNewest: IsNewest) => Promise<Photo | undefined>) => {
+      setPhoto({});
+      const found = await find(isNewest);
+      if (isNewest()) setPhoto(found);
+    }),
+  );
+
+  const showTaken = (base64: string, type: string) =>
+    show(async (isNewest) => {
+      const file = await photoFile(base64, type);
+      if (!isNewest()) return undefined;
+      const taken = { file, url: URL.createObjectURL(file) };
+      if (now.current.upload === 'on sending') return taken;
+      setPhoto(taken);
+
+      const name = await storePhoto(file, now.current);
+      const address = name && isNewest() ? await addressOfPhoto(name) : undefined;
+      const { stored, setStored, discard = deletePhoto } = now.current;
+      if (!isNewest()) {
+        if (name) discard(name);
+      } else if (!address) {
+        notify('error', name ? NOT_FOUND : NOT_STORED);
+      } else {
+        if (stored) discard(stored);
+        setStored?.(name);
+        return { ...taken, address };
+      }
+    });
+
+  const showStored = useEffectEvent(() => {
+    const { stored } = field;
+    if (!stored) return;
+    void show(async (isNewest) => {
+      const address = await addressOfPhoto(stored);
+      if (!address && isNewest()) notify('error', NOT_FOUND);
+      return address ? { url: address, address } : undefined;
+    });
+  });
+  useEffect(() => showStored(), []);
+
+  const url = photo?.url;
+  useEffect(() => () => URL.revokeObjectURL(url ?? ''), [url]);
+
+  const isReady = Boolean(field.upload === 'at once' ? photo?.address : photo?.file);
+  return {
+    files: photo
+      ? [
+          {
+            name: 'Foto',
+            status: isReady ? 'completed' : 'uploading',
+            removable: true,
+            urlImg: photo.url,
+          },
+        ]
+      : [],
+    camera: isShooting && (
+      <CameraShot
+        goBack={() => setShooting(false)}
+        onConfirm={(base64) => void showTaken(base64, 'image/jpeg')}
+      />
+    ),
+    async take() {
+      if (await isAllowed()) setShooting(true);
+    },
+    async pick() {
+      if (!(await isAllowed())) return;
+      try {
+        const picked = await camera.pickPhoto();
+        if (picked) void showTaken(picked, 'image/png');
+      } catch {
+        notify('error', 'Erro ao coletar a foto.');
+      }
+    },
+    remove() {
+      const { stored, setStored, discard = deletePhoto } = field;
+      show.drop();
+      setPhoto(undefined);
+      if (!stored) return;
+      discard(stored);
+      setStored?.(undefined);
+    },
+    isReady,
+    address: photo?.address,
+    async send() {
+      if (!photo?.file) return '';
+      const name = await storePhoto(photo.file, field);
+      if (!name) notify('error', NOT_STORED);
+      return name;
+    },
+  };
+}

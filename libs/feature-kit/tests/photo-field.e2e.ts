@@ -1,0 +1,102 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+test.use({ platform: 'android' });
+
+const UPLOAD = 'POST /v2/upload';
+const DELETE = 'POST /v2/delete';
+const AT_ONCE = 'Enviada na hora';
+const LATER = 'Enviada com o formulário';
+
+const open = (page: Page) => page.goto('/gallery?so=photo-field');
+const field = (page: Page, title: string) => page.getByRole('region', { name: title, exact: true });
+const photo = (page: Page, title: string) => field(page, title).getByRole('img', { name: 'Foto' });
+const send = (page: Page, title: string) =>
+  page.getByRole('button', { name: `Enviar: ${title}`, exact: true });
+const sent = (page: Page, title: string) => page.getByLabel(`Recebido: ${title}`);
+
+async function take(page: Page, title: string) {
+  await field(page, title).getByRole('button', { name: 'Tirar foto' }).tap();
+  await expect(field(page, title)).toBeHidden();
+  await page.getByRole('button', { name: 'Tirar foto', exact: true }).first().tap();
+  await page.getByRole('button', { name: 'Confirmar' }).tap();
+}
+
+test('a photo is stored while the user goes on, and is only then part of the form', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page);
+  const late = sandbox.hold(UPLOAD);
+  await take(page, AT_ONCE);
+  await expect(photo(page, AT_ONCE)).toHaveAttribute('src', /^blob:/);
+  await expect(send(page, AT_ONCE)).toBeDisabled();
+  late.release();
+  await send(page, AT_ONCE).tap();
+  await expect(sent(page, AT_ONCE)).toHaveText(/^agora\/789_\d+\.jpeg$/);
+});
+
+test('a photo that is removed on its way does not come back, and leaves nothing behind', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page);
+  const late = sandbox.hold(UPLOAD);
+  await take(page, AT_ONCE);
+  await late.arrived();
+  await field(page, AT_ONCE).getByRole('button', { name: 'Remover' }).tap();
+  late.release();
+  await expect.poll(() => sandbox.received(DELETE).length).toBe(1);
+  await expect(photo(page, AT_ONCE)).toBeHidden();
+  expect(sandbox.received(DELETE)[0]?.body.filename).toMatch(/^agora\/789_/);
+});
+
+test('another photo takes the place of the first; one that can not be stored is dropped', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page);
+  await take(page, AT_ONCE);
+  await expect(send(page, AT_ONCE)).toBeEnabled();
+  await take(page, AT_ONCE);
+  await expect.poll(() => sandbox.received(DELETE).length).toBe(1);
+  sandbox.on(UPLOAD, { status: 500 });
+  await take(page, AT_ONCE);
+  await expect(page.getByText('Não foi possível salvar a foto. Tente novamente.')).toBeVisible();
+  await expect(photo(page, AT_ONCE)).toBeHidden();
+});
+
+test('a large picture of the library is sent smaller, with the rest of the form', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await open(page);
+  const large = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 3200, height: 2400 });
+    canvas.getContext('2d')?.fillRect(0, 0, 1000, 1000);
+    return canvas.toDataURL('image/png').split(',')[1];
+  });
+  phone.on('Filesystem.readFile', { data: large });
+  await field(page, LATER).getByRole('button', { name: 'Selecione' }).tap();
+  await expect(photo(page, LATER)).toBeVisible();
+  expect(sandbox.received(UPLOAD)).toHaveLength(0);
+  await send(page, LATER).tap();
+  await expect(sent(page, LATER)).toHaveText(/^depois\/789_/);
+  const size = await page.evaluate(async (file) => {
+    const picture = await createImageBitmap(await (await fetch(file)).blob());
+    return [picture.width, picture.height];
+  }, sandbox.received(UPLOAD)[0]?.body.file);
+  expect(size).toEqual([1600, 1200]);
+});
+
+test.describe('in a browser', () => {
+  test.use({ platform: 'web' });
+
+  test('no photo is taken', async ({ page }) => {
+    await open(page);
+    await field(page, AT_ONCE).getByRole('button', { name: 'Tirar foto' }).tap();
+    await field(page, AT_ONCE).getByRole('button', { name: 'Selecione' }).tap();
+    await expect(field(page, AT_ONCE)).toBeVisible();
+    await expect(photo(page, AT_ONCE)).toBeHidden();
+  });
+});
