@@ -1,6 +1,7 @@
 import { productWith, type Trait } from './group/products';
 import { type Store, stores } from './group/stores';
 import type { World } from './server/world';
+import { answerAsColleague, type ColleagueAnswer } from './services/checklist/dailies';
 import { withDates } from './services/tasks/queries';
 import { newTask } from './services/tasks/seed';
 import { Shop } from './services/tasks/seed/shop';
@@ -63,6 +64,11 @@ export class Colleague {
   print(job: Task, failure?: string): Task {
     if (!failure) return this.close(job, { user_closed: job.user_closed });
     return this.change(job, { error_count: (job.error_count ?? 0) + 1, error_message: failure });
+  }
+
+  /** Answers an activity of a checklist of today: the opening's next open one, unless told otherwise. */
+  answerChecklist(given?: ColleagueAnswer): void {
+    answerAsColleague(this.world(), given);
   }
 
   /** So many changes of open tasks within about a second. */

@@ -7,6 +7,7 @@ import { Colleague } from './colleague';
 import type { Functionality } from './group/functionalities';
 import { type Person, type PersonName, people } from './group/people';
 import { type Product, productWith, type Trait } from './group/products';
+import { stores } from './group/stores';
 import type { Received } from './server/call';
 import { type Clock, createClock } from './server/clock';
 import { crossOrigin } from './server/cross-origin';
@@ -56,6 +57,8 @@ export interface Sandbox {
   readonly colleague: Colleague;
   /** Tasks as the service has them now, newest first. */
   tasks(query: Record<string, unknown>): Task[];
+  /** Moves a store's hours of today, "HH:mm"; phones know from the next permission answer on. */
+  storeHours(hours: { hojeInicio?: string; hojeFim?: string }, store?: string): void;
   /** One of the products that every store has, by what is odd about it. */
   product(trait: Trait): Product;
 
@@ -136,6 +139,8 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     colleague: new Colleague(() => world),
     tasks: (query) =>
       find(tasks(world).of(storesAskedFor(query)), { query, sort: { created_at: -1 } }).result,
+    storeHours: (hours, store = 'B031') =>
+      void Object.assign(stores(world).get(store) ?? {}, hours),
     product: productWith,
     person: rightsOf,
     grant(name, ...rights) {

@@ -10,6 +10,9 @@ const storeTime = (time: Date) => new Date(time.getTime() - STORE_OFFSET).toISOS
 /** "2026-03-02" in the stores. */
 export const storeDay = (time: Date) => storeTime(time).slice(0, 10);
 
+/** "14:30" in the stores. */
+export const storeHour = (time: Date) => storeTime(time).slice(11, 16);
+
 /** "20260302", as the ERP writes days. */
 export const erpDay = (time: Date) => storeDay(time).replaceAll('-', '');
 

@@ -1,6 +1,7 @@
 import type { Service } from '../server/call';
 import { auditedItems } from './audited-items';
 import { auth } from './auth/auth';
+import { checklist } from './checklist/checklist';
 import { directory } from './directory';
 import { distributionCentre } from './distribution-centre/distribution-centre';
 import { employeeDiscounts } from './employee-discounts';
@@ -40,6 +41,7 @@ export const services: Service[] = [
   till,
   salesReports,
   monitoring,
+  checklist,
   storage,
   push,
   params,

@@ -12,10 +12,9 @@ const files = part(() => new Map<string, Kept>());
 const addressOf = (world: World, name: string) =>
   `${world.url}/svc/storage/file/${encodeURIComponent(name)}`;
 
-/** Keeps a data URL, or plain Base64 text, and gives the name it is found under. */
-function keepFile({ world }: Call, name: string, file: string, type = 'image/png'): string {
-  const [, given = type, content = file] = /^data:([^;,]+);base64,(.*)$/s.exec(file) ?? [];
-  files(world).set(name, { type: given, bytes: Buffer.from(content, 'base64') });
+/** Gives the name it is found under. */
+export function keepFile(world: World, name: string, bytes: Buffer, type = 'image/png'): string {
+  files(world).set(name, { type, bytes });
   return name;
 }
 
@@ -24,7 +23,10 @@ function upload(call: Call) {
   if (!file) throw new Refusal(400, { message: 'file is required' });
   const folder = String(filepath).replace(/^\/+|\/+$/g, '');
   const own = `${filename || files(call.world).size + 1}.${extension}`;
-  return { name: keepFile(call, folder ? `${folder}/${own}` : own, file) };
+  // A data URL, or plain Base64 text.
+  const [, type, content = file] = /^data:([^;,]+);base64,(.*)$/s.exec(file) ?? [];
+  const bytes = Buffer.from(content, 'base64');
+  return { name: keepFile(call.world, folder ? `${folder}/${own}` : own, bytes, type) };
 }
 
 const four: Routes = {

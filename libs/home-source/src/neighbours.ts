@@ -1,3 +1,4 @@
+import checklistModule from '@mobile/checklist-source';
 import type { IHttpResult } from '@mobile/ondra-br-common-components';
 import stockAdjustment from '@mobile/task-ae-source';
 
@@ -44,7 +45,7 @@ interface Neighbours {
 }
 
 /** A module joins with its import and its name here. What hangs on one that isn't built stays off the screen. */
-export const neighbours: Partial<Neighbours> = { stockAdjustment };
+export const neighbours: Partial<Neighbours> = { checklist: checklistModule, stockAdjustment };
 
 const useNothing = () => ({});
 const { approvalCenter, checklist } = neighbours;

@@ -1,3 +1,4 @@
+import checklist from '@mobile/checklist-source';
 import distributionCentre from '@mobile/distribution-center-implementation';
 import donations from '@mobile/donnations-source';
 import coinExchange from '@mobile/exchange-currency';
@@ -35,6 +36,7 @@ export const modules: FeatureModule[] = [
   asv,
   muh,
   rg,
+  checklist,
   distributionCentre,
   donations,
   coinExchange,

@@ -2,6 +2,7 @@ import { functionalities } from '../../group/functionalities';
 import { personNames } from '../../group/people';
 import { page, Refusal } from '../../server/answer';
 import type { Service } from '../../server/call';
+import { storeHour } from '../../server/dates';
 import type { Hold } from '../../server/faults';
 import type { Sandbox } from '../../start-sandbox';
 import { labPage } from './page';
@@ -35,6 +36,12 @@ export function lab(sandbox: () => Sandbox): Service {
       const [task] = it.tasks({ state: 'PENDING', ...query });
       return task && it.colleague.close(task);
     },
+    /** The main store opens or closes right now. */
+    storeHour: (hour: 'hojeInicio' | 'hojeFim') =>
+      it.storeHours({ [hour]: storeHour(it.clock.now()) }),
+    storeHours: (...hours: Parameters<Sandbox['storeHours']>) => it.storeHours(...hours),
+    answerChecklist: (...given: Parameters<Sandbox['colleague']['answerChecklist']>) =>
+      it.colleague.answerChecklist(...given),
     hurry: (count: number, store?: string) => it.colleague.hurry(count, store),
   });
   return {

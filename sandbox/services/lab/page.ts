@@ -41,6 +41,14 @@ const groups: Record<string, Control[]> = {
     control('Finish one', 'close', { store: 'B031', type: 'apv' }),
     control('300 changes in a second', 'hurry', 300),
   ],
+  'Checklists of B031': [
+    control('The store opens now', 'storeHour', 'hojeInicio'),
+    control('The store closes now', 'storeHour', 'hojeFim'),
+    control('Usual hours', 'storeHours', { hojeInicio: '07:00', hojeFim: '22:00' }),
+    control('A colleague answers the opening', 'answerChecklist'),
+    control('The closing', 'answerChecklist', { type: 'CLOSE' }),
+    control('Next upload fails', 'on', 'PUT /v1/daily/*', { status: 500, times: 1 }),
+  ],
   'Live events': [
     control('Drop', 'drop'),
     control('Refuse', 'refuse'),

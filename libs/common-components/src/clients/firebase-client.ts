@@ -7,8 +7,8 @@ export interface IPush {
   managerStoreId: string;
   title: string;
   message: string;
-  /** The sender's login. */
-  sendByAd: string;
+  /** The sender's login, if it is known. */
+  sendByAd?: string;
 }
 
 const service = defineClient({

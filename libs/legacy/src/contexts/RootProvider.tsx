@@ -1,3 +1,4 @@
+import checklist from '@mobile/checklist-source';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
 import taskCenter from '@mobile/task-center-source';
@@ -23,6 +24,7 @@ const providers: ComponentType<Props>[] = [
   profile.Provider,
   scanner.Provider,
   taskCenter.Provider,
+  checklist.Provider,
 ];
 
 export function RootProvider({ children }: Props) {

@@ -1,0 +1,76 @@
+import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-components';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { callUnanswered } from '../../../platform/testing/call-unanswered';
+import { DailyClient } from './daily-client';
+
+const lookUp = vi.spyOn(ActiveDirectoryClient, 'getAllDataByUserAdOrEmail');
+const token = vi.spyOn(AuthClient, 'decodeWithoutValidate');
+vi.spyOn(console, 'error').mockImplementation(() => {});
+
+let client: DailyClient;
+beforeEach(() => {
+  vi.clearAllMocks();
+  client = new DailyClient();
+  token.mockReturnValue({ payload: { email: 'diego@example' } } as never);
+});
+
+function playService(answer: () => Response = () => new Response('[]')) {
+  const service = vi.fn(async (_url: string, _init: RequestInit) => answer());
+  vi.stubGlobal('fetch', service);
+  onTestFinished(() => void vi.unstubAllGlobals());
+  return service;
+}
+
+const queryOf = (url = '') => [...new URL(url, 'http://x').searchParams].map((it) => it.join('='));
+const group = (name: string) => `CN=${name},OU=Ondra,DC=x`;
+
+test.each([
+  [
+    'a list',
+    [group('APP_ONDRA'), group('OUTROS'), group('ZADUVORIVU_RH')],
+    ['APP_ONDRA', 'ZADUVORIVU_RH'],
+  ],
+  ['a single text', group('app-ondra'), ['app-ondra']],
+  ['nothing', undefined, []],
+])('the groups of the user go with each read, told as %s', async (_, memberOf, groups) => {
+  lookUp.mockResolvedValue({ status: true, users: [{ sAMAccountName: 'D', memberOf }] });
+  const service = playService();
+  const filters = { store: 'B031', summary: true, canNotFinish: { $nin: [null] } } as const;
+  await client.find({ filters });
+  expect(queryOf(service.mock.lastCall?.[0])).toEqual([
+    'filters[store]=B031',
+    'filters[summary]=true',
+    'filters[canNotFinish][$nin][]=',
+    ...groups.map((name) => `roles[]=${name}`),
+  ]);
+  await client.find({ filters });
+  expect(lookUp).toHaveBeenCalledOnce();
+});
+
+test('groups that are not known are asked for again, by lists alone', async () => {
+  const service = playService();
+  await client.findOne({ filters: { _id: 'a/b' } });
+  expect(service.mock.lastCall?.[0]).toMatch(/\/v1\/daily\/a%2Fb\?filters%5B_id%5D=a%2Fb$/);
+  expect(lookUp).not.toHaveBeenCalled();
+  token.mockReturnValueOnce(undefined);
+  await client.find({ filters: {} });
+  lookUp.mockRejectedValueOnce(new Error('Failed to fetch'));
+  await expect(client.find({ filters: {} })).rejects.toThrow('Failed to fetch');
+  lookUp.mockResolvedValue({ status: false, users: [] });
+  await client.find({ filters: {} });
+  await client.find({ filters: {} });
+  expect(lookUp).toHaveBeenCalledTimes(3);
+});
+
+test('what fails raises, or says so', async () => {
+  playService(() => new Response('{}', { status: 500 }));
+  expect(await client.update('a', {})).toBe(false);
+  const filters = { stores: [], date: '' };
+  expect(await client.getDailyStatisticsByStores({ filters })).toBeUndefined();
+  await expect(client.findOne({ filters: { _id: 'a' } })).rejects.toThrow();
+  await expect(client.uploadResolutionPhoto('a', {} as never)).rejects.toThrow();
+});
+
+test('a call that nobody answers ends after a minute, and lets the next one go', async () => {
+  expect(await callUnanswered(() => client.update('a', {}), 60_000)).toBe(false);
+});

@@ -1,0 +1,78 @@
+import 'fake-indexeddb/auto';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { atStoreTime, checklist } from '../../testing/checklists';
+import type { Daily } from '../daily';
+import { LocalDbClient } from './local-db-client';
+import type { Selector } from './selector';
+
+const open = () => new LocalDbClient<Daily>({ db_name: 'test' });
+let db = open();
+beforeEach(() => atStoreTime('22:30'));
+afterEach(() => db.removeAll());
+
+test('a document outlives the app, and keeps what a later write does not name', async () => {
+  await db.addOrUpdate(checklist({ name: 'Limpeza' }));
+  db = open();
+  expect(await db.addOrUpdate({ _id: 'opening', state: 'REVISION' })).toBe(true);
+  expect(await db.get('opening')).toMatchObject({
+    name: 'Limpeza',
+    state: 'REVISION',
+    last_updated: '2026-03-03T01:30:00.000Z',
+  });
+});
+
+test('writes that come together lose nothing of each other', async () => {
+  await db.addOrUpdate(checklist({ total: 0 }));
+  const before = await db.get('opening');
+  const addOne = (stored = checklist()) => ({ ...stored, total: stored.total + 1 });
+  await Promise.all(Array.from({ length: 20 }, () => db.change('opening', addOne)));
+  const after = await db.get('opening');
+  expect(after.total).toBe(20);
+  expect(after._rev).not.toBe(before._rev);
+});
+
+test('what waits to be sent is found until it is sent', async () => {
+  await db.addOrUpdate(checklist({ _id: 'never saved here' }));
+  await db.addOrUpdate(checklist({ _id: 'sent', sync: true }));
+  await db.addOrUpdate(checklist({ _id: 'waiting', sync: false }));
+  expect(await db.findUnsent()).toEqual(['waiting']);
+  const { docs } = await db.find({ selector: { sync: false } });
+  expect(docs).toEqual([await db.get('waiting')]);
+  await db.addOrUpdate({ _id: 'waiting', sync: true });
+  expect(await db.findUnsent()).toEqual([]);
+});
+
+test.each<[string, Selector, boolean]>([
+  ['the id', { _id: 'opening' }, true],
+  ['another id', { _id: 'closing' }, false],
+  ['two that hold', { _id: 'opening', store: 'B031' }, true],
+  ['one that fails', { _id: 'opening', store: 'B034' }, false],
+  ['its own day', { createdAt: { $gte: '2026-03-02' } }, true],
+  ['the next day', { createdAt: { $gte: '2026-03-03' } }, false],
+  ['before the next day', { createdAt: { $lt: '2026-03-03' } }, true],
+  ['others than its logins', { canNotFinish: { $nin: ['ZZZ', null] } }, true],
+  ['others than one of its logins', { canNotFinish: { $nin: ['DIEGO'] } }, false],
+  ['a member that it lacks', { conclusion: { $nin: ['x'] } }, false],
+])('a query for %s', async (_, selector, isFound) => {
+  await db.addOrUpdate(checklist({ canNotFinish: ['JESSICA', 'DIEGO'] }));
+  expect((await db.find({ selector })).docs).toHaveLength(isFound ? 1 : 0);
+});
+
+test('a device without room says so', async () => {
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const unclonable = { ...checklist(), name: (() => {}) as never };
+  expect(await db.addOrUpdate(unclonable)).toBe(false);
+  expect(told).toHaveBeenCalledOnce();
+  await expect(db.get('opening')).rejects.toThrow('missing');
+});
+
+test('a removed database can be used again', async () => {
+  await db.addOrUpdate(checklist());
+  await db.destroy();
+  expect(await db.getAll()).toEqual([]);
+  await db.addOrUpdate(checklist());
+  expect(await db.getAll(true)).toMatchObject([{ id: 'opening', doc: { store: 'B031' } }]);
+  db.remove('opening');
+  db.remove('unknown');
+  await expect.poll(() => db.getAll()).toEqual([]);
+});

@@ -1,0 +1,118 @@
+import { clock } from '@mobile/platform';
+import { Dexie, type Table } from 'dexie';
+import { matches, type Selector } from './selector';
+
+interface Kept {
+  _id: string;
+  _rev?: string;
+  last_updated?: string;
+  sync?: boolean;
+}
+
+/** What waits to be sent is marked, so that it is found without reading any document. */
+type Row<Document> = Document & { unsent?: 1 };
+
+const documentOf = <Document>({ unsent, ...document }: Row<Document>) => document as Document;
+
+const rowOf = <Document extends Kept>(document: Document): Row<Document> =>
+  document.sync === false ? { ...document, unsent: 1 } : document;
+
+/** Documents kept on the device by their `_id`, one version of each. They outlive the session and the store. */
+export class LocalDbClient<Document extends Kept> {
+  private db: Dexie;
+
+  constructor(private readonly config: { db_name: string }) {
+    this.db = this.open();
+  }
+
+  private open(): Dexie {
+    const db = new Dexie(this.config.db_name);
+    db.version(1).stores({ documents: '_id, unsent' });
+    return db;
+  }
+
+  private get documents(): Table<Row<Document>, string> {
+    return this.db.table('documents');
+  }
+
+  /**
+   * Writes what `edit` makes of the document as it is now, and nothing when it gives nothing. No other write comes in
+   * between. Raises when the device can't keep it.
+   */
+  async change(
+    id: string,
+    edit: (stored?: Document) => Document | undefined,
+  ): Promise<Document | undefined> {
+    const last_updated = clock.now().toISOString();
+    return this.db.transaction('rw', this.documents, async () => {
+      const stored = await this.documents.get(id);
+      const edited = edit(stored && documentOf(stored));
+      if (!edited) return undefined;
+      const _rev = String(Number(stored?._rev ?? 0) + 1);
+      const document = { ...edited, _id: id, last_updated, _rev };
+      await this.documents.put(rowOf(document));
+      return document;
+    });
+  }
+
+  /** Lays it over the document that is there; false when that could not be written. */
+  async addOrUpdate(data: Partial<Document> & Pick<Kept, '_id'>): Promise<boolean> {
+    try {
+      await this.change(data._id, (stored) => ({ ...stored, ...data }) as Document);
+      return true;
+    } catch (error) {
+      console.error('Error adding or updating document:', (error as Error).message);
+      return false;
+    }
+  }
+
+  async find({ selector }: { selector: Selector }): Promise<{ docs: Document[] }> {
+    const { _id, sync } = selector;
+    const { documents } = this;
+    const candidates =
+      typeof _id === 'string'
+        ? documents.where('_id').equals(_id)
+        : sync === false
+          ? documents.where('unsent').equals(1)
+          : documents.toCollection();
+    const rows = await candidates.filter((row) => matches(row, selector)).toArray();
+    return { docs: rows.map(documentOf) };
+  }
+
+  /** The ids of the documents that wait to be sent. */
+  findUnsent(): Promise<string[]> {
+    return this.documents.where('unsent').equals(1).primaryKeys();
+  }
+
+  /** Doesn't wait, and fails nobody. */
+  remove(id: string): void {
+    this.documents.delete(id).catch(() => undefined);
+  }
+
+  /** Raises when there is none. */
+  async get(id: string): Promise<Document> {
+    const row = await this.documents.get(id);
+    if (!row) throw new Error('missing');
+    return documentOf(row);
+  }
+
+  async getAll(includeDocs = false): Promise<{ id: string; doc?: Document }[]> {
+    if (!includeDocs)
+      return (await this.documents.toCollection().primaryKeys()).map((id) => ({ id }));
+    return (await this.documents.toArray()).map((row) => ({ id: row._id, doc: documentOf(row) }));
+  }
+
+  removeAll(): Promise<void> {
+    return this.documents.clear();
+  }
+
+  /** Leaves an empty database in its place unless it is forced. */
+  async destroy(force = false): Promise<void> {
+    try {
+      await this.db.delete();
+      if (!force) this.db = this.open();
+    } catch (error) {
+      console.error('Error deleting database', (error as Error).message);
+    }
+  }
+}

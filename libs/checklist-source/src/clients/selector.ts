@@ -1,0 +1,23 @@
+type Wanted = string | number | boolean;
+
+/** Equal to it, or by an operator; `$nin` asks a list for none of these. */
+type Condition = Wanted | { $lt?: string; $gte?: string; $nin?: unknown[] };
+
+export type Selector = Record<string, Condition>;
+
+function holds(value: unknown, condition: Condition): boolean {
+  if (typeof condition !== 'object') return value === condition;
+  const { $lt, $gte, $nin } = condition;
+  return (
+    ($lt === undefined || (value as string) < $lt) &&
+    ($gte === undefined || (value as string) >= $gte) &&
+    ($nin === undefined || ![value].flat().some((item) => $nin.includes(item)))
+  );
+}
+
+/** Whether a document meets all conditions. One that lacks the member meets none on it. */
+export const matches = (document: object, selector: Selector): boolean =>
+  Object.entries(selector).every(([name, condition]) => {
+    const value = (document as Record<string, unknown>)[name];
+    return value !== undefined && holds(value, condition);
+  });

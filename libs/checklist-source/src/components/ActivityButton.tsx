@@ -1,0 +1,73 @@
+import { XBox, XButton, XCard, XIcon, XText } from '@team_tovi/kelpa';
+import { type ReactNode, useState } from 'react';
+import styles from './ActivityButton.module.css';
+import { ActivityPhoto } from './ActivityPhoto';
+import { usePhotoAddresses } from './use-photo-addresses';
+
+interface RowProps {
+  /** Its place in the list, from 1. */
+  order: number;
+  label?: string;
+  category?: string;
+  /** How it was answered. */
+  mark?: ReactNode;
+}
+
+interface Props extends RowProps {
+  /** "compound" unfolds the answer in place, and leads on from there. */
+  variant?: 'simple' | 'compound';
+  onClick(): void;
+  /** Names of stored photos. */
+  images?: string[];
+  observation?: string;
+}
+
+const Row = ({ order, label, category, mark, chevron }: RowProps & { chevron: string }) => (
+  <XBox orientation="horizontal" gap="m">
+    <span className={styles.order}>{order}</span>
+    <span className={styles.texts}>
+      <XText weight="bold" fontSize={11}>
+        {label}
+      </XText>
+      {category && (
+        <XText color="medium" fontSize={12}>
+          {category}
+        </XText>
+      )}
+    </span>
+    {mark}
+    <XIcon name={chevron} size="s" color="dim" />
+  </XBox>
+);
+
+/** An activity among others. */
+export function ActivityButton({ variant = 'simple', ...props }: Props) {
+  const { images, observation, onClick, ...row } = props;
+  if (variant === 'compound') return <Unfolding {...props} />;
+  return (
+    <XCard onClick={onClick}>
+      <Row {...row} chevron="chevron-right-outline" />
+    </XCard>
+  );
+}
+
+function Unfolding({ images, observation, onClick, ...row }: Omit<Props, 'variant'>) {
+  const [isOpen, setIsOpen] = useState(false);
+  const photos = usePhotoAddresses(images);
+  return (
+    <XCard>
+      <XBox gap="m">
+        <XBox onClick={() => setIsOpen(!isOpen)}>
+          <Row {...row} chevron={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} />
+        </XBox>
+        {isOpen && (
+          <>
+            {photos.length > 0 && <ActivityPhoto images={photos} preventOpen />}
+            {observation && <XText color="medium">{observation}</XText>}
+            <XButton type="outline" size="xl" text="Ver detalhe da atividade" onClick={onClick} />
+          </>
+        )}
+      </XBox>
+    </XCard>
+  );
+}

@@ -1,0 +1,47 @@
+import { DefaultProductImage } from '@mobile/ondra-br-common-components';
+import { XBox, XButtonIcon, XImagePreview } from '@team_tovi/kelpa';
+import styles from './ActivityPhoto.module.css';
+
+export interface Photo {
+  /** A stored file's, or the picture itself as Base64 text. */
+  name: string;
+  /** Where a stored file is found. */
+  url?: string;
+}
+
+interface Props {
+  images: Photo[];
+  onDelete?(photo: Photo): void;
+  preventOpen?: boolean;
+}
+
+const addressOf = ({ name, url }: Photo) => url || `data:image/png;base64,${name}`;
+
+/** The photos of an answer, beside each other. */
+export const ActivityPhoto = ({ images, onDelete, preventOpen }: Props) => (
+  <XBox orientation="horizontal" horizontalAlign="start" gap="m" wrap>
+    {images.map((photo, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two shots may be the same
+      <div key={at} className={styles.tile}>
+        <XImagePreview
+          src={addressOf(photo)}
+          default={DefaultProductImage}
+          className={styles.photo}
+          rounded="s"
+          border="solid"
+          showExpandIcon={false}
+          disabled={preventOpen}
+        />
+        {onDelete && (
+          <XButtonIcon
+            icon="x-outline"
+            size="s"
+            label="Remover foto"
+            className={styles.remove}
+            onClick={() => onDelete(photo)}
+          />
+        )}
+      </div>
+    ))}
+  </XBox>
+);

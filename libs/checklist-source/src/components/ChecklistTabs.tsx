@@ -1,0 +1,22 @@
+import { type TabsProps, XTabs } from '@team_tovi/kelpa';
+import './checklist-tabs.css';
+
+type Tab = Omit<TabsProps['tabs'][number], 'type'>;
+
+interface Props {
+  tabs: Tab[];
+  defaultKey: string;
+  onTabChange(key: string): void;
+}
+
+/** The tabs under a header, over its whole width. */
+export const ChecklistTabs = ({ tabs, ...props }: Props) => (
+  <div className="checklist-tabs-component">
+    <XTabs
+      {...props}
+      size="s"
+      border="none"
+      tabs={tabs.map((tab) => ({ ...tab, type: 'outline' }))}
+    />
+  </div>
+);

@@ -1,0 +1,95 @@
+import { XBox, XButton, XCard, XIcon, XTag, XTagState, XText } from '@team_tovi/kelpa';
+import type { Daily } from '../daily';
+import { DAILY_STATES } from '../review/daily-states';
+import { isLeftOpen, judgeCard } from '../review/judge-card';
+import { type ActiveHour, getActiveHour } from '../utils/get-active-hour';
+import { type Collaborator, getUserlist } from '../utils/get-user-list';
+import styles from './ManagerSupervisionCard.module.css';
+
+interface Props {
+  checklist: Daily;
+  label: string;
+  /** When the store opens or closes, once that is known. */
+  activeHour?: string;
+  type: 'OPEN' | 'CLOSE';
+  isManager: boolean;
+  onClick(): void;
+}
+
+/** One checklist of a store's day: how it stands, and who has answered it. */
+export function ManagerSupervisionCard(props: Props) {
+  const { checklist, label, activeHour, type, isManager, onClick } = props;
+  const { createdAt, state } = checklist;
+  const hour = getActiveHour({ activeHour, createdAt, state, type, isManager });
+  const judged = judgeCard(checklist, hour, isManager);
+  return (
+    <XCard disabled={!hour.active || !hour.canDo}>
+      <XBox gap="m">
+        <XBox orientation="horizontal" horizontalAlign="between" gap="s">
+          <XText weight="bold">{label}</XText>
+          {judged === 'awaiting' ? (
+            <XTag text={DAILY_STATES.awaiting.label} />
+          ) : (
+            judged && (
+              <XTagState
+                type="solid"
+                text={DAILY_STATES[judged].label}
+                state={DAILY_STATES[judged].state}
+              />
+            )
+          )}
+        </XBox>
+        {hour.active ? (
+          <Collaborators
+            users={getUserlist(checklist)}
+            nobody={whyNobody(checklist, hour)}
+            action={hour.canDo && isManager ? 'Iniciar Revisão' : 'Visualizar atividades'}
+            onClick={onClick}
+          />
+        ) : (
+          <XText fontSize={11}>Estará disponível a partir das {hour.init}hrs</XText>
+        )}
+      </XBox>
+    </XCard>
+  );
+}
+
+const whyNobody = (checklist: Daily, hour: ActiveHour) =>
+  isLeftOpen(checklist, hour)
+    ? `Nenhuma atividade foi concluída no intervalo de ${hour.init ?? ''} - ${hour.finish ?? ''} hrs.`
+    : 'Nenhum colaborador iniciou ou concluiu uma atividade até o momento.';
+
+interface CollaboratorsProps {
+  users: Collaborator[];
+  nobody: string;
+  action: string;
+  onClick(): void;
+}
+
+function Collaborators({ users, nobody, action, onClick }: CollaboratorsProps) {
+  if (users.length === 0) return <XText fontSize={11}>{nobody}</XText>;
+  const inOrder = [...users].sort((a, b) => (a.hour < b.hour ? -1 : Number(a.hour > b.hour)));
+  return (
+    <>
+      {inOrder.map(({ user, hour }, at) => (
+        <XBox key={`${user} ${hour}`} gap="xs">
+          <XText fontSize={12} color="dim">
+            {at + 1}º colaborador(a):
+          </XText>
+          <div className={styles.person}>
+            <span className={styles.avatar}>
+              <XIcon name="user-outline" size="s" />
+            </span>
+            <XText weight="bold" fontSize={11} lineClamp={1} className={styles.name}>
+              {user}
+            </XText>
+            <XText fontSize={12} color="medium">
+              {hour} hrs
+            </XText>
+          </div>
+        </XBox>
+      ))}
+      <XButton type="outline" size="xl" text={action} onClick={onClick} />
+    </>
+  );
+}

@@ -1,0 +1,25 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { useQueryClient } from '@tanstack/react-query';
+import { type ReactNode, useEffect, useState } from 'react';
+import { canAnswer } from '../sync/executer';
+import { createChecklists } from './create-checklists';
+import { ChecklistContext } from './use-checklist';
+import { useExecuter } from './use-executer';
+import { useLateComponent } from './use-late-component';
+
+const loadRoutine = () => import('./Routine');
+
+/** Keeps the checklists for all screens, for as long as somebody is signed in. */
+export function Provider({ children }: { children: ReactNode }) {
+  const queryClient = useQueryClient();
+  const { store, handleAnalytics } = useProfile();
+  const [state] = useState(() => createChecklists(queryClient, { store, handleAnalytics }));
+  useEffect(() => state.set({ store, handleAnalytics }), [state, store, handleAnalytics]);
+  const Routine = useLateComponent(loadRoutine, canAnswer(useExecuter()));
+  return (
+    <ChecklistContext value={state}>
+      {Routine && <Routine />}
+      {children}
+    </ChecklistContext>
+  );
+}

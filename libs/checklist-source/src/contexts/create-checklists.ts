@@ -1,0 +1,83 @@
+import { createState, type State } from '@mobile/feature-kit';
+import type { Profile } from '@mobile/my-profile-source';
+import { clock } from '@mobile/platform';
+import type { QueryClient } from '@tanstack/react-query';
+import type { Daily, DailyStatistics } from '../daily';
+import type { DailyStateParsed } from '../review/daily-states';
+import { DEFAULT_FILTER, type FilterRevision } from '../review/filter-revision';
+import { JOIN } from './query-settings';
+
+/** A store's checklist in the regional review. */
+export type StoreStatistics = DailyStatistics & { stateParsed?: DailyStateParsed };
+
+/** What `useChecklist` gives. */
+export interface Checklists {
+  handleAnalytics(view: string, params?: Record<string, unknown>): void;
+  store: Profile['store'];
+  /** Those of the chosen store and today; nothing before they were first loaded. */
+  dailyChecklists?: Daily[];
+  /** Neither the service nor the device could tell of any. */
+  areChecklistsMissing: boolean;
+  refetchChecklists(): Promise<void>;
+  /** The category that was last looked at, kept while an activity is answered. */
+  activeTab: number;
+  setActiveTab(index: number): void;
+  /** Whether answers are being sent. */
+  isSynchronizing: boolean;
+  /** Nothing is sent by itself while an activity is being answered. */
+  isSyncDisabled: boolean;
+  setDisableSync(isDisabled: boolean): void;
+  /** Names of stored photos that no answer needs any more. */
+  photosToDelete: string[];
+  setPhotosToDelete(next: string[] | ((names: string[]) => string[])): void;
+  /** The day of the regional review, as the date part of an ISO text. */
+  revisionDate: string;
+  setRevisionDate(date: string): void;
+  statistics: StoreStatistics[];
+  setStatistics(statistics: StoreStatistics[]): void;
+  /** Ids of the stores that the regional review is about. */
+  domainStores: string[];
+  setDomainStores(ids: string[]): void;
+  filterRevision: FilterRevision;
+  setFilterRevision(filter: FilterRevision): void;
+}
+
+export const SUMMARY_QUERY = 'loadChecklistSummary2';
+
+/** What the checklist screens share for as long as somebody is signed in. */
+export function createChecklists(
+  queryClient: QueryClient,
+  user: Pick<Checklists, 'store' | 'handleAnalytics'>,
+): State<Checklists> {
+  const setter =
+    <Name extends keyof Checklists>(name: Name) =>
+    (value: Checklists[Name]): void =>
+      state.set({ [name]: value });
+
+  const state: State<Checklists> = createState<Checklists>({
+    ...user,
+    areChecklistsMissing: false,
+    refetchChecklists: () =>
+      queryClient.refetchQueries({ queryKey: [SUMMARY_QUERY], type: 'active' }, JOIN),
+    dailyChecklists: undefined,
+    activeTab: 0,
+    setActiveTab: setter('activeTab'),
+    isSynchronizing: false,
+    isSyncDisabled: false,
+    setDisableSync: setter('isSyncDisabled'),
+    photosToDelete: [],
+    setPhotosToDelete(next) {
+      const { photosToDelete } = state.get();
+      state.set({ photosToDelete: typeof next === 'function' ? next(photosToDelete) : next });
+    },
+    revisionDate: clock.today().toISOString(),
+    setRevisionDate: setter('revisionDate'),
+    statistics: [],
+    setStatistics: setter('statistics'),
+    domainStores: [],
+    setDomainStores: setter('domainStores'),
+    filterRevision: DEFAULT_FILTER,
+    setFilterRevision: setter('filterRevision'),
+  });
+  return state;
+}

@@ -1,0 +1,5 @@
+/** The device's own copies answer without a line; and a failure is the function's affair, not a reason to ask again. */
+export const ALWAYS = { networkMode: 'always', retry: false } as const;
+
+/** A run that is asked for while one is under way joins it. */
+export const JOIN = { cancelRefetch: false };

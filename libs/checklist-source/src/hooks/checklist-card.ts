@@ -1,0 +1,16 @@
+import type { Daily } from '../daily';
+import { routes } from '../routes';
+
+/** How far the store has come with its checklists of the day. */
+export function checklistCard(checklists: Pick<Daily, 'state'>[]) {
+  const open = checklists.filter(({ state }) => state === 'STARTING').length;
+  const done = checklists.length - open;
+  return {
+    title: 'Central de Checklist',
+    route: routes.menu,
+    icon: 'wardrobe-neutral',
+    pending: open || undefined,
+    finished: done || undefined,
+    percent: (done * 100) / checklists.length,
+  };
+}

@@ -1,0 +1,14 @@
+import { createModule } from '@mobile/feature-kit';
+import { Provider } from './contexts/Provider';
+import { useChecklist } from './contexts/use-checklist';
+import { useResumeMenu } from './hooks/use-resume-menu';
+import { useTaskMenu } from './hooks/use-task-menu';
+
+const checklist = createModule({
+  path: '/checklist',
+  load: () => import('./Flow'),
+  shared: { Provider, useChecklist, getTaskMenu: useTaskMenu, getResumeMenu: useResumeMenu },
+});
+
+export default checklist;
+export const { Flow } = checklist;

@@ -1,0 +1,47 @@
+import { XAlert, XBox, XVSpace } from '@team_tovi/kelpa';
+import { ANSWERS } from '../../answers';
+import { ActivityButton } from '../../components/ActivityButton';
+import { AnswerMark } from '../../components/AnswerMark';
+import type { Item, Resolution } from '../../daily';
+
+/** An activity's place in its category, from 1, and how many that has. */
+export interface ActivityInfo {
+  index: number;
+  total: number;
+}
+
+interface Props {
+  data: Item[];
+  resolutions: Resolution[];
+  onClickItem(item: Item, info: ActivityInfo): void;
+  /** Answers wait on the device. */
+  hasSync?: boolean;
+}
+
+/** The activities of one category. */
+export const ActivitiesContainer = ({ data, resolutions, onClickItem, hasSync }: Props) => (
+  <>
+    {hasSync && (
+      <>
+        <XAlert type="warning" title="Itens pendentes de sincronização">
+          Serão atualizados quando conectado à internet.
+        </XAlert>
+        <XVSpace size="m" />
+      </>
+    )}
+    <XBox gap="m">
+      {data.map((item, at) => {
+        const answer = resolutions.find(({ id }) => id === item.id)?.answers?.[0];
+        return (
+          <ActivityButton
+            key={item.id}
+            order={at + 1}
+            label={item.title}
+            mark={answer && answer in ANSWERS && <AnswerMark answer={answer} />}
+            onClick={() => onClickItem(item, { index: at + 1, total: data.length })}
+          />
+        );
+      })}
+    </XBox>
+  </>
+);

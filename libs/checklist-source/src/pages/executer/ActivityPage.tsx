@@ -1,0 +1,120 @@
+import { LoadFailed, useGoBack, useRouteState } from '@mobile/feature-kit';
+import { CameraShot } from '@mobile/ondra-br-common-components';
+import {
+  XAlert,
+  XBody,
+  XBox,
+  XButton,
+  XFooter,
+  XHeader,
+  XPage,
+  XText,
+  XTextArea,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { useParams } from 'react-router-dom';
+import { ANSWERS } from '../../answers';
+import { ActivityPhoto } from '../../components/ActivityPhoto';
+import type { Daily } from '../../daily';
+import { text } from '../../locales';
+import type { ActivityInfo } from './ActivitiesContainer';
+import { AnswerSwitch } from './AnswerSwitch';
+import { useActivity } from './use-activity';
+
+const KINDS = { OPEN: 'Abertura', CLOSE: 'Fechamento', CUSTOM: 'Genérico' };
+const OPTIONS = Object.keys(ANSWERS).map((label) => ({ label, value: label }));
+const MOST_PHOTOS = 2;
+const MOST_LETTERS = 200;
+
+const kindOf = (checklist?: Daily) =>
+  checklist ? (KINDS[checklist.type] ?? checklist.name ?? '') : '';
+
+/** Where one activity is answered. */
+export function ActivityPage() {
+  const { id = '', activityId = '' } = useParams();
+  const { info } = useRouteState<{ info: ActivityInfo }>() ?? { info: { index: 0, total: 0 } };
+  const it = useActivity({ checklistId: id, activityId });
+  const [isCameraOpen, setIsCameraOpen] = useState(false);
+  const onBack = useGoBack();
+  if (isCameraOpen) {
+    return <CameraShot goBack={() => setIsCameraOpen(false)} onConfirm={it.onNewPhoto} />;
+  }
+  const items = info.total > 1 ? 'itens' : 'item';
+  return (
+    <XPage>
+      <XHeader
+        sticky
+        title={it.title}
+        subtitle={`${info.index} de ${info.total} ${items} neste setor`}
+        tags={[
+          { text: kindOf(it.checklist), type: 'text' },
+          { text: it.storeId, type: 'text' },
+        ]}
+        onBack={onBack}
+      />
+      <XBody isFull={it.isMissing}>
+        {it.isMissing ? (
+          <LoadFailed
+            title="Não foi possível carregar a atividade"
+            load={() => void it.refetch()}
+          />
+        ) : (
+          <XBox gap="l">
+            <XBox gap="xs">
+              <XText weight="bold">A tarefa foi cumprida?</XText>
+              <XText fontSize={11}>{it.activity?.title}</XText>
+            </XBox>
+            <AnswerSwitch options={OPTIONS} value={it.answer} onChange={it.handleAnswerButton} />
+            {it.answer && it.field.photo && (
+              <Photos activity={it} openCamera={() => setIsCameraOpen(it.canTakePhotos)} />
+            )}
+            {it.answer && it.field.textArea && (
+              <XTextArea
+                label={
+                  ANSWERS[it.answer].question + (it.field.textArea.required ? '' : ' (Opcional)')
+                }
+                placeholder="Escreva aqui"
+                maxLength={MOST_LETTERS}
+                showCount
+                value={it.observation ?? ''}
+                onChange={(event) => it.setObservation(event.target.value)}
+              />
+            )}
+          </XBox>
+        )}
+      </XBody>
+      <XFooter background="gradient">
+        <XButton
+          type="solid"
+          size="xl"
+          text={text('SAVE')}
+          disabled={it.handleDisabledButton()}
+          loading={it.loadingSave}
+          onClick={it.handleSave}
+        />
+      </XFooter>
+    </XPage>
+  );
+}
+
+interface PhotosProps {
+  activity: ReturnType<typeof useActivity>;
+  openCamera(): void;
+}
+
+const Photos = ({ activity, openCamera }: PhotosProps) => (
+  <XBox gap="m">
+    {activity.field.photo?.required && <XAlert type="info" title={text('MANDATORY_PHOTO')} />}
+    <XButton
+      type="default"
+      size="xl"
+      icon="camera-outline"
+      text={text('TAKE_PICTURE')}
+      disabled={activity.photos.length >= MOST_PHOTOS}
+      onClick={openCamera}
+    />
+    {activity.photos.length > 0 && (
+      <ActivityPhoto images={activity.photos} onDelete={activity.onDeletePhoto} />
+    )}
+  </XBox>
+);

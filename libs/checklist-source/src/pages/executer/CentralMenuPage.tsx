@@ -1,0 +1,61 @@
+import { LoadFailed, useGoBack } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { XBody, XBox, XEmptyState, XHeader, XPage, XPullToRefresh } from '@team_tovi/kelpa';
+import { useEffect, useMemo } from 'react';
+import { useChecklist } from '../../contexts/use-checklist';
+import { useExecuter } from '../../contexts/use-executer';
+import { canAnswer } from '../../sync/executer';
+import { ChecklistItem } from './ChecklistItem';
+import { menuItems } from './menu-items';
+
+/** The store's checklists of the day that are still to be answered. */
+export function CentralMenuPage() {
+  const { store, dailyChecklists, areChecklistsMissing, refetchChecklists } = useChecklist();
+  const { userPerm } = useProfile();
+  const { defaultStore } = userPerm.userDefinition;
+  const mayAnswer = canAnswer(useExecuter());
+  const isComing = !dailyChecklists && mayAnswer;
+  useEffect(() => void refetchChecklists(), [refetchChecklists]);
+
+  const items = useMemo(
+    () => menuItems(dailyChecklists ?? [], defaultStore),
+    [dailyChecklists, defaultStore],
+  );
+  return (
+    <XPage>
+      <XHeader
+        sticky
+        title="Central de Checklists"
+        tags={[{ text: store?.Loja.id ?? '', type: 'text' }]}
+        onBack={useGoBack()}
+      />
+      {isComing ? (
+        <XBody skeleton />
+      ) : (
+        <XBody isFull={items.length === 0}>
+          <XPullToRefresh onRefresh={refetchChecklists}>
+            {items.length > 0 ? (
+              <XBox gap="m">
+                {items.map((item) => (
+                  <ChecklistItem key={item.route} {...item} />
+                ))}
+              </XBox>
+            ) : areChecklistsMissing ? (
+              <LoadFailed
+                title="Não foi possível carregar os checklists"
+                load={refetchChecklists}
+              />
+            ) : (
+              <XEmptyState
+                type="up-to-date"
+                title="Você tem tudo em ordem"
+                subtitle="Não há checklists pendentes"
+                centered
+              />
+            )}
+          </XPullToRefresh>
+        </XBody>
+      )}
+    </XPage>
+  );
+}

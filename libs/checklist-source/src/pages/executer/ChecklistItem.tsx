@@ -1,0 +1,27 @@
+import { useNavigation } from '@mobile/feature-kit';
+import { XCard } from '@team_tovi/kelpa';
+import { routes } from '../../routes';
+import type { MenuItem } from './menu-items';
+
+interface Props extends MenuItem {
+  /** Awaited before the checklist opens. */
+  onClick?(): unknown;
+}
+
+export function ChecklistItem({ title, route, taskCounter, subLabel, disabled, onClick }: Props) {
+  const { push } = useNavigation();
+  async function open() {
+    await onClick?.();
+    push(routes.daily(route));
+  }
+  return (
+    <XCard
+      title={title}
+      symbol="wardrobe-neutral"
+      count={taskCounter}
+      description={subLabel}
+      disabled={disabled}
+      onClick={open}
+    />
+  );
+}

@@ -1,0 +1,102 @@
+import {
+  LoadFailed,
+  useGoBack,
+  useLeavePage,
+  useNavigation,
+  withOverlay,
+} from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { XBody, XButton, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
+import { useParams } from 'react-router-dom';
+import { ChecklistTabs } from '../../components/ChecklistTabs';
+import { ProgressBar } from '../../components/ProgressBar';
+import { useChecklist } from '../../contexts/use-checklist';
+import { useLoadChecklist } from '../../contexts/use-load-checklist';
+import type { Daily, DailyCategory } from '../../daily';
+import { routes } from '../../routes';
+import { showSnack } from '../../utils/show-snack';
+import { ActivitiesContainer } from './ActivitiesContainer';
+import { checklistTitle } from './checklist-title';
+import { finishChecklist, forgetSummary, sendFinishNotification } from './finish-checklist';
+import { useHasSyncPending } from './use-has-sync-pending';
+
+/** How many of the category's activities are still to be answered. */
+const openIn = ({ items }: DailyCategory, { resolutions = [] }: Daily) =>
+  items.filter(({ id }) => !resolutions.some((resolution) => resolution.id === id)).length;
+
+/** One checklist of the day, a tab for each category. */
+export function DailyPage() {
+  const { id = '' } = useParams();
+  const { store, activeTab, setActiveTab, isSynchronizing, handleAnalytics } = useChecklist();
+  const { isConnected } = useProfile();
+  const { data: checklist, isMissing, refetch } = useLoadChecklist(id);
+  const hasSyncPending = useHasSyncPending(checklist);
+  const { push } = useNavigation();
+  const leave = useLeavePage();
+  const title = checklistTitle(checklist);
+  const categories = checklist?.categories ?? [];
+  const category = categories[activeTab];
+
+  async function finish(finished: Daily, name: string) {
+    await withOverlay('Por favor aguarde...', async () => {
+      if (!(await finishChecklist(finished))) {
+        showSnack('error', 'Falha ao tentar finalizar checklist, tente novamente mais tarde!');
+        return;
+      }
+      void sendFinishNotification(finished, name);
+      showSnack('success', 'Checklist finalizado com sucesso');
+      handleAnalytics(`CHECKLIST_${finished.type}_DAILY_COMPLET`);
+      leave();
+      void refetch();
+      forgetSummary(finished);
+    });
+  }
+
+  return (
+    <XPage>
+      <XHeader
+        sticky
+        title={title}
+        tags={[{ text: store?.Loja.id ?? '', type: 'text' }]}
+        onBack={useGoBack()}
+      >
+        <ProgressBar completed={checklist?.completed ?? 0} total={checklist?.total ?? 0} />
+        {checklist && (
+          <ChecklistTabs
+            tabs={categories.map((it, at) => ({
+              key: String(at),
+              label: it.category,
+              count: openIn(it, checklist),
+            }))}
+            defaultKey={String(activeTab)}
+            onTabChange={(key) => setActiveTab(Number(key))}
+          />
+        )}
+      </XHeader>
+      <XBody isFull={isMissing} skeleton={!checklist && !isMissing}>
+        {isMissing && (
+          <LoadFailed title="Não foi possível carregar o checklist" load={() => void refetch()} />
+        )}
+        {checklist && category && (
+          <ActivitiesContainer
+            data={category.items}
+            resolutions={checklist.resolutions ?? []}
+            hasSync={hasSyncPending && !isSynchronizing}
+            onClickItem={(item, info) => push(routes.activity(id, item.id), { info })}
+          />
+        )}
+      </XBody>
+      {checklist && title && (
+        <XFooter>
+          <XButton
+            type="solid"
+            size="xl"
+            text={`Terminar ${title.toLowerCase()}`}
+            disabled={checklist.pending > 0 || hasSyncPending !== false || !isConnected}
+            onClick={() => finish(checklist, title)}
+          />
+        </XFooter>
+      )}
+    </XPage>
+  );
+}

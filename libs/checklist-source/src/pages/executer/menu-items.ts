@@ -1,0 +1,37 @@
+import type { Daily } from '../../daily';
+import { getChecklistValidHour } from '../../utils/get-checklist-valid-hour';
+import type { StoreHours } from '../../utils/get-store-hours';
+import { storeHour } from '../../utils/store-hour';
+import { checklistTitle } from './checklist-title';
+
+/** A card of the central. */
+export interface MenuItem {
+  title: string;
+  /** The checklist's id. */
+  route: string;
+  taskCounter?: number;
+  subLabel: string;
+  disabled: boolean;
+}
+
+/** The checklists that are still open, each with what keeps it from being opened now. */
+export const menuItems = (checklists: Daily[], hours: StoreHours = {}): MenuItem[] =>
+  checklists.flatMap((checklist) => {
+    const { _id, type, state, pending } = checklist;
+    if (state !== 'STARTING' || !type) return [];
+    const window = getChecklistValidHour(type === 'OPEN' ? hours.hojeInicio : hours.hojeFim, type);
+    const disabled = type !== 'CUSTOM' && !window.isValid;
+    return {
+      title: checklistTitle(checklist) ?? '',
+      route: _id,
+      taskCounter: !disabled && pending > 0 ? pending : undefined,
+      subLabel: subLabelOf(checklist, disabled, window.initialHour),
+      disabled,
+    };
+  });
+
+function subLabelOf({ type, completed }: Daily, disabled: boolean, initialHour?: Date): string {
+  if (type === 'CUSTOM') return '';
+  if (!disabled) return completed === 0 ? 'Por começar' : 'Em progresso';
+  return initialHour ? `Disponivel às ${storeHour(initialHour)} hrs` : '';
+}

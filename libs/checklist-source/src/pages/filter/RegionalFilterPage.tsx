@@ -1,0 +1,86 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { ModalRadioSelectOne } from '@mobile/ondra-br-common-components';
+import { XBody, XBox, XButton, XCard, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { useChecklist } from '../../contexts/use-checklist';
+import { DAILY_STATES, type DailyStateParsed } from '../../review/daily-states';
+import {
+  DEFAULT_FILTER,
+  type FilterRevision,
+  isFiltered,
+  type OrderBy,
+} from '../../review/filter-revision';
+
+const ORDER_BY: { value: OrderBy; label: string }[] = [
+  { value: 'notConform', label: 'Não conforme' },
+  { value: 'conform', label: 'Conforme' },
+  { value: 'storeAz', label: 'Loja A-Z' },
+  { value: 'storeZa', label: 'Loja Z-A' },
+];
+
+const SEE_BY: { value: FilterRevision['seeBy']; label: string }[] = [
+  { value: '', label: 'Todos' },
+  ...(Object.keys(DAILY_STATES) as DailyStateParsed[]).map((value) => ({
+    value,
+    label: DAILY_STATES[value].label,
+  })),
+];
+
+/** What the two cards choose. A second tap on a choice takes it back. */
+const CHOICES = {
+  orderBy: { card: 'Ordernar por', title: 'Ordenar por', options: ORDER_BY },
+  seeBy: { card: 'Ver por', title: 'Ver por', options: SEE_BY },
+};
+type Choice = keyof typeof CHOICES;
+
+/** How the regional review orders its stores, and which of them it shows. */
+export function RegionalFilterPage() {
+  const { filterRevision, setFilterRevision } = useChecklist();
+  const [pending, setPending] = useState(filterRevision);
+  const [open, setOpen] = useState<Choice>();
+  const back = useGoBack();
+  const apply = (filter: FilterRevision) => {
+    setFilterRevision(filter);
+    back();
+  };
+  const labelOf = (choice: Choice) =>
+    CHOICES[choice].options.find(({ value }) => value === pending[choice])?.label;
+  return (
+    <XPage>
+      <XHeader sticky title="Filtros" onBack={back} />
+      <XBody>
+        <XBox gap="m">
+          {(Object.keys(CHOICES) as Choice[]).map((choice) => (
+            <XCard
+              key={choice}
+              title={CHOICES[choice].card}
+              description={labelOf(choice)}
+              onClick={() => setOpen(choice)}
+            />
+          ))}
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton type="solid" size="xl" text="Aplicar filtro" onClick={() => apply(pending)} />
+        {isFiltered(pending) && (
+          <XButton
+            type="clear"
+            size="xl"
+            text="Limpar filtro"
+            onClick={() => apply(DEFAULT_FILTER)}
+          />
+        )}
+      </XFooter>
+      {open && (
+        <ModalRadioSelectOne<string>
+          visible
+          title={CHOICES[open].title}
+          options={CHOICES[open].options}
+          selected={pending[open]}
+          onChange={(value = DEFAULT_FILTER[open]) => setPending({ ...pending, [open]: value })}
+          onClose={() => setOpen(undefined)}
+        />
+      )}
+    </XPage>
+  );
+}

@@ -1,0 +1,8 @@
+import { XTagState } from '@team_tovi/kelpa';
+import { ANSWERS } from '../../answers';
+import type { Answer } from '../../daily';
+
+export function AnswerTag({ answer }: { answer?: Answer }) {
+  const { review, state } = (answer && ANSWERS[answer]) ?? ANSWERS.Sim;
+  return <XTagState type="solid" text={review} state={state} />;
+}

@@ -1,0 +1,52 @@
+import { useLeavePage } from '@mobile/feature-kit';
+import { XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
+import { useRef, useState } from 'react';
+import DailyClient from '../../clients/daily-client';
+import { useChecklist } from '../../contexts/use-checklist';
+import type { Daily } from '../../daily';
+import { showSnack } from '../../utils/show-snack';
+
+const MOST_LETTERS = 200;
+
+interface Props {
+  checklist: Daily;
+  onClose(): void;
+}
+
+/** Ends the revision with a comment, and leads one page back. */
+export function FinishDialog({ checklist: { _id, type }, onClose }: Props) {
+  const { handleAnalytics } = useChecklist();
+  const [conclusion, setConclusion] = useState('');
+  const isSending = useRef(false);
+  const leave = useLeavePage();
+
+  async function finishRevision() {
+    if (isSending.current) return;
+    isSending.current = true;
+    if (await DailyClient.update(_id, { state: 'FINISHED', conclusion })) {
+      handleAnalytics(`CHECKLIST_${type}_REVISION_COMPLET`);
+      leave();
+      onClose();
+    } else {
+      isSending.current = false;
+      showSnack('error', 'Falha ao tentar finalizar checklist, tente novamente mais tarde!');
+    }
+  }
+  return (
+    <XModal
+      visible
+      title="Quer terminar a revisão?"
+      actions={[{ key: 'finish-button', text: 'Terminar', type: 'solid' }]}
+      onActionClick={finishRevision}
+      onClose={onClose}
+    >
+      <XFormItem label="Escreva um comentario (opcional)">
+        <XTextArea
+          value={conclusion}
+          maxLength={MOST_LETTERS}
+          onChange={(event) => setConclusion(event.target.value)}
+        />
+      </XFormItem>
+    </XModal>
+  );
+}

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { checklist, saying } from '../../../testing/checklists';
+import { answersByTab } from './answers-by-tab';
+
+test('answers stand by what they say, the oldest first, each with its activity', () => {
+  const resolutions = [
+    saying('d', 'Sim', { createdAt: '2026-03-02T12:09:00.000Z' }),
+    saying('a', 'Não'),
+    saying('gone', 'Sim'),
+    saying('b', 'N/A'),
+    saying('c', 'Talvez' as never),
+  ];
+  const shown = answersByTab(checklist({ resolutions })).map((tab) =>
+    tab.map(({ id, title, category }) => [id, title, category]),
+  );
+  expect(shown).toEqual([
+    [['a', 'Atividade a', 'Caixas']],
+    [
+      ['gone', undefined, undefined],
+      ['d', 'Atividade d', 'Padaria'],
+    ],
+    [['b', 'Atividade b', 'Caixas']],
+  ]);
+});

@@ -1,0 +1,80 @@
+import { LoadFailed, useGoBack, useNavigation } from '@mobile/feature-kit';
+import { XBody, XDatepickerInput, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
+import { useCallback, useMemo, useState } from 'react';
+import { ChecklistTabs } from '../../components/ChecklistTabs';
+import type { StoreStatistics } from '../../contexts/create-checklists';
+import { useChecklist } from '../../contexts/use-checklist';
+import { text } from '../../locales';
+import { isFiltered } from '../../review/filter-revision';
+import { revisionLabel } from '../../review/revision-label';
+import { routes } from '../../routes';
+import { dayOf, textOf } from '../../utils/review-day';
+import { StoreList } from './StoreList';
+import { createStoreList } from './store-list';
+import { useRegionalReview } from './use-regional-review';
+
+const TABS = [
+  { key: 'OPEN', label: 'Abertura' },
+  { key: 'CLOSE', label: 'Fechamento' },
+];
+
+/** How far the stores have come with opening and closing, on one day. */
+export function RegionalPage() {
+  const { revisionDate, setRevisionDate, statistics, filterRevision } = useChecklist();
+  const { isGeneral, isLoaded, hasFailed, load } = useRegionalReview();
+  const { push } = useNavigation();
+  const [type, setType] = useState<StoreStatistics['type']>('OPEN');
+  const [search, setSearch] = useState('');
+  const role = isGeneral ? 'general' : 'regional';
+
+  const shown = useMemo(
+    () => createStoreList(statistics, { ...filterRevision, type, search }),
+    [statistics, filterRevision, type, search],
+  );
+  const openStore = useCallback(
+    ({ store }: StoreStatistics) => push(routes.manager({ role, store, date: revisionDate })),
+    [push, role, revisionDate],
+  );
+  function pickDay(day?: Date) {
+    if (!day) return;
+    const date = textOf(day);
+    setRevisionDate(date);
+    void load(date);
+  }
+  return (
+    <XPage>
+      <XHeader
+        title={text('STORE_OPEN_CLOSE')}
+        tags={[{ text: revisionLabel(role), type: 'text' }]}
+        value={search}
+        onChange={setSearch}
+        hasFilter={isFiltered(filterRevision)}
+        onClickFilter={() => push(routes.regionalFilter)}
+        onBack={useGoBack()}
+      >
+        <ChecklistTabs
+          tabs={TABS}
+          defaultKey={type}
+          onTabChange={(key) => setType(key as StoreStatistics['type'])}
+        />
+        <XDatepickerInput
+          type="single"
+          format="dd/mm/yyyy"
+          placeholder="dd / mm / aaaa"
+          confirmText="Filtrar"
+          value={dayOf(revisionDate)}
+          onChange={pickDay}
+        />
+      </XHeader>
+      <XBody isFull={shown.length === 0}>
+        {shown.length > 0 ? (
+          <StoreList data={shown} onClick={openStore} />
+        ) : hasFailed && statistics.length === 0 ? (
+          <LoadFailed load={() => void load()} />
+        ) : (
+          isLoaded && <XEmptyState type="not-found" title="Nenhum registro encontrado" centered />
+        )}
+      </XBody>
+    </XPage>
+  );
+}

@@ -1,0 +1,40 @@
+import type { Profile } from '@mobile/my-profile-source';
+import { SecurityClient } from '@mobile/ondra-br-common-components';
+import DailyClient from '../../clients/daily-client';
+import type { StoreStatistics } from '../../contexts/create-checklists';
+import { getDailyState } from '../../utils/get-daily-state';
+
+type Reviewer = Profile['userPerm']['userDefinition'] & { isGeneral: boolean };
+
+export interface RegionalDay {
+  domainStores: string[];
+  statistics: StoreStatistics[];
+  /** The stores or their figures could not be had. */
+  hasFailed: boolean;
+}
+
+/** How the checklists of one day stand in all stores that the user looks after. */
+export async function loadChecklists(
+  { isGeneral, managerRegions = [], managerStores = [] }: Reviewer,
+  date: string,
+): Promise<RegionalDay> {
+  const all = await SecurityClient.findAllStores();
+  const stores = all.filter(
+    ({ id, region_id }) =>
+      isGeneral ||
+      managerRegions.some((region) => region.id === region_id) ||
+      managerStores.includes(id),
+  );
+  const domainStores = stores.map(({ id }) => id);
+  // The group has stores: an empty list means that it didn't come.
+  if (stores.length === 0) return { domainStores, statistics: [], hasFailed: all.length === 0 };
+  const answer = await DailyClient.getDailyStatisticsByStores({
+    filters: { stores: domainStores, date },
+  });
+  if (!Array.isArray(answer)) return { domainStores, statistics: [], hasFailed: true };
+  const byId = new Map(stores.map((store) => [store.id, store]));
+  const statistics = await Promise.all(
+    answer.map((entry) => getDailyState(entry, byId.get(entry.store))),
+  );
+  return { domainStores, statistics, hasFailed: false };
+}

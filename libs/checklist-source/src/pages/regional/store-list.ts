@@ -1,0 +1,45 @@
+import type { StoreStatistics } from '../../contexts/create-checklists';
+import type { Answer, Daily } from '../../daily';
+import type { FilterRevision, OrderBy } from '../../review/filter-revision';
+
+interface Shown extends FilterRevision {
+  type: Daily['type'];
+  search: string;
+}
+
+const countOf = ({ statistics }: StoreStatistics, answer: Answer): number =>
+  Number.parseInt(String(statistics?.[answer] ?? 0), 10) || 0;
+
+/** The count as the cards show it, two digits at least. */
+export const getCounter = (entry: StoreStatistics, answer: Answer): string =>
+  String(countOf(entry, answer)).padStart(2, '0');
+
+type Order = (a: StoreStatistics, b: StoreStatistics) => number;
+
+const byStore: Order = ({ store: a }, { store: b }) => (a < b ? -1 : Number(a > b));
+/** Those with any such answer first. */
+const having =
+  (answer: Answer): Order =>
+  (a, b) =>
+    Number(countOf(b, answer) > 0) - Number(countOf(a, answer) > 0);
+
+const ORDERS: Record<OrderBy, Order> = {
+  notConform: having('Não'),
+  conform: having('Sim'),
+  storeAz: byStore,
+  storeZa: (a, b) => byStore(b, a),
+};
+
+/** The stores that are shown, in order. */
+export const createStoreList = (
+  statistics: StoreStatistics[],
+  { type, search, seeBy, orderBy }: Shown,
+): StoreStatistics[] =>
+  statistics
+    .filter(
+      (entry) =>
+        entry.type === type &&
+        entry.store.toLowerCase().includes(search.toLowerCase()) &&
+        (!seeBy || entry.stateParsed === seeBy),
+    )
+    .sort(ORDERS[orderBy] ?? byStore);

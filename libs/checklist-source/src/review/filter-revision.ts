@@ -1,0 +1,15 @@
+import type { DailyStateParsed } from './daily-states';
+
+export type OrderBy = 'notConform' | 'conform' | 'storeAz' | 'storeZa';
+
+/** How the stores of the regional review are ordered, and which of them are shown. */
+export interface FilterRevision {
+  orderBy: OrderBy;
+  /** Empty for all. */
+  seeBy: DailyStateParsed | '';
+}
+
+export const DEFAULT_FILTER: FilterRevision = { orderBy: 'storeAz', seeBy: '' };
+
+export const isFiltered = ({ orderBy, seeBy }: FilterRevision): boolean =>
+  orderBy !== DEFAULT_FILTER.orderBy || seeBy !== DEFAULT_FILTER.seeBy;

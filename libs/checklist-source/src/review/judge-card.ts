@@ -1,0 +1,25 @@
+import type { Daily } from '../daily';
+import type { ActiveHour } from '../utils/get-active-hour';
+import type { DailyStateParsed } from './daily-states';
+
+/** Whether nothing more will come of it: its time is over, and it was never handed on. */
+export const isLeftOpen = ({ state }: Pick<Daily, 'state'>, { sameDay, canDo }: ActiveHour) =>
+  state !== 'FINISHED' && !(sameDay && canDo);
+
+/** How one store's checklist stands for who looks at its day. */
+export function judgeCard(
+  checklist: Pick<Daily, 'state' | 'resolutions'>,
+  hour: ActiveHour,
+  isManager: boolean,
+): DailyStateParsed | undefined {
+  const { state, resolutions } = checklist;
+  if (!hour.active) return 'awaiting';
+  if (state === 'REVISION' && isManager) return 'revision';
+  if (isLeftOpen(checklist, hour)) return resolutions?.length === 0 ? 'not-started' : 'not-finish';
+  const states = {
+    STARTING: resolutions?.length ? 'progress' : 'started',
+    REVISION: 'revision',
+    FINISHED: 'finish',
+  } as const;
+  return states[state];
+}

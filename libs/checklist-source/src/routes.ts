@@ -1,0 +1,27 @@
+import { path } from '@mobile/platform';
+
+export const BASE_PATH = '/checklist';
+
+/** Whose eyes a store's day is seen with. */
+export type Role = 'manager' | 'regional' | 'general';
+
+interface StoreDay {
+  role: string;
+  store: string;
+  /** The day is the date part of this ISO text. */
+  date: string;
+}
+
+/** The addresses of the screens. */
+export const routes = {
+  menu: BASE_PATH,
+  daily: (id: string) => path`/checklist/daily/${id}`,
+  activity: (id: string, activityId: string) => path`/checklist/daily/${id}/activity/${activityId}`,
+  manager: ({ role, store, date }: StoreDay) => path`/checklist/${role}/${store}/${date}`,
+  managerRevision: ({ role, store, date }: StoreDay, type: string) =>
+    path`/checklist/${role}/${store}/${date}/revision/${type}`,
+  managerDetail: ({ role, store, date }: StoreDay, type: string, activityId: string) =>
+    path`/checklist/${role}/${store}/${date}/revision/${type}/detail/${activityId}`,
+  regional: '/checklist/regional',
+  regionalFilter: '/checklist/regional/filter',
+};

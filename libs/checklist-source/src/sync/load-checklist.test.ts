@@ -1,0 +1,58 @@
+import 'fake-indexeddb/auto';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { answer, atStoreTime, checklist } from '../../testing/checklists';
+import DailyClient from '../clients/daily-client';
+import { dbDaily } from '../clients/databases';
+import { loadChecklist } from './load-checklist';
+
+const findOne = vi.spyOn(DailyClient, 'findOne');
+const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+const executer = { storeId: 'B031', isExecuter: true, isGenericExecuter: true };
+const load = (isConnected?: boolean) => loadChecklist('opening', { ...executer, isConnected });
+
+const atService = checklist({ resolutions: [answer('b')], __v: 3 });
+const unsent = checklist({ resolutions: [answer('a')], sync: false });
+
+beforeEach(async () => {
+  atStoreTime('08:00');
+  vi.clearAllMocks();
+  findOne.mockResolvedValue(atService);
+  await dbDaily.removeAll();
+});
+
+test("the service's copy is kept for when there is no line", async () => {
+  expect(await load(false)).toBeNull();
+  const loaded = await load(true);
+  expect(loaded).toMatchObject({ resolutions: [answer('b')], sync: true });
+  expect(loaded).not.toHaveProperty('__v');
+  expect(await load(false)).toEqual(loaded);
+  // Nobody knows yet whether there is one.
+  expect(await load(undefined)).toEqual(loaded);
+  expect(findOne).toHaveBeenCalledExactlyOnceWith({ filters: { _id: 'opening', summary: true } });
+  findOne.mockRejectedValueOnce(new Error('Failed to fetch'));
+  expect(await load(true)).toEqual(loaded);
+  expect(told).toHaveBeenCalledOnce();
+});
+
+test('answers that wait on the device win, also when they were saved while the service answered', async () => {
+  findOne.mockImplementationOnce(async () => {
+    await dbDaily.addOrUpdate(unsent);
+    return atService;
+  });
+  expect(await load(true)).toMatchObject(unsent);
+  expect(await load(true)).toMatchObject(unsent);
+  expect(findOne).toHaveBeenCalledOnce();
+});
+
+test('yesterday is over, but what it left unsent stays', async () => {
+  await dbDaily.addOrUpdate(unsent);
+  atStoreTime('00:10', '2026-03-03');
+  expect(await load(true)).toBeNull();
+  expect(await load(false)).toBeNull();
+  expect(await dbDaily.findUnsent()).toEqual(['opening']);
+});
+
+test('who answers generic checklists alone asks for no others', async () => {
+  await loadChecklist('opening', { ...executer, isExecuter: false, isConnected: true });
+  expect(findOne.mock.lastCall?.[0].filters.type).toBe('CUSTOM');
+});

@@ -1,0 +1,64 @@
+import { UserClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import DailyClient from '../clients/daily-client';
+import { dbDaily, dbSumary } from '../clients/databases';
+import type { Daily } from '../daily';
+import { canAnswer, type Executer, typeFilter } from './executer';
+
+export interface Summaries {
+  checklists: Daily[];
+  /** Neither the service nor the device could tell of any. */
+  isMissing?: boolean;
+}
+
+/** The store's checklists of today, as the service has them; without a line as the device does. */
+export async function loadSummary(executer: Executer): Promise<Summaries> {
+  const { storeId } = executer;
+  if (storeId === undefined || !canAnswer(executer)) return { checklists: [] };
+  const offered = { store: storeId, canNotFinish: { $nin: [UserClient.getUserAd()] } };
+  try {
+    if (executer.isConnected !== false) {
+      return { checklists: inOrder(await fetchSummary(executer, offered)) };
+    }
+  } catch (error) {
+    tellFailure(error);
+  }
+  const today = { ...offered, createdAt: { $gte: clock.todayDateString() } };
+  const { docs } = await dbSumary.find({ selector: today }).catch(() => ({ docs: [] }));
+  return { checklists: inOrder(docs), isMissing: docs.length === 0 };
+}
+
+const tellFailure = (error: unknown) =>
+  console.error('loadChecklistSummaryError: ', (error as Error).message);
+
+/** The opening first, the closing last. */
+const inOrder = (checklists: Daily[]) =>
+  [...checklists].sort((a, b) => (a.type < b.type ? 1 : a.type > b.type ? -1 : 0));
+
+type Offered = { store: string; canNotFinish: { $nin: (string | null)[] } };
+
+async function fetchSummary(executer: Executer, offered: Offered): Promise<Daily[]> {
+  const old = await dbSumary.find({
+    selector: { ...offered, createdAt: { $lt: clock.todayDateString() } },
+  });
+  for (const { _id } of old.docs) dbSumary.remove(_id);
+
+  const filters = { ...offered, summary: true, ...typeFilter(executer) } as const;
+  const answer = await DailyClient.find({ filters });
+  const unsent = new Set(await dbDaily.findUnsent());
+  return Promise.all(answer.map((summary) => keepSummary(summary, unsent.has(summary._id))));
+}
+
+/** Until answers are sent, the device alone knows how many there are: each save counts them in the summary. */
+async function keepSummary({ __v, ...summary }: Daily, isUnsent: boolean): Promise<Daily> {
+  let counts = {};
+  const edit = (stored?: Daily) => {
+    if (stored && isUnsent) counts = countsOf(stored);
+    return { ...stored, ...summary, ...counts };
+  };
+  // A device without room still shows what the service has told.
+  await dbSumary.change(summary._id, edit).catch(tellFailure);
+  return { ...summary, ...counts };
+}
+
+const countsOf = ({ completed, pending, total }: Daily) => ({ completed, pending, total });

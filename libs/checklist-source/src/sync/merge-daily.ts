@@ -1,0 +1,32 @@
+import type { Daily, DailyState, Resolution } from '../daily';
+
+const STATES: DailyState[] = ['STARTING', 'REVISION', 'FINISHED'];
+
+const later = (a: DailyState, b: DailyState) => (STATES.indexOf(a) > STATES.indexOf(b) ? a : b);
+
+const savedAt = ({ updatedAt = '' }: Resolution) => updatedAt;
+
+/** The counts that follow from the answers. */
+export function withAnswers(daily: Daily, resolutions: Resolution[]): Daily {
+  const completed = resolutions.length;
+  return { ...daily, resolutions, completed, pending: daily.total - completed };
+}
+
+/**
+ * Several people answer one checklist, each on a copy of their own. The newest answer to each activity counts, at a
+ * tie that of the service, whose photos have names. All else is as the service has it.
+ */
+export function mergeDaily(mine: Daily, theirs: Daily): Daily {
+  const { __v, ...known } = theirs;
+  const { sync, last_updated, _rev } = mine;
+  const newest = new Map<string, Resolution>();
+  for (const resolution of [...(theirs.resolutions ?? []), ...(mine.resolutions ?? [])]) {
+    const other = newest.get(resolution.id);
+    if (!other || savedAt(resolution) > savedAt(other)) newest.set(resolution.id, resolution);
+  }
+  const resolutions = [...newest.values()].sort((a, b) =>
+    savedAt(a) < savedAt(b) ? -1 : Number(savedAt(a) > savedAt(b)),
+  );
+  const state = later(mine.state, theirs.state);
+  return withAnswers({ ...known, state, sync, last_updated, _rev }, resolutions);
+}

@@ -1,0 +1,45 @@
+import 'fake-indexeddb/auto';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { answer, atStoreTime, checklist } from '../../testing/checklists';
+import { dbDaily, dbSumary } from '../clients/databases';
+import { saveAnswer } from './save-answer';
+
+const NOW = '2026-03-02T12:30:00.000Z';
+const given = { id: 'a', answers: ['Não' as const], images: [], observation: 'Sem troco' };
+
+beforeEach(async () => {
+  atStoreTime('09:30');
+  await Promise.all([dbDaily.removeAll(), dbSumary.removeAll()]);
+});
+
+test('an answer joins those that the device has by now, and waits to be sent', async () => {
+  const loaded = checklist({ sync: true });
+  await dbDaily.addOrUpdate({ ...loaded, resolutions: [answer('b')] });
+  await dbSumary.addOrUpdate(checklist({ completed: 1, pending: 3 }));
+  expect(await saveAnswer(loaded, given, 'Diego')).toBe(true);
+  const saved = await dbDaily.get('opening');
+  const times = { createdAt: NOW, updatedAt: NOW };
+  const whole = { ...given, state: 'REVISION', store: 'B031', author: 'Diego', ...times };
+  expect(saved).toMatchObject({ sync: false, completed: 2, pending: 2 });
+  expect(saved.resolutions).toEqual([answer('b'), whole]);
+  expect(await dbSumary.get('opening')).toMatchObject({ completed: 2, pending: 2 });
+});
+
+test('a changed answer keeps who gave it first, and comes last', async () => {
+  const resolutions = [answer('a', 1, { observation: 'Antes' }), answer('b', 2)];
+  const loaded = checklist({ type: 'CUSTOM', resolutions });
+  expect(await saveAnswer(loaded, { ...given, observation: undefined }, 'Jéssica')).toBe(true);
+  const { resolutions: saved = [], completed } = await dbDaily.get('opening');
+  expect(completed).toBe(2);
+  expect(saved.map(({ id }) => id)).toEqual(['b', 'a']);
+  const who = { author: 'Diego', editor: 'Jéssica', updatedAt: NOW, state: 'FINISHED' };
+  expect(saved[1]).toMatchObject({ ...who, createdAt: answer('a').createdAt, answers: ['Não'] });
+  expect(saved[1]?.observation).toBeUndefined();
+  expect(await dbSumary.getAll()).toEqual([]);
+});
+
+test('an answer that the device has no room for is not called saved', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(dbDaily, 'change').mockRejectedValueOnce(new Error('Quota'));
+  expect(await saveAnswer(checklist(), given, 'Diego')).toBe(false);
+});

@@ -1,0 +1,42 @@
+import { type Daily, isStoredPhoto, type Resolution } from '../daily';
+import { mergeDaily } from './merge-daily';
+
+export interface SyncSteps {
+  /** Keeps a picture in the storage; gives the name it has there. */
+  photo(resolution: Resolution, file: string): Promise<string>;
+  /** The service's copy as it is now. */
+  read(): Promise<Daily>;
+  /** Whether the service has taken the whole checklist. */
+  put(merged: Daily): Promise<boolean>;
+  /** Marks it as sent; false when the device has a newer answer by now. */
+  store(merged: Daily): Promise<boolean>;
+}
+
+async function withStoredPhotos(doc: Daily, photo: SyncSteps['photo']): Promise<Daily> {
+  const resolutions: Resolution[] = [];
+  for (const resolution of doc.resolutions ?? []) {
+    const images: string[] = [];
+    for (const image of resolution.images ?? []) {
+      images.push(isStoredPhoto(image) ? image : await photo(resolution, image));
+    }
+    resolutions.push({ ...resolution, images });
+  }
+  return { ...doc, resolutions };
+}
+
+/** Sends one checklist's answers. Whatever fails, it stays on the device as it was, to be sent the next time. */
+export async function syncDaily(
+  doc: Daily,
+  { photo, read, put, store }: SyncSteps,
+): Promise<'sent' | 'kept'> {
+  try {
+    const mine = await withStoredPhotos(doc, photo);
+    const merged = mergeDaily(mine, await read());
+    if (!(await put(merged))) return 'kept';
+    return (await store(merged)) ? 'sent' : 'kept';
+  } catch (error) {
+    const { message, response } = error as Error & { response?: { data: unknown } };
+    console.error(message, response?.data);
+    return 'kept';
+  }
+}

@@ -1,0 +1,137 @@
+import 'fake-indexeddb/auto';
+import { createState } from '@mobile/feature-kit';
+import { StorageClient } from '@mobile/older-clients';
+import { HttpError } from '@mobile/platform';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { answer, checklist } from '../../testing/checklists';
+import DailyClient from '../clients/daily-client';
+import { dbDaily } from '../clients/databases';
+import type { Checklists } from '../contexts/create-checklists';
+import type { Daily } from '../daily';
+import { showSnack } from '../utils/show-snack';
+import { uploadAnswers } from './upload-answers';
+
+vi.mock('../utils/show-snack');
+vi.spyOn(console, 'error').mockImplementation(() => {});
+
+/** The service, which has the checklist without answers. */
+let atService: Daily;
+let taken: number;
+const photo = vi.spyOn(DailyClient, 'uploadResolutionPhoto');
+const read = vi.spyOn(DailyClient, 'findOne');
+const put = vi.spyOn(DailyClient, 'update');
+const remove = vi.spyOn(StorageClient, 'delete');
+
+const handleAnalytics = vi.fn();
+const state = createState({ isSynchronizing: false, handleAnalytics } as unknown as Checklists);
+state.set({
+  setPhotosToDelete: (next) =>
+    state.set({
+      photosToDelete: (next as (names: string[]) => string[])(state.get().photosToDelete),
+    }),
+});
+const run = () => uploadAnswers(state, true);
+const keep = (daily: Daily) => dbDaily.addOrUpdate({ ...daily, sync: false });
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  await dbDaily.removeAll();
+  state.set({ photosToDelete: [] });
+  atService = checklist();
+  taken = 0;
+  photo.mockImplementation(async () => ({ name: `checklist/B031/${++taken}.png` }));
+  read.mockImplementation(async () => atService);
+  put.mockImplementation(async (_, body) => {
+    atService = { ...atService, ...body };
+    return true;
+  });
+  remove.mockResolvedValue(undefined);
+});
+
+test('answers reach the service with the names of their photos, beside those of colleagues', async () => {
+  await keep(checklist({ resolutions: [answer('a', 1, { images: ['first', 'second'] })] }));
+  atService = checklist({ state: 'REVISION', resolutions: [answer('b')] });
+  await run();
+  const images = ['checklist/B031/1.png', 'checklist/B031/2.png'];
+  const sent = { state: 'REVISION', resolutions: [answer('b'), answer('a', 1, { images })] };
+  expect(atService).toMatchObject(sent);
+  expect(await dbDaily.get('opening')).toMatchObject({ ...sent, sync: true });
+  expect(photo).toHaveBeenCalledWith('opening', {
+    id: 'a',
+    photo: { file: 'first', extension: 'png', filepath: 'checklist/B031' },
+  });
+  expect(read).toHaveBeenCalledWith({ filters: { _id: 'opening', summary: true } });
+  expect(handleAnalytics).toHaveBeenCalledExactlyOnceWith('CHECKLIST_OPEN_ACTIVITY_COMPLET');
+  expect(state.get().isSynchronizing).toBe(false);
+});
+
+const lost = new HttpError('Failed to fetch');
+test.each([
+  ['a photo', () => photo.mockRejectedValueOnce(lost)],
+  ["the service's copy", () => read.mockRejectedValueOnce(lost)],
+  ['the checklist', () => put.mockResolvedValueOnce(false)],
+])('%s that fails keeps its checklist on the device, and no other', async (_, fail) => {
+  await keep(checklist({ resolutions: [answer('a', 1, { images: ['picture'] })] }));
+  await keep(checklist({ _id: 'the next', resolutions: [answer('b')] }));
+  fail();
+  await run();
+  expect(await dbDaily.findUnsent()).toEqual(['opening']);
+  const { resolutions } = await dbDaily.get('opening');
+  expect(resolutions?.[0]?.images).toEqual(['picture']);
+  await run();
+  expect(await dbDaily.findUnsent()).toEqual([]);
+});
+
+test('photos that got through are not sent again, until their checklist is', async () => {
+  const resolutions = [answer('a', 1, { images: ['first', 'second'] })];
+  await keep(checklist({ resolutions }));
+  photo.mockResolvedValueOnce({ name: 'checklist/1.png' }).mockRejectedValueOnce(lost);
+  await run();
+  await run();
+  expect(photo.mock.calls.map(([, { photo }]) => photo.file)).toEqual([
+    'first',
+    'second',
+    'second',
+  ]);
+  await keep(checklist({ resolutions }));
+  await run();
+  expect(photo).toHaveBeenCalledTimes(5);
+});
+
+test('an answer that is saved while the checklist is on its way is kept, and sent the next time', async () => {
+  await keep(checklist({ resolutions: [answer('a', 1)] }));
+  put.mockImplementationOnce(async () => keep(checklist({ resolutions: [answer('a', 2)] })));
+  await run();
+  expect(await dbDaily.get('opening')).toMatchObject({
+    sync: false,
+    resolutions: [answer('a', 2)],
+  });
+  await run();
+  expect(atService.resolutions).toEqual([answer('a', 2)]);
+});
+
+test('photos are deleted once nothing names them any more', async () => {
+  const names = ['checklist/old.png', 'checklist/shown.png', 'never stored'];
+  state.set({ photosToDelete: names });
+  atService = checklist({ resolutions: [answer('a', 9, { images: ['checklist/shown.png'] })] });
+  await keep(checklist({ resolutions: [answer('a', 1)] }));
+  put.mockResolvedValueOnce(false);
+  await run();
+  expect(remove).not.toHaveBeenCalled();
+
+  remove.mockRejectedValueOnce(lost);
+  await run();
+  expect(state.get().photosToDelete).toEqual(['checklist/old.png']);
+  await run();
+  expect(remove.mock.calls).toEqual([['checklist/old.png'], ['checklist/old.png']]);
+  expect(state.get().photosToDelete).toEqual([]);
+});
+
+test('nothing to send, or no line, is no news', async () => {
+  await run();
+  await keep(checklist());
+  await uploadAnswers(state, false);
+  await uploadAnswers(state, undefined);
+  expect(showSnack).not.toHaveBeenCalled();
+  expect(read).not.toHaveBeenCalled();
+});

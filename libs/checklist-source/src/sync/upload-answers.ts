@@ -1,0 +1,90 @@
+import type { State } from '@mobile/feature-kit';
+import { StorageClient } from '@mobile/older-clients';
+import DailyClient from '../clients/daily-client';
+import { dbDaily } from '../clients/databases';
+import type { Checklists } from '../contexts/create-checklists';
+import type { Daily, Resolution } from '../daily';
+import { showSnack } from '../utils/show-snack';
+import { syncDaily } from './sync-daily';
+
+/**
+ * Names of the photos that the storage has already, by checklist, until that is sent: on a weak line the next run goes
+ * on where this one was cut off.
+ */
+const storedPhotos = new Map<string, Map<string, string>>();
+
+async function storePhoto({ _id, store }: Daily, { id }: Resolution, file: string) {
+  const names = storedPhotos.get(_id) ?? new Map<string, string>();
+  storedPhotos.set(_id, names);
+  const key = `${id} ${file}`;
+  const known = names.get(key);
+  if (known) return known;
+  const photo = { file, extension: 'png', filepath: `checklist/${store}` } as const;
+  const { name } = await DailyClient.uploadResolutionPhoto(_id, { id, photo });
+  names.set(key, name);
+  return name;
+}
+
+const photosOf = ({ resolutions = [] }: Daily) => resolutions.flatMap(({ images = [] }) => images);
+
+async function upload(doc: Daily, { setPhotosToDelete, handleAnalytics }: Checklists) {
+  const { _id, type, _rev } = doc;
+  const outcome = await syncDaily(doc, {
+    photo: (resolution, file) => storePhoto(doc, resolution, file),
+    read: () => DailyClient.findOne({ filters: { _id, summary: true } }),
+    async put(merged) {
+      if (!(await DailyClient.update(_id, merged))) return false;
+      handleAnalytics(`CHECKLIST_${type}_ACTIVITY_COMPLET`);
+      return true;
+    },
+    async store(merged) {
+      const written = await dbDaily.change(_id, (stored) =>
+        stored?._rev === _rev ? { ...merged, sync: true } : undefined,
+      );
+      if (!written) return false;
+      // A colleague's newer answer may still show a photo that was taken out here.
+      const held = photosOf(merged);
+      setPhotosToDelete((names) => names.filter((name) => !held.includes(name)));
+      return true;
+    },
+  });
+  if (outcome === 'sent') storedPhotos.delete(_id);
+}
+
+async function deletePhotos({ photosToDelete, setPhotosToDelete }: Checklists): Promise<void> {
+  for (const name of photosToDelete) {
+    try {
+      // Others never left the device.
+      if (name.includes('checklist')) await StorageClient.delete(name);
+      setPhotosToDelete((names) => names.filter((other) => other !== name));
+    } catch (error) {
+      console.error((error as Error).message);
+    }
+  }
+}
+
+/** Sends all answers that wait on the device, whatever their store and day. */
+export async function uploadAnswers(
+  state: State<Checklists>,
+  isConnected?: boolean,
+): Promise<null> {
+  if (!isConnected) return null;
+  try {
+    const unsent = await dbDaily.findUnsent();
+    if (unsent.length > 0) {
+      state.set({ isSynchronizing: true });
+      showSnack('loading', 'Sincronizando...');
+    }
+    // One at a time, for they hold photos.
+    for (const id of unsent) await upload(await dbDaily.get(id), state.get());
+    // What could not be sent may still name them at the service.
+    if (state.get().photosToDelete.length > 0 && (await dbDaily.findUnsent()).length === 0) {
+      await deletePhotos(state.get());
+    }
+  } catch (error) {
+    console.error((error as Error).message);
+  } finally {
+    state.set({ isSynchronizing: false });
+  }
+  return null;
+}

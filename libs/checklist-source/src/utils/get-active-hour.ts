@@ -1,0 +1,57 @@
+import { clock } from '@mobile/platform';
+import type { Daily } from '../daily';
+import { getChecklistValidHour } from './get-checklist-valid-hour';
+import { storeHour } from './store-hour';
+
+interface Viewed extends Partial<Pick<Daily, 'createdAt' | 'state'>> {
+  /** When the store opens or closes today, "HH:mm". */
+  activeHour?: string;
+  type: string;
+  /** The viewer revises it as the store's manager. */
+  isManager?: boolean;
+}
+
+export interface ActiveHour {
+  /** Its time has begun, today or on an earlier day. */
+  active: boolean;
+  /** It may be answered or revised now. */
+  canDo: boolean;
+  /** "HH:mm" in the store, as are the next two. */
+  init?: string;
+  finish?: string;
+  now: string;
+  sameDay: boolean;
+}
+
+const STORE_OFFSET = 180 * 60_000;
+
+function isToday(createdAt?: string): boolean {
+  const time = Date.parse(createdAt ?? '');
+  if (Number.isNaN(time)) return true;
+  return new Date(time - STORE_OFFSET).toISOString().slice(0, 10) === clock.todayDateString();
+}
+
+export function getActiveHour(viewed: Viewed): ActiveHour {
+  const { initialHour, finalHour } = getChecklistValidHour(viewed.activeHour, viewed.type);
+  const init = initialHour && storeHour(initialHour);
+  const end = finalHour && storeHour(finalHour);
+  // A day's checklist is over at midnight.
+  const finish = init && end && end < init ? '23:59' : end;
+  const now = storeHour(clock.today());
+  const sameDay = isToday(viewed.createdAt);
+  const isOpen = !!init && !!finish && init <= now && now <= finish;
+  return {
+    active: !sameDay || (!!init && now >= init),
+    canDo: mayWork(viewed, sameDay, isOpen),
+    init,
+    finish,
+    now,
+    sameDay,
+  };
+}
+
+function mayWork({ state, isManager }: Viewed, sameDay: boolean, isOpen: boolean): boolean {
+  if (state === 'REVISION' && isManager) return true;
+  if (state === 'FINISHED') return false;
+  return sameDay && (state === 'REVISION' || isOpen);
+}

@@ -1,0 +1,34 @@
+import { clock } from '@mobile/platform';
+
+/** The time in which a store's opening or closing checklist may be worked on. Instants are store time. */
+export interface ValidHour {
+  isValid: boolean;
+  /** Nothing while the store's hour isn't known. */
+  initialHour?: Date;
+  finalHour?: Date;
+  isAfter: boolean;
+  isBefore: boolean;
+}
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+
+/** On each side of the store's hour. */
+const OPEN_HOUR = 2 * HOUR;
+const CLOSE_HOUR = 3 * HOUR;
+
+const UNKNOWN: ValidHour = { isValid: false, isAfter: false, isBefore: false };
+
+/** @param hourRaw when the store opens or closes today, "HH:mm" */
+export function getChecklistValidHour(hourRaw: string | undefined, type: string): ValidHour {
+  const [hours = Number.NaN, minutes = Number.NaN] = (hourRaw ?? '').split(':').map(Number);
+  const base = Date.parse(clock.todayDateString()) + hours * HOUR + minutes * MINUTE;
+  if (Number.isNaN(base)) return UNKNOWN;
+  const half = type === 'OPEN' ? OPEN_HOUR : CLOSE_HOUR;
+  const initialHour = new Date(base - half);
+  const finalHour = new Date(base + half);
+  const now = clock.today();
+  const isAfter = now >= initialHour;
+  const isBefore = now < finalHour;
+  return { isValid: isAfter && isBefore, initialHour, finalHour, isAfter, isBefore };
+}

@@ -1,0 +1,34 @@
+import type { DailyStatistics } from '../daily';
+import type { DailyStateParsed } from '../review/daily-states';
+import { type ActiveHour, getActiveHour } from './get-active-hour';
+import { loadStoreData, type StoreHours } from './get-store-hours';
+
+/** Adds how the checklist stands, which for one of today depends on the store's hours. */
+export async function getDailyState<Entry extends DailyStatistics>(
+  item: Entry,
+  store?: StoreHours | string,
+): Promise<Entry & { stateParsed: DailyStateParsed }> {
+  const { type, createdAt, state } = item;
+  const { sameDay } = getActiveHour({ type, createdAt });
+  const { hojeInicio, hojeFim } = sameDay ? await loadStoreData(store ?? item.store) : {};
+  const isOpening = type === 'OPEN';
+  const activeHour = isOpening ? hojeInicio : hojeFim;
+  const window =
+    hojeInicio && hojeFim
+      ? getActiveHour({ activeHour, createdAt, state, type: isOpening ? 'OPEN' : 'CLOSE' })
+      : undefined;
+  return { ...item, stateParsed: judgeState(item, sameDay, window) };
+}
+
+function judgeState(
+  { state, hasStatistics }: DailyStatistics,
+  sameDay: boolean,
+  window?: ActiveHour,
+): DailyStateParsed {
+  if (window && !window.active) return 'awaiting';
+  if (state === 'FINISHED') return 'finish';
+  if (!sameDay) return hasStatistics ? 'not-finish' : 'not-started';
+  if (window && !window.canDo) return 'not-started';
+  if (!hasStatistics) return 'started';
+  return state === 'REVISION' ? 'revision' : 'progress';
+}

@@ -1,0 +1,33 @@
+import type { Daily, Resolution } from '../daily';
+
+/** Who answered, and when: "HH:mm", or the first and the last time. */
+export interface Collaborator {
+  user: string;
+  hour: string;
+}
+
+const HOUR = { hour: '2-digit', minute: '2-digit' } as const;
+
+function hourOf({ updatedAt, createdAt }: Resolution): string {
+  const date = new Date(updatedAt || createdAt || '');
+  return Number.isNaN(date.getTime()) ? '' : date.toLocaleTimeString('pt-BR', HOUR);
+}
+
+/** The answers in the order in which they were first given. */
+export const byCreation = (resolutions: Resolution[] = []): Resolution[] =>
+  [...resolutions].sort(({ createdAt: a = '' }, { createdAt: b = '' }) =>
+    a < b ? -1 : Number(a > b),
+  );
+
+/** Those who last saved an answer, in the order in which they first did. */
+export function getUserlist(checklist?: Pick<Daily, 'resolutions'>): Collaborator[] {
+  const people: Collaborator[] = [];
+  for (const resolution of byCreation(checklist?.resolutions)) {
+    const user = resolution.editor || resolution.author || '';
+    const hour = hourOf(resolution);
+    const known = user && people.find((other) => other.user === user);
+    if (known) known.hour = `${known.hour.split(' - ', 1)[0]} - ${hour}`;
+    else people.push({ user, hour });
+  }
+  return people.map(({ user, hour }) => ({ user: user.split(' ').slice(0, 2).join(' '), hour }));
+}

@@ -1,0 +1,20 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { dayOf, textOf } from './review-day';
+
+afterEach(() => vi.unstubAllEnvs());
+
+test.each(['America/Sao_Paulo', 'America/Rio_Branco', 'Europe/Lisbon', 'Asia/Tokyo'])(
+  'the day that is reviewed is the date part of its text in %s',
+  (zone) => {
+    vi.stubEnv('TZ', zone);
+    for (const hour of ['00:00:00.000Z', '04:59:00.000Z', '23:59:59.999Z']) {
+      const day = dayOf(`2026-03-02T${hour}`);
+      expect(day?.toLocaleDateString('pt-BR')).toBe('02/03/2026');
+      expect(textOf(day as Date)).toBe('2026-03-02T00:00:00.000Z');
+    }
+  },
+);
+
+test('an address without a day shows none', () => {
+  expect(dayOf('hoje')).toBeUndefined();
+});

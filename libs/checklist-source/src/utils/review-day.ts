@@ -1,0 +1,9 @@
+/** The day that an ISO text means by its date part, as this device's calendar has it. */
+export function dayOf(date: string): Date | undefined {
+  const day = new Date(`${date.slice(0, 10)}T00:00`);
+  return Number.isNaN(day.getTime()) ? undefined : day;
+}
+
+/** An ISO text whose date part is the day that was picked, in every time zone. */
+export const textOf = (day: Date): string =>
+  new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate())).toISOString();

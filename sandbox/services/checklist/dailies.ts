@@ -1,0 +1,87 @@
+import { stores } from '../../group/stores';
+import { DAY } from '../../server/dates';
+import { part, type World } from '../../server/world';
+import { checklists } from './activities';
+import { type AnswerText, counted, type Daily, type DailyType, type Resolution } from './daily';
+import { dailiesOf, KEPT_DAYS, today } from './seed';
+
+const daysBetween = (from: string, to: string) =>
+  Math.round((Date.parse(to) - Date.parse(from)) / DAY);
+
+/** All checklists of the group. Those of a store's day are made when somebody first asks for them. */
+class Dailies {
+  private readonly days = new Map<string, Map<string, Daily>>();
+
+  constructor(private readonly world: World) {}
+
+  /** Those of one store and day, which is the date part of the text. */
+  of(storeId: string, date = today(this.world)): Daily[] {
+    return [...this.ofDay(storeId, date.slice(0, 10)).values()];
+  }
+
+  find(id: string): Daily | undefined {
+    const [storeId = '', day = ''] = id.toUpperCase().split('-');
+    return this.ofDay(storeId, day.replace(/^(....)(..)/, '$1-$2-')).get(id);
+  }
+
+  put(daily: Daily): Daily {
+    this.ofDay(daily.store, daily.createdAt.slice(0, 10)).set(daily._id, daily);
+    return daily;
+  }
+
+  private ofDay(storeId: string, day: string): Map<string, Daily> {
+    const key = `${storeId} ${day}`;
+    let found = this.days.get(key);
+    if (!found) {
+      const store = stores(this.world).get(storeId);
+      const daysAgo = daysBetween(day, today(this.world));
+      const isKept = store && daysAgo >= 0 && daysAgo < KEPT_DAYS;
+      const seed = isKept ? dailiesOf(this.world, store, day, daysAgo) : [];
+      found = new Map(seed.map((daily) => [daily._id, daily]));
+      this.days.set(key, found);
+    }
+    return found;
+  }
+}
+
+export const dailies = part((world) => new Dailies(world));
+
+export interface ColleagueAnswer {
+  store?: string;
+  type?: DailyType;
+  /** The next one that is open when missing. */
+  activity?: string;
+  answer?: AnswerText;
+  author?: string;
+}
+
+/** A colleague answers an activity of today's checklist. */
+export function answerAsColleague(world: World, given: ColleagueAnswer = {}): void {
+  const { store = 'B031', type = 'OPEN', answer = 'Sim', author = 'Tainá Ribeiro' } = given;
+  const daily = dailies(world)
+    .of(store)
+    .find((it) => it.type === type);
+  const answered = new Set(daily?.resolutions.map(({ id }) => id));
+  const open = checklists
+    .find((it) => it.type === type)
+    ?.categories.flatMap(({ items }) => items)
+    .find(({ id }) => !answered.has(id));
+  const id = given.activity ?? open?.id;
+  if (!daily || !id) return;
+  const now = world.clock.now().toISOString();
+  const before = daily.resolutions.find((it) => it.id === id);
+  const resolution: Resolution = {
+    images: [],
+    state: type === 'CUSTOM' ? 'FINISHED' : 'REVISION',
+    store,
+    author,
+    createdAt: now,
+    ...before,
+    ...(before && { editor: author }),
+    id,
+    answers: [answer],
+    updatedAt: now,
+  };
+  const others = daily.resolutions.filter((it) => it.id !== id);
+  dailies(world).put(counted({ ...daily, resolutions: [...others, resolution] }));
+}

@@ -1,0 +1,124 @@
+import type { Store } from '../../group/stores';
+import { type Chance, chance } from '../../server/chance';
+import { minutesBefore, startOfStoreDay, storeDay } from '../../server/dates';
+import type { World } from '../../server/world';
+import { keepFile } from '../storage';
+import { checklists } from './activities';
+import type { AnswerText, Daily, DailyState, Resolution } from './daily';
+
+/** Colleagues who open and close stores. */
+const STAFF = ['Jéssica Moreira', 'Wellington Barros da Silva', 'Tainá Ribeiro', 'Anderson Lira'];
+
+const NOTES: Record<AnswerText, string[]> = {
+  Sim: ['Tudo em ordem.', 'Conferido com a equipe da manhã.'],
+  Não: ['Chamado aberto com a manutenção.', 'Faltou pessoal, será feito à tarde.'],
+  'N/A': ['A loja não tem esse setor.'],
+};
+
+const SHOTS = ['#7ea8c9 #dfe9ef', '#a9bf8f #eef3e6', '#c9a27e #f5ece3'];
+
+/** A stand-in for a photo: a wall, a floor and a shelf. */
+function picture(colours: string): Buffer {
+  const [dark, pale] = colours.split(' ');
+  return Buffer.from(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><path fill="${pale}" d="M0 0h120v120H0z"/><path fill="${dark}" d="M14 22h92v8H14zm0 30h92v8H14zm0 30h92v8H14zM0 104h120v16H0z"/></svg>`,
+  );
+}
+
+/** How far a checklist has come. */
+type Stage = 'untouched' | 'half' | 'in revision' | 'finished';
+
+const STATES: Record<Stage, DailyState> = {
+  untouched: 'STARTING',
+  half: 'STARTING',
+  'in revision': 'REVISION',
+  finished: 'FINISHED',
+};
+
+/** In the main store, by days ago: opening, closing, cleaning, round. */
+const MAIN_STORE: Stage[][] = [
+  ['half', 'untouched', 'untouched', 'finished'],
+  ['in revision', 'in revision', 'finished', 'finished'],
+  ['finished', 'in revision', 'finished', 'finished'],
+  ['finished', 'untouched', 'finished', 'untouched'],
+  ['finished', 'finished', 'finished', 'finished'],
+  ['half', 'finished', 'finished', 'half'],
+  ['finished', 'finished', 'finished', 'finished'],
+  ['untouched', 'finished', 'finished', 'finished'],
+];
+
+/** The manager's other store has finished its opening today. */
+const SECOND_STORE: Stage[] = ['in revision', 'untouched', 'untouched', 'untouched'];
+
+const STAGES: Stage[] = ['untouched', 'half', 'half', 'in revision', 'in revision', 'finished'];
+
+function stagesOf({ id }: Store, daysAgo: number, random: Chance): Stage[] {
+  if (id === 'B031') return MAIN_STORE[daysAgo] as Stage[];
+  if (id === 'B034' && daysAgo === 0) return SECOND_STORE;
+  return checklists.map(({ type }) =>
+    // Nobody has closed a store by noon.
+    daysAgo === 0 && type === 'CLOSE' ? 'untouched' : random.pick(STAGES),
+  );
+}
+
+interface Place {
+  world: World;
+  store: Store;
+  random: Chance;
+  /** When the first answer was given. */
+  since: Date;
+}
+
+function answer({ world, store, random, since }: Place, daily: Daily, at: number): Resolution {
+  const item = daily.categories.flatMap(({ items }) => items)[at];
+  const given: AnswerText = random.maybe(0.75) ? 'Sim' : random.maybe(0.7) ? 'Não' : 'N/A';
+  const takes = (type: string) => item?.fields?.some((field) => field.type === type);
+  const when = minutesBefore(since, -3 * at).toISOString();
+  const image = `checklist/${store.id}/${daily._id}-${item?.id}.png`;
+  const hasPhoto = takes('photo') && store.id === 'B031';
+  if (hasPhoto) keepFile(world, image, picture(random.pick(SHOTS)), 'image/svg+xml');
+  return {
+    id: item?.id ?? '',
+    answers: [given],
+    images: hasPhoto ? [image] : [],
+    ...(takes('textArea') && { observation: random.pick(NOTES[given]) }),
+    state: daily.type === 'CUSTOM' ? 'FINISHED' : 'REVISION',
+    store: store.id,
+    author: STAFF[at % 2] as string,
+    createdAt: when,
+    updatedAt: when,
+  };
+}
+
+/** A store's checklists of one day, as its people left them. */
+export function dailiesOf(world: World, store: Store, day: string, daysAgo: number): Daily[] {
+  const random = chance(`checklists ${store.id} ${daysAgo}`);
+  const stages = stagesOf(store, daysAgo, random);
+  const began = startOfStoreDay(new Date(`${day}T12:00:00.000Z`));
+  return checklists.map((kind, at) => {
+    const stage = stages[at] ?? 'untouched';
+    const total = kind.categories.reduce((sum, { items }) => sum + items.length, 0);
+    const daily: Daily = {
+      ...kind,
+      _id: `${store.id}-${day.replaceAll('-', '')}-${at + 1}`.toLowerCase(),
+      __v: 0,
+      store: store.id,
+      state: STATES[stage],
+      // Its text begins with the store's date.
+      createdAt: `${day}T08:00:00.000Z`,
+      total,
+      completed: 0,
+      pending: total,
+      canNotFinish: [],
+      resolutions: [],
+    };
+    const hour = kind.type === 'CLOSE' ? 20 : 6;
+    const place = { world, store, random, since: minutesBefore(began, -60 * hour) };
+    const answered = stage === 'untouched' ? 0 : stage === 'half' ? Math.ceil(total / 2) : total;
+    const resolutions = Array.from({ length: answered }, (_, item) => answer(place, daily, item));
+    return { ...daily, resolutions, completed: answered, pending: total - answered };
+  });
+}
+
+export const KEPT_DAYS = MAIN_STORE.length;
+export const today = (world: World) => storeDay(world.clock.now());
