@@ -24,3 +24,11 @@ test('a change that fails leaves the value, and the way for the next', async () 
   await expect(failing).rejects.toThrow('no');
   expect(await list.change((now) => [...now, 2])).toEqual([1, 2]);
 });
+
+test('null can be a value of its own, and a change to nothing removes the key', async () => {
+  const choice = jsonKey<unknown>('k', 'none', { keepsNull: true });
+  await choice.change(() => null);
+  expect(await choice.read()).toBeNull();
+  await choice.change(() => undefined);
+  expect(await choice.read()).toBe('none');
+});

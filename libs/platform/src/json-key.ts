@@ -13,12 +13,22 @@ interface JsonKey<Value> extends SharedValue<Value> {
   write(value: Value): Promise<void>;
 }
 
-/** JSON under a key of its own. A text that can't be read counts as `empty`. */
-export function jsonKey<Value>(key: string, empty: Value): JsonKey<Value> {
+interface JsonKeyOptions {
+  /** A stored null is a value, not a missing one. */
+  keepsNull?: boolean;
+}
+
+/** JSON under a key of its own. A text that can't be read counts as `empty`; a change to nothing removes it. */
+export function jsonKey<Value>(
+  key: string,
+  empty: Value,
+  { keepsNull = false }: JsonKeyOptions = {},
+): JsonKey<Value> {
   async function load(): Promise<Value> {
     const text = await preferences.get(key);
     try {
-      return JSON.parse(text ?? 'null') ?? empty;
+      const value = text ? JSON.parse(text) : undefined;
+      return value === undefined || (value === null && !keepsNull) ? empty : value;
     } catch {
       return empty;
     }
@@ -28,7 +38,8 @@ export function jsonKey<Value>(key: string, empty: Value): JsonKey<Value> {
     change: (edit) =>
       inTurn(key, async () => {
         const next = edit(await load());
-        await preferences.set(key, JSON.stringify(next));
+        if (next === undefined) await preferences.remove(key);
+        else await preferences.set(key, JSON.stringify(next));
         return next;
       }),
     write: (value) => inTurn(key, () => preferences.set(key, JSON.stringify(value))),

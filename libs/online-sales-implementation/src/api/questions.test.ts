@@ -1,0 +1,74 @@
+import { contextKeys, startFilters } from '@mobile/sales-module';
+import { expect, test } from 'vitest';
+import { env } from '../env';
+import { bodyOf, type RequestName, readRows, type SalesArguments } from './questions';
+
+const filters = startFilters(contextKeys);
+const given: SalesArguments = { envs: env, filters, filterType: 'daps', isMonth: false };
+const filtered = (all: object, entries: object = {}): SalesArguments => ({
+  ...given,
+  filters: { ...filters, ...entries, all: { ...filters.all, ...all } },
+});
+/** As it is sent: without what has no value. */
+const sent = (name: RequestName, more: Partial<SalesArguments>) =>
+  JSON.parse(JSON.stringify(bodyOf(name, { ...given, ...more })));
+
+const COMMON = { filterType: 'daps', isMonth: false, hasSameStore: false };
+
+test.each<[RequestName, Partial<SalesArguments>, object]>([
+  ['fetchSalesAllFlags', {}, COMMON],
+  ['fetchSalesByFlag', { flagsId: [3, 4] }, { ...COMMON, flagId: [3, 4] }],
+  ['fetchRegionalSalesByRegionals', { regionalsId: [] }, { ...COMMON, regionId: null }],
+  ['fetchStoreSalesByStores', { storesId: ['B031', 'O117'] }, { ...COMMON, storeId: [31, 1117] }],
+  ['fetchSectorSalesByStore', { storeId: '' }, { ...COMMON, storeId: 0 }],
+  ['fetchSectionsByFlag', { flagId: 3, sectorId: 68 }, { ...COMMON, flagId: 3, sectorsIds: [68] }],
+  [
+    'fetchStoreSalesBySector',
+    { flagId: 3, sectorId: 68 },
+    { filterType: 'daps', isMonth: false, flagId: 3, sectorId: [68] },
+  ],
+])('%s', (name, more, body) => {
+  expect(sent(name, more)).toEqual(body);
+});
+
+test('states, store set and sale type restrict the figures', () => {
+  const chosen = filtered(
+    { ufs: ['BA', 'SE'], salesType: 4 },
+    { flags: { storeBy: 2, seeBy: 2, orderBy: 1 } },
+  );
+  expect(sent('fetchSalesAllFlags', chosen)).toEqual({
+    ...COMMON,
+    uf: ['BA', 'SE'],
+    hasSameStore: true,
+    invoice: 'telesales',
+  });
+});
+
+test('products are asked for by a query that matches what was typed', () => {
+  const ids = { storeId: 31, sectorId: 68, sectionId: 2, countPagination: 200 };
+  expect(sent('fetchProductsByStoreAndSector', { ...ids, search: 'ab.c' })).toEqual({
+    filterType: 'daps',
+    filter: {
+      'sale_metadata._materialName': { $regex: 'ab\\.c', $options: 'i' },
+      'sale_metadata._storeCode': 31,
+      'sale_metadata._sectorId': 68,
+      'sale_metadata._sectionId': 2,
+    },
+    paginate: { skip: 0, limit: 200 },
+    sort: { net: -1 },
+  });
+  const order = (orderBy: number, seeBy: number) =>
+    sent('fetchProductsByStoreAndSector', {
+      ...filtered({}, { products: { storeBy: 1, seeBy, orderBy } }),
+      ...ids,
+    }).sort;
+  expect(order(2, 7)).toEqual({ clients: 1 });
+  expect(order(3, 7)).toEqual({ 'sale_metadata._materialName': 1 });
+});
+
+test('one broken row never takes the others down', () => {
+  const good = { info: { _id: 1 } };
+  expect(readRows([null, good, 'x', {}])).toEqual({ success: true, rows: [good, { info: {} }] });
+  expect(readRows({})).toEqual({ success: true, rows: [] });
+  expect(readRows('<html>')).toEqual({ success: false, rows: [] });
+});

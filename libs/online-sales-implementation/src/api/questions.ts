@@ -1,0 +1,236 @@
+import {
+  type ContextKey,
+  extractStoreId,
+  type FilterType,
+  type ISalesAggregate,
+  type ISalesFilters,
+  invoiceOf,
+  type SalesEnv,
+  seeBy,
+} from '@mobile/sales-module';
+import { callSales, Endpoints } from './service';
+
+/** What a request is made from. Each reads the ids that it needs. */
+export interface SalesArguments {
+  envs: SalesEnv;
+  filters: ISalesFilters;
+  filterType: FilterType;
+  isMonth?: boolean;
+  flagsId?: (number | undefined)[];
+  flagId?: number;
+  regionalsId?: number[];
+  regionalId?: number;
+  regionId?: number;
+  storesId?: (number | string)[];
+  storeId?: number | string;
+  sectorId?: number;
+  sectionId?: number;
+  countPagination?: number;
+  search?: string;
+}
+
+interface Question {
+  endpoint: keyof typeof Endpoints;
+  /** Whose store set, measure and order count. */
+  context: ContextKey | ((filters: ISalesFilters) => ContextKey);
+  /** The ids as the service wants them. */
+  scope(given: SalesArguments): object;
+  isSector?: boolean;
+  isProduct?: boolean;
+  /** The service works with all stores here. */
+  hasNoStoreSet?: boolean;
+}
+
+const inCommercialMode =
+  (commercial: ContextKey, other: ContextKey) =>
+  ({ all }: ISalesFilters) =>
+    all.commercialMode ? commercial : other;
+
+const ofSector = ({ sectorId }: SalesArguments) => ({ sectorId: [sectorId] });
+
+const productsOf = (owner: string, id: keyof SalesArguments) => (given: SalesArguments) => ({
+  [`sale_metadata.${owner}`]: given[id],
+  'sale_metadata._sectorId': given.sectorId,
+  'sale_metadata._sectionId': given.sectionId,
+});
+
+const TABLE = {
+  fetchSalesAllFlags: { endpoint: 'flag', context: 'flags', scope: () => ({}) },
+  fetchSalesByFlag: {
+    endpoint: 'flag',
+    context: 'flags',
+    scope: ({ flagsId }) => ({ flagId: flagsId }),
+  },
+  fetchFlagSalesBySector: { endpoint: 'sectorByFlag', context: 'flagsBySector', scope: ofSector },
+  fetchRegionalSalesByFlag: {
+    endpoint: 'regional',
+    context: 'regionals',
+    scope: ({ flagId }) => ({ flagId }),
+  },
+  fetchRegionalSalesByRegionals: {
+    endpoint: 'regional',
+    context: 'regionals',
+    scope: ({ regionalsId }) => ({ regionId: regionalsId?.length ? regionalsId : null }),
+  },
+  fetchRegionalSalesBySector: {
+    endpoint: 'sectorByRegional',
+    context: 'regionalsBySector',
+    scope: ofSector,
+  },
+  fetchStoreSalesByFlag: {
+    endpoint: 'store',
+    context: 'stores',
+    scope: ({ flagId }) => ({ flagId }),
+  },
+  fetchStoreSalesByRegional: {
+    endpoint: 'store',
+    context: 'stores',
+    scope: ({ regionalId }) => ({ regionId: regionalId }),
+  },
+  fetchStoreSalesByStores: {
+    endpoint: 'store',
+    context: 'stores',
+    scope: ({ storesId }) => ({ storeId: extractStoreId(storesId as string[]) }),
+  },
+  fetchStoreSalesBySector: {
+    endpoint: 'sector',
+    context: 'storesBySector',
+    scope: ({ flagId, sectorId }) => ({ flagId, sectorId: [sectorId] }),
+    hasNoStoreSet: true,
+  },
+  fetchSectorsByFlag: {
+    endpoint: 'sectorByFlag',
+    context: 'sectorsByFlag',
+    scope: ({ flagId }) => ({ flagId }),
+    isSector: true,
+  },
+  fetchSectorsByRegional: {
+    endpoint: 'sectorByRegional',
+    context: 'sectorsByRegional',
+    scope: ({ regionalId }) => ({ regionId: regionalId }),
+    isSector: true,
+  },
+  fetchSectorSalesByStore: {
+    endpoint: 'sector',
+    context: inCommercialMode('sectorsByStore', 'sectors'),
+    scope: ({ storeId = '' }) => ({ storeId: extractStoreId([storeId])[0] }),
+    isSector: true,
+  },
+  fetchSectionsByFlag: {
+    endpoint: 'sectionByFlag',
+    context: 'sectionsByFlag',
+    scope: ({ flagId, sectorId }) => ({ flagId, sectorsIds: [sectorId] }),
+  },
+  fetchSectionsByRegional: {
+    endpoint: 'sectionByRegional',
+    context: 'sectionsByRegional',
+    scope: ({ regionalId, sectorId }) => ({ regionId: regionalId, sectorsIds: [sectorId] }),
+  },
+  fetchSectionsByStore: {
+    endpoint: 'sectionByStore',
+    context: 'sectionsByStore',
+    scope: ({ storeId, sectorId }) => ({ storeId, sectorsIds: [sectorId] }),
+  },
+  fetchProductsByFlagAndSector: {
+    endpoint: 'productByFlag',
+    context: 'productsByFlag',
+    scope: productsOf('_flagId', 'flagId'),
+    isProduct: true,
+  },
+  fetchProductsByRegionalAndSector: {
+    endpoint: 'productByRegional',
+    context: 'productsByRegional',
+    scope: productsOf('_regionId', 'regionId'),
+    isProduct: true,
+  },
+  fetchProductsByStoreAndSector: {
+    endpoint: 'product',
+    context: inCommercialMode('productsByStore', 'products'),
+    scope: productsOf('_storeCode', 'storeId'),
+    isProduct: true,
+  },
+} satisfies Record<string, Question>;
+
+export type RequestName = keyof typeof TABLE;
+
+/** All that the service is asked for figures. */
+export const questions: Record<RequestName, Question> = TABLE;
+
+export function contextOf(name: RequestName, filters: ISalesFilters): ContextKey {
+  const { context } = questions[name];
+  return typeof context === 'function' ? context(filters) : context;
+}
+
+export function bodyOf(name: RequestName, given: SalesArguments): object {
+  const question = questions[name];
+  const { filters, filterType } = given;
+  const invoice = invoiceOf(filters.all.salesType);
+  const { storeBy, ...order } = filters[contextOf(name, filters)];
+  if (question.isProduct) {
+    return {
+      filterType,
+      filter: {
+        ...searchOf(given.search),
+        ...question.scope(given),
+        'invoice_metadata._type': invoice,
+      },
+      paginate: { skip: 0, limit: given.countPagination },
+      sort: sortOf(order),
+    };
+  }
+  const { ufs } = filters.all;
+  return {
+    filterType,
+    uf: ufs.length ? ufs : undefined,
+    isMonth: given.isMonth,
+    ...(!question.hasNoStoreSet && { hasSameStore: storeBy !== 1 }),
+    invoice,
+    ...question.scope(given),
+  };
+}
+
+const searchOf = (search?: string) =>
+  search && {
+    'sale_metadata._materialName': {
+      $regex: search.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'),
+      $options: 'i',
+    },
+  };
+
+const sortOf = (order: { orderBy: number; seeBy: number }) =>
+  order.orderBy <= 2
+    ? { [seeBy[order.seeBy] ?? 'net']: order.orderBy === 1 ? -1 : 1 }
+    : { 'sale_metadata._materialName': order.orderBy === 3 ? 1 : -1 };
+
+export interface Rows {
+  success: boolean;
+  rows: ISalesAggregate[];
+}
+
+const FAILED: Rows = { success: false, rows: [] };
+
+/** The rows of an answer. What is no row can't be shown, and must not take the others down with it. */
+export function readRows(data: unknown): Rows {
+  if (typeof data === 'string' && data) return FAILED;
+  const rows = Array.isArray(data) ? data.filter((row) => row && typeof row === 'object') : [];
+  return { success: true, rows: rows.map((row) => ({ ...row, info: row.info ?? {} })) };
+}
+
+/** A failed call is an answer, too; only a question that can't be put raises. */
+export async function ask(name: RequestName, given: SalesArguments): Promise<Rows> {
+  const { endpoint } = questions[name];
+  const body = bodyOf(name, given);
+  return post(endpoint, given.envs, body);
+}
+
+export async function post(
+  endpoint: keyof typeof Endpoints,
+  envs: SalesEnv,
+  body: object,
+): Promise<Rows> {
+  try {
+    return readRows((await callSales({ envs, endpoint: Endpoints[endpoint] }, body)).data);
+  } catch {
+    return FAILED;
+  }
+}

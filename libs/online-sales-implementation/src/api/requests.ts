@@ -1,0 +1,40 @@
+import { formatterSales, type ISalesResult } from '@mobile/sales-module';
+import { ask, contextOf, questions, type RequestName, type SalesArguments } from './questions';
+
+type Request = (given: SalesArguments) => Promise<ISalesResult>;
+
+const request =
+  (name: RequestName): Request =>
+  async (given) => {
+    const { success, rows: sales } = await ask(name, given);
+    const { seeBy: filterSeeBy, orderBy: filterOrderBy } =
+      given.filters[contextOf(name, given.filters)];
+    const { isSector, isProduct } = questions[name];
+    const data = formatterSales({ sales, filterSeeBy, filterOrderBy, isSector, isProduct });
+    return { success, data };
+  };
+
+/** Each question as a call that gives rows ready to be shown. */
+export const {
+  fetchSalesAllFlags,
+  fetchSalesByFlag,
+  fetchFlagSalesBySector,
+  fetchRegionalSalesByFlag,
+  fetchRegionalSalesByRegionals,
+  fetchRegionalSalesBySector,
+  fetchStoreSalesByFlag,
+  fetchStoreSalesByRegional,
+  fetchStoreSalesByStores,
+  fetchStoreSalesBySector,
+  fetchSectorsByFlag,
+  fetchSectorsByRegional,
+  fetchSectorSalesByStore,
+  fetchSectionsByFlag,
+  fetchSectionsByRegional,
+  fetchSectionsByStore,
+  fetchProductsByFlagAndSector,
+  fetchProductsByRegionalAndSector,
+  fetchProductsByStoreAndSector,
+} = Object.fromEntries(
+  (Object.keys(questions) as RequestName[]).map((name) => [name, request(name)]),
+) as Record<RequestName, Request>;

@@ -1,0 +1,137 @@
+import type { DataSets, SalesFacts, SalesQuestion, ScopeIds } from '@mobile/sales-module';
+import {
+  ask,
+  bodyOf,
+  contextOf,
+  questions,
+  type RequestName,
+  type SalesArguments,
+} from '../api/questions';
+import { Endpoints, Url } from '../api/service';
+import { askListDetail } from '../api/user-lists';
+import { env } from '../env';
+import {
+  type ControllerName,
+  controllerNames,
+  controllerPlan,
+  pickController,
+} from './controller-plan';
+
+type AggregateName = Exclude<ControllerName, 'customProductListDetail'>;
+
+/** What each data set asks, and the path and word that its cache key begins with. */
+export const bindings: Record<
+  AggregateName,
+  { request: RequestName; path: keyof typeof Endpoints; word: string }
+> = {
+  flagSalesByAllFlags: { request: 'fetchSalesAllFlags', path: 'flag', word: 'all' },
+  flagSalesByFlag: { request: 'fetchSalesByFlag', path: 'flag', word: 'flags' },
+  flagSalesBySector: {
+    request: 'fetchFlagSalesBySector',
+    path: 'sectorByFlag',
+    word: 'flagsBySector',
+  },
+  regionalSalesByFlag: { request: 'fetchRegionalSalesByFlag', path: 'regional', word: 'flag' },
+  regionalSalesByRegionals: {
+    request: 'fetchRegionalSalesByRegionals',
+    path: 'regional',
+    word: 'regionals',
+  },
+  regionalSalesBySector: {
+    request: 'fetchRegionalSalesBySector',
+    path: 'sectorByRegional',
+    word: 'regionalsBySector',
+  },
+  storeSalesByFlag: { request: 'fetchStoreSalesByFlag', path: 'store', word: 'flag' },
+  storeSalesByRegional: { request: 'fetchStoreSalesByRegional', path: 'store', word: 'regional' },
+  storeSalesByStores: { request: 'fetchStoreSalesByStores', path: 'store', word: 'stores' },
+  storeSalesBySector: {
+    request: 'fetchStoreSalesBySector',
+    path: 'sector',
+    word: 'storesBySector',
+  },
+  sectorSalesByFlag: { request: 'fetchSectorsByFlag', path: 'sectorByFlag', word: 'flag' },
+  sectorSalesByRegional: {
+    request: 'fetchSectorsByRegional',
+    path: 'sectorByRegional',
+    word: 'regional',
+  },
+  sectorSalesByStore: { request: 'fetchSectorSalesByStore', path: 'sector', word: 'store' },
+  sectionSalesByFlag: { request: 'fetchSectionsByFlag', path: 'sectionByFlag', word: 'flag' },
+  sectionSalesByRegional: {
+    request: 'fetchSectionsByRegional',
+    path: 'sectionByRegional',
+    word: 'regional',
+  },
+  sectionSalesByStore: { request: 'fetchSectionsByStore', path: 'sectionByStore', word: 'store' },
+  productSalesByFlagAndSector: {
+    request: 'fetchProductsByFlagAndSector',
+    path: 'productByFlag',
+    word: 'flag',
+  },
+  productSalesByRegionalAndSector: {
+    request: 'fetchProductsByRegionalAndSector',
+    path: 'productByRegional',
+    word: 'regional',
+  },
+  productSalesByStoreAndSector: {
+    request: 'fetchProductsByStoreAndSector',
+    path: 'product',
+    word: 'store',
+  },
+};
+
+const isListDetail = (name: ControllerName): name is 'customProductListDetail' =>
+  name === 'customProductListDetail';
+
+/** Every id that is sent stands in the key, so that no place ever shows another one's figures. */
+export function cacheKey(name: ControllerName, ids: ScopeIds): string {
+  const { path, word } = isListDetail(name)
+    ? { path: 'detailList' as const, word: 'list' }
+    : bindings[name];
+  const ending = Object.entries(ids).map(([key, id]) => `${key}=${JSON.stringify(id) ?? '-'}`);
+  return [Url({ envs: env, endpoint: Endpoints[path] }), word, ...ending].join(':');
+}
+
+function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): SalesQuestion {
+  const { filters, filterType, countPagination, searchInput } = facts;
+  const given = { ...ids, envs: env, filters, filterType, countPagination };
+  if (isListDetail(name)) {
+    return {
+      send: () => askListDetail(given as unknown as Parameters<typeof askListDetail>[0]),
+      chosen: filterType,
+      context: 'customList',
+      isProduct: true,
+    };
+  }
+  const { request } = bindings[name];
+  const all: SalesArguments = { ...given, isMonth: filters.all.isMonth, search: searchInput };
+  const { isSector, isProduct } = questions[request];
+  return {
+    send: () => ask(request, all),
+    chosen: bodyWithoutPages(request, all),
+    context: contextOf(request, filters),
+    isSector,
+    isProduct,
+  };
+}
+
+/** Without stores of their own, managers have nothing to ask; the request tells, not the drawing. */
+function bodyWithoutPages(request: RequestName, given: SalesArguments) {
+  const { storesId = [], ...rest } = given;
+  return bodyOf(request, { ...rest, storesId, search: undefined, countPagination: undefined });
+}
+
+export const dataSets: DataSets<ControllerName> = {
+  names: controllerNames,
+  plan: controllerPlan,
+  pick: pickController,
+  key: cacheKey,
+  question,
+  apart: [
+    'customProductListDetail',
+    'sectionSalesByFlag',
+    'sectionSalesByRegional',
+    'sectionSalesByStore',
+  ],
+};

@@ -1,0 +1,36 @@
+import { formatStore, formatTitle } from '../figures/names';
+import type { SalesInfo } from '../records';
+import { isSectionContext, isSectorContext, type Vision } from './screen-contexts';
+
+export interface Modes {
+  commercialMode?: boolean;
+  /** The owners of one sector in place of its owner's sectors. */
+  resultContextBySector?: boolean;
+  visionType?: Vision;
+}
+
+/** Which of a row's ids is its own, in the lists, menus and paths of a context. */
+export function itemIdKey(ctx: string, modes: Modes): '_id' | '_sectorId' | '_sectionId' {
+  if (isSectionContext(ctx)) return '_sectionId';
+  const listsSectors = ctx === 'sectors' || (isSectorContext(ctx) && !modes.resultContextBySector);
+  return listsSectors ? '_sectorId' : '_id';
+}
+
+export const itemId = (ctx: string, modes: Modes, info: SalesInfo): number | undefined =>
+  info[itemIdKey(ctx, modes)];
+
+/** "B031 - Tambaú"; nothing as long as one half is missing. */
+export const storeLabel = ({ _storeIdName, _name }: SalesInfo) =>
+  _storeIdName && _name ? `${_storeIdName} - ${formatStore(_name)}` : '';
+
+/** Whether the rows of a context are stores. */
+export const listsStores = (ctx: string, modes: Modes) =>
+  ctx === 'stores' ||
+  Boolean(isSectorContext(ctx) && modes.resultContextBySector && modes.visionType === 3);
+
+/** A row's name in the menus and titles of a context. */
+export function itemLabel(ctx: string, modes: Modes, info: SalesInfo): string {
+  if (listsStores(ctx, modes)) return storeLabel(info);
+  const names = { _id: info._name, _sectorId: info._sectorName, _sectionId: info._sectionName };
+  return formatTitle(names[itemIdKey(ctx, modes)]);
+}

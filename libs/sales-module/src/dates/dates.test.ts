@@ -1,0 +1,49 @@
+import { clock } from '@mobile/platform';
+import { afterEach, expect, test } from 'vitest';
+import { mountWeekComparizon } from './comparable-day';
+import { displaysDateAndTime } from './last-update';
+import { comparableDays, sameDates } from './periods';
+
+afterEach(() => clock.set());
+
+test.each([
+  ['2024-02-29', '2023-03-02'],
+  ['2025-12-31', '2025-01-01'],
+  ['2026-01-01', '2025-01-02'],
+  ['2021-12-28', '2020-12-22'],
+  ['2022-01-02', '2020-12-27'],
+  // Week 53 of a year after one of 52.
+  ['2026-12-31', '2025-12-29'],
+  ['2027-01-02', '2025-12-29'],
+])('%s is compared with %s', (day, comparable) => {
+  expect(mountWeekComparizon(new Date(day)).toISOString().slice(0, 10)).toBe(comparable);
+});
+
+test.each([
+  ['2025-03-10T14:35Z', '01/03/2025 10/03/2025', '02/03/2024 11/03/2024', '01/03/2024 10/03/2024'],
+  ['2025-04-01T03:00Z', '01/04/2025 01/04/2025', '02/04/2024 02/04/2024', '01/04/2024 01/04/2024'],
+  ['2024-02-29T15:00Z', '01/02/2024 29/02/2024', '02/02/2023 02/03/2023', '01/02/2023 01/03/2023'],
+])('at %s', (now, today, comparable, sameDate) => {
+  clock.set(new Date(now));
+  const { todayStart, todayEnd, comparationStart, comparationEnd } = comparableDays();
+  expect(`${todayStart} ${todayEnd}`).toBe(today);
+  expect(`${comparationStart} ${comparationEnd}`).toBe(comparable);
+  const same = sameDates();
+  expect(`${same.comparationStart} ${same.comparationEnd}`).toBe(sameDate);
+});
+
+test.each([
+  ['2025-03-10T14:35:12Z', '10/03/2025 - 11h 35min', '10h 59min', '11:35'],
+  ['2025-03-10T01:20:00Z', '09/03/2025 - 22h 20min', '21h 59min', '22:20'],
+  ['2025-03-10T03:05:00Z', '10/03/2025 - 00h 05min', '23h 59min', '00:05'],
+])('an update at %s is told in store time', (time, update, closed, hour) => {
+  expect(displaysDateAndTime(time)).toEqual({
+    lastUpdate: `Última atualização em ${update}`,
+    closedTime: `Comparativo hora fechada - ${closed}`,
+    hour,
+  });
+});
+
+test.each([undefined, '', 'ontem', '2025-99-10T14:35'])('%j tells no time', (time) => {
+  expect(displaysDateAndTime(time)).toEqual({ lastUpdate: '', closedTime: '', hour: '' });
+});

@@ -1,0 +1,51 @@
+import { clock } from '@mobile/platform';
+import { mountWeekComparizon } from './comparable-day';
+
+export interface PeriodTexts {
+  todayStart: string;
+  todayEnd: string;
+  comparationStart: string;
+  comparationEnd: string;
+}
+
+const isoDay = (date: Date) => date.toISOString().slice(0, 10);
+
+/** "2025-03-10" as "10/03/2025". */
+const written = (date: Date) => isoDay(date).split('-').reverse().join('/');
+
+/**
+ * The periods that the figures compare, for people to read: the service works its own out. The first day's month is
+ * that of the device's clock.
+ */
+function periodDates() {
+  const dEnd = clock.today();
+  const dStart = new Date(Date.UTC(dEnd.getUTCFullYear(), clock.now().getMonth(), 1));
+  const yearBefore = dEnd.getUTCFullYear() - 1;
+  return {
+    dStart,
+    dEnd,
+    dapStart: new Date(Date.UTC(yearBefore, dStart.getUTCMonth(), 1)),
+    dapEnd: new Date(Date.UTC(yearBefore, dEnd.getUTCMonth(), dEnd.getUTCDate())),
+    dapsStart: mountWeekComparizon(dStart),
+    dapsEnd: mountWeekComparizon(dEnd),
+  };
+}
+
+/** The comparable day of last year: same week, same weekday. */
+export function comparableDays(): PeriodTexts {
+  const { dStart, dEnd, dapsStart, dapsEnd } = periodDates();
+  return texts(dStart, dEnd, dapsStart, dapsEnd);
+}
+
+/** The same date of last year. */
+export function sameDates(): PeriodTexts {
+  const { dStart, dEnd, dapStart, dapEnd } = periodDates();
+  return texts(dStart, dEnd, dapStart, dapEnd);
+}
+
+const texts = (from: Date, to: Date, pastFrom: Date, pastTo: Date): PeriodTexts => ({
+  todayStart: written(from),
+  todayEnd: written(to),
+  comparationStart: written(pastFrom),
+  comparationEnd: written(pastTo),
+});

@@ -1,0 +1,26 @@
+export interface Change {
+  /** Two decimals, or "-" where there is nothing to compare with. */
+  percentageChange: string;
+  /** Whether the value went up. */
+  result: boolean;
+}
+
+const NONE: Change = { percentageChange: '-', result: false };
+
+function change(difference: number, value: number): Change {
+  return {
+    percentageChange: Number.isFinite(value) ? value.toFixed(2) : '-',
+    result: difference > 0,
+  };
+}
+
+export function calculatePercentage(previousValue?: number, currentValue?: number): Change {
+  if (!previousValue || !currentValue) return NONE;
+  const difference = currentValue - previousValue;
+  return change(difference, (difference / Math.abs(previousValue)) * 100);
+}
+
+export function calculatePercentagePoints(previousValue?: number, currentValue?: number): Change {
+  if (!previousValue || !currentValue) return NONE;
+  return change(currentValue - previousValue, currentValue - previousValue);
+}

@@ -1,0 +1,144 @@
+import { describe, expect, test } from 'vitest';
+import type { ISalesAggregate, Measures, SalesInfo } from '../records';
+import { calculatePercentage, calculatePercentagePoints } from './changes';
+import { compareYears } from './compare';
+import { extractStoreId } from './extract-store-id';
+import { formatterSales } from './format-sales';
+import { amountIn, formatDecimal, formatValue } from './formats';
+import { aggregateInvoiceSales, invoiceOf } from './invoice-types';
+import { cutTitle, formatStore, formatTitle } from './names';
+
+test.each([
+  [0, 10, '-', false],
+  [10, 0, '-', false],
+  [100, 150, '50.00', true],
+  [200, 150, '-25.00', false],
+  [-50, 50, '200.00', true],
+  [100, 99.999, '-0.00', false],
+])('from %d to %d is %s percent', (before, now, percentageChange, result) => {
+  expect(calculatePercentage(before, now)).toEqual({ percentageChange, result });
+});
+
+test('margins change by points', () => {
+  expect(calculatePercentagePoints(12.5, 13.75)).toEqual({
+    percentageChange: '1.25',
+    result: true,
+  });
+  expect(calculatePercentagePoints(12.5, 12.5)).toEqual({
+    percentageChange: '0.00',
+    result: false,
+  });
+});
+
+const row = (info: SalesInfo, today?: Measures, past?: Measures): ISalesAggregate => ({
+  info,
+  indicators: { today, past },
+});
+
+test.each([
+  [2, 110, 100, { percentage: '+10.00%', positiveIndicator: true }],
+  [2, 100, 100, { percentage: '0.00%', positiveIndicator: false }],
+  [5, 11.5, 10, { percentage: '+1.50pp', positiveIndicator: true, currentValue: '11.50%' }],
+  [2, 100, 0, { percentage: '-', positiveIndicator: undefined, pastValue: '-' }],
+])('measure %i at %d after %d', (filterSeeBy, now, past, shown) => {
+  const key = filterSeeBy === 5 ? 'margin' : 'net';
+  const [sale] = formatterSales({ sales: [row({}, { [key]: now }, { [key]: past })], filterSeeBy });
+  expect(sale && compareYears(sale, filterSeeBy)).toMatchObject(shown);
+});
+
+describe('rows', () => {
+  const sales = [
+    row({ _name: 'alfa', _materialName: 'Uva' }, { net: 5, gross: 1 }),
+    row({ _name: 'Beta', _materialName: 'Pera' }, { net: 9, gross: 2 }),
+    row({ _name: 'Alfa', _materialName: 'Maçã' }, { net: 5, gross: 3 }),
+    row({}),
+  ];
+  const order = (filterOrderBy: number, more = {}) =>
+    formatterSales({ sales, filterSeeBy: 2, filterOrderBy, ...more }).map(({ info }) => info._name);
+
+  test('stand in the chosen order, equal ones as they were sent', () => {
+    expect(order(1)).toEqual(['Beta', 'alfa', 'Alfa', undefined]);
+    expect(order(2)).toEqual([undefined, 'alfa', 'Alfa', 'Beta']);
+    expect(order(3)).toEqual(['alfa', 'Alfa', 'Beta', undefined]);
+    expect(order(4)).toEqual([undefined, 'Beta', 'alfa', 'Alfa']);
+    const products = formatterSales({
+      sales: sales.slice(0, 3),
+      filterSeeBy: 2,
+      filterOrderBy: 3,
+      isProduct: true,
+    });
+    expect(products.map(({ info }) => info._materialName)).toEqual(['Maçã', 'Pera', 'Uva']);
+  });
+
+  test('that are held show another measure without being asked for again', () => {
+    const now = formatterSales({ sales, filterSeeBy: 1, filterOrderBy: 1 });
+    expect(now.map(({ current }) => current.indicators.currentValue)).toEqual([3, 2, 1, 0]);
+  });
+
+  test('of a measure that is not sent are 0', () => {
+    const [first] = formatterSales({ sales, filterSeeBy: 3 });
+    expect(first?.current.indicators).toMatchObject({ currentValue: 0, pastValue: 0 });
+  });
+});
+
+test('sale types that arrive apart are added up, margins by their mass', () => {
+  const data = [
+    { invoice_type: 'pdv', margin: 20, mass: 5 },
+    { invoice_type: 'digital', margin: 10 },
+    { invoice_type: 'pdv', margin: 30, mass: 7 },
+  ];
+  const groups = aggregateInvoiceSales({ data, filter: 5 });
+  expect(groups.map(({ name, filteredTotal }) => [name, filteredTotal])).toEqual([
+    ['pdv', 12],
+    ['digital', 0],
+  ]);
+});
+
+test('every sale type but "Todos" restricts what is asked', () => {
+  expect([undefined, 0, 1, 2, 3, 4, 5].map(invoiceOf)).toEqual([
+    undefined,
+    undefined,
+    'wholesale',
+    'pdv',
+    'digital',
+    'telesales',
+    'external_sales',
+  ]);
+});
+
+test.each([
+  [0, 2, '-'],
+  [1234.5, 2, 'R$ 1.234,50'],
+  [1234.5, 7, '1.234'],
+  [12.5, 5, '12.50%'],
+])('%d of measure %i is written %s', (value, measure, text) => {
+  expect(formatValue(value, measure).replace(/\s/, ' ')).toBe(text);
+});
+
+test('figures are read back as they are written', () => {
+  expect(['R$ 1.234,56', '-3.50%', '0.00%', '1.234', 'R$ 0,00', '-'].map(amountIn)).toEqual([
+    1234.56, 3.5, 0, 1234, 0, 0,
+  ]);
+  expect([-1234.5, 999, 1234567.89, undefined].map(formatDecimal)).toEqual([
+    '-1.234',
+    '999',
+    '1.234.567',
+    '-',
+  ]);
+});
+
+test.each([
+  [formatTitle, 'MURVANEL BR', 'Murvanel BR 🇧🇷'],
+  [formatTitle, 'murvanel  br', 'Murvanel  Br'],
+  [formatTitle, 'CEARA', 'Ceará'],
+  [formatTitle, 'SAO PAULO-CENTRO', 'Sao Paulo-Centro'],
+  [formatStore, '1234-LOJA CENTRO', 'Loja Centro'],
+  [formatStore, 'ABC-DEF-GHI', 'Def-ghi'],
+  [cutTitle, 'Utilidades Domésticas e Lazer', 'Utilidades Domésticas e L...'],
+])('%o', (format, name, text) => {
+  expect(format(name)).toBe(text);
+});
+
+test('store codes become the numbers of the sales services', () => {
+  expect(extractStoreId(['O23', 'B45', 'OB1', '', 7])).toEqual([123, 45, 11, 0, 7]);
+});

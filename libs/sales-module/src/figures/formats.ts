@@ -1,0 +1,47 @@
+import { FilterParam } from '../records';
+
+const money = new Intl.NumberFormat('pt-BR', {
+  style: 'currency',
+  currency: 'BRL',
+  minimumFractionDigits: 2,
+  maximumFractionDigits: 2,
+});
+const plain = new Intl.NumberFormat('pt-BR');
+
+const isAbsent = (value: unknown) => value === undefined || value === null;
+
+export const isCurrency = (value?: number | null): string =>
+  isAbsent(value) ? '' : money.format(value as number);
+
+export const isThousands = (value?: number | null): string =>
+  isAbsent(value) ? '' : plain.format(value as number);
+
+/** Decimals are cut off, not rounded. */
+export function formatDecimal(number?: number | null): string {
+  if (typeof number !== 'number' || Number.isNaN(number)) return '-';
+  const [whole = ''] = String(number).split('.');
+  return whole.replace(/\B(?=(\d{3})+(?!\d))/g, '.');
+}
+
+export const percent = (value: number) => `${value.toFixed(2)}%`;
+
+export function formatValue(value: number | undefined, filter?: number): string {
+  if (!value) return '-';
+  if (filter === FilterParam.Clientes || filter === FilterParam.QuantidadeVendida) {
+    return formatDecimal(value);
+  }
+  return filter === FilterParam.Margem ? percent(value) : isCurrency(value);
+}
+
+/** How sums of a measure are written: money, or a plain count. */
+export const formatOfMeasure = (filter?: number) =>
+  filter === FilterParam.Clientes || filter === FilterParam.QuantidadeVendida
+    ? isThousands
+    : isCurrency;
+
+/** The amount in a written figure: "R$ 1.234,56" and "12.50%" alike. */
+export function amountIn(text: string): number {
+  const digits = text.replace(/[^\d.,]/g, '');
+  const isEnglish = text.includes('%');
+  return Number(isEnglish ? digits : digits.replaceAll('.', '').replace(',', '.'));
+}

@@ -1,0 +1,31 @@
+const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+
+const eachWord = (text: string, change: (word: string) => string) =>
+  text.split(' ').map(change).join(' ');
+
+export const formatString = (text?: string): string =>
+  text ? eachWord(text, (word) => word.split('-').map(capitalised).join('-')) : '';
+
+/** Names that are written in another way than their words. */
+const OWN_SPELLING: Record<string, string> = {
+  murvanelbr: 'Murvanel BR 🇧🇷',
+  ceara: 'Ceará',
+};
+
+export function formatTitle(name?: string): string {
+  if (typeof name !== 'string' || !name) return '';
+  const plain = name.toLowerCase();
+  return OWN_SPELLING[plain.replace(' ', '')] ?? formatString(name);
+}
+
+/** "1234-LOJA CENTRO" is "Loja Centro". */
+export const formatStore = (name?: string): string =>
+  name ? eachWord(name, (word) => capitalised(word.includes('-') ? afterDash(word) : word)) : '';
+
+const afterDash = (word: string) => word.slice(word.indexOf('-') + 1);
+
+const LONGEST = 25;
+
+/** Cards have room for one line. */
+export const cutTitle = (title: string) =>
+  title.length > LONGEST ? `${title.slice(0, LONGEST).trim()}...` : title;

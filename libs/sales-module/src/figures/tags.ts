@@ -1,0 +1,16 @@
+import type { TagState } from '@team_tovi/kelpa';
+
+export const productTags: Partial<Record<number, string>> = {
+  0: 'Venda Padrão',
+  1: 'OF3',
+  2: 'Promoção',
+  4: 'Inativo',
+  6: 'Devolução',
+};
+
+export const colorTags: Partial<Record<number, TagState>> = {
+  1: 'info-pink',
+  2: 'info',
+  4: 'neutral',
+  6: 'warning',
+};

@@ -1,0 +1,139 @@
+import type { ContextKey, DataKey, Vision } from './contexts/screen-contexts';
+import type { PeriodTexts } from './dates/periods';
+import type { PathFields, PathIds } from './path/read-path';
+import type {
+  ICustomList,
+  ICustomListItem,
+  IOnlineSalesEntry,
+  ISalesAggregate,
+  ISalesResult,
+} from './records';
+import type { ISalesFilters } from './state/filters';
+import type { HistoryEntry } from './storage/history';
+
+/** How the module is built: where its services are, and who asks them. */
+export interface SalesEnv {
+  formatCurrency: string;
+  country: string;
+  apiMaterialConsult: string;
+  apiOnlineSales: string;
+  localeDate: string;
+  version: string;
+  getToken(): string;
+}
+
+/** "daps" compares with the comparable day of last year, "dap" with the same date; services have their own sense. */
+export type FilterType = 'daps' | 'dap';
+
+export interface ComparisonFlags {
+  date: boolean;
+  day: boolean;
+  month: boolean;
+}
+
+/** The screen's place in the module: what its path names, and the last choice of each context on the way there. */
+export interface Place {
+  path: string;
+  url: PathFields;
+  ids: PathIds;
+  histContext: HistoryEntry[];
+}
+
+/** All that decides which data sets are loaded, and what they ask for. */
+export interface SalesFacts extends Place {
+  entry: Partial<IOnlineSalesEntry>;
+  filters: ISalesFilters;
+  filterType: FilterType;
+  comparation: ComparisonFlags;
+  /** The banner whose regions are listed. */
+  flagId: number;
+  sectorId: number;
+  hashList: string;
+  searchInput: string;
+  countPagination: number;
+  isStoreChoiceOpen: boolean;
+}
+
+/** Ids that a data set is loaded for. They make its cache key, so every one that is sent belongs here. */
+export type ScopeIds = Record<string, unknown>;
+
+export interface SalesQuestion {
+  send(): Promise<{ success: boolean; rows: ISalesAggregate[] }>;
+  /** What is asked, without the search and the number of rows: when it changes, the figures are old. */
+  chosen: unknown;
+  /** Whose measure and order the rows are shown in. */
+  context: ContextKey;
+  isSector?: boolean;
+  isProduct?: boolean;
+}
+
+export interface DataSets<Name extends string> {
+  names: readonly Name[];
+  /** The data sets that are wanted here, with their ids. */
+  plan(facts: SalesFacts): Partial<Record<Name, ScopeIds>>;
+  /** The data set that a screen of this context shows. */
+  pick(facts: SalesFacts, context: DataKey): Name | undefined;
+  key(name: Name, ids: ScopeIds): string;
+  question(name: Name, ids: ScopeIds, facts: SalesFacts): SalesQuestion;
+  /** Those that aren't loaded again with all the others. */
+  apart?: readonly Name[];
+}
+
+type Done = Promise<ISalesResult<unknown>>;
+
+/** The user's lists at the service. None of these raises. */
+export interface ListCalls {
+  fetchCustomProductList(list: { envs: SalesEnv }): Promise<ISalesResult<ICustomList[]>>;
+  createList(list: {
+    envs: SalesEnv;
+    description: string;
+    expire_at: string;
+    material_list: ICustomListItem[];
+  }): Done;
+  editList(list: {
+    envs: SalesEnv;
+    list_hash: string;
+    description: string;
+    expire_at: string;
+  }): Done;
+  deleteList(list: { envs: SalesEnv; hashList: string }): Done;
+  addProduct(list: { envs: SalesEnv; listHashes: string[]; listMaterial: ICustomListItem[] }): Done;
+  removeProduct(list: {
+    envs: SalesEnv;
+    listHashes: string[];
+    listMaterial: ICustomListItem[];
+  }): Done;
+}
+
+export interface SalesSettings<Name extends string = string> {
+  /** Where the module lives, such as "/online-sales". */
+  path: string;
+  /** What the names of its analytics events begin with. */
+  prefix: string;
+  env: SalesEnv;
+  /** The directory login of who is signed in. */
+  login(): string | undefined;
+  texts: Partial<Record<string, Partial<Record<string, string>>>>;
+  /** The user's first screen. */
+  start(entry: IOnlineSalesEntry): string | undefined;
+  dataSets: DataSets<Name>;
+  lists: ListCalls;
+  /** The contexts that have filters of their own. */
+  contexts: readonly ContextKey[];
+  dates: {
+    /** In the order in which they are offered. */
+    options: {
+      label: string;
+      type: FilterType;
+      flag: keyof ComparisonFlags;
+    }[];
+    periods: Record<FilterType, () => PeriodTexts>;
+  };
+  filters: {
+    isMonth: boolean;
+    salesTypes: readonly string[];
+    visionOf(perm: string): Vision;
+    /** Whether the commercial view goes on here. */
+    keepsCommercialMode(place: Place): boolean;
+  };
+}

@@ -1,0 +1,101 @@
+import { useMembers, useRouteState } from '@mobile/feature-kit';
+import { useQueries } from '@tanstack/react-query';
+import { type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import type { Place, SalesSettings } from '../settings';
+import { OnlineSalesClient } from '../storage/sales-storage';
+import { acceptEntry, isEntryRecord, restoreEntry } from './entry-record';
+import { restoreFilters } from './filters';
+import { usePlace } from './place';
+import { createSession, type Session } from './session';
+import { SalesContext } from './use-sales';
+
+/** Holds one opening of a sales module: state, history and figures. */
+export function createSalesProvider<Name extends string>(settings: SalesSettings<Name>) {
+  return function SalesProvider({ children }: { children: ReactNode }) {
+    const [session] = useState(() => createSession(settings as unknown as SalesSettings));
+    const { place, fetchAllHistoryContext } = usePlace(session);
+    useStoredFilters(session);
+    useEntryRecord(session, place);
+    useCommercialMode(session, place);
+    const value = useMemo(
+      () => ({ session, place, fetchAllHistoryContext }),
+      [session, place, fetchAllHistoryContext],
+    );
+    return (
+      <SalesContext value={value}>
+        <Figures session={session} place={place} />
+        {children}
+      </SalesContext>
+    );
+  };
+}
+
+/** Keeps what the place calls for loaded, and draws nothing. */
+function Figures({ session, place }: { session: Session; place: Place }) {
+  const { controllers, state, client } = session;
+  useSyncExternalStore(state.subscribe, () => controllers.wantedKeys(place));
+  useQueries({ queries: controllers.queries(place) }, client);
+  return null;
+}
+
+const scopeOf = ({ state }: Session) => state.get().initStateRouter.perm ?? '';
+
+function setVision(session: Session): void {
+  const { filters } = session.state.get();
+  const visionType = session.settings.filters.visionOf(scopeOf(session));
+  if (filters.all.visionType === visionType) return;
+  session.actions.setFilters({ ...filters, all: { ...filters.all, visionType } });
+}
+
+function useStoredFilters(session: Session): void {
+  useEffect(() => {
+    OnlineSalesClient.get<unknown[]>('setupFilters').then((stored) => {
+      const [record] = Array.isArray(stored) ? stored : [];
+      if (!record) return;
+      session.actions.setFilters((now) => restoreFilters(now, record));
+      setVision(session);
+    });
+  }, [session]);
+}
+
+/** Whose sales are shown: handed over by the home, or what this user's last opening left. */
+function useEntryRecord(session: Session, { path }: Place): void {
+  const handed = useRouteState<unknown>();
+  const [first] = useState(handed);
+  const { initStateRouter } = useMembers(session.state);
+  const perm = initStateRouter.perm;
+
+  useEffect(() => {
+    const { path: start } = session.settings;
+    if (window.location.pathname === start) session.firstEntry = window.history.state?.idx;
+    if (!isEntryRecord(first)) return;
+    acceptEntry(first)
+      .then(session.loadHistory)
+      .catch(() => undefined)
+      .then(() => session.state.set({ initStateRouter: first }));
+  }, [session, first]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tried again on every path
+  useEffect(() => {
+    if (perm || isEntryRecord(first)) return;
+    restoreEntry(session.settings.login() ?? '').then((entry) => {
+      if (entry && !scopeOf(session)) session.state.set({ initStateRouter: entry });
+    });
+  }, [session, first, perm, path]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another scope sees another level
+  useEffect(() => setVision(session), [session, perm]);
+}
+
+/** The commercial view ends where the way down from its sectors does. */
+function useCommercialMode({ settings, actions, state }: Session, place: Place): void {
+  useEffect(() => {
+    const { filters } = state.get();
+    if (!filters.all.commercialMode || settings.filters.keepsCommercialMode(place)) return;
+    const all = { ...filters.all, commercialMode: false, resultContextBySector: false };
+    actions.setFilters({ ...filters, all });
+  }, [settings, actions, state, place]);
+  useEffect(() => {
+    if (place.path.includes('central-list')) void actions.getCustomLists();
+  }, [actions, place.path]);
+}

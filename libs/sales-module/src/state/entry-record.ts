@@ -1,0 +1,47 @@
+import type { IOnlineSalesEntry } from '../records';
+import { storedHistory } from '../storage/history';
+import { OnlineSalesClient } from '../storage/sales-storage';
+
+export const stateToCheck = [
+  'store',
+  'userAd',
+  'perm',
+  'flagIdDefaultStore',
+  'flags',
+  'regionals',
+  'stores',
+] as const;
+
+const KEY = '@initConfigOnlineSales';
+
+export const isEntryRecord = (state: unknown): state is IOnlineSalesEntry =>
+  typeof state === 'object' &&
+  state !== null &&
+  stateToCheck.every((name) => Object.hasOwn(state, name));
+
+const sameLogin = (a?: string, b?: string) => a?.toLowerCase() === b?.toLowerCase();
+
+async function stored(): Promise<IOnlineSalesEntry | undefined> {
+  const text = await OnlineSalesClient.get<string>(KEY);
+  try {
+    const record = typeof text === 'string' ? JSON.parse(text) : undefined;
+    return record && typeof record === 'object' ? record : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** On a shared device the next user must not go on from the last one's choices. */
+export async function acceptEntry(entry: IOnlineSalesEntry): Promise<void> {
+  const before = await stored();
+  if (before && !sameLogin(before.userAd, entry.userAd)) {
+    await Promise.all([storedHistory.clear(), OnlineSalesClient.set('ftStoreId')]);
+  }
+  await OnlineSalesClient.set(KEY, JSON.stringify(entry));
+}
+
+/** What an earlier opening left, if it was this user's. */
+export async function restoreEntry(login: string): Promise<IOnlineSalesEntry | undefined> {
+  const entry = await stored();
+  return entry && login && sameLogin(entry.userAd, login) ? entry : undefined;
+}

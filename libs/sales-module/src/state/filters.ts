@@ -1,0 +1,66 @@
+import type { ContextKey, Vision } from '../contexts/screen-contexts';
+
+export interface ContextFilters {
+  /** 1 all stores, 2 those that were open last year, too. */
+  storeBy: number;
+  /** The measure, a `FilterParam`. */
+  seeBy: number;
+  /** 1 largest first, 2 smallest first, 3 A to Z, 4 Z to A. */
+  orderBy: number;
+}
+
+export interface CommonFilters {
+  ufs: string[];
+  /** Sectors at the level of the vision type. */
+  commercialMode: boolean;
+  /** The stores of one sector in place of one store's sectors. */
+  resultStoresBySector: boolean;
+  /** In the commercial view, the owners of one sector. */
+  resultContextBySector: boolean;
+  sectorFilter: number[];
+  tagsFilter: number[];
+  visionType: Vision;
+  /** Place in the list of sale types; 0 and none mean all. */
+  salesType?: number;
+  /** The month so far in place of the day. */
+  isMonth: boolean;
+}
+
+/** Stored on the device under "setupFilters", by either sales module for both. */
+export type ISalesFilters = { all: CommonFilters } & Record<ContextKey, ContextFilters>;
+
+const CONTEXT_START: ContextFilters = { storeBy: 1, seeBy: 2, orderBy: 1 };
+
+export function startFilters(contexts: readonly ContextKey[], isMonth = false): ISalesFilters {
+  const all: CommonFilters = {
+    ufs: [],
+    commercialMode: false,
+    resultStoresBySector: false,
+    resultContextBySector: false,
+    sectorFilter: [],
+    tagsFilter: [],
+    visionType: 1,
+    isMonth,
+  };
+  const entries = contexts.map((key) => [key, { ...CONTEXT_START }]);
+  return { all, ...Object.fromEntries(entries) } as ISalesFilters;
+}
+
+/** Switches of the visit, which a stored record must not turn on. */
+const SWITCHES = [
+  'commercialMode',
+  'resultContextBySector',
+  'resultStoresBySector',
+  'isMonth',
+] as const;
+
+/** The stored record over the present one, entry by entry: the other sales module stores fewer of them. */
+export function restoreFilters(now: ISalesFilters, stored: unknown): ISalesFilters {
+  if (!stored || typeof stored !== 'object') return now;
+  const record = stored as Partial<Record<string, object>>;
+  const restored = Object.fromEntries(
+    Object.entries(now).map(([key, entry]) => [key, { ...entry, ...record[key] }]),
+  ) as ISalesFilters;
+  for (const name of SWITCHES) restored.all[name] = now.all[name];
+  return restored;
+}

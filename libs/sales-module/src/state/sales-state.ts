@@ -1,0 +1,69 @@
+import { createState } from '@mobile/feature-kit';
+import type { ICustomList, IOnlineSalesEntry, ISalesRecord } from '../records';
+import type { ComparisonFlags, FilterType, SalesSettings } from '../settings';
+import type { BreadCrumbs } from './breadcrumbs';
+import { type ISalesFilters, startFilters } from './filters';
+
+/** What the module's screens share for as long as it is open. */
+export interface SalesValues {
+  initStateRouter: Partial<IOnlineSalesEntry>;
+  filters: ISalesFilters;
+  checkDate: {
+    type: FilterType;
+    isDateComparison: boolean;
+    label: { comparation: string; today: string };
+  };
+  comparation: ComparisonFlags;
+  sectorId: number;
+  /** Picked in the store choice. */
+  storeId: number;
+  /** The banner whose regions are listed. */
+  flagId: number;
+  /** The user's list that is shown. */
+  hashList: string;
+  /** 0 is the comparison, 12 the store choice. */
+  modal: { show: boolean; index: number };
+  breadCrumbs: BreadCrumbs;
+  customLists: ICustomList[];
+  /** False after a failed load: the lists are then those from before. */
+  customListsStatus?: boolean;
+  /** Picked for a list. */
+  customProductListArray: ISalesRecord[];
+  activeModeCreateList: boolean;
+  product: object;
+  searchInput: string;
+  loading: boolean;
+  /** How many products are asked for. */
+  countPagination: number;
+}
+
+export const itemsPerPage = 50;
+export const FIRST_PAGES = 150;
+
+export const createSalesState = ({ contexts, filters }: SalesSettings) =>
+  createState<SalesValues>({
+    initStateRouter: {},
+    filters: startFilters(contexts, filters.isMonth),
+    checkDate: {
+      type: 'daps',
+      isDateComparison: false,
+      label: { comparation: '', today: '' },
+    },
+    comparation: { date: false, day: true, month: false },
+    sectorId: 0,
+    storeId: 0,
+    flagId: 0,
+    hashList: '',
+    modal: { show: false, index: 0 },
+    breadCrumbs: {},
+    customLists: [],
+    customListsStatus: undefined,
+    customProductListArray: [],
+    activeModeCreateList: false,
+    product: {},
+    searchInput: '',
+    loading: false,
+    countPagination: FIRST_PAGES,
+  });
+
+export type SalesState = ReturnType<typeof createSalesState>;

@@ -1,0 +1,145 @@
+import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
+import { QueryClient } from '@tanstack/react-query';
+import { createControllers } from '../data/controllers';
+import type { ComparisonFlags, FilterType, SalesSettings } from '../settings';
+import { type HistoryEntry, storedHistory, withEntry } from '../storage/history';
+import { LABEL_KEYS } from '../texts/locales';
+import { i18 } from '../texts/look-up';
+import { createSalesState, itemsPerPage, type SalesState, type SalesValues } from './sales-state';
+
+const PULSE = 1000;
+
+type Change<Value> = Value | ((now: Value) => Value);
+
+const setterOf =
+  <Name extends keyof SalesValues>(state: SalesState, name: Name) =>
+  (next: Change<SalesValues[Name]>) =>
+    state.set({
+      [name]:
+        typeof next === 'function'
+          ? (next as (now: SalesValues[Name]) => SalesValues[Name])(state.get()[name])
+          : next,
+    } as Partial<SalesValues>);
+
+/** One opening of a sales module: its state, its figures, and what screens do to both. */
+export function createSession(settings: SalesSettings) {
+  const { env, dates } = settings;
+  const state = createSalesState(settings);
+  const client = new QueryClient();
+  const translate = i18(settings.texts, env.country);
+  const labels = (keys: Record<number, string>): Record<number, string> =>
+    Object.fromEntries(Object.entries(keys).map(([code, key]) => [code, translate(key) ?? '']));
+
+  /** As it will be stored once all that was begun has been written. */
+  let history: HistoryEntry[] = [];
+  let unwritten = 0;
+
+  function dateLabel(type: FilterType) {
+    const { isMonth } = state.get().filters.all;
+    const { todayStart, todayEnd, comparationStart, comparationEnd } = dates.periods[type]();
+    return {
+      comparation: isMonth ? `${comparationStart} - ${comparationEnd} ` : comparationEnd,
+      today: isMonth ? `${todayStart} - ${todayEnd} ` : todayEnd,
+    };
+  }
+
+  const handleFilterDate = (type: FilterType) =>
+    state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
+
+  const setFilters = setterOf(state, 'filters');
+
+  const actions = {
+    envs: env,
+    itemsPerPage,
+    _translate: translate,
+    seeByLabels: labels(LABEL_KEYS.seeBy),
+    orderByLabels: labels(LABEL_KEYS.orderBy),
+    storeByLabels: labels(LABEL_KEYS.storeBy),
+    visionTypesLabels: labels(LABEL_KEYS.visionTypes),
+    typeSalesOptions: settings.filters.salesTypes.map((label) => ({ label })),
+
+    setFilters,
+    setComparation: setterOf(state, 'comparation'),
+    setLoading: setterOf(state, 'loading'),
+    setCountPagination: setterOf(state, 'countPagination'),
+    setSearchInput: setterOf(state, 'searchInput'),
+    setBreadCrumbs: setterOf(state, 'breadCrumbs'),
+    setSectorId: setterOf(state, 'sectorId'),
+    setStoreId: setterOf(state, 'storeId'),
+    setFlagId: setterOf(state, 'flagId'),
+    setModal: setterOf(state, 'modal'),
+    setHashList: setterOf(state, 'hashList'),
+    setCustomProductListArray: setterOf(state, 'customProductListArray'),
+    setActiveModeCreateList: setterOf(state, 'activeModeCreateList'),
+    setProduct: setterOf(state, 'product'),
+
+    /** Tells the reports what the user opened. */
+    analytics(view?: string) {
+      if (!view) return;
+      console.log(view);
+      void GoogleAnalytics.setLogEvent(`${settings.prefix}${view.toUpperCase()}`, 'CLICK', '');
+    },
+
+    /** Remembers the last choice of a context; screens hear of it on the next path. */
+    async saveAllCtx({ ctx, id }: { ctx: string; id?: number | string }): Promise<void> {
+      const entry = { ctx, id: Number.parseInt(String(id), 10) };
+      history = withEntry(history, entry);
+      unwritten++;
+      try {
+        await storedHistory.save(entry);
+      } finally {
+        unwritten--;
+      }
+    },
+
+    handleFilterDate,
+
+    handleComparationDate(isMonth: boolean) {
+      setFilters((now) => ({ ...now, all: { ...now.all, isMonth } }));
+      const { checkDate } = state.get();
+      state.set({ checkDate: { ...checkDate, label: dateLabel(checkDate.type) } });
+    },
+
+    /** After a failed call the lists from before stay. */
+    async getCustomLists(): Promise<void> {
+      const { success, data } = await settings.lists.fetchCustomProductList({ envs: env });
+      state.set({ customListsStatus: success, ...(success && { customLists: data }) });
+    },
+
+    /** Shows every screen's placeholders for a moment. */
+    simulateReload(): () => void {
+      state.set({ loading: true });
+      const timer = setTimeout(() => state.set({ loading: false }), PULSE);
+      return () => clearTimeout(timer);
+    },
+  };
+
+  return {
+    settings,
+    state,
+    client,
+    actions,
+    controllers: createControllers(settings, state, client),
+    seeByOptions: (chosen: ComparisonFlags) =>
+      dates.options.map(({ label, type, flag }) => ({
+        label: translate(label) ?? '',
+        selected: chosen[flag],
+        onChange: () => {
+          handleFilterDate(type);
+          state.set({
+            comparation: { date: false, day: false, month: false, [flag]: true },
+          });
+        },
+      })),
+    history: () => history,
+    async loadHistory(): Promise<HistoryEntry[]> {
+      const list = await storedHistory.read();
+      if (!unwritten) history = list;
+      return list;
+    },
+    /** Place of the module's first screen in the browser's history; none after a start by address. */
+    firstEntry: undefined as number | undefined,
+  };
+}
+
+export type Session = ReturnType<typeof createSession>;

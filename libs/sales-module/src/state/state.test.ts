@@ -1,0 +1,136 @@
+import { preferences } from '@mobile/platform';
+import { beforeEach, describe, expect, test } from 'vitest';
+import { contextKeys } from '../contexts/screen-contexts';
+import { idsOf, readPath } from '../path/read-path';
+import type { IOnlineSalesEntry } from '../records';
+import { idIn, storedHistory } from '../storage/history';
+import { OnlineSalesClient } from '../storage/sales-storage';
+import { addStack, amountStack, removeStack, resetStack } from '../storage/step-counter';
+import { trailOf } from './breadcrumbs';
+import { acceptEntry, isEntryRecord, restoreEntry } from './entry-record';
+import { restoreFilters, startFilters } from './filters';
+
+beforeEach(async () => {
+  for (const name of ['allCtx', 'ftStoreId', 'contador', '@initConfigOnlineSales']) {
+    await preferences.remove(`@onlineSalesStorage/${name}`);
+  }
+});
+
+test.each([
+  ['list/stores/regional/regionalId=3&flagId=1', { context: 'stores', by: 'regional' }],
+  ['list/flags', { context: 'flags', id: undefined }],
+  ['dashboard/stores/storeId=12&resume', { context: 'stores', by: 'storeId=12&resume' }],
+  ['products/customList/3', { by: 'customList', id: '3' }],
+  ['detail/B031/un/123/789', { context: '123', id: '789' }],
+])('the path %s is read', (path, fields) => {
+  expect(readPath(`/online-sales/${path}`)).toMatchObject(fields);
+});
+
+test('ids stand in the last part of a path, in any order', () => {
+  expect(idsOf('/online-sales/dashboard/stores/storeId=12&regionalId=3&flagId=1&resume')).toEqual({
+    store: '12',
+    regional: '3',
+    flag: '1',
+  });
+  expect(idsOf('/online-sales/list/sectors/store/storeId=9')).toEqual({ store: '9' });
+});
+
+describe('what is kept on the device', () => {
+  test('a read sees every choice made before it, and each context has one', async () => {
+    void storedHistory.save({ ctx: 'flags', id: 1 });
+    void storedHistory.save({ ctx: 'stores', id: 31 });
+    void storedHistory.save({ ctx: 'flags', id: 2 });
+    const list = await storedHistory.read();
+    expect(list).toEqual([
+      { ctx: 'stores', id: 31 },
+      { ctx: 'flags', id: 2 },
+    ]);
+    expect([idIn(list, 'flags'), idIn(list, 'regionals')]).toEqual([2, undefined]);
+  });
+
+  test('steps that overlap all count, and never go below none', async () => {
+    expect(await amountStack()).toEqual([]);
+    await Promise.all([removeStack(), addStack(), addStack(), addStack(), removeStack()]);
+    expect(await amountStack()).toBe(2);
+    await resetStack();
+    expect(await amountStack()).toBe(0);
+  });
+
+  test('null is a value, and a value of nothing removes', async () => {
+    await OnlineSalesClient.set('ftStoreId', null);
+    expect(await OnlineSalesClient.get('ftStoreId')).toBeNull();
+    await OnlineSalesClient.set('ftStoreId');
+    expect(await OnlineSalesClient.get('ftStoreId')).toEqual([]);
+  });
+
+  const entry: IOnlineSalesEntry = {
+    perm: 'manager',
+    userAd: 'MARAUJO',
+    store: 'B031',
+    flags: [],
+    regionals: [],
+    flagIdDefaultStore: '3',
+    stores: [],
+  };
+
+  test('another user starts afresh, the same one goes on', async () => {
+    await acceptEntry(entry);
+    await storedHistory.save({ ctx: 'flags', id: 1 });
+    await OnlineSalesClient.set('ftStoreId', { _id: 31 });
+    await acceptEntry({ ...entry, userAd: 'maraujo' });
+    expect(await storedHistory.read()).toHaveLength(1);
+    expect(await restoreEntry('MARAUJO')).toMatchObject({ perm: 'manager' });
+    expect(await restoreEntry('DNASCIMENTO')).toBeUndefined();
+
+    await acceptEntry({ ...entry, userAd: 'DNASCIMENTO' });
+    expect(await storedHistory.read()).toEqual([]);
+    expect(await OnlineSalesClient.get('ftStoreId')).toEqual([]);
+  });
+
+  test('an entry record has all its names, whatever their values', () => {
+    const { stores, ...incomplete } = entry;
+    expect(isEntryRecord({ ...entry, perm: '', store: undefined })).toBe(true);
+    expect([incomplete, undefined, null, 'text'].some(isEntryRecord)).toBe(false);
+    void stores;
+  });
+});
+
+test('stored filters of the other sales module lack entries, and turn no switch on', () => {
+  const now = startFilters(contextKeys);
+  const { sections: _, ...stored } = structuredClone(now) as Partial<typeof now>;
+  Object.assign(stored.all ?? {}, { commercialMode: true, isMonth: true, salesType: 2 });
+  Object.assign(stored.flags ?? {}, { seeBy: 5 });
+  const restored = restoreFilters(now, stored);
+  expect(restored.sections).toEqual({ storeBy: 1, seeBy: 2, orderBy: 1 });
+  expect(restored.flags.seeBy).toBe(5);
+  expect(restored.all).toMatchObject({ commercialMode: false, isMonth: false, salesType: 2 });
+});
+
+const NAMES = {
+  flags: 'BANDEIRA UM',
+  regionals: 'NORTE',
+  stores: 'LOJA 10 CENTRO',
+  sectorsByFlag: 'MERCEARIA',
+};
+
+test.each([
+  ['dashboard/sectors/sectorId=1', 'sectors', {}, 'Bandeira Um / Norte / Loja 10 Centro / '],
+  ['list/regionals/flag/flagId=1', 'regionals', {}, 'Bandeira Um / '],
+  ['list/flags', 'flags', {}, ''],
+  [
+    'list/sectorsByFlag/flag/sectorId=1',
+    'sectorsByFlag',
+    { commercialMode: true, resultContextBySector: true },
+    '',
+  ],
+  [
+    'products/sectionsByFlag/sectionId=1',
+    'productsByFlag',
+    { commercialMode: true },
+    'Bandeira Um / ',
+  ],
+])('the way to %s', (page, ctx, all, trail) => {
+  const path = `/online-sales/${page}`;
+  const filters = { ...startFilters(contextKeys).all, ...all };
+  expect(trailOf(NAMES, ctx, { path, url: readPath(path) }, filters)).toBe(trail);
+});

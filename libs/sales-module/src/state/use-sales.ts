@@ -1,0 +1,138 @@
+import { createState, useMembers, useNavigation } from '@mobile/feature-kit';
+import { createContext, useCallback, useContext, useRef, useSyncExternalStore } from 'react';
+import { contextKeys, type DataKey } from '../contexts/screen-contexts';
+import type { ISalesController } from '../records';
+import type { Place } from '../settings';
+import { trailOf } from './breadcrumbs';
+import type { SalesValues } from './sales-state';
+import type { Session } from './session';
+
+export interface SalesContextValue {
+  session: Session;
+  place: Place;
+  fetchAllHistoryContext(): Promise<void>;
+}
+
+export const SalesContext = createContext<SalesContextValue | undefined>(undefined);
+
+const NO_STATE = createState({} as SalesValues);
+const DATA_KEYS: DataKey[] = [...contextKeys, 'storesByModal'];
+
+export type CurrentSales = Readonly<Record<DataKey, ISalesController>>;
+
+/** The figures by what shows them. A component is drawn anew for those alone that it has read. */
+function useFigures(value: SalesContextValue | undefined) {
+  const reader = useRef<ReturnType<typeof createReader>>(undefined);
+  reader.current ??= createReader();
+  const { version, figures, lookFrom } = reader.current;
+  lookFrom(value);
+  const subscribe = useCallback(
+    (listener: () => void) => {
+      if (!value) return () => {};
+      const ends = [
+        value.session.state.subscribe(listener),
+        value.session.client.getQueryCache().subscribe(listener),
+      ];
+      return () => {
+        for (const end of ends) end();
+      };
+    },
+    [value],
+  );
+  useSyncExternalStore(subscribe, version);
+  return figures;
+}
+
+function createReader() {
+  let value: SalesContextValue | undefined;
+  let count = 0;
+  const seen = new Map<string, { read(): ISalesController; was: ISalesController }>();
+
+  const byName = (name: string | undefined) => {
+    const { session, place } = value as SalesContextValue;
+    return session.controllers.controllerOf(name, place);
+  };
+  const byContext = (context: DataKey) => {
+    const { session, place } = value as SalesContextValue;
+    return byName(session.controllers.nameOf(context, place));
+  };
+  const getter = (id: string, read: () => ISalesController) => ({
+    enumerable: true,
+    get() {
+      const was = read();
+      seen.set(id, { read, was });
+      return was;
+    },
+  });
+
+  const currentSales = Object.defineProperties(
+    {},
+    Object.fromEntries(DATA_KEYS.map((key) => [key, getter(key, () => byContext(key))])),
+  ) as CurrentSales;
+  const fetchGroup = new Proxy({} as Record<string, ISalesController>, {
+    get: (_, name: string) => getter(`group ${name}`, () => byName(name)).get(),
+  });
+
+  return {
+    figures: { currentSales, fetchGroup },
+    lookFrom(next: SalesContextValue | undefined) {
+      value = next;
+    },
+    version() {
+      if (!value) return count;
+      let hasChanged = false;
+      for (const entry of seen.values()) {
+        const now = entry.read();
+        if (now === entry.was) continue;
+        entry.was = now;
+        hasChanged = true;
+      }
+      if (hasChanged) count++;
+      return count;
+    },
+  };
+}
+
+type Face = SalesValues &
+  Session['actions'] &
+  Place & {
+    currentSales: CurrentSales;
+    fetchGroup: Record<string, ISalesController>;
+    mutateAll(): Promise<void>;
+    history: ReturnType<typeof useNavigation>;
+    seeByOptions: ReturnType<Session['seeByOptions']>;
+    getCurrentBreadCrumbs(ctx: string): string;
+    fetchAllHistoryContext(): Promise<void>;
+  };
+
+/** All that the module's screens share. A component is drawn anew for those of its members alone that it reads. */
+export function useSales(): Face {
+  const value = useContext(SalesContext);
+  const values = useMembers(value?.session.state ?? NO_STATE);
+  const { currentSales, fetchGroup } = useFigures(value);
+  const history = useNavigation();
+  if (!value) return {} as Face;
+  const { session, place, fetchAllHistoryContext } = value;
+  const face = Object.create(values, {
+    // Worked out when read, so that only its readers follow what it is made of.
+    seeByOptions: {
+      get: () => session.seeByOptions(values.comparation),
+    },
+  });
+  return Object.assign(face, session.actions, place, {
+    currentSales,
+    fetchGroup,
+    mutateAll: () => session.controllers.mutateAll(place),
+    history,
+    fetchAllHistoryContext,
+    getCurrentBreadCrumbs: (ctx: string) =>
+      trailOf(values.breadCrumbs, ctx, place, values.filters.all),
+  });
+}
+
+/** The opening around the caller, for the engine's own hooks. */
+export function useSession(): SalesContextValue {
+  const value = useContext(SalesContext);
+  if (!value) throw new Error('There is no sales module around');
+  return value;
+}

@@ -1,0 +1,42 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { useCallback } from 'react';
+import { removeStack, resetStack } from '../storage/step-counter';
+import { useSales, useSession } from './use-sales';
+
+/** One step back that the counter knows of. */
+export function useStepBack(): () => void {
+  const goBack = useGoBack();
+  return useCallback(() => {
+    goBack();
+    void removeStack();
+  }, [goBack]);
+}
+
+const entryNow = (): number => window.history.state?.idx ?? 0;
+
+/** To the module's first screen, wherever the user is; there it does nothing. */
+export function useWayHome(): () => void {
+  const { session } = useSession();
+  const { history, path, initStateRouter } = useSales();
+  return () => {
+    void resetStack();
+    if (path.includes('resume')) {
+      if (path.includes('dashboard')) return void history.back();
+      if (path.includes('list')) return void history.back(2);
+    }
+    const { firstEntry } = session;
+    if (firstEntry !== undefined) {
+      const steps = entryNow() - firstEntry;
+      if (steps > 0) void history.back(steps);
+      return;
+    }
+    // Opened by an address within the module, it has no first screen to go back to.
+    const first = isEntry(initStateRouter) && session.settings.start(initStateRouter);
+    if (!first) return;
+    if (first !== path) history.replace(first);
+    session.firstEntry = entryNow();
+  };
+}
+
+type Entry = ReturnType<typeof useSales>['initStateRouter'];
+const isEntry = (entry: Entry): entry is Required<Entry> => Boolean(entry.perm);

@@ -1,0 +1,10 @@
+import { salesKey } from './sales-storage';
+
+const counter = salesKey<unknown>('contador', []);
+const asNumber = (stored: unknown) => (typeof stored === 'number' ? stored : 0);
+
+/** How many screens the user has gone forward in the module. */
+export const addStack = () => counter.change((steps) => asNumber(steps) + 1);
+export const removeStack = () => counter.change((steps) => Math.max(0, asNumber(steps) - 1));
+export const resetStack = () => counter.change(() => 0);
+export const amountStack = () => counter.read();

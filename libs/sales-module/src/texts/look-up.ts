@@ -1,0 +1,17 @@
+type Texts = Partial<Record<string, string>>;
+
+/** Gives the text of a label, with what stands in braces replaced. */
+export function i18(locales: Partial<Record<string, Texts>>, lang: string) {
+  const texts = locales[lang];
+  return (label: string, replacements: Record<string, unknown> = {}): string | undefined => {
+    const text = texts?.[label];
+    if (!text) {
+      console.error(`The label ${label} is not defined in the locale resource`);
+      return undefined;
+    }
+    return Object.entries(replacements || {}).reduce(
+      (now, [key, value]) => now.replace(new RegExp(`{${key}}`, 'gi'), () => String(value)),
+      text,
+    );
+  };
+}
