@@ -18,6 +18,8 @@ import { goodsReceipt } from './receiving/goods-receipt';
 import { receivingGateway } from './receiving/receiving-gateway';
 import { taxPortal } from './receiving/tax-portal';
 import { requestTickets } from './request-tickets';
+import { sales } from './sales/sales';
+import { salesMaterial } from './sales/sales-material';
 import { salesReports } from './sales-reports';
 import { security } from './security';
 import { storage } from './storage';
@@ -40,6 +42,8 @@ export const services: Service[] = [
   pictures,
   till,
   salesReports,
+  sales,
+  salesMaterial,
   monitoring,
   checklist,
   storage,

@@ -1,0 +1,150 @@
+import { startOfStoreDay, storeDay } from '../../server/dates';
+import type { World } from '../../server/world';
+import { daysOf, type Line, type Period, shareOfDay } from './lines';
+
+interface Sums {
+  gross: number;
+  net: number;
+  qtdy_items: number;
+  mass: number;
+  clients: number;
+}
+
+const none = (): Sums => ({ gross: 0, net: 0, qtdy_items: 0, mass: 0, clients: 0 });
+const cents = (value: number) => Math.round(value * 100) / 100;
+
+/** Taxes and what is brought back. */
+const NET = 0.91;
+const ITEMS_A_CLIENT = 6;
+
+function add(sums: Sums, line: Line, units: number): void {
+  const gross = cents(units * line.price);
+  const net = cents(gross * NET);
+  sums.gross += gross;
+  sums.net += net;
+  sums.qtdy_items += Math.round(units);
+  sums.mass += cents(net * line.margin);
+  sums.clients += Math.round(units) / ITEMS_A_CLIENT;
+}
+
+const measures = ({ gross, net, qtdy_items, mass, clients }: Sums) => {
+  const people = Math.round(clients);
+  return {
+    gross: cents(gross),
+    net: cents(net),
+    qtdy_items,
+    mass: cents(mass),
+    margin: net ? cents((mass / net) * 100) : 0,
+    clients: people,
+    average_ticket: people ? cents(net / people) : 0,
+  };
+};
+
+export interface Comparison {
+  filterType?: string;
+  isMonth?: boolean;
+}
+
+const MINUTE = 60_000;
+const YEAR = 364;
+
+/** What is counted and what with: "daps" the same weekday of last year, "dap" the same date. */
+export function periodsOf(world: World, { filterType, isMonth }: Comparison) {
+  // The figures grow by the minute, so that all that a screen shows side by side adds up.
+  const now = new Date(Math.floor(world.clock.now().getTime() / MINUTE) * MINUTE);
+  const firstDay = new Date(`${storeDay(now).slice(0, 8)}01T03:00:00.000Z`);
+  const from = isMonth ? firstDay : startOfStoreDay(now);
+  const yearBefore = (time: Date) => {
+    const before = new Date(time);
+    if (filterType === 'dap') before.setUTCFullYear(time.getUTCFullYear() - 1);
+    else before.setUTCDate(time.getUTCDate() - YEAR);
+    return before;
+  };
+  const hour = (now.getTime() - startOfStoreDay(now).getTime()) / 3_600_000;
+  return {
+    today: { from, now },
+    past: { from: yearBefore(from), now: yearBefore(now) },
+    share: shareOfDay(hour),
+    closedShare: shareOfDay(Math.floor(hour)),
+  };
+}
+
+export type Periods = ReturnType<typeof periodsOf>;
+
+/** What a store's usual day is multiplied by, for each block of the answer. */
+const factorsOf = ({ today, past, share, closedShare }: Periods) => {
+  const known = new Map<string, ReturnType<typeof factors>>();
+  const factors = (line: Line) => {
+    const days = (period: Period, part: number) => daysOf(line.place, period, part);
+    return {
+      now: days(today, share),
+      closed: days(today, closedShare),
+      whole: days(today, 1),
+      past: days(past, share),
+    };
+  };
+  return (line: Line) => {
+    const { id } = line.place.store;
+    const found = known.get(id) ?? factors(line);
+    known.set(id, found);
+    return found;
+  };
+};
+
+const GOAL = 1.04;
+
+/** Rows of an answer: the lines of each group added up. */
+export function addUp<Info extends object>(
+  lines: Line[],
+  periods: Periods,
+  groupOf: (line: Line) => string | number,
+  infoOf: (line: Line) => Info,
+) {
+  const factors = factorsOf(periods);
+  const groups = new Map<string | number, ReturnType<typeof newGroup>>();
+  const newGroup = (line: Line) => ({
+    info: infoOf(line),
+    now: none(),
+    past: none(),
+    closed: none(),
+    whole: none(),
+    goal: none(),
+    goalByNow: none(),
+    invoices: new Map<string, { type: string; description: string; sums: Sums }>(),
+  });
+  for (const line of lines) {
+    const key = groupOf(line);
+    const group = groups.get(key) ?? newGroup(line);
+    groups.set(key, group);
+    const days = factors(line);
+    add(group.now, line, line.units * days.now);
+    add(group.past, line, line.before * days.past);
+    add(group.closed, line, line.units * days.closed);
+    add(group.whole, line, line.units * days.whole);
+    add(group.goal, line, (line.before || line.units) * GOAL * days.whole);
+    add(group.goalByNow, line, (line.before || line.units) * GOAL * days.closed);
+    const name = `${line.type} ${line.description}`;
+    const invoice = group.invoices.get(name) ?? {
+      type: line.type,
+      description: line.description,
+      sums: none(),
+    };
+    group.invoices.set(name, invoice);
+    add(invoice.sums, line, line.units * days.now);
+  }
+  return [...groups.values()].map((group) => ({
+    info: { ...group.info, _lastUpdate: periods.today.now.toISOString() },
+    indicators: { today: measures(group.now), past: measures(group.past) },
+    dashboard: {
+      budget: measures(group.goal),
+      daily_projection: measures(group.whole),
+      accumulated_budget_hour: measures(group.goalByNow),
+      accumulated_last_hour: measures(group.closed),
+    },
+    invoiceTypes: [...group.invoices.values()].map(({ type, description, sums }) => ({
+      invoice_type: type,
+      invoice_description: description,
+      ...measures(sums),
+    })),
+  }));
+}

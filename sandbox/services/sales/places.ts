@@ -1,0 +1,44 @@
+import { sections as shelves } from '../../group/catalogue';
+import { type Store, storeNumber, stores } from '../../group/stores';
+import { part, type World } from '../../server/world';
+
+export interface Sector {
+  id: number;
+  name: string;
+}
+
+export interface Section extends Sector {
+  sector: Sector;
+}
+
+const SECTOR_IDS = [61, 68, 72, 75, 79];
+
+const sectorNames = [...new Set(shelves.map(({ sector }) => sector))];
+const sectors = sectorNames.map((name, place) => ({ id: SECTOR_IDS[place] ?? 80 + place, name }));
+
+const sections = new Map(
+  shelves.map((shelf, place): [string, Section] => {
+    const sector = sectors.find(({ name }) => name === shelf.sector) as Sector;
+    return [shelf.name, { id: sector.id * 100 + place, name: shelf.name, sector }];
+  }),
+);
+
+export const sectionNamed = (name: string) => sections.get(name) as Section;
+
+/** The regions of the sales figures belong to one banner each; those of Quenby keep the number that all know. */
+export const salesRegion = ({ flag_id, region_id }: Store) =>
+  flag_id === 3 ? region_id : flag_id * 100 + region_id;
+
+const DISTRIBUTION_CENTRE = 4;
+
+export interface SalesStore {
+  store: Store;
+  number: number;
+  region: number;
+}
+
+export const salesStores = part((world: World): SalesStore[] =>
+  [...stores(world).values()]
+    .filter(({ format_id }) => format_id !== DISTRIBUTION_CENTRE)
+    .map((store) => ({ store, number: storeNumber(store.id), region: salesRegion(store) })),
+);

@@ -1,0 +1,92 @@
+import type { Person } from '../../group/people';
+import { products } from '../../group/products';
+import { Refusal } from '../../server/answer';
+import type { Call, Routes } from '../../server/call';
+import { plusDays } from '../../server/dates';
+import { part, type World } from '../../server/world';
+
+interface Item {
+  ean?: string;
+  sku: string;
+  unit: string;
+}
+
+interface UserList {
+  hash: string;
+  description: string;
+  expire_at: string;
+  material_list: Item[];
+}
+
+const itemsFrom = (first: number, count: number): Item[] =>
+  products.slice(first, first + count).map(({ ean, sku, unit }) => ({
+    ...(ean && { ean: String(ean) }),
+    sku: String(sku),
+    unit,
+  }));
+
+const seed = (world: World): UserList[] => {
+  const until = plusDays(world.start, 20).toISOString().slice(0, 19);
+  return [
+    {
+      hash: 'lista-cafe',
+      description: 'CAFÉ DA MANHÃ',
+      expire_at: until,
+      material_list: itemsFrom(0, 12),
+    },
+    { hash: 'lista-oferta', description: 'Ofertas da semana', expire_at: until, material_list: [] },
+  ];
+};
+
+const people = part(() => new Map<string, UserList[]>());
+
+export function listsOf(world: World, { login }: Person): UserList[] {
+  const lists = people(world).get(login) ?? seed(world);
+  people(world).set(login, lists);
+  return lists;
+}
+
+const isSame = (a: Item, b: Item) => a.sku === b.sku && a.ean === b.ean;
+
+function change(call: Call, hash: string, edit: (list: UserList) => void) {
+  const list = listsOf(call.world, call.user).find((it) => it.hash === hash);
+  if (!list) throw new Refusal(404);
+  edit(list);
+}
+
+const changeAll = (call: Call, edit: (list: UserList, items: Item[]) => void) => {
+  const { list_hashes, material_list } = call.body;
+  for (const hash of list_hashes) change(call, hash, (list) => edit(list, material_list));
+  return { done: true };
+};
+
+export const listRoutes: Routes = {
+  'GET /user-list/list': ({ world, user }) => listsOf(world, user),
+  'POST /user-list/create'({ world, user, body }) {
+    const lists = listsOf(world, user);
+    const hash = `lista-${Date.now().toString(36)}-${lists.length}`;
+    lists.push({ ...body, hash });
+    return { hash };
+  },
+  'POST /user-list/edit'(call) {
+    const { list_hash, ...changes } = call.body;
+    change(call, list_hash, (list) => Object.assign(list, changes));
+    return { done: true };
+  },
+  'GET /user-list/remove/:hash'({ world, user, params }) {
+    const lists = listsOf(world, user).filter(({ hash }) => hash !== params.hash);
+    people(world).set(user.login, lists);
+    return { done: true };
+  },
+  'POST /user-list/addMaterial': (call) =>
+    changeAll(call, (list, items) => {
+      const added = items.filter((item) => !list.material_list.some((it) => isSame(it, item)));
+      list.material_list.push(...added);
+    }),
+  'POST /user-list/removeMaterial': (call) =>
+    changeAll(call, (list, items) => {
+      list.material_list = list.material_list.filter(
+        (it) => !items.some((item) => isSame(it, item)),
+      );
+    }),
+};
