@@ -58,7 +58,7 @@ test.describe('while the checker counts', () => {
     await press(page, TO_PREVENTION);
     await hear(() => sandbox.colleague.change(task, { internal_status: 'TO_PREVENTION' }));
     await confirm(page);
-    await expect(page.getByText('Você não possui permissão')).toBeVisible();
+    await expect(page.getByText('Outra pessoa já tratou esta tarefa')).toBeVisible();
     expect(sandbox.received(UPDATE)).toEqual([]);
     await expect(page.getByRole('group', { name: 'Depósito' }).getByRole('textbox')).toHaveValue(
       '5',

@@ -1,6 +1,6 @@
 import { notify, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { runStep } from '@mobile/task-kind';
+import { runStep, tellHandled } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { changeOf, type MoveInput } from '../workflow/change-of';
 import { MOVES, type MoveName } from '../workflow/moves';
@@ -26,7 +26,11 @@ export function useMove() {
       notify('error', missing.text);
       return false;
     }
-    if (!held || !userAD || !isListed || selectTask?.internal_status !== from) {
+    if (held && userAD && selectTask && !isListed) {
+      tellHandled();
+      return false;
+    }
+    if (!held || !userAD || selectTask?.internal_status !== from) {
       refuse();
       return false;
     }

@@ -1,5 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { joinLiveLists } from '@mobile/task-kind';
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { createTaskCenter } from './create-task-center';
 import { TasksContext } from './use-tasks';
 
@@ -13,6 +14,7 @@ export function Provider({ children }: { children: ReactNode }) {
     [store, areRightsKnown, hasPermByName, findUserProfile, handleAnalytics],
   );
   const [center] = useState(() => createTaskCenter(user));
+  useLayoutEffect(() => joinLiveLists(center.lists), [center]);
   useEffect(() => center.enter(user), [center, user]);
   return <TasksContext value={center.state}>{children}</TasksContext>;
 }

@@ -9,12 +9,16 @@ import { createTaskCenter } from './create-task-center';
 
 const socket = vi.hoisted(() => ({
   tell: (_message: ISyncMessage) => {},
+  connect: () => {},
+  lose: () => {},
   fail: () => {},
   open: [] as string[],
 }));
 vi.mock('../socket/open-task-socket', () => ({
   openTaskSocket(store: string, listeners: Listeners) {
     socket.tell = listeners.onMessage;
+    socket.connect = listeners.onConnect;
+    socket.lose = listeners.onLoss;
     socket.fail = listeners.onFailure;
     socket.open.push(store);
     return { close: () => socket.open.splice(socket.open.indexOf(store), 1) };
@@ -26,6 +30,8 @@ vi.spyOn(Api.loading, 'hide').mockReturnValue();
 vi.stubGlobal('document', new EventTarget());
 
 interface Listeners {
+  onConnect(): void;
+  onLoss(): void;
   onFailure(): void;
   onMessage(message: ISyncMessage): void;
 }
@@ -195,6 +201,62 @@ test('a burst is applied once, in order, and before any answer that comes after 
   await next().answer(200, found(task('b')));
   for (const frame of frames) frame();
   expect(shown()).toBe('b, 1 done');
+});
+
+test('what was written here is in the lists at once, and done only once', () => {
+  const { enter, lists, state, shown } = start();
+  enter(inStore('B031'));
+  const kept = [{ type_action: 'STARTED' }, { type_action: 'COUNTED' }] as ITask['history'];
+  state.get().handlerOrganize([task('a'), task('b'), task('c', { history: kept })]);
+  lists.put(task('a', { state: 'COMPLETED' }));
+  lists.put(task('b', { state: 'PENDING', stock: 5 }));
+  lists.put(task('elsewhere', { state: 'PENDING' }));
+  // Its answer comes after the news of what a colleague has done since.
+  lists.put(task('c', { state: 'PENDING', stock: 5, history: kept?.slice(1) }));
+  expect(shown()).toBe('b5 c, 1 done');
+  socket.tell({ flow: 'remove', task: task('a') });
+  for (const frame of frames) frame();
+  expect(shown()).toBe('b5 c, 1 done');
+});
+
+test('an answer that was overtaken brings back nothing that is done, and loses nothing new', async () => {
+  const { enter, lists, handleFetch, shown } = start();
+  enter(inStore('B031'));
+  void handleFetch();
+  await next().answer(200, done(0));
+  lists.put(task('a', { state: 'COMPLETED' }));
+  socket.tell({ flow: 'remove', task: task('b') });
+  socket.tell({ flow: 'upsert', task: task('d') });
+  await next().answer(200, found(task('a'), task('b'), task('c')));
+  expect(shown()).toBe('c d, 1 done');
+});
+
+test('only a list that hears of every change is taken at its word; any other loads anew when it opens', async () => {
+  const { enter, lists } = start();
+  enter(inStore('B031'));
+  const isSure = () => lists.find(task('a')) !== undefined;
+  const load = async () => {
+    await next().answer(200, done(0));
+    await next().answer(200, found(task('a')));
+  };
+  socket.fail();
+  lists.refresh();
+  lists.refresh();
+  await load();
+  expect(asked).toEqual([]);
+  expect(isSure()).toBe(false);
+
+  socket.connect();
+  expect(isSure()).toBe(false);
+  await load();
+  expect(isSure()).toBe(true);
+  lists.refresh();
+  expect(asked).toEqual([]);
+
+  socket.lose();
+  expect(isSure()).toBe(false);
+  lists.refresh();
+  expect(asked).toHaveLength(1);
 });
 
 test('news that say nothing new change nothing', async () => {

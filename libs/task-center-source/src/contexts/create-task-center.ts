@@ -1,12 +1,13 @@
 import { createState, notify, type State, withOverlay } from '@mobile/feature-kit';
 import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
-import type { MissingTasks } from '@mobile/task-kind';
+import { isOpen, type LiveLists, type MissingTasks } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { fileTasks } from '../buckets/file-tasks';
 import { pendingQuery } from '../buckets/pending-query';
 import type { TaskUser } from '../buckets/task-user';
 import { TASK_CENTER, type TaskBuckets } from '../interface';
 import { applyMessages, type ISyncMessage } from '../socket/apply-messages';
+import { gatherNews, isBehind, withNews } from '../socket/news-since';
 import { onceAFrame } from '../socket/once-a-frame';
 import { openTaskSocket } from '../socket/open-task-socket';
 import { type ITasksSummary, TASK_SUMMARY } from '../summary/day-counters';
@@ -51,6 +52,12 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let loaded: string | undefined;
   /** Whether a refresh is to come by itself soon. */
   let isAwaited = true;
+  /** The connection over which the service tells of changes. */
+  let line: object | undefined;
+  /** The one since which all are known. */
+  let heardOver: object | undefined;
+  /** Closed from here, and counted: the service will tell of them, too. */
+  const closedHere = new Set<string>();
   const coming: MissingTasks = { areComing: true, load: handleFetch };
   const failed: MissingTasks = { areComing: false, load: handleFetch };
   const unasked: MissingTasks = { ...failed, areUnasked: true };
@@ -69,6 +76,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     handleAnalytics: (event, params) => user.handleAnalytics(event, params),
   });
   const live = onceAFrame(receive);
+  const news = gatherNews();
   const storeId = () => user.store?.Loja?.id;
 
   function set(changes: Partial<Tasks>): void {
@@ -111,6 +119,13 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     set(organized(tasks.map((task) => replaceEqualDeep(known.get(task.hash), task))));
   }
 
+  function hear(message: ISyncMessage): void {
+    const isKnown = closedHere.delete(message.task.hash);
+    if (isKnown && message.flow === 'remove') return;
+    news.tell(message);
+    live.add(message);
+  }
+
   function receive(messages: ISyncMessage[]): void {
     const { tasksUnparsed, tasksSummary } = applyMessages(state.get(), messages);
     set({ ...organized(tasksUnparsed), tasksSummary });
@@ -123,12 +138,14 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     live.flush();
     set({ tasksSummary: replaceEqualDeep(state.get().tasksSummary, day) });
 
-    const { status, data } = await TasksClient.findTasksByQuery(
-      pendingQuery(store, user.hasPermByName),
-    );
-    if (status >= 400 || isLeft()) return;
+    const openLine = line;
+    const query = pendingQuery(store, user.hasPermByName);
+    const { answer, news: since } = await news.during(() => TasksClient.findTasksByQuery(query));
+    if (answer.status >= 400 || isLeft()) return;
     loaded = store;
-    handlerOrganize(data?.result);
+    heardOver = openLine;
+    const tasks = answer.data?.result;
+    handlerOrganize(tasks && withNews(tasks, since));
   }
 
   async function handleFetch(): Promise<void> {
@@ -158,8 +175,29 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     }
   }
 
+  const isHearing = () => line !== undefined && line === heardOver;
+  const listedTask = (task: ITask) =>
+    state.get().tasksUnparsed.find(({ hash }) => hash === task.hash);
+
+  const lists: LiveLists = {
+    find: (task) => (isHearing() ? listedTask(task) : undefined),
+    put(task) {
+      live.flush();
+      const message: ISyncMessage = { flow: isOpen(task) ? 'upsert' : 'remove', task };
+      news.tell(message);
+      const listed = listedTask(task);
+      if (!listed || isBehind(task, listed)) return;
+      if (message.flow === 'remove') closedHere.add(task.hash);
+      receive([message]);
+    },
+    refresh() {
+      if (!isHearing() && !isAwaited && !state.get().loadingAll) void handleFetch();
+    },
+  };
+
   return {
     state,
+    lists,
     /** Another store, other rights or another token: from now on all is for this user, until it is left again. */
     enter(next: TaskCenterUser): (() => void) | undefined {
       user = next;
@@ -168,14 +206,24 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       isAwaited = listensTo !== undefined || !user.areRightsKnown;
       set({});
       if (!listensTo) return undefined;
-      return openTaskSocket(listensTo, {
-        onConnect: () => void handleFetch(),
+      const socket = openTaskSocket(listensTo, {
+        onConnect() {
+          line = {};
+          void handleFetch();
+        },
+        onLoss() {
+          line = undefined;
+        },
         onFailure() {
           isAwaited = false;
           set({});
         },
-        onMessage: live.add,
-      }).close;
+        onMessage: hear,
+      });
+      return () => {
+        line = undefined;
+        socket.close();
+      };
     },
   };
 }

@@ -1,5 +1,5 @@
 import { visibleEntries } from '@mobile/feature-kit';
-import { EmptyList, NothingPending } from '@mobile/task-kind';
+import { EmptyList, NothingPending, useFreshLists } from '@mobile/task-kind';
 import { XBody, XPage } from '@team_tovi/kelpa';
 import { useTasks } from '../contexts/use-tasks';
 import { CenterHeader } from './CenterHeader';
@@ -12,6 +12,7 @@ import { useCardFacts } from './use-card-facts';
 export function AuditCenter() {
   const facts = useCardFacts();
   const { summary, tasksMissing } = useTasks();
+  useFreshLists();
   const count = itemCount(summary.audit.pending);
   const cards = visibleEntries(AUDIT_CARDS, facts);
   return (

@@ -1,5 +1,5 @@
 import { visibleEntries } from '@mobile/feature-kit';
-import { EmptyList } from '@mobile/task-kind';
+import { EmptyList, useFreshLists } from '@mobile/task-kind';
 import { XBody, XPage, XVSpace } from '@team_tovi/kelpa';
 import { useTasks } from '../contexts/use-tasks';
 import { CenterHeader } from './CenterHeader';
@@ -12,6 +12,7 @@ import { useCardFacts } from './use-card-facts';
 export function TaskCenter() {
   const facts = useCardFacts();
   const { summary, tasksMissing } = useTasks();
+  useFreshLists();
   const { pending } = summary.task;
   const count = pending ? itemCount(pending) : 'Nenhum item';
   return (

@@ -23,8 +23,8 @@ async function serveTasks() {
 }
 
 function open() {
-  const [onConnect, onFailure, onMessage] = [vi.fn(), vi.fn(), vi.fn()];
-  const socket = openTaskSocket('B031', { onConnect, onFailure, onMessage });
+  const [onConnect, onLoss, onFailure, onMessage] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+  const socket = openTaskSocket('B031', { onConnect, onLoss, onFailure, onMessage });
   onTestFinished(socket.close);
   return { socket, onConnect, onFailure, onMessage };
 }

@@ -8,6 +8,8 @@ const RECONNECTION_DELAY = 1000;
 interface Listeners {
   /** At first, and each time that a lost connection is back. */
   onConnect(): void;
+  /** Nothing is heard any more until it is connected again. */
+  onLoss(): void;
   /** It tries again by itself. */
   onFailure(): void;
   onMessage(message: ISyncMessage): void;
@@ -73,6 +75,7 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
     });
     socket.on('disconnect', () => {
       console.log('Task WebSocket disconnected');
+      on.onLoss();
       stayAround();
     });
     socket.on('connect_error', ({ message }) => {

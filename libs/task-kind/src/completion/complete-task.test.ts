@@ -1,6 +1,7 @@
 import { type ITask, SettingsClient } from '@mobile/ondra-br-common-components';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
+import { joinLiveLists } from '../steps/live-lists';
 import { type Completion, completeTask } from './complete-task';
 
 const notices = vi.hoisted(() => [] as string[]);
@@ -13,7 +14,12 @@ vi.mock('@team_tovi/kelpa', () => ({
   },
 }));
 
+/** A live line tells of every change. */
+const hears = (task?: ITask) =>
+  onTestFinished(joinLiveLists({ find: () => task, put: () => {}, refresh: () => {} }));
+
 beforeEach(() => {
+  hears(open);
   notices.length = 0;
   vi.stubGlobal('document', new EventTarget());
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -31,6 +37,7 @@ const record = {
   user_closed: 'Ana',
   date_closed: '2026-03-02T09:00:00-03:00',
 } as ITask;
+const open: ITask = { ...record, state: 'PENDING', user_closed: undefined };
 const always = { origin: 'ASV', when: () => true };
 const completion: Completion = {
   before: [
@@ -47,8 +54,11 @@ const completion: Completion = {
 const RG_OPEN = 'warning: Já há um alerta de reabastecimento pendente para esse produto.';
 const RG_FAILED = 'error: Não foi possível criar o alerta para reabaster e encerrar a tarefa.';
 const NOT_CLOSED = 'error: Não foi possível tratar o alerta. Tente novamente em alguns instantes.';
+const HANDLED = 'warning: Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 const AE_FAILED =
   'error: A tarefa de ajuste de estoque não foi criada. Crie-a na consulta do produto.';
+
+const stepOf = (path: string) => /\w+(?=\?|$)/.exec(path)?.[0] ?? '';
 
 test.each([
   ['all goes well', {}, 'rg ee complete ae', ['success: done, new: rg,ee,ae'], true],
@@ -69,11 +79,25 @@ test.each([
     true,
   ],
 ])('%s', async (_, statuses: Record<string, number>, order, told, isDone) => {
-  const stepOf = (path: string) => /\w+(?=\?|$)/.exec(path)?.[0] ?? '';
   const calls = playServices(({ path }) => ({ status: statuses[stepOf(path)] ?? 200, body: {} }));
   expect(await completeTask(record, completion, {})).toBe(isDone);
   expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe(order);
   expect(notices).toEqual(told);
+});
+
+test.each([
+  ['a colleague was quicker', [{ ...record, user_closed: 'Rui' }], 200, 'query', HANDLED],
+  ['the service no longer has the task', [], 200, 'query', HANDLED],
+  ['nobody knows whether it is still open', [], 500, 'query', NOT_CLOSED],
+  ['an earlier try has arrived', [record], 200, 'query ae', 'success: done, new: ae'],
+])('when %s, nothing is written over it', async (_, result, status, order, told) => {
+  hears(undefined);
+  const calls = playServices(({ path }) =>
+    path.includes('query') ? { status, body: { result } } : { body: {} },
+  );
+  await completeTask({ ...record, state: 'COMPLETED' }, completion, {});
+  expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe(order);
+  expect(notices).toEqual([told]);
 });
 
 test.each([

@@ -7,7 +7,9 @@ import {
   type TaskProduct,
 } from '@mobile/ondra-br-common-components';
 import type { FoundProduct } from '../kind/use-task-product';
+import { isOpen, readTask } from '../steps/read-task';
 import { sendRecord } from '../steps/send-record';
+import { tellHandled } from '../steps/tell-handled';
 import { followUpProduct } from './follow-up-product';
 import { labelRequest } from './label-request';
 
@@ -122,15 +124,29 @@ export async function completeTask<Task extends ITask>(
     return onFail !== 'stop';
   }
 
-  async function run(): Promise<boolean> {
+  function fail(message: string): false {
+    log(message);
+    notify('error', failed.complete ?? NOT_CLOSED);
+    return false;
+  }
+
+  async function close(): Promise<boolean> {
     await opening;
+    const now = await readTask(record);
+    if (now.status >= 400) return fail(now.message);
+    if (!now.task || !isOpen(now.task)) {
+      // An earlier try may have arrived after all, though its answer was lost.
+      const isMine = now.task?.user_closed === record.user_closed;
+      if (!isMine) tellHandled();
+      return isMine;
+    }
     for (const followUp of before) if (!(await raise(followUp))) return false;
     const { status, message } = await sendRecord(record, 'complete');
-    if (status >= 400) {
-      log(message);
-      notify('error', failed.complete ?? NOT_CLOSED);
-      return false;
-    }
+    return status < 400 || fail(message);
+  }
+
+  async function run(): Promise<boolean> {
+    if (!(await close())) return false;
     for (const followUp of after) await raise(followUp);
     return true;
   }

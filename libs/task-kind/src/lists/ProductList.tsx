@@ -7,6 +7,7 @@ import { hasCount } from './has-count';
 import type { ListPlace, ListState } from './list-state';
 import { TaskRows, type TaskRowsProps } from './TaskRows';
 import { textTags } from './text-tags';
+import { useFreshLists } from './use-fresh-lists';
 
 interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<Task> {
   state: ListState & { setSelectTask(task?: Task): void };
@@ -25,6 +26,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
   const { store, tasksMissing, setSelectTask, handleAnalytics } = state;
   const { push } = useNavigation();
   useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
+  useFreshLists();
   const open = useCallback(
     (task: Task) => {
       setSelectTask(task);

@@ -9,6 +9,7 @@ import { hasCount } from './has-count';
 import type { ListPlace, ListState } from './list-state';
 import { SectionCards } from './SectionCards';
 import { textTags } from './text-tags';
+import { useFreshLists } from './use-fresh-lists';
 
 interface SectionListProps extends ListPlace {
   state: ListState;
@@ -29,6 +30,7 @@ export function SectionList(props: SectionListProps) {
   const { store, tasksMissing, setSelectedSection, handleAnalytics } = state;
   const { push } = useNavigation();
   useLayoutEffect(() => setSelectedSection(undefined), [setSelectedSection]);
+  useFreshLists();
   return (
     <XPage>
       <HeaderSectionProductList

@@ -50,12 +50,13 @@ beforeEach(() => {
 });
 afterEach(() => clock.set());
 
-test('a step writes the whole task with one more line in its history, and leaves the one on screen alone', async () => {
-  const calls = playServices(() => ({ status: 200, body: {} }));
+test('a step writes the whole task as it is now with one more line in its history, and leaves the one on screen alone', async () => {
+  const now = { ...task, stock: 77 };
+  const calls = playServices(() => ({ status: 200, body: { result: [now] } }));
   expect(await reject()).toEqual({ isDone: true, steps: 'event after' });
-  expect(calls.map(({ path }) => path)).toEqual([expect.stringContaining('/manage/update')]);
-  expect(calls[0]?.body).toEqual({
-    ...task,
+  expect(calls.map(({ path }) => /\w+$/.exec(path)?.[0])).toEqual(['query', 'update']);
+  expect(calls[1]?.body).toEqual({
+    ...now,
     state: 'COMPLETED',
     date_closed: NOW,
     user_closed: 'Ana Souza',
@@ -70,11 +71,32 @@ test.each([
   ['lost on the way', 504, [created], false],
   ['stored, though the answer was lost', 504, [created, signed], true],
 ])('a step that was %s is told as it is', async (_, status, history, isDone) => {
-  playServices(({ path }) =>
-    path.includes('/manage/update')
-      ? { status, body: {} }
-      : { status: 200, body: { result: [{ history }] } },
-  );
+  let kept = task;
+  playServices(({ path }) => {
+    if (!path.includes('/manage/update')) return { status: 200, body: { result: [kept] } };
+    kept = { ...task, history } as ITask;
+    return { status, body: {} };
+  });
   expect(await reject()).toEqual({ isDone, steps: isDone ? 'event after' : 'event' });
   expect(notices).toEqual([isDone ? 'success: Rejeitada' : 'error: Erro']);
+});
+
+const byColleague = { ...signed, username_action: 'Rui Lima', userad_action: 'RLIMA' };
+const HANDLED = 'warning: Outra pessoa já tratou esta tarefa. Nada foi enviado.';
+
+test.each([
+  ['a colleague has taken it', { history: [created, byColleague] }, '', HANDLED],
+  ['it has come to another step', { internal_status: 'TO_CHECKER' }, '', HANDLED],
+  ['it was closed', { state: 'COMPLETED' }, '', HANDLED],
+  [
+    'an earlier try has arrived',
+    { history: [created, signed] },
+    'event after',
+    'success: Rejeitada',
+  ],
+])('a step is not written over a task when %s', async (_, since, steps, told) => {
+  const calls = playServices(() => ({ body: { result: [{ ...task, ...since }] } }));
+  expect(await reject()).toEqual({ isDone: steps !== '', steps });
+  expect(calls).toHaveLength(1);
+  expect(notices).toEqual([told]);
 });

@@ -1,7 +1,8 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
-import { sendRecord } from './send-record';
-import { type StepChange, type StepUser, stepRecord } from './step-record';
+import type { StepChange, StepUser } from './step-record';
+import { takeStep } from './take-step';
+import { tellHandled } from './tell-handled';
 
 export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
   /** Some kinds close their tasks with a call of its own. */
@@ -19,24 +20,25 @@ export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
   after?(record: Task): unknown;
 }
 
-/** Takes a task one step on in its workflow, and tells the user how it went. */
+/**
+ * Takes a task one step on in its workflow, and tells the user how it went. One that somebody else has taken on
+ * meanwhile is left alone.
+ */
 export async function runStep<Task extends ITask>(
   task: Task,
   step: Step<Task>,
   user: StepUser,
 ): Promise<boolean> {
   const { call, texts, onAnswer, after } = step;
-  const record = stepRecord(task, step, user);
-  const isDone = await withOverlay(texts.wait ?? 'Enviando...', async () => {
-    const { status, message } = await sendRecord(record, call);
-    onAnswer?.(record);
-    if (status < 400) {
-      await after?.(record);
-      return true;
-    }
-    console.error(`${texts.log ?? ''}${message}`);
-    return false;
+  const { isDone, isHandled } = await withOverlay(texts.wait ?? 'Enviando...', async () => {
+    const { status, message, record, isHandled } = await takeStep(task, step, user, call);
+    if (record) onAnswer?.(record);
+    const isDone = status < 400 && record !== undefined;
+    if (isDone) await after?.(record);
+    else console.error(`${texts.log ?? ''}${message}`);
+    return { isDone, isHandled };
   });
-  notify(isDone ? 'success' : 'error', isDone ? texts.ok : texts.failed);
+  if (isHandled) tellHandled();
+  else notify(isDone ? 'success' : 'error', isDone ? texts.ok : texts.failed);
   return isDone;
 }

@@ -1,6 +1,8 @@
 import { type ITask, sleep, TasksClient } from '@mobile/ondra-br-common-components';
 import type { IHttpResult } from '@mobile/platform';
 import { dropTaskDrafts } from '../drafts/task-drafts';
+import { liveLists } from './live-lists';
+import { isOpen } from './read-task';
 
 const TIMED_OUT = 504;
 /** How long to ask what has become of a record. */
@@ -16,7 +18,11 @@ export async function sendRecord(
 ): Promise<Pick<IHttpResult, 'status' | 'message'>> {
   const answer = await TasksClient[call](record);
   const isStored = answer.status === TIMED_OUT && (await hasArrived(record, call));
-  if (isStored || answer.status < 400) void dropTaskDrafts(record);
+  if (isStored || answer.status < 400) {
+    void dropTaskDrafts(record);
+    const isClosed = call === 'complete' && isOpen(record);
+    liveLists().put(isClosed ? { ...record, state: 'COMPLETED' } : record);
+  }
   return isStored ? { status: 200, message: 'success' } : answer;
 }
 

@@ -1,6 +1,6 @@
 import { runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { sendRecord, stepRecord } from '@mobile/task-kind';
+import { takeStep } from '@mobile/task-kind';
 import { refuse } from '../../contexts/refuse';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { changeOf } from '../../workflow/change-of';
@@ -20,16 +20,14 @@ export function useBulkApproval() {
     if (!held || !userAD || !tasks.length) return refuse();
     const change = changeOf('approve', held, { justification });
     const batch = await withOverlay('Enviando...', () =>
-      runBatch(tasks, (task) => approve(stepRecord(task, change, { userName, userAD })), {
-        order: 'together',
-      }),
+      runBatch(tasks, (task) => approve(task, change, { userName, userAD }), { order: 'together' }),
     );
     tellBatch(batch, TEXTS);
   };
 }
 
-async function approve(record: IStockAdjustment) {
-  const answer = await sendRecord(record);
+async function approve(...step: Parameters<typeof takeStep<IStockAdjustment>>) {
+  const answer = await takeStep(...step);
   if (answer.status >= 400) {
     console.error(`Error when sending a manager approval: ${answer.message}`);
   }

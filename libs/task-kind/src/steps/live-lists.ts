@@ -1,0 +1,25 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+
+/** The open tasks that the app holds for its lists. */
+export interface LiveLists {
+  /** The task as it is now. Nothing while nobody tells of changes, and of a task that is in no list. */
+  find(task: ITask): ITask | undefined;
+  /** Takes over what the service has of a task, also where it tells nobody. */
+  put(record: ITask): void;
+  /** Asks for all anew where nobody tells of changes. */
+  refresh(): void;
+}
+
+const NOWHERE: LiveLists = { find: () => undefined, put: () => {}, refresh: () => {} };
+
+let joined = NOWHERE;
+
+export const liveLists = (): LiveLists => joined;
+
+/** Whoever keeps the tasks joins here: what acts on one goes by their copy. Gives what ends it. */
+export function joinLiveLists(lists: LiveLists): () => void {
+  joined = lists;
+  return () => {
+    if (joined === lists) joined = NOWHERE;
+  };
+}

@@ -1,0 +1,52 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import type { IHttpResult } from '@mobile/platform';
+import { readTask } from './read-task';
+import { sendRecord } from './send-record';
+import { type StepChange, type StepUser, stepRecord } from './step-record';
+
+export interface TakenStep<Task extends ITask> extends Pick<IHttpResult, 'status' | 'message'> {
+  /** What was sent, if anything was. */
+  record?: Task;
+  /** Somebody else has taken the task on: nothing was sent. */
+  isHandled?: boolean;
+}
+
+const HANDLED = { status: 409, message: 'Somebody else has taken the task on', isHandled: true };
+
+const isAtStep = (a: ITask, b: ITask) =>
+  a.state === b.state &&
+  a.internal_status === b.internal_status &&
+  (a.history ?? []).length === (b.history ?? []).length;
+
+/** Writes one step of a task, on top of what others have changed in it, and only while it is where the user saw it. */
+export async function takeStep<Task extends ITask>(
+  seen: Task,
+  change: StepChange<Task>,
+  user: StepUser,
+  call?: 'update' | 'complete',
+): Promise<TakenStep<Task>> {
+  const { status, message, task } = await readTask(seen);
+  if (status >= 400) return { status, message };
+  if (task && hasStep(task, seen, change, user)) return { status, message, record: task };
+  if (!task || !isAtStep(task, seen)) return HANDLED;
+  const record = stepRecord(task, change, user);
+  return { ...(await sendRecord(record, call)), record };
+}
+
+/** An earlier try has arrived after all, though its answer was lost. */
+function hasStep<Task extends ITask>(
+  { history = [] }: Task,
+  seen: Task,
+  { entries }: StepChange<Task>,
+  { userName, userAD = userName }: StepUser,
+): boolean {
+  const since = history.slice(seen.history?.length ?? 0);
+  return (
+    since.length > 0 &&
+    since.length === entries.length &&
+    since.every(
+      ({ userad_action, type_action }, at) =>
+        userad_action === userAD && type_action === entries[at]?.type_action,
+    )
+  );
+}
