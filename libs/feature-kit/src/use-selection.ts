@@ -6,6 +6,10 @@ interface SelectionSettings<Item> {
   keyOf(item: Item): Key;
   /** When the user chooses one more by itself. */
   onAdd?(item: Item): void;
+  /** Whether one more goes with those that are chosen; the choice begins anew with one that doesn't. */
+  canJoin?(item: Item, chosen: Item): boolean;
+  /** What "all" stands for; every item when missing. */
+  all?(): Item[];
 }
 
 const NOTHING: ReadonlySet<Key> = new Set();
@@ -14,7 +18,8 @@ const NOTHING: ReadonlySet<Key> = new Set();
  * The mode in which several items of a list are chosen. Lists are live: what leaves the list leaves the choice, and
  * what changes is chosen as it has become.
  */
-export function useSelection<Item>({ items, keyOf, onAdd }: SelectionSettings<Item>) {
+export function useSelection<Item>(settings: SelectionSettings<Item>) {
+  const { items, keyOf, onAdd, canJoin, all } = settings;
   const [active, setActive] = useState(false);
   const [keys, setKeys] = useState(NOTHING);
   const chosen = useMemo(() => items.filter((item) => keys.has(keyOf(item))), [items, keys, keyOf]);
@@ -22,21 +27,24 @@ export function useSelection<Item>({ items, keyOf, onAdd }: SelectionSettings<It
   const has = useCallback((item: Item) => keys.has(keyOf(item)), [keys, keyOf]);
   const toggle = useCallback(
     (item: Item) => {
-      const next = new Set(keys);
+      const [first] = chosen;
+      const goesAlong = !first || !canJoin || canJoin(item, first);
+      const next = new Set(goesAlong ? keys : NOTHING);
       if (!next.delete(keyOf(item))) {
         next.add(keyOf(item));
         onAdd?.(item);
       }
       setKeys(next);
     },
-    [keys, keyOf, onAdd],
+    [keys, keyOf, onAdd, canJoin, chosen],
   );
   /** Chooses everything, or nothing when everything is chosen. */
   const toggleAll = () =>
-    setKeys(chosen.length === items.length ? NOTHING : new Set(items.map(keyOf)));
+    setKeys(chosen.length === items.length ? NOTHING : new Set((all?.() ?? items).map(keyOf)));
+  const clear = () => setKeys(NOTHING);
   const end = () => {
     setActive(false);
-    setKeys(NOTHING);
+    clear();
   };
   return {
     active,
@@ -44,6 +52,8 @@ export function useSelection<Item>({ items, keyOf, onAdd }: SelectionSettings<It
     has,
     toggle,
     toggleAll,
+    /** Nothing is chosen any more, and the user may go on choosing. */
+    clear,
     end,
     /** For the header of the list; what it offers beside "Cancelar" is for the list to say. */
     headerProps: {
