@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import type { TaskProduct } from '@mobile/ondra-br-common-components';
-import { type ListRules, TASK_KINDS, useSteady, useTaskList } from '@mobile/task-kind';
+import { type ListRules, TASK_KINDS, useLiveTask, useSteady, useTaskList } from '@mobile/task-kind';
 import { useMemo, useState } from 'react';
 import { useReport } from '../report/use-report';
 import type { IStockAdjustment } from '../stock-adjustment';
@@ -8,7 +8,6 @@ import { DEFAULT_INTERVAL } from '../workflow/default-interval';
 import { FILTERS } from '../workflow/filters';
 import { typedLists } from '../workflow/typed-lists';
 import type { ListType } from './list-type';
-import { useLiveTask } from './use-live-task';
 import { useManagedTasks } from './use-managed-tasks';
 import { useTasksOfPage } from './use-tasks-of-page';
 

@@ -13,16 +13,21 @@ export interface Fact {
 
 /** What there is to know, line by line. */
 export const Facts = ({ facts }: { facts: Fact[] }) => (
-  <XCard className={styles.root}>
-    <dl>
-      {facts
-        .filter(({ value }) => value !== undefined)
-        .map(({ label, value, isLoading, isComing }) => (
-          <div key={label} data-coming={isComing || undefined}>
-            <dt>{label}</dt>
-            <dd>{isLoading ? <XText skeleton>{value}</XText> : value}</dd>
-          </div>
-        ))}
-    </dl>
+  <XCard>
+    <FactLines facts={facts} />
   </XCard>
+);
+
+/** The same for a card that tells more. */
+export const FactLines = ({ facts }: { facts: Fact[] }) => (
+  <dl className={styles.root}>
+    {facts
+      .filter(({ value }) => value !== undefined)
+      .map(({ label, value, isLoading, isComing }) => (
+        <div key={label} data-coming={isComing || undefined}>
+          <dt>{label}</dt>
+          <dd>{isLoading ? <XText skeleton>{value}</XText> : value}</dd>
+        </div>
+      ))}
+  </dl>
 );

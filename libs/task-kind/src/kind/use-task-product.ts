@@ -7,7 +7,7 @@ import {
   type IStore,
   type ITask,
 } from '@mobile/ondra-br-common-components';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 export interface ProductLookup {
   /** What the product service adds to the product. */
@@ -23,15 +23,17 @@ export interface FoundProduct {
   dizezuvu?: IDizezuvuPrice;
 }
 
+type Subject = Pick<ITask, 'hash' | 'ean' | 'sku'>;
+
 interface Answer extends FoundProduct {
-  task: ITask;
+  subject: Subject;
   store: IStore;
 }
 
-async function find(task: ITask, store: IStore, lookup: ProductLookup) {
+async function find(subject: Subject, store: IStore, lookup: ProductLookup) {
   const { id, erp, material_consult, NumeroLoja } = store;
   const request = { ...lookup.request, store: id, erp, material_consult };
-  const { product, status } = await findByEanThenSku(task, request, lookup);
+  const { product, status } = await findByEanThenSku(subject, request, lookup);
   const dizezuvu =
     product && lookup.withPosPrice
       ? await DizezuvuProductClient.fetch(String(product.ean), NumeroLoja, undefined, false)
@@ -45,31 +47,34 @@ export function useTaskProduct(
   store: IStore | undefined,
   lookup: ProductLookup | undefined,
 ): FoundProduct & { isLoading: boolean } {
+  const { hash, ean = '', sku = '' } = task ?? {};
+  // Colleagues work on the task, too: a newer copy of it is about the same product.
+  const subject = useMemo(() => (hash ? { hash, ean, sku } : undefined), [hash, ean, sku]);
   const [answer, setAnswer] = useState<Answer>();
   const [lookUp] = useState(() =>
-    latest(async (isNewest, task: ITask, store: IStore, lookup: ProductLookup) => {
-      const { status, ...found } = await find(task, store, lookup);
+    latest(async (isNewest, subject: Subject, store: IStore, lookup: ProductLookup) => {
+      const { status, ...found } = await find(subject, store, lookup);
       if (!isNewest()) return;
       if (!found.product) tellMiss(status);
       setAnswer((before) => {
-        const keepsLast = !found.product && !lookup.withPosPrice && before?.task === task;
-        return { ...(keepsLast ? before : found), task, store };
+        const keepsLast = !found.product && !lookup.withPosPrice && before?.subject === subject;
+        return { ...(keepsLast ? before : found), subject, store };
       });
     }),
   );
 
   useEffect(() => {
-    if (!task || !store || !lookup) return;
-    lookUp(task, store, lookup);
+    if (!subject || !store || !lookup) return;
+    lookUp(subject, store, lookup);
     return lookUp.drop;
-  }, [task, store, lookup, lookUp]);
+  }, [subject, store, lookup, lookUp]);
 
   // Stock and price may be others by the time the user opens the same task again.
-  if (!task && answer) setAnswer(undefined);
-  const own = answer?.task === task ? answer : undefined;
+  if (!subject && answer) setAnswer(undefined);
+  const own = answer?.subject === subject ? answer : undefined;
   return {
     product: own?.product,
     dizezuvu: own?.dizezuvu,
-    isLoading: Boolean(task && store && lookup) && own?.store !== store,
+    isLoading: Boolean(subject && store && lookup) && own?.store !== store,
   };
 }

@@ -13,6 +13,8 @@ interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<
   state: ListState & { setSelectTask(task?: Task): void };
   /** Leads on from a task that was tapped; without it, its detail opens. */
   openTask?(task: Task): void;
+  /** Off where the tabs below the title count the tasks. */
+  showPendings?: boolean;
   /** Below the title. */
   children?: ReactNode;
   /** In place of the tasks when there are none. */
@@ -23,6 +25,7 @@ interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<
 /** What there is to do in a section. */
 export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
   const { state, tasks, selection, path, filterPath = `${path}/filter`, events, openTask } = props;
+  const { showPendings = true } = props;
   const { store, tasksMissing, setSelectTask, handleAnalytics } = state;
   const { push } = useNavigation();
   useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
@@ -43,7 +46,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
         tags={textTags(store?.Loja.id, props.title)}
         title={state.selectedSection?.description}
         subtitle={props.subtitle}
-        showPendings={!tasksMissing}
+        showPendings={showPendings && !tasksMissing}
         pendings={tasks.length}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
