@@ -17,7 +17,7 @@ const ionicComponentMakers = [
 
 // Their files only define things, so that the app's start loads no more of them than it uses.
 const sharedLibraries =
-  /\/(house\/(core|kelpa|sdk)|libs\/(approval-kind|charts|common-components|feature-kit|platform|sales-module|task-kind))\/src\/.*\.tsx?$/;
+  /\/(house\/(core|kelpa|sdk)|libs\/(approval-kind|charts|common-components|feature-kit|goods-movement|platform|sales-module|task-kind))\/src\/.*\.tsx?$/;
 
 export default defineConfig(({ mode }) => {
   const test = mode === 'test';

@@ -10,6 +10,7 @@ import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
 import ae from '@mobile/task-ae-source';
 import aem from '@mobile/task-aem-source';
+import amv from '@mobile/task-amv-source';
 import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
@@ -31,6 +32,7 @@ export const modules: FeatureModule[] = [
   monitoring,
   ae,
   aem,
+  amv,
   apv,
   are,
   asv,

@@ -10,6 +10,7 @@ export { canChangePrice } from './completion/price-change';
 export { restock } from './completion/restock';
 export { takesAdjustments } from './completion/takes-adjustments';
 export { AlertDetail } from './detail/AlertDetail';
+export { bringIntoSight } from './detail/bring-into-sight';
 export type { DetailProps } from './detail/detail-props';
 export { type Fact, FactLines, Facts } from './detail/Facts';
 export { type Figure, FigureCards } from './detail/FigureCards';
@@ -23,6 +24,7 @@ export {
   readNumber,
   restockReason,
   soldOutTag,
+  withoutWholeUnitTag,
 } from './detail/product-facts';
 export { ShelfQuestion } from './detail/ShelfQuestion';
 export { type IUndelivered, shopperVisits } from './detail/undelivered';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { XIcon } from '../icon';
 import { rootProps } from '../root';
 import type { RootProps } from '../types';
@@ -9,6 +9,10 @@ interface CardDecisionProps extends RootProps {
   label: string;
   onAffirmative(): void;
   onNegative(): void;
+  /** The answer as the screen keeps it; null while there is none. */
+  answer?: boolean | null;
+  /** What the answer leads to, below it. */
+  children?: ReactNode;
 }
 
 const ANSWERS = {
@@ -19,13 +23,15 @@ const ANSWERS = {
 type Answer = keyof typeof ANSWERS;
 
 /**
- * A question answered with yes or no. The screen hears of every tap but never tells the answer
- * back, so the card marks it itself and a second tap clears the mark.
+ * A question answered with yes or no. The screen hears of every tap. Where it doesn't tell the answer back, the card
+ * marks it itself and a second tap clears the mark.
  */
 export function XCardDecision(props: CardDecisionProps) {
-  const [chosen, setChosen] = useState<Answer>();
+  const { answer: given } = props;
+  const [marked, setMarked] = useState<Answer>();
+  const chosen = given === undefined ? marked : given === null ? undefined : given ? 'yes' : 'no';
   const answer = (pressed: Answer) => {
-    setChosen(pressed === chosen ? undefined : pressed);
+    setMarked(pressed === chosen ? undefined : pressed);
     if (pressed === 'yes') props.onAffirmative();
     else props.onNegative();
   };
@@ -45,6 +51,7 @@ export function XCardDecision(props: CardDecisionProps) {
           {ANSWERS[key].text}
         </button>
       ))}
+      {props.children && <div className={styles.more}>{props.children}</div>}
     </fieldset>
   );
 }

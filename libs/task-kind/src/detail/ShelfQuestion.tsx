@@ -2,6 +2,7 @@ import { notify } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { XButton, XCardDecision, XFooter, XModal } from '@team_tovi/kelpa';
 import { type ReactNode, useState } from 'react';
+import { bringIntoSight } from './bring-into-sight';
 import { type Motive, MotiveModal } from './MotiveModal';
 import { ShelfChecklist } from './ShelfChecklist';
 
@@ -30,10 +31,6 @@ interface ShelfQuestionProps {
   /** Closes the task; absent while there is none. The motive is missing only after a mere confirmation. */
   close?(isThere: boolean, motive?: Motive): unknown;
 }
-
-/** What an answer leads to stands below the question, and so often below the fold. */
-const bringIntoSight = (notice: HTMLElement | null) =>
-  notice?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
 
 /** Whether the product is where it should be, and why the alert came up. A second tap on an answer takes it back. */
 export function ShelfQuestion(props: ShelfQuestionProps) {

@@ -26,6 +26,12 @@ export function soldOutTag(stock: string | number | null | undefined): IStateTag
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
 }
 
+/** Half a unit can't be sold. What is missing or can't be read says nothing. */
+export function withoutWholeUnitTag(stock: string | undefined): IStateTag[] {
+  const isSoldOut = Number.parseInt(stock ?? '', 10) <= 0;
+  return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
+}
+
 /** A quantity as the services write it, in its unit. */
 export const amount = (value: string | number, unit?: string): string =>
   unit ? `${value} ${unit}` : String(value);

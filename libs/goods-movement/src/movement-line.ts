@@ -1,0 +1,32 @@
+import { addLeftZeroes, type IMovementLine } from '@mobile/ondra-br-common-components';
+
+/** Where goods go and why, as the ERP knows it. */
+export interface MovementChoice {
+  destination: string;
+  deposit: string;
+  /** Empty where the destination needs none. */
+  motive: string;
+}
+
+interface Moved extends MovementChoice {
+  ean?: string | number;
+  sku?: string | number;
+  /** With a decimal point. */
+  quantity: string;
+  /** The directory login. */
+  login: string;
+  storeId: string;
+}
+
+/** One product of a movement, by its bar code where it has one. */
+export const movementLine = (moved: Moved): IMovementLine => ({
+  IV_DEPOSITO: moved.deposit,
+  IV_DESTINO: moved.destination,
+  IV_EAN: moved.ean ? 'X' : '',
+  IV_MATERIAL: moved.ean ? String(moved.ean) : addLeftZeroes(moved.sku ?? '', 18),
+  IV_MOTIVO: moved.motive,
+  IV_ORIGEM: 'A',
+  IV_QUANTIDADE: moved.quantity,
+  IV_USUARIO: moved.login,
+  IV_WERKS: moved.storeId,
+});

@@ -1,0 +1,32 @@
+import { notify, withOverlay } from '@mobile/feature-kit';
+import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
+
+const TIMED_OUT = 504;
+
+/** The ERP refuses with a text. One that merely speaks of an error may tell of a success. */
+const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
+
+/** Unknown when no answer came: the ERP may have registered the movement. */
+export type MovementOutcome = 'created' | 'refused' | 'unknown';
+
+/** Sends a movement to the ERP and tells the user how it went. */
+export async function sendMovement(lines: IMovementLine[]): Promise<MovementOutcome> {
+  const { status, data } = await withOverlay('Enviando...', () =>
+    QidClient.create({ params: { IT_MAT_MOV: lines } }),
+  );
+  const message = data?.ES_MENSAGEM?.MENSAGEM;
+  if (status < 400 && message && !isRefusal(message)) {
+    notify('success', 'Movimentação enviada com sucesso');
+    return 'created';
+  }
+  const failure = message || 'Erro ao enviar a movimentação';
+  if (status !== TIMED_OUT) {
+    notify('error', failure);
+    return 'refused';
+  }
+  notify(
+    'error',
+    `${failure}. O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.`,
+  );
+  return 'unknown';
+}

@@ -1,0 +1,14 @@
+import type { Fact } from '@mobile/task-kind';
+import type { IExpiredGoods } from './expired-goods';
+
+/** Where and by whom the sale was stopped; nothing at all when the till didn't tell. */
+export function checkoutFacts({ checkout_meta: sale }: IExpiredGoods): Fact[] {
+  if (!sale) return [];
+  const { ticket, cashier, authorized } = sale;
+  return [
+    { label: 'PDV', value: ticket?.pos_id || '-' },
+    { label: 'Cupom', value: ticket?.id || '-' },
+    { label: 'Operador de Caixa', value: cashier?.name || '-' },
+    { label: 'Autorizador', value: authorized?.name || '-' },
+  ];
+}

@@ -1,0 +1,38 @@
+import { AlertDetail, type DetailProps, productTags, withoutWholeUnitTag } from '@mobile/task-kind';
+import { XAlert } from '@team_tovi/kelpa';
+import { checkoutFacts } from '../checkout-facts';
+import type { IExpiredGoods } from '../expired-goods';
+import { RemovalAnswer } from './RemovalAnswer';
+
+export default function AMVComponentDetail(props: DetailProps<IExpiredGoods>) {
+  const { store, selectTask: task, product, finishTask } = props;
+  return (
+    <AlertDetail
+      {...props}
+      title="Alerta de Mercadoria Vencida"
+      withoutStore
+      details={{ store: store?.Loja.id }}
+      tags={task && productTags(product, withoutWholeUnitTag(product?.stockInventory))}
+      due={
+        <XAlert
+          type="error"
+          icon="alert-circle-outline"
+          title="A tarefa vence hoje. É necessário retirar o produto vencido da gôndola."
+        />
+      }
+      facts={({ origin, created, price, stock }) => [
+        origin,
+        { ...created, label: 'Data e hora da criação' },
+        price,
+        stock,
+        ...(task ? checkoutFacts(task) : []),
+      ]}
+      question={
+        task &&
+        finishTask && (
+          <RemovalAnswer task={task} product={product} store={store?.Loja} close={finishTask} />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { float2weight, type IProduct, ProductItem } from '@mobile/ondra-br-common-components';
+import { amount, Facts, readNumber } from '@mobile/task-kind';
+import { XAlert, XBox, XModal } from '@team_tovi/kelpa';
+import type { IExpiredGoods } from '../expired-goods';
+import type { Removal } from '../removal';
+
+interface ConfirmRemovalProps {
+  visible: boolean;
+  task: IExpiredGoods;
+  product?: IProduct;
+  removal: Removal;
+  /** The dialog stays for another try. */
+  confirm(): unknown;
+  leave(): void;
+}
+
+const yesOrNo = (is: boolean | undefined) => (is ? 'Sim' : 'Não');
+
+/** The whole answer once more, before the alert is closed with it. */
+export function ConfirmRemoval(props: ConfirmRemovalProps) {
+  const { visible, task, product, removal, confirm, leave } = props;
+  const { wasRemoved, quantity, justification, asksRestocking, movement } = removal;
+  const removed = float2weight(quantity, product?.weightVariable);
+  return (
+    <XModal
+      visible={visible}
+      title="Deseja finalizar esse alerta ?"
+      subtitle="Ao confirmar o alerta será tratado."
+      icon="alert-circle-outline"
+      size="auto"
+      actions={[{ key: 'finalizar', text: 'Finalizar', type: 'solid' }]}
+      onActionClick={confirm}
+      onClose={leave}
+    >
+      <XBox gap="m">
+        <ProductItem
+          src={task.product_img}
+          ean={task.ean}
+          productDescription={task.product_name}
+          descriptionLineClamp={1}
+          sku={task.sku}
+          stock={readNumber(product?.stockInventory)}
+          unit={task.unit}
+          store={task.store}
+          withDivider
+        />
+        <Facts
+          facts={[
+            { label: 'Produto foi removido da gôndola?', value: yesOrNo(wasRemoved) },
+            { label: 'Quantidade Removida', value: amount(removed, task.unit) },
+            { label: 'Criado Lançamento de QID?', value: yesOrNo(movement === 'created') },
+            { label: 'Motivo:', value: wasRemoved ? undefined : justification || '-' },
+          ]}
+        />
+        {asksRestocking && (
+          <XAlert type="info" title="Será criada uma tarefa de reabastecimento de gôndola." />
+        )}
+      </XBox>
+    </XModal>
+  );
+}

@@ -1,0 +1,108 @@
+import {
+  depositOptions,
+  destinationOptions,
+  findMotives,
+  type MovementChoice,
+  motiveOptions,
+} from '@mobile/goods-movement';
+import { capitalize, type IDestinations } from '@mobile/ondra-br-common-components';
+import { XAlert, XBox, XFormItem, XModal, XSelect } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import type { IExpiredGoods } from '../expired-goods';
+import { SelectModal } from './SelectModal';
+
+interface MovementModalProps {
+  visible: boolean;
+  task: IExpiredGoods;
+  /** An earlier one has got no answer. */
+  mayBeSent: boolean;
+  destinations: IDestinations;
+  choice: MovementChoice;
+  setChoice(choice: MovementChoice): void;
+  create(): void;
+  leave(): void;
+}
+
+type Field = keyof MovementChoice;
+
+const LABELS: Record<Field, string> = {
+  destination: 'Destino',
+  deposit: 'Depósito',
+  motive: 'Motivo',
+};
+
+/** Where the goods go, from which deposit and, where the destination asks for it, why. */
+export function MovementModal(props: MovementModalProps) {
+  const { visible, task, mayBeSent, destinations, choice, setChoice, create, leave } = props;
+  const [motives, setMotives] = useState<Awaited<ReturnType<typeof findMotives>>>([]);
+  const [asked, setAsked] = useState<Field>();
+  const needsMotive = motives.length > 0;
+  const options = {
+    destination: destinationOptions(destinations.ET_DESTINOS),
+    deposit: depositOptions(destinations.ET_DEPOSITOS),
+    motive: motiveOptions(motives),
+  };
+
+  async function choose(field: Field, value: string) {
+    const after: Record<Field, MovementChoice> = {
+      destination: { destination: value, deposit: '', motive: '' },
+      deposit: { ...choice, deposit: value, motive: '' },
+      motive: { ...choice, motive: value },
+    };
+    setChoice(after[field]);
+    if (field === 'destination') setMotives(await findMotives(value));
+  }
+  return (
+    <>
+      <XModal
+        visible={visible}
+        title="Criar lançamento de QID"
+        subtitle={capitalize(task.product_name)}
+        size="auto"
+        actions={[
+          {
+            key: 'ok',
+            text: 'Criar',
+            type: 'solid',
+            disabled: !choice.destination || !choice.deposit || (needsMotive && !choice.motive),
+          },
+          { key: 'nok', text: 'Voltar', type: 'outline' },
+        ]}
+        onActionClick={(key) => (key === 'ok' ? create() : leave())}
+        onClose={leave}
+      >
+        <XBox gap="m">
+          {mayBeSent && (
+            <XAlert type="warning" title="Um envio anterior ficou sem resposta">
+              O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.
+            </XAlert>
+          )}
+          {(Object.keys(LABELS) as Field[]).map((field) => {
+            const isNeeded = field !== 'motive' || needsMotive;
+            return (
+              <XFormItem key={field} label={LABELS[field]} required={isNeeded}>
+                <XSelect
+                  options={options[field]}
+                  value={choice[field]}
+                  placeholder={isNeeded ? 'Selecione' : 'Não necessário'}
+                  disabled={!isNeeded}
+                  onClick={() => setAsked(field)}
+                />
+              </XFormItem>
+            );
+          })}
+        </XBox>
+      </XModal>
+      {asked && (
+        <SelectModal
+          required
+          title={LABELS[asked]}
+          options={options[asked]}
+          value={choice[asked]}
+          onChange={(value) => choose(asked, value)}
+          onClose={() => setAsked(undefined)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,23 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { useTasks } from '@mobile/task-center-source';
+import { createTaskKind, restock } from '@mobile/task-kind';
+import AMVComponentDetail from '../components/AMVComponentDetail';
+import type { IExpiredGoods } from '../expired-goods';
+
+export const {
+  Flow,
+  Context: AMVContext,
+  Provider: AMVProvider,
+  useTask: useTaskAMV,
+} = createTaskKind<IExpiredGoods>({
+  code: 'amv',
+  path: '/task/amv',
+  hooks: { useProfile, useTasks },
+  row: () => ({}),
+  lookup: { request: { brigada: true } },
+  Detail: AMVComponentDetail,
+  completion: {
+    before: [restock('AMV')],
+    ok: () => 'O alerta foi tratado com sucesso',
+  },
+});

@@ -1,0 +1,10 @@
+import { createModule, lazyComponent } from '@mobile/feature-kit';
+
+const expiredGoodsModule = createModule({
+  path: '/task/amv',
+  load: () => import('./Flow'),
+  shared: { ProductDetail: lazyComponent(() => import('./components/AMVComponentDetail')) },
+});
+
+export default expiredGoodsModule;
+export const { Flow } = expiredGoodsModule;

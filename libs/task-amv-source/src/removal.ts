@@ -1,0 +1,44 @@
+import type { IExpiredGoods } from './expired-goods';
+
+/** What the user has answered so far. Lies on the device until the alert is closed. */
+export interface Removal {
+  wasRemoved?: boolean;
+  quantity: number;
+  justification: string;
+  asksRestocking: boolean;
+  /**
+   * Once a goods movement was sent, nobody sends it again. While no answer has come, as after the app was ended in the
+   * middle of it, the ERP may have it or not.
+   */
+  movement?: 'sending' | 'created';
+}
+
+export const UNANSWERED: Removal = { quantity: 0, justification: '', asksRestocking: false };
+
+const SHORTEST_REASON = 4;
+
+/** A second tap on an answer takes it back; the quantity then stays after a yes. */
+export function answer(removal: Removal, wasRemoved: boolean): Removal {
+  const isTakenBack = removal.wasRemoved === wasRemoved;
+  return {
+    ...removal,
+    wasRemoved: isTakenBack ? undefined : wasRemoved,
+    quantity: isTakenBack && wasRemoved ? removal.quantity : 0,
+  };
+}
+
+export const isComplete = ({ wasRemoved, quantity, justification }: Removal): boolean =>
+  wasRemoved === true
+    ? quantity > 0
+    : wasRemoved === false && justification.length >= SHORTEST_REASON;
+
+/** The alert with the answer in it. */
+export const withRemoval = (task: IExpiredGoods, removal: Removal): IExpiredGoods => ({
+  ...task,
+  product_was_gondola: removal.wasRemoved,
+  reason: removal.wasRemoved ? undefined : 'Outro motivo',
+  justification: removal.wasRemoved ? undefined : removal.justification,
+  create_qid: removal.movement === 'created',
+  create_rg_task: removal.asksRestocking,
+  qtdy_removed: removal.quantity,
+});

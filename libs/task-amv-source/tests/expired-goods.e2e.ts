@@ -1,0 +1,136 @@
+import { expect, type Page, test } from '@sandbox/test';
+import {
+  button,
+  closed,
+  confirm,
+  openOurs,
+  ours,
+  press,
+  steps,
+} from '../../task-kind/tests/shelf-alert';
+
+const MOVE = 'POST /v1/goods-movements/moved';
+const TITLE = 'Alerta de Mercadoria Vencida';
+const REMOVED = 'Informe a quantidade removida';
+
+const quantity = (page: Page) => page.getByRole('group', { name: REMOVED }).getByRole('textbox');
+const movement = (page: Page) => page.getByRole('button', { name: 'Lançamento de QID' });
+
+async function choose(page: Page, field: string, option: string) {
+  await page.getByRole('dialog').getByRole('button', { name: field }).tap();
+  await page.getByRole('radio', { name: option }).tap();
+  await press(page, 'Aplicar');
+}
+
+async function fillMovement(page: Page) {
+  await movement(page).tap();
+  await choose(page, 'Destino', 'QUEBRA');
+  await choose(page, 'Depósito', '0001 - Loja');
+  await expect(button(page, 'Criar')).toBeDisabled();
+  await choose(page, 'Motivo', '01 - Vencido');
+  await press(page, 'Criar');
+}
+
+async function sayRemoved(page: Page, count: string) {
+  await press(page, 'Sim');
+  await quantity(page).fill(count);
+}
+
+test('what left the shelf is written off, asked for anew, and the alert closed', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean, sku } = sandbox.colleague.create('amv', { ...ours, product: 'plain' });
+  await openOurs(page, TITLE);
+  await expect(page.getByRole('banner').getByText('Loja B031')).toBeVisible();
+  await sayRemoved(page, '2');
+  await fillMovement(page);
+  await expect(page.getByText('Movimentação enviada com sucesso')).toBeVisible();
+  expect(sandbox.received(MOVE)[0]?.body.params.IT_MAT_MOV).toEqual([
+    {
+      IV_DEPOSITO: '0001',
+      IV_DESTINO: 'QUEBRA',
+      IV_EAN: 'X',
+      IV_MATERIAL: ean,
+      IV_MOTIVO: '01',
+      IV_ORIGEM: 'A',
+      IV_QUANTIDADE: '2.000',
+      IV_USUARIO: 'MARAUJO',
+      IV_WERKS: 'B031',
+    },
+  ]);
+
+  await page.getByRole('checkbox', { name: 'Solicitar Reabastecimento' }).tap();
+  await press(page, 'Finalizar e criar reabastecimento');
+  await expect(page.getByRole('dialog')).toContainText('Quantidade Removida2 UN');
+  await confirm(page);
+  await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  expect(steps(sandbox)).toBe('rg complete');
+  expect(closed(sandbox)).toMatchObject({
+    sku,
+    product_was_gondola: true,
+    qtdy_removed: 2,
+    create_qid: true,
+    create_rg_task: true,
+  });
+  expect(closed(sandbox)).not.toHaveProperty('reason');
+});
+
+test('who starts the app again finds the answer, and hears that the ERP may have the movement already', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('amv', { ...ours, product: 'plain' });
+  await openOurs(page, TITLE);
+  await sayRemoved(page, '3');
+  const late = sandbox.hold(MOVE);
+  await fillMovement(page);
+  await late.arrived();
+
+  await openOurs(page, TITLE);
+  await expect(quantity(page)).toHaveValue('3');
+  late.release();
+  await movement(page).tap();
+  await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();
+  await press(page, 'Voltar');
+  await fillMovement(page);
+  await expect(movement(page)).toContainText('Criado');
+
+  await openOurs(page, TITLE);
+  await expect(movement(page)).toContainText('Criado');
+  await movement(page).tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(sandbox.received(MOVE)).toHaveLength(2);
+});
+
+test('what stays on the shelf needs a reason; a movement that the ERP refuses can be tried again', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('amv', { ...ours, product: 'plain' });
+  sandbox.on(MOVE, { body: { ES_MENSAGEM: { MENSAGEM: 'Erro: depósito fechado' } }, times: 1 });
+  await openOurs(page, TITLE);
+  await sayRemoved(page, '1');
+  await fillMovement(page);
+  await expect(page.getByText('Erro: depósito fechado')).toBeVisible();
+  await movement(page).tap();
+  await expect(button(page, 'Criar')).toBeEnabled();
+  await press(page, 'Voltar');
+
+  await press(page, 'Não');
+  await expect(movement(page)).toBeHidden();
+  await page.getByRole('textbox', { name: 'Escreva o motivo' }).fill('Não');
+  await expect(button(page, 'Finalizar')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Escreva o motivo' }).fill('Não achei');
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  expect(closed(sandbox)).toMatchObject({
+    product_was_gondola: false,
+    reason: 'Outro motivo',
+    justification: 'Não achei',
+    qtdy_removed: 0,
+    create_qid: false,
+  });
+});
