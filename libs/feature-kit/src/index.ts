@@ -23,6 +23,7 @@ export * from './requests';
 export * from './run-batch';
 export * from './SelectableRow';
 export * from './tell-batch';
+export * from './use-answer';
 export * from './use-leave-page';
 export * from './use-members';
 export * from './use-preload';

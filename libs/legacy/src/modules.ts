@@ -16,6 +16,7 @@ import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
 import taskCenter from '@mobile/task-center-source';
 import muh from '@mobile/task-muh-source';
+import taskSummary from '@mobile/task-resume-source';
 import rg from '@mobile/task-rg-source';
 import supportTickets from '@mobile/tovi-solutions-center-implementation';
 
@@ -37,6 +38,7 @@ export const modules: FeatureModule[] = [
   are,
   asv,
   muh,
+  taskSummary,
   rg,
   checklist,
   distributionCentre,

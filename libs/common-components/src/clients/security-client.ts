@@ -32,10 +32,10 @@ class SecurityClient {
     return status < 400 ? data : [];
   }
 
-  /** The stores of the user's summary scope: "all", "flag", "region" or "store". */
-  async findStoresCanUse(suffix: string): Promise<ISecurityStore[]> {
+  /** The stores of the user's summary scope: "all", "flag", "region" or "store". Nothing when they can't be had. */
+  async findStoresCanUse(suffix: string): Promise<ISecurityStore[] | undefined> {
     const { status, data } = await service.get(path`/v1/stores/find/summary/${suffix}`);
-    return status < 400 ? data : [];
+    return status < 400 && Array.isArray(data) ? data.filter(Boolean) : undefined;
   }
 }
 

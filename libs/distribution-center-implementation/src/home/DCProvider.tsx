@@ -1,16 +1,18 @@
+import { useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import { askCentre } from '../indicator/ask-centre';
-import { useAnswer } from '../indicator/use-answer';
 import type { ITotalizer } from './indicators';
+
+const NONE: never[] = [];
 
 function useTotals() {
   const storeId = useProfile().store?.Loja.id;
   const ask = useCallback(() => askCentre<ITotalizer>('totalizer', { storeId }), [storeId]);
-  const { rows, answeredAt, ...answer } = useAnswer(ask);
+  const { answer: rows = NONE, answeredAt, ...asking } = useAnswer(ask);
   const counted = new Date(rows[0]?.createdAt ?? '');
   return {
-    ...answer,
+    ...asking,
     storeId,
     totalizer: rows,
     lastUpdated: Number.isNaN(counted.getTime()) ? answeredAt : counted,

@@ -1,8 +1,8 @@
+import { useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
 import { askCentre, type Family } from './ask-centre';
 import { grow, type Options } from './options';
-import { useAnswer } from './use-answer';
 
 interface Chosen<Filters> {
   filters: Filters;
@@ -31,6 +31,8 @@ function today(): Date {
   const now = new Date();
   return new Date(now.getFullYear(), now.getMonth(), now.getDate());
 }
+
+const NONE: never[] = [];
 
 const isFilled = (value: unknown, otherwise: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== otherwise;
@@ -65,7 +67,7 @@ export function createIndicator<
         ...(byPeriod && { initialDate: from?.toISOString(), finalDate: to?.toISOString() }),
       });
     }, [storeId, filterDate]);
-    const { rows: all, answeredAt, ...answer } = useAnswer(ask);
+    const { answer: all = NONE, answeredAt, ...asking } = useAnswer(ask);
     const rows = useMemo(
       () => (isOwn ? all.filter((row) => isOwn(row, storeId)) : all),
       [all, storeId],
@@ -85,7 +87,7 @@ export function createIndicator<
         isFilled(value, defaults[name as keyof Filters]),
       );
     return {
-      ...answer,
+      ...asking,
       storeId,
       /** Every row that came. */
       rows,

@@ -55,3 +55,9 @@ test.each([
   expect([lookup.product?.longName, lookup.status]).toEqual([name, status]);
   expect(calls.map(({ body }) => body.ean || body.sku).join(' ')).toBe(asked);
 });
+
+test('what only the bar code is asked for stays out of the second call', async () => {
+  const calls = playServices(() => nothing);
+  await findByEanThenSku(BOTH, { store: 'B031' }, { byEan: { brigada: true } });
+  expect(calls.map(({ body }) => Boolean(body.brigade))).toEqual([true, false]);
+});

@@ -18,6 +18,8 @@ interface Lookup {
 interface Options {
   /** The call whose status counts when nothing was found: the last one made, or that by SKU alone. */
   words?: 'last' | 'sku';
+  /** What only the bar code is asked for. */
+  byEan?: Partial<IProductRequest>;
 }
 
 const NO_CALL = 400;
@@ -26,13 +28,17 @@ const NO_CALL = 400;
 export async function findByEanThenSku(
   codes: Codes,
   request: IProductRequest,
-  { words = 'last' }: Options = {},
+  { words = 'last', byEan }: Options = {},
 ): Promise<Lookup> {
   let told = NO_CALL;
   try {
     for (const type of ['ean', 'sku'] as const) {
       if (!codes[type]) continue;
-      const { status, data } = await MaterialClient.getProduct({ ...request, [type]: codes[type] });
+      const { status, data } = await MaterialClient.getProduct({
+        ...request,
+        ...(type === 'ean' && byEan),
+        [type]: codes[type],
+      });
       if (status < 400 && data) return { product: data, status };
       if (type === 'sku' || words === 'last') told = status;
     }

@@ -1,0 +1,65 @@
+import { XBox, XButton, XCard, XCollapseCard } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { useResume } from '../contexts/resume';
+import type { Level } from '../scope/organisation';
+import { below, choose, hasChoice, isWhole } from '../scope/selection';
+import { SelectModalCapabilities } from './SelectModalCapabilities';
+
+const CARDS: { level: Level; title: string; above: Level[] }[] = [
+  { level: 'flags', title: 'Bandeira', above: [] },
+  { level: 'regions', title: 'Regional', above: ['flags'] },
+  { level: 'stores', title: 'Loja', above: ['flags', 'regions'] },
+];
+
+/** Which stores the summary is about. */
+export function CardCapabilities() {
+  const { capabilities, activesOrg, setActivesOrg, pendings, summary, ...state } = useResume();
+  const [isOpen, setOpen] = useState(false);
+  const [level, setLevel] = useState<Level>();
+  const hasCounts = !summary.isComing || summary.rows.length > 0;
+  const total = Object.values(pendings).reduce((sum, count) => sum + count, 0);
+
+  const search = () => {
+    setOpen(false);
+    state.fetchOrganization();
+    state.handleAnalytics('RESUM_TAREF_FETCH');
+  };
+  return (
+    <>
+      <XCollapseCard
+        title="Ver informação de"
+        description="Bandeira / Regional / Loja"
+        count={hasCounts ? total : undefined}
+        open={isOpen}
+        onToggle={setOpen}
+      >
+        <XBox gap="s">
+          {CARDS.filter((card) => hasChoice(capabilities, card.level)).map((card) => (
+            <XCard
+              key={card.level}
+              border="solid"
+              size="s"
+              title={card.title}
+              count={activesOrg?.[card.level].length}
+              disabled={!card.above.every((it) => activesOrg?.[it].length)}
+              onClick={() => setLevel(card.level)}
+            />
+          ))}
+          <XButton size="l" text="Pesquisar" disabled={!isWhole(activesOrg)} onClick={search} />
+        </XBox>
+      </XCollapseCard>
+      {level && activesOrg && (
+        <SelectModalCapabilities
+          level={level}
+          units={below(capabilities, activesOrg, level)}
+          chosen={activesOrg[level]}
+          onApply={(ids) => {
+            setActivesOrg(choose(capabilities, activesOrg, level, ids));
+            setLevel(undefined);
+          }}
+          onClose={() => setLevel(undefined)}
+        />
+      )}
+    </>
+  );
+}

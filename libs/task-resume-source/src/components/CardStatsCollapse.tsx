@@ -1,0 +1,30 @@
+import { XCard, XIcon, XTag, XText } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { type IStoreStats, PROMOTERS_FROM } from '../stats/stats';
+import { rateText, Stats } from './CardStats';
+import styles from './CardStatsCollapse.module.css';
+
+/** One store's part in the figures of a kind. */
+export function CardStatsCollapse({ store }: { store: IStoreStats }) {
+  const [isOpen, setOpen] = useState(false);
+  const { id, unit, tx } = store;
+  return (
+    <XCard border="solid" onClick={() => setOpen(!isOpen)}>
+      <div className={styles.head}>
+        <div>
+          <XText weight="bold" lineClamp={1}>
+            {[id, unit?.name].filter(Boolean).join(' - ')}
+          </XText>
+          <XText fontSize={12} color="medium">
+            {unit?.detail}
+          </XText>
+        </div>
+        {!isOpen && (
+          <XTag size="s" text={rateText(tx)} color={tx >= PROMOTERS_FROM ? 'green' : 'red'} />
+        )}
+        <XIcon size="s" name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} />
+      </div>
+      {isOpen && <Stats counters={store} withoutRate />}
+    </XCard>
+  );
+}

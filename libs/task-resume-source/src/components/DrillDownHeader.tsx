@@ -1,0 +1,35 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { factsOf } from '@mobile/task-kind';
+import { XHeader } from '@team_tovi/kelpa';
+import { useResume } from '../contexts/resume';
+import { PendingLine } from './PendingLine';
+
+interface DrillDownHeaderProps {
+  title: string;
+  subtitle?: string;
+  /** What the filter page orders. */
+  orders: 'section' | 'product';
+  hasFilter: boolean;
+  /** Nothing while nobody knows. */
+  count?: number;
+}
+
+export function DrillDownHeader(props: DrillDownHeaderProps) {
+  const { title, subtitle, orders, hasFilter, count } = props;
+  const { currentTask } = useResume();
+  const { push } = useNavigation();
+  const kind = factsOf(currentTask.activeType);
+  return (
+    <XHeader
+      title={title}
+      subtitle={subtitle}
+      tags={[{ type: 'text', text: kind.filterTitle ?? kind.title }]}
+      onBack={useGoBack()}
+      filterTop
+      hasFilter={hasFilter}
+      onClickFilter={() => push('/menu/task/resume/filter', orders)}
+    >
+      <PendingLine count={count} />
+    </XHeader>
+  );
+}

@@ -1,0 +1,16 @@
+import { XBox, XCard, XSkeleton } from '@team_tovi/kelpa';
+
+/** Holds the places of cards that are on their way. */
+export const Placeholders = ({ count = 5 }) => (
+  <XBox gap="m" aria-busy="true">
+    {Array.from({ length: count }, (_, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+      <XCard key={place}>
+        <XBox orientation="horizontal" gap="m">
+          <XSkeleton type="image" size="xs" />
+          <XSkeleton type="text" size="l" width="l" />
+        </XBox>
+      </XCard>
+    ))}
+  </XBox>
+);

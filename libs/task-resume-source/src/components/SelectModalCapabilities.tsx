@@ -1,0 +1,115 @@
+import { VirtualList } from '@mobile/feature-kit';
+import { XBadge, XCard, XCheckbox, XEmptyState, XModal, XText, XTextField } from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import type { IUnit, Level } from '../scope/organisation';
+import { searchable } from '../scope/selection';
+import styles from './SelectModalCapabilities.module.css';
+
+interface SelectModalProps {
+  level: Level;
+  /** Those that can be chosen below the earlier choices. */
+  units: IUnit[];
+  chosen: string[];
+  onApply(ids: string[]): void;
+  onClose(): void;
+}
+
+const TITLES: Record<Level, string> = {
+  flags: 'Bandeiras',
+  regions: 'Regionais',
+  stores: 'Lojas',
+};
+
+/** Several banners, regions or stores at once. What a search hides stays chosen. */
+export function SelectModalCapabilities(props: SelectModalProps) {
+  const { level, units, onApply, onClose } = props;
+  const [search, setSearch] = useState('');
+  const [chosen, setChosen] = useState(() => new Set(props.chosen));
+  const find = useMemo(() => searchable(level, units), [level, units]);
+  const shown = useMemo(() => find(search), [find, search]);
+
+  const toggle = (id: string) =>
+    setChosen((before) => {
+      const after = new Set(before);
+      if (!after.delete(id)) after.add(id);
+      return after;
+    });
+  const act = (key: string) => {
+    if (key === 'apply') onApply([...chosen]);
+    else setChosen(new Set(key === 'selectAll' ? shown.map(({ id }) => id) : []));
+  };
+  const second =
+    units.length > 0 && chosen.size === 0
+      ? { key: 'selectAll', text: 'Selecionar todos' }
+      : { key: 'clear', text: 'Limpar', disabled: units.length === 0 };
+  return (
+    <XModal
+      visible
+      title={TITLES[level]}
+      header={
+        <XTextField
+          type="text"
+          icon="search-outline"
+          placeholder="Pesquisar"
+          value={search}
+          onChange={({ target }) => setSearch(target.value)}
+        />
+      }
+      actions={[
+        {
+          key: 'apply',
+          type: 'solid',
+          text: `Aplicar (${chosen.size} selecionado${chosen.size > 1 ? 's' : ''})`,
+        },
+        { ...second, type: 'clear' },
+      ]}
+      onActionClick={act}
+      onClose={onClose}
+    >
+      {shown.length === 0 && (
+        <XEmptyState type="not-found" centered title="Ops! Não encontramos nenhum item" />
+      )}
+      <VirtualList
+        items={shown}
+        keyOf={({ id }) => id}
+        estimate={68}
+        gap={8}
+        startsAtTop
+        row={(unit) => (
+          <UnitCard
+            unit={unit}
+            level={level}
+            isChosen={chosen.has(unit.id)}
+            toggle={() => toggle(unit.id)}
+          />
+        )}
+      />
+    </XModal>
+  );
+}
+
+interface UnitCardProps {
+  unit: IUnit;
+  level: Level;
+  isChosen: boolean;
+  toggle(): void;
+}
+
+const UnitCard = ({ unit, level, isChosen, toggle }: UnitCardProps) => (
+  <XCard border="solid" onClick={toggle}>
+    <div className={styles.unit}>
+      <div>
+        <XText weight="bold" lineClamp={1}>
+          {level === 'stores' ? `${unit.id} - ${unit.name}` : unit.name}
+        </XText>
+        {unit.detail && (
+          <XText fontSize={12} color="medium">
+            {unit.detail}
+          </XText>
+        )}
+      </div>
+      {unit.counter > 0 && <XBadge size="s" count={unit.counter} />}
+      <XCheckbox checked={isChosen} label="" />
+    </div>
+  </XCard>
+);

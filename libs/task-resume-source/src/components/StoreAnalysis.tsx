@@ -1,0 +1,68 @@
+import { VirtualList } from '@mobile/feature-kit';
+import { XBox, XEmptyState, XModal, XTabs, XTextField } from '@team_tovi/kelpa';
+import { useMemo } from 'react';
+import { analyse, type IStoreStats } from '../stats/stats';
+import { CardStatsCollapse } from './CardStatsCollapse';
+
+export interface AnalysisView {
+  tab: 'bads' | 'goods';
+  search: string;
+}
+
+interface StoreAnalysisProps {
+  title: string;
+  stores: IStoreStats[];
+  view: AnalysisView;
+  setView(view: AnalysisView): void;
+  onClose(): void;
+}
+
+/** Which stores hold a kind's figures back, and which carry them. */
+export function StoreAnalysis({ title, stores, view, setView, onClose }: StoreAnalysisProps) {
+  const groups = useMemo(() => analyse(stores, view.search), [stores, view.search]);
+  const shown = groups[view.tab];
+  return (
+    <XModal
+      visible
+      title={title}
+      subtitle="Análise por Lojas"
+      header={
+        <XBox gap="m">
+          <XTextField
+            icon="search-outline"
+            placeholder="Pesquisar"
+            value={view.search}
+            onChange={({ target }) => setView({ ...view, search: target.value })}
+          />
+          <XTabs
+            tabs={[
+              { key: 'bads', label: 'Detratores', count: groups.bads.length },
+              { key: 'goods', label: 'Promotores', count: groups.goods.length },
+            ]}
+            defaultKey={view.tab}
+            onTabChange={(tab) => setView({ ...view, tab: tab as AnalysisView['tab'] })}
+          />
+        </XBox>
+      }
+      actions={[{ key: 'back', text: 'Voltar', type: 'solid' }]}
+      onActionClick={onClose}
+      onClose={onClose}
+    >
+      {shown.length === 0 && (
+        <XEmptyState
+          centered
+          type={view.search ? 'not-found' : 'all-in-order'}
+          title={view.search ? 'Nenhum registro encontrando' : 'Você tem tudo em ordem'}
+        />
+      )}
+      <VirtualList
+        items={shown}
+        keyOf={({ id }) => id}
+        estimate={72}
+        gap={8}
+        startsAtTop
+        row={(store) => <CardStatsCollapse store={store} />}
+      />
+    </XModal>
+  );
+}

@@ -1,0 +1,61 @@
+import { LoadFailed, VirtualList } from '@mobile/feature-kit';
+import { XBox, XPullToRefresh, XText } from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import { useResume } from '../contexts/resume';
+import { listedKinds } from '../kinds/listed-kinds';
+import { indexStats } from '../stats/stats';
+import { CardStats } from './CardStats';
+import { Placeholders } from './Placeholders';
+import { type AnalysisView, StoreAnalysis } from './StoreAnalysis';
+
+const NONE = { completed: 0, canceled: 0, pending: 0 };
+
+/** How much of each kind the chosen stores have done. */
+export function TabStats() {
+  const { stats, activesOrg, capabilities, fetchOrganization } = useResume();
+  const { rows, isComing, hasFailed } = stats;
+  const [opened, setOpened] = useState<string>();
+  const [view, setView] = useState<AnalysisView>({ tab: 'bads', search: '' });
+  const { stores } = capabilities;
+  const byKind = useMemo(() => indexStats(rows, stores), [rows, stores]);
+  const kinds = listedKinds();
+  const analysed = kinds.find(({ type }) => type === opened);
+  const hasMany = (activesOrg?.stores.length ?? 0) > 1;
+
+  if (hasFailed && rows.length === 0) return <LoadFailed load={fetchOrganization} />;
+  return (
+    <>
+      {isComing ? (
+        <Placeholders count={kinds.length} />
+      ) : (
+        <XPullToRefresh onRefresh={fetchOrganization}>
+          <XBox gap="m">
+            {rows[0] && <XText fontSize={11}>Última atualização: {rows[0].last_update}</XText>}
+            <VirtualList
+              items={kinds}
+              keyOf={({ type }) => type}
+              estimate={230}
+              gap={12}
+              row={({ type, label }) => (
+                <CardStats
+                  title={label}
+                  counters={byKind.get(type)?.total ?? NONE}
+                  onClick={hasMany ? () => setOpened(type) : undefined}
+                />
+              )}
+            />
+          </XBox>
+        </XPullToRefresh>
+      )}
+      {analysed && (
+        <StoreAnalysis
+          title={analysed.label}
+          stores={byKind.get(analysed.type)?.stores ?? []}
+          view={view}
+          setView={setView}
+          onClose={() => setOpened(undefined)}
+        />
+      )}
+    </>
+  );
+}

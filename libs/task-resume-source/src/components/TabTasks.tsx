@@ -1,0 +1,40 @@
+import { LoadFailed, notify, useNavigation } from '@mobile/feature-kit';
+import type { TaskKind } from '@mobile/ondra-br-common-components';
+import { XBox, XCard, XPullToRefresh } from '@team_tovi/kelpa';
+import { useResume } from '../contexts/resume';
+import { listedKinds } from '../kinds/listed-kinds';
+import { Placeholders } from './Placeholders';
+
+/** What waits in the chosen stores, kind by kind. */
+export function TabTasks() {
+  const { pendings, summary, setCurrentTask, fetchOrganization } = useResume();
+  const { push } = useNavigation();
+  const kinds = listedKinds();
+
+  const open = (kind: TaskKind) => {
+    if (kind === 'muh') {
+      return notify('warning', 'Tarefa disponível somente na central de tarefas');
+    }
+    setCurrentTask({ activeType: kind });
+    push(`/menu/task/resume/${kind === 'are' ? 'ecommerce' : 'sections'}`);
+  };
+  if (summary.hasFailed && summary.rows.length === 0) {
+    return <LoadFailed load={fetchOrganization} />;
+  }
+  if (summary.isComing) return <Placeholders count={kinds.length} />;
+  return (
+    <XPullToRefresh onRefresh={fetchOrganization}>
+      <XBox gap="m">
+        {kinds.map(({ type, label, icon }) => (
+          <XCard
+            key={type}
+            title={label}
+            symbol={icon}
+            count={pendings[type] || undefined}
+            onClick={() => open(type)}
+          />
+        ))}
+      </XBox>
+    </XPullToRefresh>
+  );
+}

@@ -1,0 +1,15 @@
+import type { ITaskFilter } from '@mobile/ondra-br-common-components';
+import type { FilterCounts } from '@mobile/task-kind';
+import { narrowingFilters } from '../pipelines/match';
+
+/** How many values narrow a kind's lists, by group: also those that were chosen for another kind. */
+export function countNarrowing(filter: ITaskFilter, kind: string): FilterCounts {
+  const counts: FilterCounts = {};
+  for (const name of narrowingFilters(kind)) {
+    counts[name] = (filter[name] ?? []).filter(Boolean).length || undefined;
+  }
+  return counts;
+}
+
+export const isNarrowed = (filter: ITaskFilter, kind: string): boolean =>
+  Object.values(countNarrowing(filter, kind)).some(Boolean);

@@ -1,0 +1,116 @@
+import { ELCMPriceType, type IStateTag } from '@mobile/ondra-br-common-components';
+import type { ISummaryTask } from './summary-task';
+
+type Tag = IStateTag | false | undefined;
+const tags = (...list: Tag[]): IStateTag[] => list.filter((tag) => !!tag);
+
+const noStock: IStateTag = { text: 'Sem estoque', state: 'error' };
+const promotion: IStateTag = { text: 'Promoção', state: 'success' };
+const audited: IStateTag = { text: 'Auditoria de LCM', status: 'pink' };
+
+const isSoldOut = ({ stock }: ISummaryTask) => !stock || stock <= 0;
+
+export const restockingTags = (task: ISummaryTask) =>
+  tags(
+    task.flag_no_stock && noStock,
+    task.flag_promo && promotion,
+    task.flag_date_critical && { text: 'Data Crítica', state: 'info-pink' },
+    task.origin === 'LCM' && audited,
+  );
+
+export const lostSaleTags = (task: ISummaryTask) => tags(task.flag_no_stock && noStock);
+
+export const ruptureTags = (task: ISummaryTask) =>
+  tags(
+    task.is_product_replaced
+      ? { text: 'Item Substituído', status: 'orange' }
+      : { text: 'Item Faltante', status: 'sky-blue' },
+    ...lostSaleTags(task),
+  );
+
+export const labelTags = ({ origin }: ISummaryTask) =>
+  tags(origin === 'DPE' && { text: 'Divergência', status: 'orange' }, origin === 'LCM' && audited);
+
+export function stockTags({ stock }: ISummaryTask) {
+  const amount = Number.parseFloat(String(stock ?? 0));
+  return tags(
+    amount === 0 && noStock,
+    amount < 0 && { text: 'Estoque negativo', state: 'info-pink' },
+  );
+}
+
+export const auditTags = (task: ISummaryTask) => {
+  const has = (type: number) => task.price_types?.includes(type);
+  return tags(
+    task.is_inactive && { text: 'Inativo', status: 'black' },
+    task.is_promo && { text: 'Promoção', status: 'green' },
+    has(ELCMPriceType.APD) && { text: 'APD', status: 'orange' },
+    has(ELCMPriceType.CLUB) && { text: 'Clube', status: 'sky-blue' },
+    has(ELCMPriceType.VORN35) && { text: 'VORN35', status: 'purple' },
+    task.is_OF3 && { text: 'OF3', status: 'pink' },
+  );
+};
+
+const MANAGER: IStateTag = { text: 'Gerente de loja', status: 'purple' };
+const INVENTORY: IStateTag = { text: 'Gestão de Inventário', status: 'pink' };
+const ADJUSTERS: Record<string, IStateTag> = {
+  TO_CHECKER: { text: 'Conferente', status: 'sky-blue' },
+  TO_PREVENTION: { text: 'Prevenção', status: 'yellow' },
+  TO_ASSISTANT_APPROVAL: INVENTORY,
+  TO_ASSISTANT_TOMA: INVENTORY,
+};
+
+export const adjustmentTags = ({ history, internal_status = '' }: ISummaryTask) =>
+  tags(
+    history?.some((entry) => entry?.type_action === 'RETURNED') && {
+      text: 'Devolvido',
+      state: 'warning',
+    },
+    ADJUSTERS[internal_status] ?? MANAGER,
+  );
+
+const WHOLESALERS: Record<string, IStateTag> = {
+  TO_MANAGER_APPROVAL: { text: 'Gerente Loja', status: 'purple' },
+  TO_STOCK_MANAGER: { text: 'Gestor Estoque Loja', status: 'sky-blue' },
+  TO_STOCK_MANAGER_ADMIN: { text: 'Gestor Estoque ADM', status: 'pink' },
+};
+
+export const wholesaleTags = ({ internal_status = '' }: ISummaryTask) =>
+  tags(WHOLESALERS[internal_status]);
+
+const VIEWS: Record<string, IStateTag> = {
+  NOT_VIEWED: { text: 'Não visualizado', status: 'orange' },
+  VIEWED: { text: 'Visualizado', status: 'sky-blue' },
+};
+
+export const clearanceTags = ({ internal_status = '' }: ISummaryTask) =>
+  tags(VIEWS[internal_status]);
+
+export const minimumTags = (task: ISummaryTask) => tags(isSoldOut(task) && noStock);
+
+export const competitionTags = (task: ISummaryTask) =>
+  tags(...minimumTags(task), task.is_promotion && promotion);
+
+const MOTIVES: Record<string, string> = {
+  wrong_promotional_price: 'Preço promocional errado',
+  regular_price: 'Preço regular errado',
+  reaction_competitive_offer: 'Reação a uma oferta competitiva',
+  overstocked_product: 'Produto com excesso de estoque',
+  wrong_card_campaing: 'Erro Campanhas Cartão',
+  bad_quality: 'Baixa qualidade',
+};
+
+const OUTCOMES: Record<string, IStateTag> = {
+  JUSTIFIED_COMPLETED: { text: 'Finalizado', state: 'success' },
+  SENDED_TO_ERP: { text: 'Finalizado', state: 'success' },
+  REJECTED: { text: 'Rejeitado', state: 'error' },
+};
+
+export function priceRequestTags({ state, internal_status = '', request }: ISummaryTask) {
+  const motive = MOTIVES[request?.motive_type ?? ''];
+  return tags(
+    state === 'PENDING' && { text: 'Pendente', state: 'info' },
+    OUTCOMES[internal_status],
+    motive !== undefined && { text: motive, status: 'sky-blue' },
+  );
+}

@@ -1,0 +1,160 @@
+import {
+  capitalize,
+  number2Currency,
+  type ProductItem,
+  taskExpire,
+} from '@mobile/ondra-br-common-components';
+import ae from '@mobile/task-ae-source';
+import aem from '@mobile/task-aem-source';
+import apv from '@mobile/task-apv-source';
+import are from '@mobile/task-are-source';
+import asv from '@mobile/task-asv-source';
+import type { TaskKindCode } from '@mobile/task-kind';
+import rg from '@mobile/task-rg-source';
+import dayjs from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+import type { ComponentProps, ComponentType } from 'react';
+import {
+  adjustmentTags,
+  auditTags,
+  clearanceTags,
+  competitionTags,
+  labelTags,
+  lostSaleTags,
+  minimumTags,
+  priceRequestTags,
+  restockingTags,
+  ruptureTags,
+  stockTags,
+  wholesaleTags,
+} from './row-tags';
+import type { ISummaryTask } from './summary-task';
+
+dayjs.extend(utc);
+
+type Row = Partial<ComponentProps<typeof ProductItem>>;
+
+interface SummaryKind {
+  /** What a row of its list shows beyond name, codes and store. */
+  row(task: ISummaryTask): Row;
+  /** Its own screen, without anything to answer. A row whose kind has none leads nowhere. */
+  // biome-ignore lint/suspicious/noExplicitAny: each reads what its own tasks have
+  Detail?: ComponentType<any>;
+  /** Figures of the product that its screen shows: of the first look-up, by bar code, or of both. */
+  byEan?: { brigada: true };
+  byBoth?: { minimumStock: true };
+}
+
+const name = ({ product_name }: ISummaryTask): Row => ({
+  productDescription: capitalize(product_name),
+});
+const inStock = ({ stock, unit, weight_variable }: ISummaryTask): Row => ({
+  stock,
+  unit,
+  weightVariable: weight_variable,
+});
+const curve = ({ curve }: ISummaryTask): Row => (curve ? { curve } : {});
+const due = (task: ISummaryTask): Row => ({ upperStates: taskExpire(task) });
+/** Some are due on a day of their own. */
+const dueAtEnd = (task: ISummaryTask): Row =>
+  due({ ...task, created_at: task.end_at ?? task.created_at });
+
+const money = (price?: number | null) => (price ? number2Currency(price) : '-');
+const firstPrice = (...prices: (number | undefined)[]) =>
+  number2Currency(prices.find((price) => price != null));
+
+/** Tasks from the app stand in store time already, and are shown as the service's own. */
+const createdAt = (pattern: string) => (task: ISummaryTask) => {
+  const time = dayjs.utc(task.created_at).subtract(3, 'hour');
+  return time.isValid() ? time.format(pattern) : '';
+};
+
+const alert =
+  (states: (task: ISummaryTask) => Row['states'] = () => []) =>
+  (task: ISummaryTask): Row => ({
+    ...name(task),
+    ...inStock(task),
+    ...curve(task),
+    ...due(task),
+    states: states(task),
+  });
+
+const expiry = (task: ISummaryTask): Row => ({
+  ...name(task),
+  ...inStock(task),
+  ...due(task),
+  validityDate: task.date_validity,
+});
+
+/** A kind that joins the app with a screen to read its tasks on joins here with it. */
+export const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = {
+  rg: { row: alert(restockingTags), Detail: rg.ProductDetail },
+  av: { row: expiry, byEan: { brigada: true } },
+  amv: { row: expiry },
+  apv: { row: alert(lostSaleTags), Detail: apv.ProductDetail },
+  are: { row: alert(ruptureTags), Detail: are.ProductDetail, byBoth: { minimumStock: true } },
+  asv: {
+    row: (task) => ({ ...alert(stockTags)(task), priceCurrent: money(task.current_price) }),
+    Detail: asv.ProductDetail,
+  },
+  ae: { row: alert(adjustmentTags), Detail: ae.ProductDetail },
+  aea: { row: (task) => ({ ...name(task), ...dueAtEnd(task), states: wholesaleTags(task) }) },
+  ee: {
+    row: (task) => ({
+      ...name(task),
+      ...due(task),
+      price: money(task.current_price),
+      states: labelTags(task),
+    }),
+  },
+  lcm: {
+    row: (task) => ({
+      ...name(task),
+      priceOld: firstPrice(
+        task.price_pdv_current_old,
+        task.price_pdv_apd_old,
+        task.price_pdv_club_old,
+      ),
+      priceCurrent: firstPrice(
+        task.price_pdv_current_new,
+        task.price_pdv_apd_new,
+        task.price_pdv_club_new,
+      ),
+      states: auditTags(task),
+    }),
+  },
+  lp: {
+    row: (task) => ({
+      ...name(task),
+      ...inStock(task),
+      store: undefined,
+      ...(task.category === 'task' && (task.origin === 'ABI' ? dueAtEnd(task) : due(task))),
+      states: clearanceTags(task),
+    }),
+  },
+  aem: {
+    row: (task) => ({
+      qty: task.minimum_stock_proposed,
+      unit: task.unit,
+      weightVariable: task.weight_variable,
+      date: createdAt('DD/MM/YYYY HH:mm')(task),
+      states: minimumTags(task),
+    }),
+    Detail: aem.ProductDetail,
+  },
+  sap: {
+    row: (task) => ({ date: createdAt('DD/MM/YYYY')(task), states: priceRequestTags(task) }),
+  },
+  apc: {
+    row: (task) => ({
+      competitor: task.competitor_description,
+      competitorPrice: money(task.price_competitor),
+      ourPrice: money(task.current_price),
+      date: createdAt('DD/MM/YYYY HH:mm:ss')(task),
+      states: competitionTags(task),
+    }),
+  },
+};
+
+export const summaryKind = (code: string): SummaryKind | undefined =>
+  (SUMMARY_KINDS as Record<string, SummaryKind | undefined>)[code];

@@ -1,0 +1,33 @@
+import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { TaskFilter } from '@mobile/task-kind';
+import { useState } from 'react';
+import { Navigate } from 'react-router-dom';
+import { useResume } from '../contexts/resume';
+import { useFilterOptions } from '../contexts/use-filter-options';
+import { countNarrowing } from '../contexts/use-narrowing';
+
+export function ResumeFilter() {
+  const [level] = useState(useRouteState<string>());
+  const state = useResume();
+  const { activeType, activeSection } = state.currentTask;
+  const onBack = useGoBack();
+  const listForFilter = useFilterOptions(activeType);
+  if (!activeType) return <Navigate to="/menu/task/resume" replace />;
+  return (
+    <TaskFilter
+      onBack={onBack}
+      store=""
+      typeTask={activeType}
+      typeOrderPage={level}
+      selectedSection={activeSection ? { description: activeSection } : undefined}
+      sectionOrder={state.sectionOrder}
+      taskOrderBy={state.taskOrderBy}
+      filter={state.filter}
+      countFilters={countNarrowing(state.filter, activeType)}
+      listForFilter={listForFilter}
+      setSectionOrder={state.setSectionOrder}
+      setTaskOrderBy={state.setTaskOrderBy}
+      setFilter={state.setFilter}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { origin2Desc } from '@mobile/ondra-br-common-components';
+import { XHeader, XPage } from '@team_tovi/kelpa';
+import { PendingLine } from '../components/PendingLine';
+import { Sections } from '../components/Sections';
+import { useResume } from '../contexts/resume';
+import { useEcommerces } from '../contexts/use-drill-down';
+import { totalCount } from '../kinds/section-order';
+
+/** Where online orders lack something. */
+export function TaskResumeEcommerces() {
+  const { setCurrentTask } = useResume();
+  const { answer: ecommerces, hasFailed, load } = useEcommerces();
+  const { push } = useNavigation();
+  return (
+    <XPage>
+      <XHeader
+        title="Alerta de Ruptura de E-commerce"
+        subtitle="Resumo de Tarefas"
+        onBack={useGoBack()}
+      >
+        <PendingLine count={totalCount(ecommerces)} />
+      </XHeader>
+      <Sections
+        sections={ecommerces}
+        hasFailed={hasFailed}
+        load={load}
+        titleOf={(code) => origin2Desc(code) ?? code}
+        open={(activeEcommerce) => {
+          setCurrentTask({ activeType: 'are', activeEcommerce });
+          push('/menu/task/resume/sections');
+        }}
+      />
+    </XPage>
+  );
+}

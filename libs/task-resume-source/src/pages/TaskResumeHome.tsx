@@ -1,0 +1,59 @@
+import { LoadFailed, useGoBack } from '@mobile/feature-kit';
+import { SettingsClient } from '@mobile/ondra-br-common-components';
+import { clock, showDate } from '@mobile/platform';
+import { XBody, XBox, XHeader, XPage, XTabs } from '@team_tovi/kelpa';
+import { useLayoutEffect, useState } from 'react';
+import { CardCapabilities } from '../components/CardCapabilities';
+import { TabStats } from '../components/TabStats';
+import { TabTasks } from '../components/TabTasks';
+import { useResume } from '../contexts/resume';
+
+const TABS = [
+  { key: 'tasks', label: 'Tarefas', type: 'outline' as const },
+  { key: 'stats', label: 'Estatísticas', type: 'outline' as const },
+];
+
+/** From the first of the stores' month to their today. */
+function period(): string {
+  const today = clock.today();
+  const first = new Date(Date.UTC(today.getUTCFullYear(), today.getUTCMonth(), 1));
+  return [first, today].map((day) => showDate(day)).join(' - ');
+}
+
+export function TaskResumeHome() {
+  const { setCurrentTask, handleAnalytics, isScopeMissing, retryScope } = useResume();
+  const [tab, setTab] = useState(() => {
+    const kept = SettingsClient.get('TAB_RESUME');
+    return TABS.some(({ key }) => key === kept) ? (kept as string) : 'tasks';
+  });
+  useLayoutEffect(() => setCurrentTask({ activeType: '' }), [setCurrentTask]);
+
+  const choose = (key: string) => {
+    setTab(key);
+    void SettingsClient.set('TAB_RESUME', key).catch(() => undefined);
+    handleAnalytics(`RESUM_TAREF_${key.toUpperCase()}`);
+  };
+  return (
+    <XPage>
+      <XHeader
+        title="Resumo de Tarefas"
+        subtitle={tab === 'stats' ? `Período: ${period()}` : undefined}
+        onBack={useGoBack()}
+      >
+        <XBox gap="m">
+          <CardCapabilities />
+          <XTabs tabs={TABS} defaultKey={tab} size="s" border="none" onTabChange={choose} />
+        </XBox>
+      </XHeader>
+      <XBody isFull={isScopeMissing}>
+        {isScopeMissing ? (
+          <LoadFailed load={retryScope} />
+        ) : tab === 'stats' ? (
+          <TabStats />
+        ) : (
+          <TabTasks />
+        )}
+      </XBody>
+    </XPage>
+  );
+}

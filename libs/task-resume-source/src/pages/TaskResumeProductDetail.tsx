@@ -1,0 +1,13 @@
+import { Navigate } from 'react-router-dom';
+import { useResume } from '../contexts/resume';
+import { useLiveProduct } from '../contexts/use-live-product';
+import { summaryKind } from '../kinds/summary-kinds';
+
+/** One task on its kind's own screen, to be read only. */
+export function TaskResumeProductDetail() {
+  const { activeType, activeTask } = useResume().currentTask;
+  const live = useLiveProduct(activeTask);
+  const { Detail } = summaryKind(activeType) ?? {};
+  if (!Detail || !activeTask) return <Navigate to="/menu/task/resume" replace />;
+  return <Detail store={{ Loja: { id: activeTask.store } }} selectTask={activeTask} {...live} />;
+}

@@ -1,0 +1,75 @@
+import { InfiniteList, LoadFailed, useNavigation, VirtualList } from '@mobile/feature-kit';
+import { ProductItem } from '@mobile/ondra-br-common-components';
+import { NothingPending } from '@mobile/task-kind';
+import { XBody, XPage } from '@team_tovi/kelpa';
+import { Navigate } from 'react-router-dom';
+import { DrillDownHeader } from '../components/DrillDownHeader';
+import { Placeholders } from '../components/Placeholders';
+import { useResume } from '../contexts/resume';
+import { isNarrowed } from '../contexts/use-narrowing';
+import { useTaskPages } from '../contexts/use-task-pages';
+import { startingOrder } from '../kinds/section-order';
+import { summaryKind } from '../kinds/summary-kinds';
+import type { ISummaryTask } from '../kinds/summary-task';
+
+export function TaskResumeProductList() {
+  const { currentTask } = useResume();
+  // The browser has loaded the page anew: no kind is chosen any more.
+  return currentTask.activeType ? <KindTasks /> : <Navigate to="/menu/task/resume" replace />;
+}
+
+/** What waits in one section of the stores. */
+function KindTasks() {
+  const { currentTask, setCurrentTask, filter, taskOrderBy } = useResume();
+  const { activeType, activeSection = '' } = currentTask;
+  const { count, tasks, hasFailed, load, ...pages } = useTaskPages();
+  const { push } = useNavigation();
+  const kind = summaryKind(activeType);
+  const open = (activeTask: ISummaryTask) => {
+    setCurrentTask({ ...currentTask, activeTask });
+    push('/menu/task/resume/product-detail');
+  };
+  const isEmpty = tasks?.length === 0;
+  return (
+    <XPage>
+      <DrillDownHeader
+        title={activeSection}
+        subtitle="Resumo de Tarefas"
+        orders="product"
+        hasFilter={isNarrowed(filter, activeType) || taskOrderBy !== startingOrder(activeType)}
+        count={count}
+      />
+      {isEmpty && <NothingPending />}
+      {!isEmpty && (
+        <XBody isFull={hasFailed}>
+          {hasFailed && <LoadFailed load={load} />}
+          {!hasFailed && !tasks && <Placeholders />}
+          {tasks && (
+            <InfiniteList {...pages}>
+              <VirtualList
+                items={tasks}
+                keyOf={({ _id }) => _id}
+                estimate={150}
+                gap={16}
+                startsAtTop
+                row={(task) => (
+                  <ProductItem
+                    src={task.product_img}
+                    productDescription={task.product_name}
+                    ean={task.ean}
+                    sku={task.sku}
+                    store={task.store}
+                    withDivider
+                    rightArrow={kind?.Detail !== undefined}
+                    onClick={kind?.Detail && (() => open(task))}
+                    {...kind?.row(task)}
+                  />
+                )}
+              />
+            </InfiniteList>
+          )}
+        </XBody>
+      )}
+    </XPage>
+  );
+}

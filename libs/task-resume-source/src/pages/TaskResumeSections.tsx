@@ -1,0 +1,49 @@
+import { useNavigation } from '@mobile/feature-kit';
+import { DEFAULT_SECTION_ORDER, sortSections } from '@mobile/task-kind';
+import { XPage } from '@team_tovi/kelpa';
+import { useMemo } from 'react';
+import { Navigate } from 'react-router-dom';
+import { DrillDownHeader } from '../components/DrillDownHeader';
+import { Sections } from '../components/Sections';
+import { useResume } from '../contexts/resume';
+import { useSections } from '../contexts/use-drill-down';
+import { isNarrowed } from '../contexts/use-narrowing';
+import { startingOrder, totalCount } from '../kinds/section-order';
+
+export function TaskResumeSections() {
+  const { currentTask } = useResume();
+  // The browser has loaded the page anew: no kind is chosen any more.
+  return currentTask.activeType ? <KindSections /> : <Navigate to="/menu/task/resume" replace />;
+}
+
+/** Where in the stores a kind has something to do. */
+function KindSections() {
+  const { currentTask, setCurrentTask, filter, sectionOrder, setTaskOrderBy } = useResume();
+  const { activeType } = currentTask;
+  const { answer, hasFailed, load } = useSections();
+  const { push } = useNavigation();
+  const sections = useMemo(
+    () => answer && sortSections(answer, sectionOrder),
+    [answer, sectionOrder],
+  );
+  return (
+    <XPage>
+      <DrillDownHeader
+        title="Resumo de Tarefas"
+        orders="section"
+        hasFilter={isNarrowed(filter, activeType) || sectionOrder !== DEFAULT_SECTION_ORDER}
+        count={totalCount(answer)}
+      />
+      <Sections
+        sections={sections}
+        hasFailed={hasFailed}
+        load={load}
+        open={(activeSection) => {
+          setCurrentTask({ ...currentTask, activeSection });
+          setTaskOrderBy(startingOrder(activeType));
+          push('/menu/task/resume/product-list');
+        }}
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,139 @@
+import { type ITaskFilter, TASK_STATUS } from '@mobile/ondra-br-common-components';
+import { type IDrillDown, mountFilter, pendingMatch } from './match';
+
+type Pipeline = Record<string, unknown>[];
+
+/** As many tasks come at a time. */
+export const DEFAULT_TASK_LIMIT_QTY = 20;
+
+/** The kinds that are switched on. */
+const kinds = () => Object.keys(TASK_STATUS).filter((kind) => TASK_STATUS[kind as 'ae']);
+
+/** Pending tasks by store and kind. */
+export const taskResume = (stores: string[]): Pipeline => [
+  { $match: { type: { $in: kinds() }, ...pendingMatch(stores) } },
+  {
+    $group: {
+      _id: { store: '$store', type: '$type' },
+      region_id: { $first: '$region_id' },
+      flag_id: { $first: '$flag_id' },
+      counter: { $sum: 1 },
+    },
+  },
+  {
+    $group: {
+      _id: { store: '$_id.store' },
+      region_id: { $first: '$region_id' },
+      flag_id: { $first: '$flag_id' },
+      types: { $push: { type: '$_id.type', counter: '$counter' } },
+      counter: { $sum: '$counter' },
+    },
+  },
+  {
+    $project: {
+      _id: 0,
+      store: '$_id.store',
+      region_id: 1,
+      flag_id: 1,
+      types: {
+        $arrayToObject: {
+          $map: {
+            input: '$types',
+            as: 'typeData',
+            in: { k: '$$typeData.type', v: '$$typeData.counter' },
+          },
+        },
+      },
+      counter: '$counter',
+    },
+  },
+  { $sort: { store: 1 } },
+];
+
+/** What was finished, cancelled and left undone, by store and kind. */
+export const statsAgg = (stores: string[]): Pipeline => [
+  {
+    $match: {
+      type: { $in: kinds() },
+      store: { $in: stores },
+      state: { $in: ['COMPLETED', 'CANCELED', 'PENDING'] },
+    },
+  },
+  {
+    $project: {
+      _id: 0,
+      state: 1,
+      store: 1,
+      type: 1,
+      count: 1,
+      last_update: {
+        $dateToString: {
+          format: '%d/%m/%Y às %H:%M',
+          date: { $dateSubtract: { startDate: '$updated_at', unit: 'hour', amount: 3 } },
+          timezone: 'UTC',
+        },
+      },
+    },
+  },
+];
+
+export const taskFilterCapabilities = (stores: string[], kind: string): Pipeline => [
+  { $match: { type: { $in: [kind] }, ...pendingMatch(stores) } },
+  {
+    $group: {
+      _id: '$type',
+      sectors: { $addToSet: '$sector' },
+      origin: { $addToSet: '$origin' },
+      brand: { $addToSet: '$brand' },
+    },
+  },
+];
+
+/** How many fall under each value of a field. */
+const countsBy = (match: object, field: string, name: string): Pipeline => [
+  { $match: match },
+  { $group: { _id: `$${field}`, counter: { $sum: 1 } } },
+  { $project: { _id: 0, [name]: '$_id', counter: '$counter' } },
+  { $sort: { [name]: 1 } },
+];
+
+export const taskEcommerces = (stores: string[]): Pipeline => {
+  const match = { type: { $in: ['are'] }, ...pendingMatch(stores), category: { $in: ['task'] } };
+  return countsBy(match, 'origin', 'ecommerce');
+};
+
+export const taskSections = (
+  stores: string[],
+  selection: IDrillDown,
+  filter?: ITaskFilter,
+): Pipeline => countsBy(mountFilter(stores, selection, filter), 'section', 'section');
+
+export const tasksCounter = (
+  stores: string[],
+  selection: IDrillDown,
+  filter?: ITaskFilter,
+): Pipeline => [{ $match: mountFilter(stores, selection, filter) }, { $count: 'count' }];
+
+const ORDERS: Record<string, Record<string, 1 | -1>> = {
+  createdDesc: { created_at: -1 },
+  descriptionAsc: { product_name: 1 },
+  descriptionDesc: { product_name: -1 },
+  priceBigger: { is_price_increased: -1 },
+  priceLower: { is_price_increased: 1 },
+  priceAsc: { current_price: 1 },
+  priceDesc: { current_price: -1 },
+  stockAsc: { stock: 1 },
+  stockDesc: { stock: -1 },
+};
+
+export const tasksFetchPaginate = (
+  stores: string[],
+  selection: IDrillDown & { activeSkip?: number },
+  filter?: ITaskFilter,
+  order = '',
+): Pipeline => [
+  { $match: mountFilter(stores, selection, filter) },
+  { $sort: ORDERS[order] ?? { created_at: 1 } },
+  { $skip: selection.activeSkip ?? 0 },
+  { $limit: DEFAULT_TASK_LIMIT_QTY },
+];

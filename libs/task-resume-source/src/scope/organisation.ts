@@ -1,0 +1,85 @@
+import type { ISecurityStore } from '@mobile/ondra-br-common-components';
+
+/** A banner, region or store that the user may look into. */
+export interface IUnit {
+  /** As text, whatever the services write. */
+  id: string;
+  name: string;
+  /** What it belongs to. */
+  detail: string;
+  flagId: string;
+  regionId: string;
+  /** Pending tasks. */
+  counter: number;
+}
+
+export type Level = 'flags' | 'regions' | 'stores';
+export const LEVELS: Level[] = ['flags', 'regions', 'stores'];
+
+export type Organisation = Record<Level, IUnit[]>;
+export type Selection = Record<Level, string[]>;
+
+/** The pending tasks of one store. */
+export interface ISummaryRow {
+  store: string;
+  region_id: number;
+  flag_id: number;
+  /** By kind. */
+  types: Record<string, number | undefined>;
+  counter: number;
+}
+
+/** Each banner, region and store once, as the list first names it. */
+export function getDistinctData(stores: ISecurityStore[]): Organisation {
+  const units = stores.map((store) => {
+    const flagId = String(store.flag_id);
+    const regionId = String(store.region_id);
+    const { id, Nome = '', flag_name = '', region_name = '' } = store;
+    const common = { flagId, regionId, counter: 0 };
+    return {
+      flags: { ...common, id: flagId, name: flag_name, detail: '' },
+      regions: { ...common, id: regionId, name: region_name, detail: flag_name },
+      stores: { ...common, id, name: Nome, detail: [flag_name, region_name].join(' - ') },
+    };
+  });
+  return {
+    flags: firstInOrder(units.map(({ flags }) => flags)),
+    regions: firstInOrder(units.map(({ regions }) => regions)),
+    stores: firstInOrder(units.map(({ stores }) => stores)),
+  };
+}
+
+function firstInOrder(units: IUnit[]): IUnit[] {
+  const known = new Map<string, IUnit>();
+  for (const unit of units) if (!known.has(unit.id)) known.set(unit.id, unit);
+  return [...known.values()];
+}
+
+/** The same with the tasks that wait there. A store's region and banner may have others than its tasks say. */
+export function updateSummaryCapabilities(units: Organisation, rows: ISummaryRow[]): Organisation {
+  const counts = new Map<string, number>();
+  for (const { store, region_id, flag_id, counter } of rows) {
+    const [flag, region] = [`${flag_id}`, `${flag_id}/${region_id}`];
+    for (const key of [flag, region, `${region}/${store}`]) {
+      counts.set(key, (counts.get(key) ?? 0) + counter);
+    }
+  }
+  const count = (list: IUnit[], keyOf: (unit: IUnit) => string) =>
+    list.map((unit) => ({ ...unit, counter: counts.get(keyOf(unit)) ?? 0 }));
+  return {
+    flags: count(units.flags, ({ flagId }) => flagId),
+    regions: count(units.regions, ({ flagId, regionId }) => `${flagId}/${regionId}`),
+    stores: count(units.stores, ({ flagId, regionId, id }) => `${flagId}/${regionId}/${id}`),
+  };
+}
+
+/** The pending tasks of each kind in all stores. */
+export function consolidateSummary(rows: ISummaryRow[]): Record<string, number> {
+  const pendings: Record<string, number> = {};
+  for (const { types } of rows) {
+    for (const [kind, count = 0] of Object.entries(types ?? {})) {
+      pendings[kind] = (pendings[kind] ?? 0) + count;
+    }
+  }
+  return pendings;
+}

@@ -1,0 +1,53 @@
+import type { ISecurityStore } from '@mobile/ondra-br-common-components';
+import { expect, test } from 'vitest';
+import { getDistinctData, updateSummaryCapabilities } from './organisation';
+import { below, choose, everything, isWhole, searchable } from './selection';
+
+const store = (id: string, flag_id: number, region_id: number, Nome = id) =>
+  ({
+    id,
+    Nome,
+    flag_id,
+    flag_name: `Bandeira ${flag_id}`,
+    region_id,
+    region_name: `Regional ${region_id}`,
+  }) as ISecurityStore;
+
+const idsOf = (units: { id: string }[]) => units.map(({ id }) => id).join(' ');
+
+test('each unit stands once and counts what waits in it', () => {
+  const units = getDistinctData([store('A', 1, 12), store('B', 2, 12), store('C', 1, 13)]);
+  const row = { store: 'A', flag_id: 1, region_id: 12, types: {}, counter: 5 };
+  const counted = updateSummaryCapabilities(units, [row, { ...row, store: 'C', counter: 2 }]);
+  expect(idsOf(counted.regions)).toBe('12 13');
+  expect(counted.flags.map(({ counter }) => counter)).toEqual([7, 0]);
+  expect(counted.stores.map(({ counter }) => counter)).toEqual([5, 0, 0]);
+});
+
+test('banners that share a region both lead to it', () => {
+  const units = getDistinctData([store('A', 1, 12), store('B', 2, 12), store('C', 1, 13)]);
+  const chosen = choose(units, everything(units), 'flags', ['2']);
+  expect(chosen).toEqual({ flags: ['2'], regions: [], stores: [] });
+  expect(isWhole(chosen)).toBe(false);
+  expect(idsOf(below(units, chosen, 'regions'))).toBe('12');
+  const region = choose(units, chosen, 'regions', ['12']);
+  expect(idsOf(below(units, region, 'stores'))).toBe('B');
+});
+
+test('a level that nobody can choose from stays chosen', () => {
+  const units = getDistinctData([store('A', 1, 12), store('B', 2, 12)]);
+  const chosen = choose(units, everything(units), 'flags', ['2']);
+  expect(chosen).toEqual({ flags: ['2'], regions: ['12'], stores: [] });
+  expect(idsOf(below(units, chosen, 'stores'))).toBe('B');
+});
+
+test('a search knows codes, names and what they belong to, in any case', () => {
+  const { stores } = getDistinctData([
+    store('B031', 1, 12, 'Tambaú'),
+    store('B034', 2, 13, 'Manaíra'),
+  ]);
+  const find = searchable('stores', stores);
+  for (const term of ['031', 'TAMB', 'bandeira 1', 'regional 12'])
+    expect(idsOf(find(term))).toBe('B031');
+  expect(find('tambau')).toEqual([]);
+});

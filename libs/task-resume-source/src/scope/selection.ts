@@ -1,0 +1,51 @@
+import { type IUnit, LEVELS, type Level, type Organisation, type Selection } from './organisation';
+
+export const everything = (units: Organisation): Selection => ({
+  flags: units.flags.map(({ id }) => id),
+  regions: units.regions.map(({ id }) => id),
+  stores: units.stores.map(({ id }) => id),
+});
+
+/** A level is only asked about where there is something to choose. */
+export const hasChoice = (units: Organisation, level: Level): boolean => units[level].length > 1;
+
+/** What stays to be chosen below an earlier choice. Banners share regions. */
+export function below(units: Organisation, chosen: Selection, level: Level): IUnit[] {
+  if (level === 'flags') return units.flags;
+  const ofFlags = units.stores.filter(({ flagId }) => chosen.flags.includes(flagId));
+  if (level === 'stores') return ofFlags.filter((store) => chosen.regions.includes(store.regionId));
+  const regions = new Set(ofFlags.map(({ regionId }) => regionId));
+  return units.regions.filter(({ id }) => regions.has(id));
+}
+
+/** The choice of a level empties those below it, but for a level with one entry, which nobody is asked about. */
+export function choose(
+  units: Organisation,
+  before: Selection,
+  level: Level,
+  ids: string[],
+): Selection {
+  const chosen = { ...before, [level]: ids };
+  for (const lower of LEVELS.slice(LEVELS.indexOf(level) + 1)) {
+    chosen[lower] =
+      ids.length > 0 && !hasChoice(units, lower) ? units[lower].map(({ id }) => id) : [];
+  }
+  return chosen;
+}
+
+export const isWhole = (chosen?: Selection): boolean =>
+  chosen !== undefined && LEVELS.every((level) => chosen[level].length > 0);
+
+const textOf = (level: Level, { id, name, detail }: IUnit) =>
+  (level === 'stores' ? `${id} ${name} ${detail}` : `${name} ${detail}`).toLowerCase();
+
+/** Prepared once, so that a typed letter only compares. */
+export function searchable(level: Level, units: IUnit[]): (term: string) => IUnit[] {
+  const named = units
+    .filter(({ name }) => name)
+    .map((unit) => [textOf(level, unit), unit] as const);
+  return (term) => {
+    const sought = term.toLowerCase();
+    return named.filter(([text]) => text.includes(sought)).map(([, unit]) => unit);
+  };
+}

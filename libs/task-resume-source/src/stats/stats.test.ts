@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { analyse, completionRate, type IStatsRow, indexStats } from './stats';
+
+const row = (store: string, state: string, count: number, type = 'rg'): IStatsRow => ({
+  store,
+  state,
+  count,
+  type,
+  last_update: '',
+});
+
+test.each([
+  [{ completed: 0, canceled: 0, pending: 0 }, 100],
+  [{ completed: 0, canceled: 3, pending: 0 }, 0],
+  [{ completed: 17, canceled: 1, pending: 2 }, 85],
+])('%j is %d percent', (counters, rate) => expect(completionRate(counters)).toBe(rate));
+
+test('stores are judged by the exact rate, and listed from the end that matters', () => {
+  const rows = [
+    ...['10', '2', '7'].map((store) => row(store, 'COMPLETED', 4)),
+    ...['30', '20'].flatMap((store) => [row(store, 'COMPLETED', 1), row(store, 'PENDING', 1)]),
+    row('near', 'COMPLETED', 861),
+    row('near', 'OTHER', 152),
+    row('2', 'PENDING', 9, 'ae'),
+  ];
+  const kinds = indexStats(rows, []);
+  expect(kinds.get('rg')?.total).toEqual({ completed: 875, canceled: 0, pending: 154 });
+  const { goods, bads } = analyse(kinds.get('rg')?.stores ?? [], '');
+  expect(goods.map(({ id }) => id)).toEqual(['2', '7', '10']);
+  expect(bads.map(({ id }) => id)).toEqual(['30', '20', 'near']);
+  expect(analyse(kinds.get('rg')?.stores ?? [], 'NEAR').bads).toHaveLength(1);
+});

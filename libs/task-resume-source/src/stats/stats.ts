@@ -1,0 +1,106 @@
+import type { IUnit } from '../scope/organisation';
+
+/** How many tasks of a kind a store has in a state. */
+export interface IStatsRow {
+  state: string;
+  store: string;
+  type: string;
+  count: number;
+  /** Ready to be read. */
+  last_update: string;
+}
+
+export interface ICounters {
+  completed: number;
+  canceled: number;
+  pending: number;
+}
+
+const NONE: ICounters = { completed: 0, canceled: 0, pending: 0 };
+
+const COUNTER_OF: Record<string, keyof ICounters> = {
+  COMPLETED: 'completed',
+  CANCELED: 'canceled',
+};
+
+function add(counters: ICounters, { state, count }: IStatsRow): void {
+  counters[COUNTER_OF[state] ?? 'pending'] += Number(count) || 0;
+}
+
+/** In percent. Where there was nothing to do, all is done. */
+export function completionRate({ completed, canceled, pending }: ICounters): number {
+  const all = completed + canceled + pending;
+  return all ? (completed * 100) / all : 100;
+}
+
+/** Below it a store holds the others back. */
+export const PROMOTERS_FROM = 85;
+
+export interface IStoreStats extends ICounters {
+  id: string;
+  unit?: IUnit;
+  tx: number;
+  /** What a search looks in. */
+  text: string;
+}
+
+export interface IKindStats {
+  total: ICounters;
+  stores: IStoreStats[];
+}
+
+interface CountedKind {
+  total: ICounters;
+  stores: Map<string, ICounters>;
+}
+
+const isNumber = (id: string) => /^[1-9]\d*$/.test(id);
+
+/** Plain numbers first, in their order; all others as they came. */
+function inOrder(ids: string[]): string[] {
+  const numbers = ids.filter(isNumber).sort((a, b) => Number(a) - Number(b));
+  return [...numbers, ...ids.filter((id) => !isNumber(id))];
+}
+
+function entryOf<Entry>(entries: Map<string, Entry>, key: string, make: () => Entry): Entry {
+  const entry = entries.get(key) ?? make();
+  entries.set(key, entry);
+  return entry;
+}
+
+/** Gone through once, however many stores and kinds are looked at afterwards. */
+export function indexStats(rows: IStatsRow[], units: IUnit[]): Map<string, IKindStats> {
+  const byId = new Map(units.map((unit) => [unit.id, unit]));
+  const kinds = new Map<string, CountedKind>();
+  for (const row of rows) {
+    const kind = entryOf(kinds, row.type, () => ({ total: { ...NONE }, stores: new Map() }));
+    add(kind.total, row);
+    add(
+      entryOf(kind.stores, row.store, () => ({ ...NONE })),
+      row,
+    );
+  }
+  return new Map(
+    [...kinds].map(([type, { total, stores }]) => [
+      type,
+      {
+        total,
+        stores: inOrder([...stores.keys()]).map((id) => {
+          const counters = stores.get(id) ?? NONE;
+          const unit = byId.get(id);
+          const text = `${id} ${unit?.name ?? ''}`.toLowerCase();
+          return { ...counters, id, unit, text, tx: completionRate(counters) };
+        }),
+      },
+    ]),
+  );
+}
+
+/** Those who do well, best first, and those who don't, worst first. */
+export function analyse(stores: IStoreStats[], term: string) {
+  const sought = term.toLowerCase();
+  const found = sought ? stores.filter(({ text }) => text.includes(sought)) : stores;
+  const goods = found.filter(({ tx }) => tx >= PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);
+  const bads = found.filter(({ tx }) => tx < PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);
+  return { goods, bads: bads.reverse() };
+}

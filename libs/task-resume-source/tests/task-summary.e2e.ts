@@ -1,0 +1,65 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+test.use({ person: 'regional' });
+
+const AGGREGATION = 'POST /svc/tasks/v1/fetch/tasks/aggregation';
+const STORES = 'GET /svc/security/v1/stores/find/summary';
+const FAILED = 'Não foi possível carregar';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).first().tap();
+
+const last = (stages: Record<string, unknown>[]) => Object.keys(stages.at(-1) ?? {})[0];
+
+test('from many stores down to one task, which can only be read', async ({ page, open }) => {
+  await open('/menu/task/resume');
+  await press(page, 'Alerta Perda de Venda');
+  await expect(page.getByText('por resolver')).toBeVisible();
+  await page.getByRole('listitem').first().getByRole('button').tap();
+  await page.getByRole('listitem').first().getByRole('button').last().tap();
+  await expect(page.getByText('Resumo', { exact: true })).toBeVisible();
+  await expect(page.getByText('O produto se encontra na gôndola')).toBeHidden();
+});
+
+test('new rights load the chosen stores again, not all of them', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/menu/task/resume');
+  await press(page, 'Ver informação de');
+  await press(page, 'Loja');
+  await press(page, 'Limpar');
+  await page.getByRole('dialog').getByPlaceholder('Pesquisar').fill('b034');
+  await press(page, 'B034 - Manaíra');
+  await press(page, 'Aplicar (1 selecionado)');
+  await press(page, 'Pesquisar');
+  await expect
+    .poll(() => sandbox.received(AGGREGATION).at(-1)?.body[0].$match.store)
+    .toEqual({ $in: ['B034'] });
+  const before = sandbox.received(AGGREGATION).length;
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await expect.poll(() => sandbox.received(AGGREGATION).length).toBeGreaterThanOrEqual(before);
+  for (const { body } of sandbox.received(AGGREGATION).slice(before)) {
+    expect(body[0].$match.store).toEqual({ $in: ['B034'] });
+  }
+});
+
+test('what could not be loaded says so on every level', async ({ page, sandbox, open }) => {
+  sandbox.on(STORES, { status: 500, times: 1 });
+  await open('/menu/task/resume');
+  await expect(page.getByText(FAILED)).toBeVisible();
+  await press(page, 'Tentar novamente');
+  await press(page, 'Reabastecimento');
+  const section = page.getByRole('listitem').first().getByRole('button');
+  await expect(section).toBeVisible();
+  const recover = sandbox.on(AGGREGATION, { status: 500 });
+  await section.tap();
+  await expect(page.getByText(FAILED)).toBeVisible();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+  recover();
+  await press(page, 'Tentar novamente');
+  await expect(page.getByText('Loja B').first()).toBeVisible();
+  expect(sandbox.received(AGGREGATION).map(({ body }) => last(body))).toContain('$limit');
+});
