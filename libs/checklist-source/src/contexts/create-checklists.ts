@@ -5,7 +5,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { Daily, DailyStatistics } from '../daily';
 import type { DailyStateParsed } from '../review/daily-states';
 import { DEFAULT_FILTER, type FilterRevision } from '../review/filter-revision';
-import { JOIN } from './query-settings';
+import { JOIN, SUMMARY_QUERY } from './query-settings';
 
 /** A store's checklist in the regional review. */
 export type StoreStatistics = DailyStatistics & { stateParsed?: DailyStateParsed };
@@ -41,8 +41,6 @@ export interface Checklists {
   filterRevision: FilterRevision;
   setFilterRevision(filter: FilterRevision): void;
 }
-
-export const SUMMARY_QUERY = 'loadChecklistSummary2';
 
 /** What the checklist screens share for as long as somebody is signed in. */
 export function createChecklists(

@@ -1,3 +1,6 @@
+export const SUMMARY_QUERY = 'loadChecklistSummary2';
+export const CHECKLIST_QUERY = 'loadChecklist';
+
 /** The device's own copies answer without a line; and a failure is the function's affair, not a reason to ask again. */
 export const ALWAYS = { networkMode: 'always', retry: false } as const;
 

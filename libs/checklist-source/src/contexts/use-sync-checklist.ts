@@ -1,8 +1,8 @@
 import { useProfile } from '@mobile/my-profile-source';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useContext } from 'react';
 import { uploadAnswers } from '../sync/upload-answers';
-import { ALWAYS, JOIN } from './query-settings';
+import { ALWAYS, CHECKLIST_QUERY, JOIN } from './query-settings';
 import { ChecklistContext } from './use-checklist';
 
 /** The upload of what waits on the device. Without a pace it only runs when it is told to. */
@@ -10,11 +10,17 @@ export function useSyncChecklist(
   pace: { enabled: boolean; refetchInterval?: number } = { enabled: false },
 ) {
   const state = useContext(ChecklistContext);
+  const queryClient = useQueryClient();
   const { isConnected } = useProfile();
   const { refetch } = useQuery({
     ...ALWAYS,
     queryKey: ['syncChecklist'],
-    queryFn: () => uploadAnswers(state, isConnected),
+    async queryFn() {
+      const hasSent = await uploadAnswers(state, isConnected);
+      // What was sent came together with the answers of colleagues.
+      if (hasSent) void queryClient.invalidateQueries({ queryKey: [CHECKLIST_QUERY] });
+      return null;
+    },
     refetchIntervalInBackground: true,
     ...pace,
   });

@@ -27,7 +27,10 @@ async function storePhoto({ _id, store }: Daily, { id }: Resolution, file: strin
 
 const photosOf = ({ resolutions = [] }: Daily) => resolutions.flatMap(({ images = [] }) => images);
 
-async function upload(doc: Daily, { setPhotosToDelete, handleAnalytics }: Checklists) {
+async function upload(
+  doc: Daily,
+  { setPhotosToDelete, handleAnalytics }: Checklists,
+): Promise<boolean> {
   const { _id, type, _rev } = doc;
   const outcome = await syncDaily(doc, {
     photo: (resolution, file) => storePhoto(doc, resolution, file),
@@ -48,7 +51,9 @@ async function upload(doc: Daily, { setPhotosToDelete, handleAnalytics }: Checkl
       return true;
     },
   });
-  if (outcome === 'sent') storedPhotos.delete(_id);
+  if (outcome === 'kept') return false;
+  storedPhotos.delete(_id);
+  return true;
 }
 
 async function deletePhotos({ photosToDelete, setPhotosToDelete }: Checklists): Promise<void> {
@@ -63,12 +68,13 @@ async function deletePhotos({ photosToDelete, setPhotosToDelete }: Checklists): 
   }
 }
 
-/** Sends all answers that wait on the device, whatever their store and day. */
+/** Sends all answers that wait on the device, whatever their store and day. Gives whether any got through. */
 export async function uploadAnswers(
   state: State<Checklists>,
   isConnected?: boolean,
-): Promise<null> {
-  if (!isConnected) return null;
+): Promise<boolean> {
+  let hasSent = false;
+  if (!isConnected) return hasSent;
   try {
     const unsent = await dbDaily.findUnsent();
     if (unsent.length > 0) {
@@ -76,7 +82,9 @@ export async function uploadAnswers(
       showSnack('loading', 'Sincronizando...');
     }
     // One at a time, for they hold photos.
-    for (const id of unsent) await upload(await dbDaily.get(id), state.get());
+    for (const id of unsent) {
+      if (await upload(await dbDaily.get(id), state.get())) hasSent = true;
+    }
     // What could not be sent may still name them at the service.
     if (state.get().photosToDelete.length > 0 && (await dbDaily.findUnsent()).length === 0) {
       await deletePhotos(state.get());
@@ -86,5 +94,5 @@ export async function uploadAnswers(
   } finally {
     state.set({ isSynchronizing: false });
   }
-  return null;
+  return hasSent;
 }

@@ -1,0 +1,180 @@
+import { expect, type Page, type Phone, test } from '@sandbox/test';
+
+const SEND = 'PUT /v1/daily/*';
+const PHOTO = 'POST /resolution/photo';
+const WAITING = 'Itens pendentes de sincronização';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).tap();
+const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab }).tap();
+
+async function setLine(page: Page, phone: Phone, connected: boolean) {
+  await page.context().setOffline(!connected);
+  phone.on('Network.getStatus', { connected });
+  await phone.fire('networkStatusChange', { connected });
+}
+
+async function takePhoto(page: Page) {
+  await press(page, 'Tirar foto como prova');
+  await press(page, 'Tirar foto');
+  await press(page, 'Confirmar');
+}
+
+test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
+
+test('answers are given without reception, outlive a restart, and join those of colleagues', async ({
+  page,
+  open,
+  phone,
+  sandbox,
+}) => {
+  await open();
+  await page.getByRole('button', { name: 'Central de Checklist' }).tap();
+  await page.getByRole('button', { name: 'Abertura de Loja' }).tap();
+  await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
+
+  await choose(page, 'Equipe e segurança');
+  await press(page, /extintores/);
+  await expect(page.getByText('3 de 4 itens neste setor')).toBeVisible();
+  await press(page, 'Não');
+  await takePhoto(page);
+  await setLine(page, phone, false);
+  const save = page.getByRole('button', { name: 'Salvar registro' });
+  await expect(save).toBeDisabled();
+  await page.getByLabel('Você sabe por que a tarefa não foi cumprida?').fill('Um está vencido');
+  await save.tap();
+  await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
+  await expect(page.getByText(WAITING)).toBeVisible();
+
+  const refusal = sandbox.on(SEND, { status: 500 });
+  sandbox.colleague.answerChecklist({ activity: '1-1', answer: 'N/A' });
+  sandbox.colleague.answerChecklist();
+  await setLine(page, phone, true);
+  await page.reload();
+  await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
+  refusal();
+
+  await expect(page.getByText('10 de 15 tarefas')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText(WAITING)).toBeHidden();
+  const sent = sandbox.received(SEND).at(-1)?.body;
+  expect(sent).toMatchObject({ completed: 10, pending: 5, state: 'STARTING' });
+  const answer = (id: string) => sent.resolutions.find((it: { id: string }) => it.id === id);
+  expect(answer('1-1')).toMatchObject({ answers: ['N/A'], editor: 'Tainá Ribeiro' });
+  expect(answer('3-3')).toMatchObject({
+    answers: ['Não'],
+    observation: 'Um está vencido',
+    author: 'Diego Nascimento',
+    images: [expect.stringMatching(/^checklist\/B031\/.+\.png$/)],
+  });
+});
+
+test('an answer can be changed, also by who opens it by its address', async ({
+  page,
+  open,
+  phone,
+  sandbox,
+}) => {
+  let shots = 0;
+  phone.on('CameraPreview.captureSample', () => ({ value: `shot${++shots}` }));
+  await open('/checklist/daily/b031-20260302-1/activity/2-2');
+  const answers = page.getByRole('button', { pressed: true });
+  await expect(answers).toHaveCount(1);
+  await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
+  await press(page, 'Remover foto');
+  await takePhoto(page);
+  await takePhoto(page);
+  await expect(page.getByRole('button', { name: 'Tirar foto como prova' })).toBeDisabled();
+  await press(page, 'Salvar registro');
+  await expect.poll(() => sandbox.received('POST /v1/delete')).toHaveLength(1);
+  const { resolutions } = sandbox.received(SEND).at(-1)?.body ?? {};
+  expect(resolutions.at(-1)).toMatchObject({ id: '2-2', editor: 'Diego Nascimento' });
+  expect(resolutions.at(-1).images).toHaveLength(2);
+  expect(sandbox.received(PHOTO)).toHaveLength(2);
+});
+
+test('an answer that the phone has no room for stays on the screen', async ({ page, open }) => {
+  await open('/checklist/daily/b031-20260302-1');
+  await choose(page, 'Equipe e segurança');
+  await press(page, /câmeras/);
+  await press(page, 'Sim');
+  const setRoom = (hasRoom: boolean) =>
+    page.evaluate((hasRoom) => {
+      const store = IDBObjectStore.prototype as IDBObjectStore & { write?: IDBObjectStore['put'] };
+      store.write ??= store.put;
+      const refuse = () => {
+        throw new DOMException('No room', 'QuotaExceededError');
+      };
+      store.put = hasRoom ? store.write : refuse;
+    }, hasRoom);
+  await setRoom(false);
+  await press(page, 'Salvar registro');
+  await expect(page.getByText('Erro ao atualizar a tarefa.')).toBeVisible();
+  await setRoom(true);
+  await press(page, 'Salvar registro');
+  await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
+});
+
+test('a finished checklist goes to the managers', async ({ page, open, phone, sandbox }) => {
+  for (let left = 7; left > 1; left--) sandbox.colleague.answerChecklist();
+  await open('/checklist');
+  await page.getByRole('button', { name: 'Abertura de Loja' }).tap();
+  await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
+  const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
+  await expect(finish).toBeDisabled();
+  await choose(page, 'Equipe e segurança');
+  await press(page, /câmeras/);
+  await press(page, 'Sim');
+  await press(page, 'Salvar registro');
+  await expect(finish).toBeEnabled();
+
+  const update = sandbox.on(SEND, { status: 500, when: ({ body }) => !body.categories });
+  await finish.tap();
+  await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
+  update();
+  await finish.tap();
+  await expect(page.getByText('Checklist finalizado com sucesso')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Central de Checklists' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
+  expect(sandbox.received(SEND).at(-1)?.body).toEqual({ state: 'REVISION' });
+  expect(sandbox.received('POST /send/push').map(({ body }) => body)).toEqual([
+    {
+      managerStoreId: 'B031',
+      title: 'Abertura de Loja',
+      message: 'Olá, o processo de abertura de loja está pronto. Confira o resumo aqui',
+      sendByAd: 'DNASCIMENTO',
+    },
+  ]);
+  expect(phone.events).toEqual(
+    expect.arrayContaining(['CHECKLIST_OPEN_ACTIVITY_COMPLET', 'CHECKLIST_OPEN_DAILY_COMPLET']),
+  );
+});
+
+test.describe('in a browser, for who answers generic checklists alone', () => {
+  test.use({ person: 'prevention', platform: 'web' });
+
+  test('one without photos is answered to its end', async ({ page, open, sandbox }) => {
+    for (let left = 12; left > 1; left--) sandbox.colleague.answerChecklist({ type: 'CUSTOM' });
+    await open();
+    await page.getByRole('button', { name: 'Central de Checklist' }).tap();
+    await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
+    await page.getByRole('button', { name: 'Limpeza da loja' }).tap();
+    await choose(page, 'Depósito');
+    await press(page, /paletes/);
+    await press(page, 'N/A');
+    await press(page, 'Salvar registro');
+    await press(page, 'Terminar limpeza da loja');
+    await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+    expect(sandbox.received(SEND).at(-1)?.body).toEqual({ state: 'FINISHED' });
+  });
+});
+
+test('lists that could not be had are not called done', async ({ page, open, sandbox }) => {
+  const reads = sandbox.on('GET /v1/daily', { status: 500 });
+  await open('/checklist');
+  await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
+  await open('/checklist/daily/b031-20260302-1');
+  await expect(page.getByText('Não foi possível carregar o checklist')).toBeVisible();
+  reads();
+  await press(page, 'Tentar novamente');
+  await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
+});

@@ -1,0 +1,137 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const SEND = 'PUT /v1/daily/*';
+const DAY = 'GET /v1/daily';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).first().tap();
+
+test.use({ now: '2026-03-02T08:10:00-03:00' });
+
+test('the manager goes through the answers of another day and ends the revision', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open();
+  await page.getByRole('tab', { name: 'Gestão' }).tap();
+  await press(page, 'Revisão de Abertura e Fechamento de Loja');
+  await expect(page.getByText('Em progresso')).toBeVisible();
+  await expect(page.getByText('Estará disponível a partir das 19:00hrs')).toBeVisible();
+  await press(page, 'Limpar data');
+  await page.getByText('02/03/2026').tap();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^(domingo, )?1 de março/ })
+    .tap();
+  await press(page, 'Filtrar');
+  await expect(page.getByText('Em revisão')).toHaveCount(2);
+
+  await press(page, 'Iniciar Revisão');
+  await press(page, /produtos vencidos/);
+  await press(page, 'Ver detalhe da atividade');
+  await expect(page.getByText('Por que a tarefa não foi cumprida?')).toBeVisible();
+  await press(page, 'Tela anterior');
+  await press(page, 'Finalizar revisão');
+  await page.getByLabel('Escreva um comentario (opcional)').fill('Tudo certo');
+  const end = page.getByRole('button', { name: 'Terminar' });
+  sandbox.on(SEND, { status: 500, times: 1 });
+  await end.tap();
+  await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
+  const held = sandbox.hold(SEND);
+  await end.tap();
+  await held.arrived();
+  await end.tap();
+  held.release();
+  await expect(page.getByText('Finalizado')).toBeVisible();
+  const sent = sandbox.received(SEND).map(({ body }) => body);
+  expect(sent).toEqual(Array(2).fill({ state: 'FINISHED', conclusion: 'Tudo certo' }));
+  await press(page, 'Tela anterior');
+  await expect(page.getByText('Olá, Marina')).toBeVisible();
+});
+
+test('a role in the address gives no right to end a revision', async ({ page, open }) => {
+  await open('/checklist/manager/B034/2026-03-02/revision/OPEN');
+  await expect(page.getByRole('button', { name: 'Finalizar revisão' })).toBeVisible();
+  await open('/checklist/manager/B114/2026-03-02/revision/OPEN');
+  await expect(page.getByRole('tab', { name: /^Conforme [1-9]/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Finalizar revisão' })).toBeHidden();
+});
+
+test('a day that could not be loaded is not called in order', async ({ page, open, sandbox }) => {
+  sandbox.on(DAY, { status: 500, times: 1 });
+  await open('/checklist/manager/B031/2026-03-02');
+  await expect(page.getByText('Falha ao carregar checklist')).toBeVisible();
+  await press(page, 'Tentar novamente');
+  await expect(page.getByText('Em progresso')).toBeVisible();
+  await open('/checklist/manager/B031/2025-03-02');
+  await expect(page.getByText('Não há checklists cadastrados para essa loja')).toBeVisible();
+});
+
+test('an answer opened by its address is no conforming one', async ({ page, open }) => {
+  await open('/checklist/manager/B031/2026-03-02/revision/OPEN/detail/1-1');
+  await expect(page.getByText('Resposta não encontrada')).toBeVisible();
+  await expect(page.getByText('Conforme')).toBeHidden();
+});
+
+test.describe('head office, on the other side of the world', () => {
+  test.use({ person: 'office', timezoneId: 'Asia/Tokyo' });
+
+  test('looks into the stores of one day', async ({ page, open, sandbox }) => {
+    await open();
+    await page.getByRole('tab', { name: 'Gestão' }).tap();
+    await press(page, 'Abertura e Fechamento de Loja');
+    const cards = page.getByRole('listitem').getByRole('button');
+    await expect(cards.first()).toContainText('B031');
+    expect(await cards.count()).toBeLessThan(40);
+
+    await page.getByText('02/03/2026').tap();
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: /^(domingo, )?1 de março/ })
+      .tap();
+    await press(page, 'Filtrar');
+    await expect(cards.first()).toContainText('Não finalizado');
+    const asked = sandbox.received('POST /statistics/stores').map(({ body }) => body.filters.date);
+    expect(asked.map((date) => date.slice(0, 10))).toEqual(['2026-03-02', '2026-03-01']);
+
+    await press(page, 'Abrir filtros');
+    await press(page, 'Ver por');
+    await page.getByRole('radio', { name: 'Finalizado', exact: true }).tap();
+    await press(page, 'Ver por');
+    await page.getByRole('radio', { name: 'Finalizado', exact: true }).tap();
+    await expect(page.getByText('Todos')).toBeVisible();
+    await press(page, 'Ordernar por');
+    await page.getByRole('radio', { name: 'Loja Z-A' }).tap();
+    await press(page, 'Aplicar filtro');
+    await expect(cards.first()).toContainText('O117');
+    await cards.first().tap();
+    await expect(page.getByText('Revisão Geral')).toBeVisible();
+    await expect
+      .poll(() => sandbox.received(DAY).at(-1)?.query.filters.date)
+      .toContain('2026-03-01');
+    await press(page, 'Tela anterior');
+    await expect(cards.first()).toContainText('O117');
+    expect(sandbox.received('POST /statistics/stores')).toHaveLength(2);
+  });
+
+  test('is told when the figures can not be had', async ({ page, open, sandbox }) => {
+    sandbox.on('GET /stores/find/all', { status: 500, times: 1 });
+    await open('/checklist/regional');
+    await press(page, 'Tentar novamente');
+    await expect(page.getByText('B031')).toBeVisible();
+  });
+});
+
+test.describe('a regional manager', () => {
+  test.use({ person: 'regional' });
+
+  test('sees the stores of the region alone', async ({ page, open, sandbox }) => {
+    await open('/checklist/regional');
+    await expect(page.getByText('Revisão Regional')).toBeVisible();
+    await expect(page.getByText('B034')).toBeVisible();
+    const { stores } = sandbox.received('POST /statistics/stores')[0]?.body.filters ?? {};
+    expect(stores).toContain('B034');
+    expect(stores).not.toContain('B060');
+  });
+});
