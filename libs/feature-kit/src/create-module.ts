@@ -1,3 +1,4 @@
+import { storesReady } from '@mobile/platform';
 import { BaseModule } from '@team_tovi/sdk';
 import type { ComponentType } from 'react';
 import { joinModule } from './joined-modules';
@@ -39,6 +40,12 @@ export function createModule<Shared extends object = object>(
 }
 
 function fetched(load: FlowFile) {
-  const Flow = lazyComponent(load, ModuleLoading);
+  const loadReady = async () => {
+    const file = await load();
+    // Its pages take their first state from stores that have only now begun to load.
+    await storesReady();
+    return file;
+  };
+  const Flow = lazyComponent(loadReady, ModuleLoading);
   return { Flow, preload: Flow.preload };
 }

@@ -8,4 +8,6 @@ export type { DeviceInfo };
 export const platformName = () => Capacitor.getPlatform() as PlatformName;
 export const isNativePhone = () => Capacitor.isNativePlatform();
 export const appVersion = version;
-export const deviceInfo = (): Promise<DeviceInfo> => Device.getInfo();
+/** Nothing when the phone can't tell. */
+export const deviceInfo = (): Promise<DeviceInfo | undefined> =>
+  Device.getInfo().catch(() => undefined);

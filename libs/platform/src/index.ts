@@ -24,3 +24,4 @@ export * from './photo-file';
 export * from './preferences';
 export * from './push';
 export * from './store-drafts';
+export { isRecord } from './stored-json';

@@ -11,10 +11,13 @@ test("writers of one key see each other's changes, and who reads sees them all",
   expect(await writers[0]?.read()).toEqual([5]);
 });
 
-test.each(['{"a":', 'null', ''])('the stored text %j counts as empty', async (text) => {
-  await preferences.set('k', text);
-  expect(await jsonKey('k', ['empty']).read()).toEqual(['empty']);
-});
+test.each(['{"a":', 'null', '', '{"a":1}', '"text"'])(
+  'the stored text %j counts as empty',
+  async (text) => {
+    await preferences.set('k', text);
+    expect(await jsonKey('k', ['empty']).read()).toEqual(['empty']);
+  },
+);
 
 test('a change that fails leaves the value, and the way for the next', async () => {
   const list = jsonKey<number[]>('k', [1]);

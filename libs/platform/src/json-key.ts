@@ -1,5 +1,6 @@
 import { inTurn } from './in-turn';
 import { preferences } from './preferences';
+import { ofShape, readJson, withoutNulls } from './stored-json';
 
 /** A stored value that several parts of the app change. */
 export interface SharedValue<Value> {
@@ -18,20 +19,19 @@ interface JsonKeyOptions {
   keepsNull?: boolean;
 }
 
-/** JSON under a key of its own. A text that can't be read counts as `empty`; a change to nothing removes it. */
+/**
+ * JSON under a key of its own. What can't be read, or is no list where `empty` is one, counts as `empty`; a change to
+ * nothing removes it.
+ */
 export function jsonKey<Value>(
   key: string,
   empty: Value,
   { keepsNull = false }: JsonKeyOptions = {},
 ): JsonKey<Value> {
   async function load(): Promise<Value> {
-    const text = await preferences.get(key);
-    try {
-      const value = text ? JSON.parse(text) : undefined;
-      return value === undefined || (value === null && !keepsNull) ? empty : value;
-    } catch {
-      return empty;
-    }
+    const stored = withoutNulls(readJson(await preferences.get(key)));
+    if (stored === null && keepsNull) return stored as Value;
+    return stored === undefined || stored === null ? empty : ofShape(stored, empty);
   }
   return {
     read: () => inTurn(key, load),

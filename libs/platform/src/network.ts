@@ -3,7 +3,9 @@ import { type ConnectionStatus, Network } from '@capacitor/network';
 export type { ConnectionStatus };
 
 export const network = {
-  status: (): Promise<ConnectionStatus> => Network.getStatus(),
+  /** Some phones can't tell: they count as online until a call fails. */
+  status: (): Promise<ConnectionStatus> =>
+    Network.getStatus().catch(() => ({ connected: true, connectionType: 'unknown' })),
   /** Calls back at every change; gives what ends the listening. */
   onChange(listener: (status: ConnectionStatus) => void): () => void {
     const handle = Network.addListener('networkStatusChange', listener);

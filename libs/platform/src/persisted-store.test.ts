@@ -61,3 +61,57 @@ test('a device that fails to read is asked again before anything is written over
   read.mockRestore();
   log.mockRestore();
 });
+
+test('two windows of a browser keep what each of them adds, also to the same list', async () => {
+  await preferences.set('key', '{"A":[1]}');
+  const [one, other] = [persistedStore<Names>('key'), persistedStore<Names>('key')];
+  await Promise.all([one.ready, other.ready]);
+  const news = vi.fn();
+  other.onChangeElsewhere(news);
+  const add = (value: number) => (list: number[]) => [...list, value];
+  await Promise.all([one.change('A', [], add(2)), one.set('B', 'one')]);
+  await Promise.all([other.change('A', [], add(3)), other.change('A', [], add(4))]);
+  expect(await stored()).toEqual({ A: [1, 2, 3, 4], B: 'one' });
+  expect(news).toHaveBeenCalledOnce();
+  await one.look();
+  expect(one.get('A')).toEqual([1, 2, 3, 4]);
+});
+
+test('a list made longer before the device could be read is added to what lies there', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  await preferences.set('key', '{"A":["kept"]}');
+  const read = vi.spyOn(preferences, 'get').mockRejectedValueOnce(new Error('busy'));
+  const store = persistedStore<Names>('key');
+  await store.ready;
+  expect(await store.change('A', [], (list) => [...list, 'new'])).toEqual(['kept', 'new']);
+  expect(await stored()).toEqual({ A: ['kept', 'new'] });
+  read.mockRestore();
+  log.mockRestore();
+});
+
+test('what a full device refused is written with the next change', async () => {
+  const store = await storeOf({ A: 'old', B: 'old' });
+  const write = vi.spyOn(preferences, 'set').mockRejectedValue(new Error('Quota'));
+  await expect(store.set('A', 'new')).rejects.toThrow('Quota');
+  await expect(store.remove('B')).rejects.toThrow('Quota');
+  expect([store.get('A'), store.get('B')]).toEqual(['new', null]);
+  write.mockRestore();
+  await store.set('C', 1);
+  expect(await stored()).toEqual({ A: 'new', C: 1 });
+});
+
+test.each([
+  ['"text"', []],
+  ['[1]', []],
+  ['{"A":{"0":1}}', []],
+  ['{"A":null}', []],
+  ['{"A":[null,1]}', [1]],
+])('where a list is expected, the stored %s reads as %j', async (text, list) => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  await preferences.set('key', text);
+  const store = persistedStore<Names>('key');
+  await store.ready;
+  expect(store.get('A', [])).toEqual(list);
+  expect(await store.change('A', [], (now) => [...now, 2])).toEqual([...list, 2]);
+  log.mockRestore();
+});

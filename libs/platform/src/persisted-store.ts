@@ -1,4 +1,7 @@
+import { isNativePhone } from './device';
+import { inTurn } from './in-turn';
 import { preferences } from './preferences';
+import { isRecord, ofShape, readJson, withoutNulls } from './stored-json';
 
 /** Its names alone, each holding any JSON, or a record that says what each name holds. */
 // biome-ignore lint/suspicious/noExplicitAny: a name without a shape is known to its readers
@@ -8,6 +11,7 @@ export interface PersistedStore<Names> {
   /** Settles once what was stored is in memory, or is known to be unreadable. */
   readonly ready: Promise<void>;
   boot(): Promise<void>;
+  /** A value that is no list, or no record, where `otherwise` is one counts as missing. */
   get<Name extends keyof Shape<Names>>(name: Name): Shape<Names>[Name] | null;
   get<Name extends keyof Shape<Names>, Otherwise>(
     name: Name,
@@ -17,63 +21,151 @@ export interface PersistedStore<Names> {
     name: Name,
     value: Value,
   ): Promise<Value>;
+  /**
+   * For what is made from what was there: the edit is done again if the device turns out to hold something else, so
+   * it must do nothing but give the new value.
+   */
+  change<Name extends keyof Shape<Names>>(
+    name: Name,
+    empty: Shape<Names>[Name],
+    edit: (now: Shape<Names>[Name]) => Shape<Names>[Name],
+  ): Promise<Shape<Names>[Name]>;
   remove(name: keyof Shape<Names>): Promise<true>;
   /** Replaces what is in memory and writes nothing. */
   setState(record: Partial<Shape<Names>>): void;
+  /** Takes in what other windows of the browser have written, also before it tells of that. */
+  look(): Promise<void>;
+  /**
+   * Calls back when another window has changed the record, with what it was before; gives what ends the listening.
+   */
+  onChangeElsewhere(listener: (before: Partial<Shape<Names>>) => void): () => void;
 }
 
+/** For names whose readers go into the value: what fails its test is as good as missing. */
+export type UsableIf<Names> = {
+  [Name in keyof Shape<Names>]?: (value: unknown) => boolean;
+};
+
+type Held = Record<PropertyKey, unknown>;
+type Edit = (record: Held) => Held;
+
+const loading = new Set<Promise<void>>();
+
+/** Settles once every store made so far can be read: whoever reads one earlier takes it for empty. */
+export const storesReady = async (): Promise<void> => void (await Promise.all(loading));
+
+const applied = (record: Held, edits: Edit[]) => edits.reduce((now, edit) => edit(now), record);
+
 /**
- * One JSON record under one key, read from memory. A change is in memory at once; its write waits for the
- * load, so that it can't wipe what was stored, and the load keeps what was changed meanwhile.
+ * One JSON record under one key, read from memory. A change is in memory at once and goes into what the device holds
+ * by then: neither an early write nor another window's changes are lost.
  */
-export function persistedStore<Names>(key: string): PersistedStore<Names> {
-  let held: Record<PropertyKey, unknown> = {};
-  let loading = load();
-  const ready = loading.then(() => undefined);
+export function persistedStore<Names>(
+  key: string,
+  usable: UsableIf<Names> = {},
+): PersistedStore<Names> {
+  /** What the device holds, as last seen; nothing until it could be read. */
+  let text: string | null | undefined;
+  let stored: Held = {};
+  /** What the device doesn't have yet, oldest first. */
+  let edits: Edit[] = [];
+  let held: Held = {};
+  const listeners = new Set<(before: Partial<Shape<Names>>) => void>();
 
-  /** Whether it is known what was stored. */
-  async function load(): Promise<boolean> {
-    let text: string | null;
-    try {
-      text = await preferences.get(key);
-    } catch {
-      console.error(`"${key}" can't be read from the device`);
-      return false;
-    }
-    try {
-      if (text) held = { ...JSON.parse(text), ...held };
-    } catch {
-      // The parser's message quotes the text, which may be a token.
-      console.error(`What was stored as "${key}" is unreadable`);
-    }
-    return true;
+  async function look() {
+    const isOnlyWindow = isNativePhone();
+    if (isOnlyWindow && text !== undefined) return;
+    const found = await preferences.get(key);
+    if (found === text) return;
+    const isNews = text !== undefined;
+    const before = held as Partial<Shape<Names>>;
+    text = found;
+    stored = readRecord(found);
+    held = applied(stored, edits);
+    if (isNews) for (const listener of listeners) listener(before);
   }
 
-  async function change(name: PropertyKey, value: unknown) {
-    held = { ...held, [name]: value };
-    if (!(await loading)) {
-      loading = load();
-      // Writing now would wipe what the device still holds.
-      if (!(await loading)) throw new Error(`"${key}" can't be read, so it isn't written either`);
-    }
-    await preferences.set(key, JSON.stringify(held));
+  function readRecord(found: string | null): Held {
+    const record = readJson(found);
+    // The text itself may be a token.
+    if (found && !isRecord(record)) console.error(`What was stored as "${key}" is unreadable`);
+    if (!isRecord(record)) return {};
+    const tests = usable as Record<string, ((value: unknown) => boolean) | undefined>;
+    return Object.fromEntries(
+      Object.entries(record)
+        .filter(([name, value]) => tests[name]?.(value) ?? true)
+        .map(([name, value]) => [name, withoutNulls(value)]),
+    );
   }
+
+  async function write() {
+    await look();
+    // An earlier write has taken along what came before it began.
+    if (!edits.length) return;
+    const taken = edits;
+    const next = applied(stored, taken);
+    const nextText = JSON.stringify(next);
+    try {
+      await preferences.set(key, nextText);
+    } catch (error) {
+      if (edits === taken) edits = [outcomeOf(stored, held)];
+      throw error;
+    }
+    text = nextText;
+    stored = next;
+    edits = edits.filter((edit) => !taken.includes(edit));
+    held = applied(stored, edits);
+  }
+
+  async function change(edit: Edit) {
+    edits = [...edits, edit];
+    held = edit(held);
+    await inTurn(key, write);
+  }
+
+  preferences.onChangeElsewhere(key, () => void look().catch(console.error));
+  const ready = look().catch(() => console.error(`"${key}" can't be read from the device`));
+  loading.add(ready);
+  void ready.then(() => loading.delete(ready));
+
+  const get = (name: PropertyKey, otherwise: unknown = null) =>
+    (held[name] === undefined ? otherwise : ofShape(held[name], otherwise)) as never;
 
   return {
     ready,
+    look,
     boot: () => ready,
-    get: (name: PropertyKey, otherwise: unknown = null) =>
-      (held[name] === undefined ? otherwise : held[name]) as never,
+    get,
     async set(name, value) {
-      await change(name, value);
+      await change((record) => ({ ...record, [name]: value }));
       return value;
     },
+    async change(name, empty, edit) {
+      await change((record) => ({
+        ...record,
+        [name]: edit(ofShape(record[name] ?? empty, empty)),
+      }));
+      return get(name, empty);
+    },
     async remove(name) {
-      await change(name, undefined);
+      await change((record) => ({ ...record, [name]: undefined }));
       return true;
     },
     setState(record) {
+      edits = [() => record];
       held = record;
     },
+    onChangeElsewhere(listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
   };
+}
+
+/** On a device without room every letter typed would join the queue: one edit does what all of them did. */
+function outcomeOf(before: Held, after: Held): Edit {
+  const names = Object.keys({ ...before, ...after });
+  const changed = names.filter((name) => before[name] !== after[name]);
+  const outcome = Object.fromEntries(changed.map((name) => [name, after[name]]));
+  return (record) => ({ ...record, ...outcome });
 }

@@ -37,28 +37,21 @@ export function entryPerStore<Member extends string, Draft>(
 interface StoreWithMember<Name, Value> {
   ready: Promise<void>;
   get(name: Name, otherwise: Value): Value;
-  set(name: Name, value: Value): Promise<unknown>;
+  change(name: Name, empty: Value, edit: (now: Value) => Value): Promise<Value>;
 }
 
 /** A member of a persisted store, as a value that drafts can be kept in. */
-export function storeMember<Name, Value>(
+export const storeMember = <Name, Value>(
   store: StoreWithMember<Name, Value>,
   name: Name,
   empty: Value,
-): SharedValue<Value> {
-  return {
-    async read() {
-      await store.ready;
-      return store.get(name, empty);
-    },
-    async change(edit) {
-      await store.ready;
-      const next = edit(store.get(name, empty));
-      await store.set(name, next);
-      return next;
-    },
-  };
-}
+): SharedValue<Value> => ({
+  async read() {
+    await store.ready;
+    return store.get(name, empty);
+  },
+  change: (edit) => store.change(name, empty, edit),
+});
 
 interface DraftSettings<Stored, Draft> {
   kept: SharedValue<Stored>;

@@ -1,4 +1,4 @@
-import { persistedStore } from '@mobile/platform';
+import { isRecord, persistedStore } from '@mobile/platform';
 import type { ISelectedStore } from '../models';
 
 /** The signed-in user, as kept on the device. */
@@ -56,4 +56,7 @@ export interface ISettings {
   MODULES_ON: string[];
 }
 
-export default persistedStore<ISettings>('settings');
+export default persistedStore<ISettings>('settings', {
+  STORE: (store) => isRecord(store) && isRecord(store.Loja),
+  USER_DETAIL: isRecord,
+});

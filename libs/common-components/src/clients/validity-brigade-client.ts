@@ -22,11 +22,9 @@ type Written = Promise<IHttpResult<{ E_MESSAGE?: string }>>;
 export default {
   ...held,
 
-  /** Changes the collected entries of all stores, from the newest list on, once it is loaded. */
-  async changeCollecteds(edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]): Promise<void> {
-    await held.ready;
-    await held.set('COLLECTEDS', edit(held.get('COLLECTEDS', [])));
-  },
+  /** Changes the collected entries of all stores. */
+  changeCollecteds: (edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]) =>
+    held.change('COLLECTEDS', [], edit),
 
   getDataProduct: (params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> =>
     service.post('/brigade/validate', { body: { params } }),

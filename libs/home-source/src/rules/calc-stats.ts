@@ -17,8 +17,8 @@ export const calcStatsOf =
   (pendings: number | undefined, key: 'APPROVE_CENTER_STATS'): IApprovalStats | undefined => {
     if (!store || pendings === undefined) return undefined;
 
-    const all = SettingsClient.get(key, []);
-    const held = all.find((it) => it.store === store);
+    const isOwn = (it: IApprovalStats) => it.store === store;
+    const held = SettingsClient.get(key, []).find(isOwn);
     const day = countingDay();
     const before = held?.day === day ? held : { pending: 0, finished: 0 };
     const fall = pendings === 0 ? 0 : Math.max(0, before.pending - pendings);
@@ -26,7 +26,8 @@ export const calcStatsOf =
     const percent = percentDone(finished, pendings);
     const stats = { store, day, pending: pendings, finished, percent };
 
-    const list = held ? all.map((it) => (it === held ? stats : it)) : [...all, stats];
-    SettingsClient.set(key, list).catch(console.error);
+    SettingsClient.change(key, [], (all) =>
+      all.some(isOwn) ? all.map((it) => (isOwn(it) ? stats : it)) : [...all, stats],
+    ).catch(console.error);
     return stats;
   };

@@ -1,5 +1,5 @@
-import { formDrafts } from '@mobile/feature-kit';
 import { AuthClient, GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
+import { storesReady } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
 import { PushInit } from '../libs/push';
 import { ALL_OFF, type Flags } from './next-gate';
@@ -12,13 +12,7 @@ const isCutShort = () => !AuthClient.get('ACCESS_TOKEN') && !SettingsClient.get(
 export async function getStorageClientData(): Promise<Flags> {
   PushInit().catch(console.error);
   try {
-    await Promise.all([
-      AuthenticationClient.boot(),
-      SettingsClient.ready,
-      AuthClient.ready,
-      // Forms open with what was typed into them, not a moment before it.
-      formDrafts.ready,
-    ]);
+    await Promise.all([AuthenticationClient.boot(), storesReady()]);
     switchOn(SettingsClient.get('MODULES_ON', []));
     const flags = {
       ...ALL_OFF,
