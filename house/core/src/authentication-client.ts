@@ -21,6 +21,8 @@ export class RegistrationNeeded extends HttpError {
   readonly data = this.response?.data;
 }
 
+let attempts = 0;
+
 /** The single sign-on session. The app's own tokens are another matter. */
 export const AuthenticationClient = {
   boot: (): Promise<void> => store.boot(),
@@ -33,6 +35,7 @@ export const AuthenticationClient = {
 
   /** Raises an `HttpError`; without `response` the identity service didn't answer. */
   async authenticate(provider: string, record: TokenRecord): Promise<void> {
+    const own = ++attempts;
     const { access_token, token_type, expires_in } = record;
     const answer = await sendRequest({
       method: 'post',
@@ -43,7 +46,8 @@ export const AuthenticationClient = {
     });
     if (answer.status === 206) throw new RegistrationNeeded('Registration needed', answer);
     const { email, unique_name } = readJwt<SignOnInfo>(access_token) ?? {};
-    await store.set('SESSION', { email, unique_name });
+    // The user may have tried again meanwhile, perhaps as somebody else.
+    if (own === attempts) await store.set('SESSION', { email, unique_name });
   },
 
   /** Who signed on; empty without a session. */

@@ -65,6 +65,21 @@ test('a second sign-in page left open does not end the session', async ({
   await expect(page.getByText('Central de Tarefas')).toBeVisible();
 });
 
+test('who tries again while a first sign-in hangs gets in', async ({ page, open, sandbox }) => {
+  await open();
+  const [first, second] = [await openPopup(page), await openPopup(page)];
+  const hanging = sandbox.hold('GET /v2/auth/login');
+  await first.getByText('Marina Araújo').click();
+  await hanging.arrived();
+  await second.getByText('Diego Nascimento').click();
+  await hanging.arrived(2);
+  hanging.release(1);
+  await expect(page.getByText('Olá, Diego')).toBeVisible();
+  hanging.release();
+  await page.reload();
+  await expect(page.getByText('Olá, Diego')).toBeVisible();
+});
+
 test('a visitor sees the banners and comes back to the sign-in page', async ({ page, open }) => {
   await open();
   await page.getByRole('button', { name: 'Entrar como visitante' }).click();

@@ -110,3 +110,23 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Conexão reestabelecida')).toBeHidden();
   });
 });
+
+test('two windows: who leaves in one is told so in the other, which takes nothing from the next user', async ({
+  page,
+  open,
+  context,
+}) => {
+  await open();
+  await expect(page.getByText('Olá, Marina')).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(other.getByText('Olá, Marina')).toBeVisible();
+  const login = await other.evaluate(() => localStorage.getItem('CapacitorStorage.@auth'));
+
+  await other.evaluate(() => localStorage.setItem('CapacitorStorage.@auth', '{}'));
+  await expect(page.getByText('Sua sessão expirou!')).toBeVisible();
+  await other.evaluate((pair) => localStorage.setItem('CapacitorStorage.@auth', `${pair}`), login);
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText('Sua sessão expirou!')).toBeHidden();
+  await expect(page.getByText('Olá, Marina')).toBeVisible();
+});

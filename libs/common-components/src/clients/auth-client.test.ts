@@ -55,11 +55,47 @@ test.each([
 });
 
 test('two windows of a browser share the pair that the first of them got', async () => {
-  signIn('old');
+  await Promise.all([
+    AuthClient.set('ACCESS_TOKEN', 'old'),
+    AuthClient.set('REFRESH_TOKEN', 'refresh1'),
+  ]);
   const renewed = { ACCESS_TOKEN: 'access2', REFRESH_TOKEN: 'refresh2' };
   await preferences.set('@auth', JSON.stringify(renewed));
-  playServices(() => expired);
+  const calls = playServices(() => expired);
   expect(await AuthClient.refresh()).toBe(200);
+  expect(held()).toEqual(['access2', 'refresh2']);
+  expect(calls).toHaveLength(0);
+});
+
+test('a forgotten window does not store its pair over that of who has signed in since', async () => {
+  const own = { ACCESS_TOKEN: tokenAged(0), REFRESH_TOKEN: 'refresh1' };
+  const others = { ACCESS_TOKEN: tokenOf({ meta_data: { user: { ad: 'BEATRIZ' } } }) };
+  await preferences.set('@auth', JSON.stringify(own));
+  vi.resetModules();
+  const { default: forgotten } = await import('./auth-client');
+  await forgotten.ready;
+  playServices(async () => {
+    await preferences.set('@auth', JSON.stringify(others));
+    return newPair;
+  });
+  expect(await forgotten.refresh()).toBe(401);
+  expect(JSON.parse((await preferences.get('@auth')) ?? '')).toEqual(others);
+});
+
+test('a sign-in that still hangs changes nothing for the one begun after it', async () => {
+  const answers = [expired, newPair];
+  let endFirst = (_: unknown) => {};
+  const hanging = new Promise((end) => {
+    endFirst = end;
+  });
+  playServices(async ({ headers }) => {
+    if (headers.Authorization === 'Bearer first') await hanging;
+    return answers.pop() ?? {};
+  });
+  const first = AuthClient.login('first');
+  expect(await AuthClient.login('second')).toBe(true);
+  endFirst(undefined);
+  expect(await first).toBe(false);
   expect(held()).toEqual(['access2', 'refresh2']);
 });
 

@@ -5,10 +5,8 @@ import {
   type IHttpResult,
   isExpiredToken,
   isNativePhone,
-  jsonKey,
   network,
   path,
-  persistedStore,
   readAccessTokenWith,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
@@ -17,12 +15,7 @@ import type { IStore } from '../models';
 import { type IPermission, offlinePermissions } from './offline-permissions';
 import SettingsClient from './settings-client';
 import { decodeToken, type IDecodedToken, type ITokenPayload } from './token';
-
-/** Kept on the device under "@auth". */
-interface ITokenPair {
-  ACCESS_TOKEN: string;
-  REFRESH_TOKEN: string;
-}
+import { tokenPair } from './token-pair';
 
 export interface IUserDetail {
   cn: string;
@@ -55,8 +48,9 @@ const hasPermissions = (result: IHttpResult) =>
   succeeded(result) && Array.isArray(result.data?.permissions);
 const hasExpiredToken = ({ response }: IHttpResult) => isExpiredToken(response);
 
-const tokens = persistedStore<ITokenPair>('@auth');
+const { tokens, tellSessionEnd, onSessionEnd, isSessionElsewhere } = tokenPair();
 const accessToken = () => tokens.get('ACCESS_TOKEN') ?? '';
+const refreshToken = () => tokens.get('REFRESH_TOKEN') ?? '';
 readAccessTokenWith(accessToken, async () => (await refresh()) < 400);
 
 /**
@@ -74,9 +68,16 @@ async function logout(): Promise<void> {
   await Promise.all([tokens.remove('ACCESS_TOKEN'), tokens.remove('REFRESH_TOKEN')]);
 }
 
-/** Whether the identity service's token was taken for a pair of the app's own. */
+let logins = 0;
+
+/**
+ * Whether the identity service's token was taken for a pair of the app's own. While one sign-in still hangs the user
+ * may have begun another: then the late answer changes nothing.
+ */
 async function login(identityToken: string): Promise<boolean> {
+  const own = ++logins;
   const result = await service.get('/v2/auth/login', { token: identityToken });
+  if (own !== logins) return false;
   if (hasPair(result)) await keepPair(result.data);
   else await logout();
   return hasPair(result);
@@ -92,28 +93,28 @@ let refreshing: Promise<number> | undefined;
 
 /** A refresh token works once, so callers that come meanwhile get the answer of the refresh under way. */
 function refresh(): Promise<number> {
-  refreshing ??= inTurn(refreshPair).finally(() => {
+  const sent = refreshToken();
+  refreshing ??= inTurn(() => refreshPair(sent)).finally(() => {
     refreshing = undefined;
   });
   return refreshing;
 }
 
-/** Where another window of the browser was first to use the refresh token, the pair that it got is on the device. */
-async function takeOverPair(used: string): Promise<boolean> {
-  const stored = await jsonKey<Partial<ITokenPair>>('@auth', {}).read();
-  if (!stored.REFRESH_TOKEN || stored.REFRESH_TOKEN === used) return false;
-  tokens.setState(stored);
-  return true;
-}
+async function refreshPair(sent: string): Promise<number> {
+  /** By another window of the browser, or by a logout. */
+  const isReplaced = async () => {
+    await tokens.look().catch(() => undefined);
+    return refreshToken() !== sent;
+  };
+  const statusNow = () => (accessToken() ? 200 : 401);
 
-async function refreshPair(): Promise<number> {
-  const sent = tokens.get('REFRESH_TOKEN') ?? '';
+  if (await isReplaced()) return statusNow();
   const result = await service.get('/v2/auth/refresh', { token: sent });
-  const isSameSession = (tokens.get('REFRESH_TOKEN') ?? '') === sent;
-  if (isSameSession && hasPair(result)) await keepPair(result.data);
-  if (isSameSession && hasExpiredToken(result)) {
-    if (await takeOverPair(sent)) return 200;
+  if (await isReplaced()) return statusNow();
+  if (hasPair(result)) await keepPair(result.data);
+  if (hasExpiredToken(result)) {
     await logout();
+    tellSessionEnd();
   }
   return succeeded(result) && !hasPair(result) ? 504 : result.status;
 }
@@ -220,6 +221,8 @@ async function permission(
 
 export default {
   ...tokens,
+  onSessionEnd,
+  isSessionElsewhere,
   login,
   refreshOrNot,
   validate,

@@ -28,7 +28,10 @@ export function SignInPage({ onAuthenticated, onClickGuest }: Props) {
       setLoading(true);
       // Who wants no notifications works without them.
       const push = PushRegister().catch(console.error);
-      if (await signIn(token)) {
+      const isIn = await signIn(token);
+      // Another try is under way, and ends the waiting.
+      if (isIn === undefined) return;
+      if (isIn) {
         onAuthenticated();
         // The phone's question about them shows over the identity service's page, which stays until it is answered.
         await push;

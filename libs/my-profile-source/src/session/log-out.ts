@@ -28,6 +28,8 @@ async function leaveIdentityService(email: string): Promise<void> {
 
 /** Ends the session, forgets what was the user's on this device, and starts the app anew. */
 export async function logOut(email: string, router?: Pick<Navigation, 'replace'>): Promise<void> {
+  // What the device holds is the session of another window, perhaps of another person.
+  if (AuthClient.isSessionElsewhere()) return location.reload();
   try {
     await withOverlay('Encerrando...', async () => {
       await AuthenticationClient.signOut();

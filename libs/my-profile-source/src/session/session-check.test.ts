@@ -94,10 +94,10 @@ test('an answer for the store that was left never replaces that for the new one'
 });
 
 test('a check that the new store has overtaken takes no rights away from it', async () => {
-  let endVersionCheck = (_isUpdated: boolean) => {};
-  vi.mocked(AuthClient.checkVersion).mockReturnValueOnce(
+  let endTokenCheck = (_isRenewed: boolean) => {};
+  vi.mocked(AuthClient.refreshOrNot).mockReturnValueOnce(
     new Promise((resolve) => {
-      endVersionCheck = resolve;
+      endTokenCheck = resolve;
     }),
   );
   await start(HOME);
@@ -105,7 +105,7 @@ test('a check that the new store has overtaken takes no rights away from it', as
   state.set({ store: chosen });
   await SettingsClient.set('STORE', chosen);
   await settle();
-  endVersionCheck(true);
+  endTokenCheck(false);
   await settle();
   await asked[0]?.reply(answer('other'));
   expect(asked.map(({ store }) => store)).toEqual(['B034']);
@@ -141,15 +141,24 @@ test('renewed tokens are followed by one check of rights, before that of the ver
   expect(asked).toHaveLength(1);
 });
 
-test('on a stalled line the rights are there within seconds all the same', async () => {
+test('on a stalled line the rights of the token are there after five seconds, until the service answers', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
-  vi.mocked(AuthClient.refreshOrNot).mockReturnValue(new Promise(() => {}));
+  let renew = (_isRenewed: boolean) => {};
+  const renewal = new Promise<boolean>((resolve) => {
+    renew = resolve;
+  });
+  vi.mocked(AuthClient.refreshOrNot).mockReturnValue(renewal);
   vi.mocked(AuthClient.checkVersion).mockReturnValue(new Promise(() => {}));
   await start(HOME);
-  await vi.advanceTimersByTimeAsync(10_000);
+  await vi.advanceTimersByTimeAsync(5000);
   await asked[0]?.reply(answer('offline'));
   expect(rights()).toEqual(['offline']);
+  renew(true);
+  await settle();
+  await asked[1]?.reply(answer('online'));
+  expect(asked.map(({ isConnected }) => isConnected)).toEqual([false, true]);
+  expect(rights()).toEqual(['online']);
 });
 
 test.each([
@@ -195,4 +204,15 @@ test('a full disk stops no check', async () => {
   await settle();
   await asked[0]?.reply(answer('known'));
   expect(rights()).toEqual(['known']);
+});
+
+test('a session that another window has ended says so', async () => {
+  let end = () => {};
+  vi.spyOn(AuthClient, 'onSessionEnd').mockImplementation((listener) => {
+    end = listener;
+    return () => {};
+  });
+  await start(HOME);
+  end();
+  expect(state.get().modalAuthFailed).toBe(true);
 });

@@ -15,8 +15,8 @@ const TOKEN_AGE_EVERY = 60_000;
 /** Settings stay in memory when the device can't keep them: no reason to stop a check. */
 const reportFailedWrite = (error: unknown) => console.error('Setting not stored', error);
 
-/** On a stalled line a call takes a minute to fail. It may still end after that; what comes next doesn't wait for it. */
-const briefly = <Result>(step: Promise<Result>) => Promise.race([step, sleep(5000)]);
+/** How long the user waits for rights on a stalled line, on which a call takes a minute to fail. */
+const PATIENCE = 5000;
 
 /** Looks after token age, app version and rights whenever the store or the connection changes. */
 export function createSessionCheck(state: State<SessionState>) {
@@ -49,21 +49,27 @@ export function createSessionCheck(state: State<SessionState>) {
     });
   }
 
-  /** An answer counts only while the question does: for the store that is still chosen, and for no older check. */
-  const checkPermissions = latest(async (isNewestQuestion, isNewestCheck: IsNewest) => {
-    const { isConnected } = state.get();
-    if (isConnected === undefined) return;
+  async function askForRights(isConnected: boolean, isStillAsked: IsNewest) {
     if (!AuthClient.get('ACCESS_TOKEN')) return state.set({ modalAuthFailed: true });
 
     const asked = SettingsClient.get('STORE')?.Loja;
     const deviceToken = SettingsClient.get('DEVICE_TOKEN') ?? undefined;
     const answer = await AuthClient.permission(undefined, asked, version, deviceToken, isConnected);
+    // Another window may have ended the session, and the browser not have told this one yet.
+    await AuthClient.look().catch(console.error);
 
     const isSameStore = SettingsClient.get('STORE')?.Loja.id === asked?.id;
-    if (!isNewestQuestion() || !isNewestCheck() || !isSameStore) return;
+    if (!isStillAsked() || !isSameStore) return;
     if (!answer) return state.set({ modalAuthFailed: true });
     // Without a token the user has left meanwhile: nothing of theirs may be written for the next one.
     if (AuthClient.get('ACCESS_TOKEN')) keep(answer);
+  }
+
+  /** An answer counts only while the question does: for the store that is still chosen, and for no older check. */
+  const checkPermissions = latest(async (isNewestQuestion, isNewestCheck: IsNewest) => {
+    const { isConnected } = state.get();
+    if (isConnected === undefined) return;
+    await askForRights(isConnected, () => isNewestQuestion() && isNewestCheck());
   });
 
   /** Whether the tokens were renewed; their rights are then checked at once. */
@@ -85,11 +91,20 @@ export function createSessionCheck(state: State<SessionState>) {
   const checkAll = latest(async (isNewest) => {
     clearInterval(tokenTimer);
     tokenTimer = setInterval(() => void checkTokenAge(isNewest), TOKEN_AGE_EVERY);
-    const isRenewed = await briefly(checkTokenAge(isNewest));
+    const tokenAge = checkTokenAge(isNewest);
+    const isRenewed = await Promise.race([tokenAge, sleep(PATIENCE)]);
     if (!isNewest()) return;
-    await briefly(checkVersion());
-    if (!isRenewed && isNewest()) await checkPermissions(isNewest);
+    void checkVersion().catch(console.error);
+    // Until the service has answered after all, what the token says will do.
+    if (isRenewed === undefined) await askForRights(false, isNewest);
+    if (isRenewed === false) await checkPermissions(isNewest);
   });
+
+  /** All windows of a browser work in the store that was chosen last: it is what new tasks are raised for. */
+  function followStore() {
+    const chosen = SettingsClient.get('STORE');
+    if (chosen && chosen.Loja.id !== state.get().store?.Loja.id) state.set({ store: chosen });
+  }
 
   /** Checks after every change of store or connection; the first reading of the connection is one. */
   function start(): () => void {
@@ -102,8 +117,13 @@ export function createSessionCheck(state: State<SessionState>) {
       // Whoever chooses a store writes the setting in the same turn: the check must find it there.
       queueMicrotask(checkAll);
     });
+    const stopListening = [
+      AuthClient.onSessionEnd(() => state.set({ modalAuthFailed: true })),
+      SettingsClient.onChangeElsewhere(followStore),
+    ];
     return () => {
       unsubscribe();
+      for (const stop of stopListening) stop();
       clearInterval(tokenTimer);
       checkAll.drop();
     };

@@ -1,0 +1,27 @@
+import { preferences } from '@mobile/platform';
+import { expect, test, vi } from 'vitest';
+import { tokenPair } from './token-pair';
+
+function pairOf(ad: string, iat = 0) {
+  const payload = Buffer.from(JSON.stringify({ iat, meta_data: { user: { ad } } }));
+  return { ACCESS_TOKEN: `h.${payload.toString('base64url')}.s`, REFRESH_TOKEN: `${ad} ${iat}` };
+}
+
+const writtenElsewhere = (pair: object) => preferences.set('@auth', JSON.stringify(pair));
+
+test.each([
+  ['somebody else has signed in', pairOf('BEATRIZ'), null, true],
+  ['the user has left', {}, null, true],
+  ['the user got a newer pair', pairOf('ANA', 1), pairOf('ANA', 1).ACCESS_TOKEN, false],
+])('the token of a window in which %s elsewhere', async (_, now, token, isOver) => {
+  await writtenElsewhere(pairOf('ANA'));
+  const { tokens, onSessionEnd, isSessionElsewhere } = tokenPair();
+  await tokens.ready;
+  const hasEnded = vi.fn();
+  onSessionEnd(hasEnded);
+  await writtenElsewhere(now);
+  await tokens.look();
+  expect(tokens.get('ACCESS_TOKEN')).toBe(token);
+  expect(isSessionElsewhere()).toBe(isOver);
+  expect(hasEnded).toHaveBeenCalledTimes(isOver ? 1 : 0);
+});
