@@ -29,7 +29,7 @@ test('a change that fails leaves the value, and the way for the next', async () 
 });
 
 test('null can be a value of its own, and a change to nothing removes the key', async () => {
-  const choice = jsonKey<unknown>('k', 'none', { keepsNull: true });
+  const choice = jsonKey<unknown>('k', 'none', { asStored: true });
   await choice.change(() => null);
   expect(await choice.read()).toBeNull();
   await choice.change(() => undefined);

@@ -15,8 +15,8 @@ interface JsonKey<Value> extends SharedValue<Value> {
 }
 
 interface JsonKeyOptions {
-  /** A stored null is a value, not a missing one. */
-  keepsNull?: boolean;
+  /** Any value counts, null too, whatever `empty` is. */
+  asStored?: boolean;
 }
 
 /**
@@ -26,12 +26,12 @@ interface JsonKeyOptions {
 export function jsonKey<Value>(
   key: string,
   empty: Value,
-  { keepsNull = false }: JsonKeyOptions = {},
+  { asStored = false }: JsonKeyOptions = {},
 ): JsonKey<Value> {
   async function load(): Promise<Value> {
-    const stored = withoutNulls(readJson(await preferences.get(key)));
-    if (stored === null && keepsNull) return stored as Value;
-    return stored === undefined || stored === null ? empty : ofShape(stored, empty);
+    const stored = readJson(await preferences.get(key));
+    if (asStored && stored !== undefined) return stored as Value;
+    return ofShape(withoutNulls(stored) ?? empty, empty);
   }
   return {
     read: () => inTurn(key, load),

@@ -4,7 +4,7 @@ const PREFIX = '@onlineSalesStorage';
 
 /** What both sales modules keep on the device; they read what the other one wrote. */
 export const salesKey = <Value>(name: string, empty: Value) =>
-  jsonKey<Value>(`${PREFIX}/${name}`, empty, { keepsNull: true });
+  jsonKey<Value>(`${PREFIX}/${name}`, empty, { asStored: true });
 
 export const OnlineSalesClient = {
   /** An empty list for what was never stored. */
