@@ -2,6 +2,7 @@ import type { IDizezuvuPrice, IProduct, ITask } from '@mobile/ondra-br-common-co
 import { useCallback, useRef, useState } from 'react';
 import type { TaskKind } from './task-kind-settings';
 import { useFinishTask } from './use-finish-task';
+import { useLiveTask } from './use-live-task';
 import { useSteady } from './use-steady';
 import { useTaskList } from './use-task-list';
 import { type FoundProduct, useTaskProduct } from './use-task-product';
@@ -23,7 +24,7 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
   const tasks = tasksMissing ? NONE : (taskCenter[kind.code]?.tasks as Task[] | undefined);
   const list = useTaskList(tasks, kind, kind.defaultOrder);
 
-  const [selectTask, setSelectTask] = useState<Task>();
+  const { selectTask, setSelectTask } = useLiveTask(tasks ?? NONE);
   const [auxTask, setAuxTask] = useState<PriceChange>();
   const [opening, setOpening] = useState<Promise<unknown>>();
   const openHash = useRef<string>(undefined);
@@ -39,7 +40,7 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
       setSelectTask(opened?.task ?? task);
       if (opened?.told) setOpening((earlier) => Promise.all([earlier, opened.told]));
     },
-    [onOpen],
+    [onOpen, setSelectTask],
   );
 
   const { isLoading, ...about } = useTaskProduct(selectTask, store?.Loja, kind.lookup);
