@@ -1,5 +1,6 @@
 import { registerPlugin } from '@capacitor/core';
 import type { FirebaseCrashlyticsPlugin, StackFrame } from '@capacitor-firebase/crashlytics';
+import ErrorStackParser from 'error-stack-parser';
 
 type Reporting = Pick<FirebaseCrashlyticsPlugin, 'setUserId' | 'setCustomKey' | 'recordException'>;
 
@@ -19,3 +20,21 @@ export const crashReports = {
   recordException: (message: string, stacktrace: StackFrame[]): Promise<void> =>
     plugin.recordException({ message, stacktrace }),
 };
+
+/** Reports an error, with a label of the place it comes from. Nobody waits for it, and it never fails its caller. */
+export async function reportError(error: Error, domain: string, user?: string): Promise<void> {
+  try {
+    if (user) {
+      await crashReports.setUserId(user);
+      await crashReports.setCustomKey('user_id', user);
+    }
+    await crashReports.setCustomKey('domain', domain);
+    const { stacktrace } = error as { stacktrace?: unknown };
+    await crashReports.recordException(
+      `${error.message} - ${stacktrace ? JSON.stringify(stacktrace) : ''}`,
+      ErrorStackParser.parse(error),
+    );
+  } catch (failure) {
+    console.error('An error has occurred trying to send error to Crashlytics', failure);
+  }
+}

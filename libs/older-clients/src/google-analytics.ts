@@ -1,0 +1,25 @@
+import { SettingsClient } from '@mobile/ondra-br-common-components';
+import { analytics } from '@mobile/platform';
+import { AuthenticationClient } from '@team_tovi/core';
+
+/** Usage events that name the user as the sign-on does. Callers don't wait for it, and it never fails them. */
+export default {
+  async setLogEvent(
+    name: string,
+    action: 'CLICK' | 'VIEW',
+    params?: Record<string, unknown>,
+  ): Promise<void> {
+    try {
+      const { email } = AuthenticationClient.getInfo();
+      await analytics.logEvent(name, {
+        action,
+        ...(email && { user: email }),
+        store: SettingsClient.get('STORE')?.Loja?.id || 'Sem loja',
+        eventDate: new Date().toISOString(),
+        ...params,
+      });
+    } catch (error) {
+      console.error('Error when log on Analytics: ', error);
+    }
+  },
+};

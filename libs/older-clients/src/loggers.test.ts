@@ -1,0 +1,31 @@
+import { SettingsClient } from '@mobile/ondra-br-common-components';
+import { analytics, crashReports } from '@mobile/platform';
+import { AuthenticationClient } from '@team_tovi/core';
+import { expect, test, vi } from 'vitest';
+import { GoogleAnalytics, GoogleCrashlytics } from '.';
+
+const signOn = (email?: string) =>
+  vi.spyOn(AuthenticationClient, 'getInfo').mockReturnValue({ email });
+
+test('an event names store and sign-on address; the caller has the last word', async () => {
+  const logEvent = vi.spyOn(analytics, 'logEvent');
+  signOn();
+  await GoogleAnalytics.setLogEvent('A', 'VIEW');
+  const eventDate = expect.stringMatching(/^\d{4}-.*\.\d{3}Z$/);
+  expect(logEvent).toHaveBeenLastCalledWith('A', { action: 'VIEW', store: 'Sem loja', eventDate });
+  signOn('ana@x');
+  SettingsClient.setState({ STORE: { Loja: { id: 'B031' } } as never });
+  await GoogleAnalytics.setLogEvent('A', 'VIEW');
+  expect(logEvent.mock.lastCall?.[1]).toMatchObject({ user: 'ana@x', store: 'B031' });
+  await GoogleAnalytics.setLogEvent('A', 'VIEW', { store: 'B034' });
+  expect(logEvent.mock.lastCall?.[1]).toMatchObject({ store: 'B034' });
+});
+
+test.each([['ana@x'], [undefined]])('a crash report under the address %s', async (email) => {
+  const setUserId = vi.spyOn(crashReports, 'setUserId').mockClear();
+  const recordException = vi.spyOn(crashReports, 'recordException');
+  signOn(email);
+  await GoogleCrashlytics.setLogEvent(new Error('a'), 'search-nfe');
+  expect(setUserId.mock.calls).toEqual(email ? [[email]] : []);
+  expect(recordException.mock.lastCall?.[0]).toBe('a - ');
+});
