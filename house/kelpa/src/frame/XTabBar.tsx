@@ -33,6 +33,8 @@ export function XTabBarContent(props: TabBarContentProps) {
 export interface TabBarItemProps extends RootProps {
   icon: string;
   label: string;
+  /** Says what an item without a label does. */
+  name?: string;
   disabled?: boolean;
   onClick?: TapHandler;
 }
@@ -42,6 +44,7 @@ export function XTabBarItem(props: TabBarItemProps) {
     <button
       {...rootProps(props, styles.item)}
       type="button"
+      aria-label={props.name}
       disabled={props.disabled}
       onClick={props.onClick}
     >
