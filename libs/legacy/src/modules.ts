@@ -7,6 +7,7 @@ import home from '@mobile/home-source';
 import materialConsult from '@mobile/material-consult-source';
 import monitoring from '@mobile/monitoring-source';
 import profile from '@mobile/my-profile-source';
+import goodsReceipt from '@mobile/received-merchandise-source';
 import scanner from '@mobile/scanner-module-source';
 import ae from '@mobile/task-ae-source';
 import aem from '@mobile/task-aem-source';
@@ -41,6 +42,7 @@ export const modules: FeatureModule[] = [
   taskSummary,
   rg,
   checklist,
+  goodsReceipt,
   distributionCentre,
   donations,
   coinExchange,

@@ -1,7 +1,8 @@
-import { createState, notify } from '@mobile/feature-kit';
+import { createState } from '@mobile/feature-kit';
 import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { inTurn, jsonKey } from '@mobile/platform';
 import type { CountedItem } from '../count/counted-item';
+import { keepOnDevice } from './keep-on-device';
 import { unsentCounts } from './unsent-counts';
 
 interface OpenCount {
@@ -18,21 +19,11 @@ const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', []);
 const state = createState({ countedProducts: [] as CountedItem[] });
 let open: OpenCount | undefined;
 
-/** Nobody waits for the device, but whoever counts on has to know when it has no room. */
-function keep(write: Promise<unknown>): void {
-  write.catch(() =>
-    notify(
-      'error',
-      'Este aparelho está sem espaço para guardar a contagem. Não feche o aplicativo antes de finalizar.',
-    ),
-  );
-}
-
 function change(count: OpenCount, counted: CountedItem[]): void {
   count.counted = counted;
   if (count !== open) return;
   state.set({ countedProducts: counted });
-  keep(onDevice.write(counted));
+  keepOnDevice(onDevice.write(counted));
 }
 
 /** Adds what was counted earlier or elsewhere. What this device has recorded or removed since stands. */
@@ -99,15 +90,21 @@ export const receiptList = {
     return bringUpToDate(count);
   },
 
-  /** What the last visit has left on the device. */
-  kept: () => onDevice.read(),
+  /** Goes on with the count on which the user was, also in an app that was started again meanwhile. */
+  async resume(key: string): Promise<void> {
+    const { countedProducts } = state.get();
+    await receiptList.restore(
+      key,
+      countedProducts.length ? countedProducts : await onDevice.read(),
+    );
+  },
 
   record(record: CountedItem): void {
     if (!open) return;
     open.isSent = false;
     open.removed.delete(record.sku);
     change(open, [record, ...open.counted.filter(({ sku }) => sku !== record.sku)]);
-    keep(unsentCounts.add(open.key, record));
+    keepOnDevice(unsentCounts.add(open.key, record));
     void bringUpToDate(open);
   },
 
@@ -120,7 +117,7 @@ export const receiptList = {
       open,
       open.counted.filter(({ sku }) => !skus.has(sku)),
     );
-    keep(unsentCounts.remove(open.key, skus));
+    keepOnDevice(unsentCounts.remove(open.key, skus));
     void bringUpToDate(open);
   },
 
@@ -128,7 +125,7 @@ export const receiptList = {
   close(): void {
     open = undefined;
     state.set({ countedProducts: [] });
-    keep(onDevice.write([]));
+    keepOnDevice(onDevice.write([]));
   },
 
   /** Wipes the count of an invoice, on every phone. After a failure it stays whole. */
@@ -136,5 +133,12 @@ export const receiptList = {
     const result = await inQueue(key, () => MerchandiseReceiptClient.removeCache(key));
     if (isGone(result)) await unsentCounts.drop(key);
     return result;
+  },
+
+  /** The invoice is decided: nobody needs its count any more. */
+  async end(key: string): Promise<void> {
+    if (open?.key === key) Object.assign(open, { isSent: true, isRestored: true });
+    await unsentCounts.drop(key);
+    await receiptList.clear(key);
   },
 };

@@ -1,0 +1,61 @@
+import { useMembers } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import type { HeaderTag } from '@team_tovi/kelpa';
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { uncountedItems } from '../count/uncounted-items';
+import { receiptList } from '../list/receipt-list';
+import { _translate } from '../texts';
+import { useDecision } from './use-decision';
+import { useInvoice } from './use-invoice';
+import { useProducts } from './use-products';
+import { useReasons } from './use-reasons';
+
+function useReceivedState() {
+  const { store, userPerm, userAD } = useProfile();
+  const storeId = store?.Loja.id ?? '';
+  const invoice = useInvoice(storeId, userPerm.userDefinition.defaultStore?.id ?? '');
+  const { items, dropInvoice } = invoice;
+
+  const newestFirst = useMembers(receiptList.state).countedProducts;
+  const [methodFilter, setMethodFilter] = useState({ more: true, less: false });
+  const countedProducts = useMemo(
+    () => (methodFilter.more ? newestFirst : [...newestFirst].reverse()),
+    [newestFirst, methodFilter],
+  );
+  const prodsNotCounted = useMemo(() => uncountedItems(items, newestFirst), [items, newestFirst]);
+
+  const decision = useDecision(invoice, { countedProducts, prodsNotCounted }, userAD);
+  const { setProductsReturn } = decision;
+  const tagStore: HeaderTag[] = [
+    { text: storeId, type: 'text' },
+    { text: _translate('RM_LABEL'), type: 'text' },
+  ];
+  return {
+    ...invoice,
+    ...useProducts(storeId, items),
+    ...useReasons(invoice.setLoading),
+    ...decision,
+    dropInvoice: useMemo(
+      () => () => {
+        dropInvoice();
+        setProductsReturn([]);
+      },
+      [dropInvoice, setProductsReturn],
+    ),
+    countedProducts,
+    prodsNotCounted,
+    methodFilter,
+    setMethodFilter,
+    tagStore,
+    userAD,
+  };
+}
+
+const ReceivedContext = createContext({} as ReturnType<typeof useReceivedState>);
+
+export const ReceivedProvider = ({ children }: { children: ReactNode }) => (
+  <ReceivedContext value={useReceivedState()}>{children}</ReceivedContext>
+);
+
+/** What the screens of the goods receipt share, for as long as the user is among them. */
+export const useReceivedMerchandiseContext = () => ({ ...useContext(ReceivedContext) });

@@ -1,0 +1,105 @@
+import { latest } from '@mobile/feature-kit';
+import { GoogleAnalytics } from '@mobile/older-clients';
+import { type IInvoiceConsult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
+import { useScanner } from '@mobile/scanner-module-source';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { countKey } from '../count/count-key';
+import { keptEntry, keptOrder } from '../invoice/kept-invoice';
+import { objectionTo } from '../invoice/objection-to';
+import { keepOnDevice } from '../list/keep-on-device';
+import { receiptList } from '../list/receipt-list';
+import { openNotice } from '../open-notice';
+import { _translate } from '../texts';
+
+const keyOf = ([answer]: IInvoiceConsult[]) => {
+  const details = answer?.details?.[0];
+  return countKey(details?.purchaseNumber, details?.invoiceNumber);
+};
+
+/** The invoice under count: searched by its two numbers, or found on the device by an app that was started again. */
+export function useInvoice(store: string, mainStoreUser: string) {
+  const [codeOrder, setCodeOrder] = useState('');
+  const [codeNF, setCodeNF] = useState('');
+  const [loading, setLoading] = useState(false);
+  /** The invoice alone in a list; nothing while the device is still being read. */
+  const [order, setOrder] = useState<IInvoiceConsult[]>();
+  const { showScanner } = useScanner();
+
+  useEffect(() => {
+    void keptOrder.read().then((kept) => {
+      setOrder((now) => now ?? kept);
+      if (kept.length > 0) void receiptList.resume(keyOf(kept));
+    });
+  }, []);
+
+  const dropInvoice = useCallback(() => {
+    setOrder([]);
+    keepOnDevice(keptOrder.write([]));
+    keepOnDevice(keptEntry.write({}));
+    receiptList.close();
+  }, []);
+
+  const [search] = useState(() =>
+    latest(async (isNewest, codeOrder: string, codeNF: string, store: string) => {
+      setLoading(true);
+      openNotice('loading', _translate('PHRASE_SEEKING_INVOICE'));
+      const found = await MerchandiseReceiptClient.getInvoiceDetails(store, codeOrder, codeNF);
+      if (!isNewest()) return;
+      setLoading(false);
+      void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_INVOICE', 'CLICK');
+      const objection = objectionTo(found);
+      if (objection) return openNotice('error', objection);
+      setOrder(found);
+      keepOnDevice(keptOrder.write(found));
+      const isCountKnown = await receiptList.restore(keyOf(found));
+      if (!isCountKnown && isNewest()) {
+        openNotice(
+          'warning',
+          'A contagem anterior desta nota não pôde ser carregada. Ela será incluída assim que houver conexão.',
+        );
+      }
+    }),
+  );
+  useEffect(() => search.drop, [search]);
+
+  function handleGetInvoice(): void {
+    if (!codeOrder || !codeNF) {
+      openNotice('error', _translate('PHRASE_FILL_FIELDS_CORRECTLY'));
+    } else if (store !== mainStoreUser) {
+      openNotice('error', _translate('PHRASE_YOU_NOT_IN_YOUR_MAIN_STORE'));
+    } else {
+      void search(codeOrder.trim(), codeNF.trim(), store);
+    }
+  }
+
+  function handleScanOrder(typeInput: 'orderNumber' | 'nfNumber'): void {
+    const isInvoice = typeInput === 'nfNumber';
+    showScanner({
+      activeTypes: ['nf', 'order', 'nfe'],
+      typeToScan: isInvoice ? 'nf' : 'order',
+      canManualInput: true,
+      handleScanResult: async (code) => (isInvoice ? setCodeNF : setCodeOrder)(code),
+    });
+  }
+
+  const answer = order?.[0];
+  const items = useMemo(() => (answer?.items ?? []).filter(Boolean), [answer]);
+  return {
+    codeOrder,
+    setCodeOrder,
+    codeNF,
+    setCodeNF,
+    loading,
+    setLoading,
+    order,
+    items,
+    /** What tells the invoice from others. */
+    details: answer?.details?.[0],
+    hash: order ? keyOf(order) : '',
+    dropInvoice,
+    handleGetInvoice,
+    handleScanOrder,
+  };
+}
+
+export type Invoice = ReturnType<typeof useInvoice>;

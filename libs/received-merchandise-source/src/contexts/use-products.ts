@@ -1,0 +1,59 @@
+import { GoogleAnalytics } from '@mobile/older-clients';
+import {
+  type IInvoiceItem,
+  type IProduct,
+  MaterialClient,
+} from '@mobile/ondra-br-common-components';
+import { useScanner } from '@mobile/scanner-module-source';
+import { findItem, itemOfProduct } from '../invoice/find-item';
+import { lastCode } from '../invoice/kept-invoice';
+import { keepOnDevice } from '../list/keep-on-device';
+import { EModes } from '../modes';
+import { openNotice } from '../open-notice';
+import { _translate } from '../texts';
+
+/** A line of the invoice, and its product as the store's system knows it. */
+export interface FoundProduct {
+  SAP: IProduct;
+  NF: IInvoiceItem;
+}
+
+/** Leads from a code to the product that is counted next. */
+export function useProducts(store: string, items: IInvoiceItem[]) {
+  const { showScanner } = useScanner();
+
+  /** Says itself why there is no product. */
+  async function consultOnSAP(item: IInvoiceItem | undefined): Promise<FoundProduct | undefined> {
+    if (!item) {
+      openNotice('error', _translate('PHRASE_SCANNED_PRODUCT_NOT_PART_OF_INVOICE'));
+      return undefined;
+    }
+    const { data: product } = await MaterialClient.getProduct({
+      store,
+      description: item.materialShortText,
+      unit: item.basicMeasurementUnit ?? '',
+    });
+    void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_MATERIAL', 'CLICK');
+    if (product?.sku) return { SAP: product, NF: item };
+    openNotice('error', _translate('PHRASE_THERE_WAS_PROBLEM_QUERYING_SAP'));
+    return undefined;
+  }
+
+  /** For a product that was under count when the app ended: by a code, or by its number. */
+  const reopen = (code: string) =>
+    consultOnSAP(findItem(items, code) ?? itemOfProduct(items, Number(code)));
+
+  const handleOpenScan = () =>
+    showScanner({
+      activeTypes: ['ean'],
+      typeToScan: 'ean',
+      canManualInput: true,
+      routeToRedirectAfterRead: EModes.DashboardProduct,
+      handleScanResult(code) {
+        keepOnDevice(lastCode.write(code));
+        return consultOnSAP(findItem(items, code));
+      },
+    });
+
+  return { consultOnSAP, reopen, handleOpenScan };
+}

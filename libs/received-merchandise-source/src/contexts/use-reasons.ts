@@ -1,0 +1,34 @@
+import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
+import { useState } from 'react';
+import { type Reason, searchReasons } from '../invoice/search-reasons';
+
+/** Why an invoice or a line of it is refused. One search serves all screens that offer the reasons. */
+export function useReasons(setLoading: (on: boolean) => void) {
+  const [reasons, setReasons] = useState<Reason[]>([]);
+  const [searchReasonRecuse, setSearch] = useState('');
+
+  async function handleGoInvoiceRecuse(): Promise<void> {
+    if (reasons.length > 0) return;
+    setLoading(true);
+    const found = await MerchandiseReceiptClient.getRefuseInvoiceOptionsList();
+    setLoading(false);
+    setReasons(
+      found
+        .filter((reason) => reason?.description)
+        .map(({ code, description }) => ({ reasonsCode: code, reasonsTitle: description })),
+    );
+  }
+
+  return {
+    reasons,
+    handleGoInvoiceRecuse,
+    reasonsFound: searchReasons(reasons, searchReasonRecuse),
+    propsSearchReason: {
+      size: 'l' as const,
+      placeholder: 'Buscador',
+      value: searchReasonRecuse,
+      onChange: (event: { currentTarget: { value: string } }) =>
+        setSearch(event.currentTarget.value),
+    },
+  };
+}

@@ -1,0 +1,15 @@
+import type { IInvoiceConsult } from '@mobile/ondra-br-common-components';
+import { _translate } from '../texts';
+
+/** Why the invoice can't be counted, in words for the user; nothing when it can. */
+export function objectionTo([answer]: IInvoiceConsult[]): string | undefined {
+  const messages = answer?.message ?? [];
+  if (messages.some(({ number }) => number === '021')) return _translate('INVOICE_NOT_FOUND');
+  const error = messages.find(({ type }) => type === 'E');
+  if (error?.number === '007') return _translate('MATERIAL_HAS_COUNTED_IN_UNIT_MEASUREMENT');
+  if (error) return error.text;
+  if (answer?.details?.[0]?.invoiceSituation === _translate('COUNTING_FINISHED')) {
+    return _translate('INVOICE_ALREADY_BEEN_FINALIZED');
+  }
+  return messages.length ? undefined : _translate('ORDER_EMPTY_ITEMS');
+}

@@ -1,0 +1,13 @@
+/** The addresses of the screens. */
+export const EModes = {
+  HomeScreen: '/receiving-merchandise',
+  RecuseNFScreen: '/receiving-merchandise/invoice-rejection',
+  DashboardProduct: '/receiving-merchandise/product-counting',
+  InventoryListing: '/receiving-merchandise/inventory-listing',
+  ListingStatusProducts: '/receiving-merchandise/status-listing',
+  RecuseProducts: '/receiving-merchandise/rejection-products',
+  FilterScreen: '/receiving-merchandise/filter',
+} as const;
+
+/** The store tools' hub, where users come from and end. */
+export const RECEIVING_HUB = '/menu/tools/product-received';

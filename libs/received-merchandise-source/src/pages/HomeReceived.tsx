@@ -1,0 +1,116 @@
+import { notify, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
+import { XBody, XBox, XButton, XCardScan, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
+import { useEffect, useState } from 'react';
+import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
+import { countKey } from '../count/count-key';
+import { receiptList } from '../list/receipt-list';
+import { EModes } from '../modes';
+import { _translate } from '../texts';
+
+/** Where the invoice of a delivery is searched, to be counted or refused. */
+export function HomeReceived() {
+  const { tagStore, items, loading, dropInvoice, ...search } = useReceivedMerchandiseContext();
+  const { codeOrder, setCodeOrder, codeNF, setCodeNF, handleScanOrder } = search;
+  const goBack = useGoBack();
+
+  // Every visit begins with a search, which finds what the service knows by then.
+  useEffect(dropInvoice, [dropInvoice]);
+
+  return (
+    <XPage>
+      <XHeader title={_translate('RECEIVE_MERCHANDISE')} tags={tagStore} sticky onBack={goBack} />
+      <XBody>
+        <XBox gap="m">
+          <XCardScan
+            placeholder={_translate('ORDER_NUMBER')}
+            inputMode="numeric"
+            value={codeOrder}
+            onChange={setCodeOrder}
+            onScan={() => handleScanOrder('orderNumber')}
+            disabled={loading}
+          />
+          <XCardScan
+            placeholder={_translate('NF_NUMBER')}
+            inputMode="numeric"
+            value={codeNF}
+            onChange={setCodeNF}
+            onScan={() => handleScanOrder('nfNumber')}
+            disabled={loading}
+          />
+        </XBox>
+      </XBody>
+      <XFooter>{items.length > 0 ? <InvoiceActions /> : <SearchActions />}</XFooter>
+    </XPage>
+  );
+}
+
+function SearchActions() {
+  const { codeOrder, codeNF, loading, handleGetInvoice } = useReceivedMerchandiseContext();
+  const canReset = useResetRight();
+  const isBlank = !codeOrder || !codeNF;
+  return (
+    <>
+      <XButton
+        text="Buscar"
+        size="l"
+        loading={loading}
+        disabled={isBlank}
+        onClick={handleGetInvoice}
+      />
+      {canReset && (
+        <XButton
+          text="Reiniciar"
+          type="clear"
+          size="l"
+          disabled={isBlank || loading}
+          onClick={() => resetCount(countKey(codeOrder, codeNF))}
+        />
+      )}
+    </>
+  );
+}
+
+function useResetRight(): boolean {
+  const { userAD = '' } = useReceivedMerchandiseContext();
+  const [canResetNF, setCanResetNF] = useState(false);
+  useEffect(() => {
+    void MerchandiseReceiptClient.canResetNF(userAD).then((can) => setCanResetNF(can === true));
+  }, [userAD]);
+  return canResetNF;
+}
+
+const resetCount = (key: string) =>
+  withOverlay('Resetando histórico de contagem desta nosta fiscal...', async () => {
+    const { status, response } = await receiptList.clear(key);
+    if (status === 200) notify('success', 'Histórico resetado com sucesso !');
+    else if (status === 400 && response?.data?.message === 'Data not found') {
+      notify('info', 'Não há histórico de contagem');
+    } else notify('warning', 'Não foi possível resetar a nota !');
+  });
+
+function InvoiceActions() {
+  const { setAttempts, handleOpenScan, handleGoInvoiceRecuse } = useReceivedMerchandiseContext();
+  const { push } = useNavigation();
+  return (
+    <>
+      <XButton
+        text={_translate('TELL')}
+        size="l"
+        onClick={() => {
+          setAttempts(1);
+          handleOpenScan();
+        }}
+      />
+      <XButton
+        text={_translate('REFUSE_INVOICE')}
+        type="clear"
+        size="l"
+        onClick={() => {
+          push(EModes.RecuseNFScreen);
+          void handleGoInvoiceRecuse();
+        }}
+      />
+    </>
+  );
+}

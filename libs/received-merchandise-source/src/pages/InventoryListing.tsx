@@ -1,0 +1,157 @@
+import {
+  SelectableRow,
+  useGoBack,
+  useNavigation,
+  useSelection,
+  VirtualList,
+} from '@mobile/feature-kit';
+import { NotFound, ProductItem } from '@mobile/ondra-br-common-components';
+import {
+  XBody,
+  XBox,
+  XButton,
+  XButtonIcon,
+  XFooter,
+  XHeader,
+  XPage,
+  XText,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { CountQuestionModal } from '../components/CountQuestionModal';
+import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
+import type { CountedItem } from '../count/counted-item';
+import type { CountQuestion } from '../count/judge-count';
+import { isPack, unitOf } from '../count/units';
+import { receiptList } from '../list/receipt-list';
+import { EModes } from '../modes';
+import { _translate } from '../texts';
+
+const keyOf = ({ sku }: CountedItem) => sku;
+
+/** What has been counted of the invoice so far. */
+export function InventoryListing() {
+  const { countedProducts, items, tagStore, loading, handleOpenScan, onFinishCounting } =
+    useReceivedMerchandiseContext();
+  const selection = useSelection({ items: countedProducts, keyOf });
+  const { active, chosen, has, toggle, end } = selection;
+  const [question, setQuestion] = useState<CountQuestion>();
+  const { push, replace } = useNavigation();
+
+  function removeProductCountedOnListing() {
+    receiptList.remove(chosen);
+    end();
+    if (chosen.length === countedProducts.length) replace(EModes.HomeScreen);
+  }
+
+  function recount() {
+    setQuestion(undefined);
+    push(EModes.ListingStatusProducts);
+  }
+
+  return (
+    <XPage>
+      <XHeader
+        title={_translate('RECEIVING_MERCHANDISE')}
+        tags={tagStore}
+        sticky
+        skeleton={loading}
+        onBack={useGoBack()}
+        filterTop
+        onClickFilter={() => push(EModes.FilterScreen)}
+      />
+      <XBody>
+        <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+          {loading ? (
+            <XText skeleton>{_translate('UNRESOLVED')}</XText>
+          ) : (
+            <XButton
+              type="outline"
+              text={_translate(active ? 'DESELECT' : 'MULTIPLE_SELECTION')}
+              icon={active ? 'x-outline' : undefined}
+              onClick={selection.headerProps.onClickSelectMany}
+            />
+          )}
+          {loading ? (
+            <XText skeleton>{_translate('UNRESOLVED')}</XText>
+          ) : (
+            <Summary counted={countedProducts.length} chosen={active ? chosen.length : undefined} />
+          )}
+        </XBox>
+        {countedProducts.length === 0 && <NotFound title="Nenhum produto coletado !" />}
+        <VirtualList
+          items={countedProducts}
+          keyOf={keyOf}
+          row={(record) => (
+            <SelectableRow
+              isChosen={active ? has(record) : undefined}
+              toggle={() => toggle(record)}
+            >
+              <CountedProduct record={record} skeleton={loading} />
+            </SelectableRow>
+          )}
+        />
+      </XBody>
+      <XFooter>
+        <XBox orientation="horizontal" gap="s" verticalAlign="center">
+          {items.length > 1 && (
+            <XButtonIcon
+              icon="plus-outline"
+              label="Contar outro produto"
+              type="tonal"
+              size="l"
+              loading={loading}
+              onClick={handleOpenScan}
+            />
+          )}
+          <XButton
+            text={_translate('FINISH_COUNTING')}
+            size="l"
+            loading={loading}
+            disabled={countedProducts.length === 0 || active}
+            onClick={() => setQuestion(onFinishCounting())}
+          />
+        </XBox>
+        <XButton
+          text={_translate('TO_CLEAR')}
+          type="clear"
+          size="l"
+          skeleton={loading}
+          disabled={!active || chosen.length === 0}
+          onClick={removeProductCountedOnListing}
+        />
+      </XFooter>
+      <CountQuestionModal question={question} onAnswer={recount} />
+    </XPage>
+  );
+}
+
+/** How many are counted, or chosen while the user chooses. */
+function Summary({ counted, chosen }: { counted: number; chosen?: number }) {
+  if (chosen !== undefined) {
+    const text = _translate(chosen === 1 ? 'ITEM_SELECTED' : 'ITEMS_SELECTED');
+    return <XText weight="bold">{`${chosen} ${text}`}</XText>;
+  }
+  return (
+    <XText>
+      <XText weight="bold">{`${counted} ${_translate(counted === 1 ? 'ITEM' : 'ITEMS')}`}</XText>{' '}
+      <XText color="dim">{_translate('UNRESOLVED')}</XText>
+    </XText>
+  );
+}
+
+function CountedProduct({ record, skeleton }: { record: CountedItem; skeleton: boolean }) {
+  const isByPiece = isPack(unitOf(record)) && record.entryType !== 'dun14';
+  return (
+    <ProductItem
+      src={record.src ?? ''}
+      disablePreview
+      productDescription={record.materialShortText}
+      ean={record.ean}
+      sku={record.sku}
+      stock={record.countedItemQuantity}
+      unit={isByPiece ? record.basicUnit : record.basicMeasurementUnit}
+      skeleton={skeleton}
+      withDivider
+    />
+  );
+}

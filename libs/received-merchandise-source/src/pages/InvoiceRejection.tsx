@@ -1,0 +1,74 @@
+import { LoadFailed, useGoBack } from '@mobile/feature-kit';
+import { NotFound } from '@mobile/ondra-br-common-components';
+import {
+  XBody,
+  XBox,
+  XCard,
+  XHeader,
+  XModal,
+  XPage,
+  XSearchInput,
+  XSkeleton,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
+import type { Reason } from '../invoice/search-reasons';
+import { _translate } from '../texts';
+
+const BONES = Array.from({ length: 10 }, (_, place) => place);
+
+/** Refuses the whole invoice, for one reason. */
+export function InvoiceRejection() {
+  const { tagStore, loading, reasons, reasonsFound, ...context } = useReceivedMerchandiseContext();
+  const { propsSearchReason, handleGoInvoiceRecuse, refuseInvoice } = context;
+  const [reasonRecuse, setReasonRecuse] = useState<Reason>();
+  return (
+    <XPage>
+      <XHeader
+        title={_translate('REFUSE_INVOICE')}
+        tags={tagStore}
+        sticky
+        skeleton={loading}
+        onBack={useGoBack()}
+      />
+      <XBody isFull>
+        {loading ? (
+          <XBox gap="s">
+            {BONES.map((place) => (
+              <XSkeleton key={place} type="image" size="s" width="xl" />
+            ))}
+          </XBox>
+        ) : reasons.length === 0 ? (
+          <LoadFailed title={_translate('NOTHING_TO_SHOW')} load={handleGoInvoiceRecuse} />
+        ) : (
+          <XBox gap="s">
+            <XSearchInput {...propsSearchReason} />
+            {reasonsFound.length === 0 && <NotFound title={_translate('NOTHING_TO_SHOW')} />}
+            {reasonsFound.map((reason) => (
+              <XCard
+                key={reason.reasonsCode}
+                size="s"
+                border="solid"
+                title={reason.reasonsTitle}
+                onClick={() => setReasonRecuse(reason)}
+              />
+            ))}
+          </XBox>
+        )}
+      </XBody>
+      <XModal
+        visible={reasonRecuse !== undefined}
+        size="auto"
+        icon="alert-outline"
+        title="Deseja recusar a nota fiscal?"
+        subtitle={reasonRecuse?.reasonsTitle}
+        actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
+        onActionClick={() => {
+          setReasonRecuse(undefined);
+          if (reasonRecuse) void refuseInvoice(reasonRecuse.reasonsCode);
+        }}
+        onClose={() => setReasonRecuse(undefined)}
+      />
+    </XPage>
+  );
+}

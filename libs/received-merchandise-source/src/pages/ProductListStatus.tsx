@@ -1,0 +1,123 @@
+import { useBack, useGoBack, useNavigation, VirtualList } from '@mobile/feature-kit';
+import {
+  XAlert,
+  XBody,
+  XBox,
+  XButton,
+  XCard,
+  XFooter,
+  XHeader,
+  XPage,
+  XSkeleton,
+  XText,
+} from '@team_tovi/kelpa';
+import { useMemo } from 'react';
+import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
+import type { CountedItem, EntryRecord, UncountedItem } from '../count/counted-item';
+import { divergenceBanners } from '../count/divergence-banners';
+import { itemOfProduct } from '../invoice/find-item';
+import { EModes } from '../modes';
+import { _translate } from '../texts';
+
+type Row = CountedItem | UncountedItem;
+
+function statusProduct(row: Row): 'check' | 'not-applicable' | 'refuse' {
+  if (isOff(row)) return 'not-applicable';
+  return 'uncounted' in row ? 'refuse' : 'check';
+}
+
+const isOff = (row: Row) => row.countIsLower || ('countIsHigher' in row && row.countIsHigher);
+
+/** Reopened by the pack when that is how the product was counted, else by its number. */
+function entryOf(row: Row): EntryRecord {
+  const isPack = 'dun14' in row && row.dun14;
+  return isPack
+    ? { typeCode: 'dun14', code: row.ean, initRouter: false }
+    : { typeCode: 'sku', code: String(row.sku), initRouter: false };
+}
+
+/** The second look at the count: what is off or missing can be counted once more. */
+export function ProductListStatus() {
+  const { countedProducts, prodsNotCounted, items, tagStore, loading, ...context } =
+    useReceivedMerchandiseContext();
+  const { setAttempts, setLoading, consultOnSAP, completeLastCountAttempt } = context;
+  const { push } = useNavigation();
+  const goBack = useGoBack();
+
+  // Lines of one product have nothing of their own to be told apart by.
+  const rows = useMemo(
+    () => [...countedProducts, ...prodsNotCounted].map((row, place) => ({ row, place })),
+    [countedProducts, prodsNotCounted],
+  );
+  const banners = divergenceBanners(countedProducts, prodsNotCounted.length);
+
+  function leave() {
+    setAttempts(2);
+    goBack();
+  }
+  useBack(leave);
+
+  async function recount(row: Row) {
+    setAttempts(4);
+    setLoading(true);
+    const sku = Number(Array.isArray(row.sku) ? row.sku[0] : row.sku);
+    const data = await consultOnSAP(itemOfProduct(items, sku));
+    setLoading(false);
+    if (data) push(EModes.DashboardProduct, { data, entry: entryOf(row) });
+  }
+
+  return (
+    <XPage>
+      <XHeader
+        title={_translate('RECEIVING_MERCHANDISE')}
+        tags={tagStore}
+        sticky
+        skeleton={loading}
+        onBack={leave}
+      />
+      <XBody>
+        <XBox gap="m">
+          {loading && <XSkeleton type="image" width="xl" />}
+          {!loading &&
+            banners.map((type) => (
+              <XAlert
+                key={type}
+                type={type}
+                icon="info-bold-filled"
+                title={_translate('PHRASE_DISCREPANCY_COLLECTION_QUANTITIES')}
+              />
+            ))}
+          <XText skeleton={loading}>{_translate('PHRASE_SELECT_ITEM_RECOUNT')}</XText>
+          <VirtualList
+            items={rows}
+            keyOf={({ place }) => place}
+            estimate={64}
+            gap={12}
+            row={({ row }) =>
+              loading ? (
+                <XSkeleton type="tag" size="xl" width="xl" />
+              ) : (
+                <XCard
+                  size="s"
+                  border="solid"
+                  description={`${row.sku} - ${row.materialShortText}`}
+                  state={statusProduct(row)}
+                  onClick={statusProduct(row) === 'check' ? undefined : () => recount(row)}
+                />
+              )
+            }
+          />
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton
+          text={_translate('CONCLUDE')}
+          size="l"
+          loading={loading}
+          disabled={countedProducts.some(isOff)}
+          onClick={completeLastCountAttempt}
+        />
+      </XFooter>
+    </XPage>
+  );
+}

@@ -1,0 +1,213 @@
+import {
+  LoadFailed,
+  notify,
+  SelectableRow,
+  useGoBack,
+  useSelection,
+  VirtualList,
+} from '@mobile/feature-kit';
+import {
+  XBody,
+  XBox,
+  XButton,
+  XCard,
+  XFooter,
+  XHeader,
+  XModal,
+  XPage,
+  XSearchInput,
+  XText,
+} from '@team_tovi/kelpa';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Navigate } from 'react-router-dom';
+import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
+import type { ReturnedItem } from '../count/finish-body';
+import type { Reason } from '../invoice/search-reasons';
+import { EModes } from '../modes';
+import { _translate } from '../texts';
+
+const keyOf = ({ line }: ReturnedItem) => line;
+const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !== undefined;
+
+/** Takes the reason for every line that goes back to the supplier, then accepts the rest of the invoice. */
+export function ProductRejection() {
+  const { tagStore, productsReturn, setProductsReturn, reasons, loading, ...context } =
+    useReceivedMerchandiseContext();
+  const { handleGoInvoiceRecuse, acceptReturning } = context;
+  const [multipleSelectMode, setMultipleSelectMode] = useState(false);
+  const { chosen, has, toggle, toggleAll, end } = useSelection({ items: productsReturn, keyOf });
+  /** "all" asks for a reason for all ticked lines. */
+  const [asking, setAsking] = useState<ReturnedItem | 'all' | 'confirmation'>();
+
+  const loadReasons = useEffectEvent(handleGoInvoiceRecuse);
+  useEffect(() => void loadReasons(), []);
+  const goBack = useGoBack();
+
+  // The app was started again: the status list finds the lines anew.
+  if (productsReturn.length === 0) return <Navigate to={EModes.ListingStatusProducts} replace />;
+
+  function choose({ reasonsCode }: Reason) {
+    const withReason = (item: ReturnedItem) => ({ ...item, refusalReasonCode: reasonsCode ?? '' });
+    if (asking === 'all') {
+      setProductsReturn(productsReturn.map((item) => (has(item) ? withReason(item) : item)));
+    } else if (asking && asking !== 'confirmation') {
+      const others = productsReturn.filter(({ line }) => line !== asking.line);
+      setProductsReturn([withReason(asking), ...others]);
+    }
+    setAsking(undefined);
+  }
+
+  const isComplete = productsReturn.every(hasReason);
+  function goOn() {
+    if (multipleSelectMode && chosen.length === 0) notify('info', _translate('ARRAY_EMPTY'));
+    else setAsking(multipleSelectMode && !isComplete ? 'all' : 'confirmation');
+  }
+
+  function tickAll() {
+    if (loading) return;
+    if (multipleSelectMode && chosen.length > 0) end();
+    else if (chosen.length < productsReturn.length) toggleAll();
+  }
+
+  const titleOf = (code?: string) =>
+    reasons.find(({ reasonsCode }) => reasonsCode === code)?.reasonsTitle ?? '';
+
+  return (
+    <XPage>
+      <XHeader
+        title={_translate('RECEIVING_MERCHANDISE')}
+        subtitle={_translate('RECEIVING_MERCHANDISE_SUBTITLE')}
+        tags={tagStore}
+        sticky
+        skeleton={loading}
+        onBack={goBack}
+      />
+      <XBody>
+        <XBox gap="m">
+          <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+            <XButton
+              type="outline"
+              text={multipleSelectMode ? 'Cancelar' : 'Selecionar item'}
+              icon={multipleSelectMode ? 'close-outline' : undefined}
+              loading={loading}
+              onClick={() => setMultipleSelectMode(!multipleSelectMode)}
+            />
+            <XBox orientation="horizontal" gap="xs" verticalAlign="center" onClick={tickAll}>
+              <XText weight="bold" skeleton={loading}>
+                {counterText(multipleSelectMode, productsReturn.length, chosen.length)}
+              </XText>
+              {!multipleSelectMode && (
+                <XText color="dim" skeleton={loading}>
+                  {_translate('UNRESOLVED')}
+                </XText>
+              )}
+            </XBox>
+          </XBox>
+          <VirtualList
+            items={productsReturn}
+            keyOf={keyOf}
+            estimate={150}
+            gap={16}
+            row={(item) => (
+              <SelectableRow
+                isChosen={multipleSelectMode ? has(item) : undefined}
+                toggle={() => toggle(item)}
+              >
+                <XBox gap="xs" style={{ flex: 1 }}>
+                  <XText weight="bold" skeleton={loading}>
+                    {item.materialShortText}
+                  </XText>
+                  <XText fontSize={11} color="dim" skeleton={loading}>
+                    {Array.isArray(item.sku) ? item.sku.join(' ') : item.sku}
+                  </XText>
+                  <XText fontSize={11}>{_translate('CODE')}</XText>
+                  <XCard
+                    size="l"
+                    border="solid"
+                    title={
+                      hasReason(item)
+                        ? `${item.refusalReasonCode} - ${titleOf(item.refusalReasonCode)}`
+                        : _translate('SELECT')
+                    }
+                    chevron={false}
+                    icon={multipleSelectMode ? undefined : 'chevron-down-outline'}
+                    onClick={multipleSelectMode ? undefined : () => setAsking(item)}
+                  />
+                </XBox>
+              </SelectableRow>
+            )}
+          />
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton
+          text={_translate(multipleSelectMode && !isComplete ? 'CONTINUE' : 'CONCLUDE')}
+          size="l"
+          loading={loading}
+          disabled={!multipleSelectMode && !isComplete}
+          onClick={goOn}
+        />
+      </XFooter>
+      <ReasonModal
+        isOpen={asking !== undefined && asking !== 'confirmation'}
+        onChoose={choose}
+        onClose={() => setAsking(undefined)}
+      />
+      <XModal
+        visible={asking === 'confirmation'}
+        size="xs"
+        icon="alert-bold-filled"
+        title="Deseja gerar as notas de devolução ?"
+        onClose={() => setAsking(undefined)}
+        actions={[
+          { key: 'accept', text: 'Gerar notas', type: 'solid' },
+          { key: 'cancel', text: 'Cancelar', type: 'clear' },
+        ]}
+        onActionClick={(key) => {
+          setAsking(undefined);
+          if (key !== 'accept') return;
+          void acceptReturning();
+          setMultipleSelectMode(false);
+        }}
+      />
+    </XPage>
+  );
+}
+
+function counterText(isChoosing: boolean, items: number, ticked: number): string {
+  if (!isChoosing) return `${items} ${items === 1 ? 'item' : 'itens'}`;
+  return ticked > 0 ? 'Desmarcar todos' : 'Selecionar todos';
+}
+
+interface ReasonModalProps {
+  isOpen: boolean;
+  onChoose(reason: Reason): void;
+  onClose(): void;
+}
+
+function ReasonModal({ isOpen, onChoose, onClose }: ReasonModalProps) {
+  const { reasons, reasonsFound, propsSearchReason, handleGoInvoiceRecuse } =
+    useReceivedMerchandiseContext();
+  return (
+    <XModal
+      visible={isOpen}
+      size="auto"
+      title={_translate('RETURN_CODE')}
+      header={<XSearchInput {...propsSearchReason} />}
+      onClose={onClose}
+    >
+      {reasons.length === 0 && <LoadFailed load={handleGoInvoiceRecuse} />}
+      <XBox gap="s">
+        {reasonsFound.map((reason) => (
+          <XCard
+            key={reason.reasonsCode}
+            size="s"
+            border="solid"
+            title={reason.reasonsTitle}
+            onClick={() => onChoose(reason)}
+          />
+        ))}
+      </XBox>
+    </XModal>
+  );
+}

@@ -1,0 +1,189 @@
+import { useNavigation } from '@mobile/feature-kit';
+import {
+  formatInputNumber,
+  HeaderProduct,
+  limitWeightLength,
+} from '@mobile/ondra-br-common-components';
+import {
+  XAlert,
+  XBody,
+  XBox,
+  XButton,
+  XCalendar,
+  XCard,
+  XFooter,
+  XFormItem,
+  XPage,
+  XText,
+  XTextInput,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { CountQuestionModal } from '../../components/CountQuestionModal';
+import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
+import { allowedSteps } from '../../count/allowed-steps';
+import { collectedOf, totalOf } from '../../count/collected';
+import type { Count } from '../../count/counted-item';
+import { type CountQuestion, judgeCount } from '../../count/judge-count';
+import { recordCount } from '../../count/record-count';
+import { type Screen, type Step, screenAfter } from '../../count/screen-after';
+import { decimal } from '../../count/units';
+import { receiptList } from '../../list/receipt-list';
+import { EModes } from '../../modes';
+import { openNotice } from '../../open-notice';
+import { _translate } from '../../texts';
+import { CountTabBar } from './CountTabBar';
+import { dayText, erpDay } from './expiry-day';
+import type { OpenedProduct } from './use-opened-product';
+
+/** Asked about the count as it was when the button was pressed. */
+type Question = CountQuestion & { step: Step; count: Count };
+
+export function CountForm({ SAP: product, NF: item, entry }: OpenedProduct) {
+  const {
+    tagStore,
+    items,
+    countedProducts,
+    prodsNotCounted,
+    attempts: pass,
+    handleOpenScan,
+  } = useReceivedMerchandiseContext();
+  const { push, replace, back } = useNavigation();
+  const [typed, setTyped] = useState('');
+  const [expiryDay, setExpiryDay] = useState<Date>();
+  const [question, setQuestion] = useState<Question>();
+
+  const isRecount = pass === 4;
+  const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
+  const isWeighed = unit.toLowerCase() === 'kg';
+  const previous = countedProducts.find(({ sku }) => sku === Number(product.sku));
+  const input = { typed, before: decimal(previous?.countedItemQuantity) || 0, isWeighed, pass };
+  const allowed = allowedSteps({
+    lines: items.length,
+    counted: countedProducts,
+    uncounted: prodsNotCounted.length,
+    pass,
+    isWeighed,
+    isTyped: typed !== '',
+  });
+
+  function type(text: string) {
+    if (!limitWeightLength(5, 3, text)) return;
+    setTyped(formatInputNumber(text, isWeighed).replace(',', '.'));
+  }
+
+  /** Gives whether there was anything to record. What follows finds the fields blank. */
+  function implementsProductInListing(count: Count): boolean {
+    if (count.total === 0) return false;
+    receiptList.record(recordCount(count, erpDay(expiryDay)));
+    setTyped('');
+    setExpiryDay(undefined);
+    return true;
+  }
+
+  function go(screen: Screen) {
+    if (screen === 'scanner') handleOpenScan();
+    else push(screen === 'status' ? EModes.ListingStatusProducts : EModes.InventoryListing);
+  }
+
+  function press(step: Step) {
+    // The second half of a double tap comes when the next screen is already on its way.
+    if (window.location.pathname !== EModes.DashboardProduct) return;
+    const count = { item, product, entry, total: totalOf(input), previous, pass };
+    const doubt = judgeCount(count);
+    if (doubt) return setQuestion({ ...doubt, step, count });
+    const isRecorded = (step === 'next' || typed !== '') && implementsProductInListing(count);
+    if (step === 'save') return go(isRecount ? 'status' : 'list');
+    if (!isRecount) return go('scanner');
+    replace(EModes.ListingStatusProducts);
+    if (isRecorded) openNotice('success', _translate('RECOUNT_WAS_SUCCESSFUL'));
+  }
+
+  const saveText = typed ? 'COUNT_UPDATE' : 'CONFIRM_COUNTED';
+  return (
+    <XPage>
+      <HeaderProduct
+        onBack={() => void back()}
+        tags={tagStore}
+        src={product.imageUrl}
+        productDescription={product.longName}
+        ean={product.ean}
+        sku={product.sku}
+      />
+      <XBody>
+        <XBox gap="m">
+          <PackingRow title="Embalagem">
+            {`${item.basicMeasurementUnit} / ${product.packingQuantity} ${product.basicUnit}`}
+          </PackingRow>
+          <PackingRow title="FPal">
+            {[item.palletBase, item.palletHeight, item.palletQuantity].join('-')}
+          </PackingRow>
+          <XAlert
+            type="info"
+            icon="calculator-filled"
+            title={collectedText(collectedOf(input), isWeighed)}
+          />
+          <XCard>
+            <XBox gap="m">
+              <XFormItem label={_translate('EXPIRATION_DATE')}>
+                <XCalendar
+                  title={_translate('SELECT_EXPIRATION_DATE')}
+                  confirmText={_translate('APPLY_DATE')}
+                  placeholder={dayText(previous?.date)}
+                  value={expiryDay}
+                  onChange={setExpiryDay}
+                />
+              </XFormItem>
+              <XBox orientation="horizontal" gap="s" verticalAlign="end">
+                <XTextInput
+                  label={_translate('QUANTITY')}
+                  required
+                  inputMode={isWeighed ? 'decimal' : 'numeric'}
+                  value={typed}
+                  onChange={({ target }) => type(target.value)}
+                />
+                <XTextInput disabled placeholder={unit.toUpperCase()} style={{ width: '50%' }} />
+              </XBox>
+              <XButton
+                type="outline"
+                size="l"
+                text={_translate(isRecount ? 'RECOUNT_NEXT_ITEM' : 'COUNT_NEXT_ITEM')}
+                disabled={!allowed.next}
+                onClick={() => press('next')}
+              />
+            </XBox>
+          </XCard>
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton
+          size="l"
+          text={isRecount ? _translate(saveText) : _translate('CONCLUDE')}
+          disabled={!allowed.save}
+          onClick={() => press('save')}
+        />
+      </XFooter>
+      <CountTabBar />
+      <CountQuestionModal
+        question={question}
+        onAnswer={(answer) => {
+          setQuestion(undefined);
+          if (!question || (answer !== 'continue' && answer !== 'confirm')) return;
+          implementsProductInListing(question.count);
+          go(screenAfter({ answer, step: question.step, pass, lines: items.length }));
+        }}
+      />
+    </XPage>
+  );
+}
+
+const PackingRow = ({ title, children }: { title: string; children: string }) => (
+  <XBox orientation="horizontal" horizontalAlign="between">
+    <XText color="dim">{title}</XText>
+    <XText weight="bold">{children}</XText>
+  </XBox>
+);
+
+function collectedText(total: number, isWeighed: boolean): string {
+  if (isWeighed) return `${total} kg coletados`;
+  return total === 1 ? '1 item coletado' : `${total} itens coletados`;
+}

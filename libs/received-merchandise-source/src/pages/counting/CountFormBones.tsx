@@ -1,0 +1,28 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { HeaderProduct } from '@mobile/ondra-br-common-components';
+import { XBody, XBox, XButton, XFooter, XPage, XSkeleton } from '@team_tovi/kelpa';
+import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
+import { _translate } from '../../texts';
+import { CountTabBar } from './CountTabBar';
+
+/** While the product is still on its way. */
+export function CountFormBones() {
+  const { tagStore } = useReceivedMerchandiseContext();
+  return (
+    <XPage>
+      <HeaderProduct onBack={useGoBack()} tags={tagStore} skeleton />
+      <XBody>
+        <XBox gap="m">
+          <XSkeleton type="text" />
+          <XSkeleton type="text" />
+          <XSkeleton type="image" width="xl" />
+          <XSkeleton type="image" size="xl" width="xl" />
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton size="l" text={_translate('CONCLUDE')} loading />
+      </XFooter>
+      <CountTabBar />
+    </XPage>
+  );
+}

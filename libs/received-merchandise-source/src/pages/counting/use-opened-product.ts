@@ -1,0 +1,63 @@
+import { type IScanResult, useNavigation, useRouteState } from '@mobile/feature-kit';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
+import type { FoundProduct } from '../../contexts/use-products';
+import type { CountedItem, EntryRecord } from '../../count/counted-item';
+import { entryTypeOf, otherWay } from '../../count/entry-type';
+import { keptEntry, lastCode } from '../../invoice/kept-invoice';
+import { keepOnDevice } from '../../list/keep-on-device';
+import { EModes } from '../../modes';
+import { openNotice } from '../../open-notice';
+
+/** What the scanner hands over, or the status list with an entry of its own. */
+type Opening = Partial<IScanResult<FoundProduct>> & { entry?: EntryRecord };
+
+export interface OpenedProduct extends FoundProduct {
+  entry: EntryRecord;
+}
+
+/** How the product is counted, or why it can't be counted that way. Every scan decides that anew. */
+function entryOf({ value = '', entry }: Opening, { SAP }: FoundProduct, counted: CountedItem[]) {
+  if (entry) return { entry };
+  const typeCode = entryTypeOf(value, SAP);
+  const previous = counted.find(({ sku }) => sku === Number(SAP.sku));
+  return {
+    entry: { code: value, typeCode, initRouter: true },
+    objection: otherWay(typeCode, previous),
+  };
+}
+
+/** The product to count. Without one the page leads back to where the user can go on. */
+export function useOpenedProduct(): OpenedProduct | undefined {
+  const { countedProducts, reopen } = useReceivedMerchandiseContext();
+  const opening = useRouteState<Opening>();
+  const { replace, back } = useNavigation();
+  const found = opening?.data;
+  const [way] = useState(() => found && entryOf(opening, found, countedProducts));
+  const isOpen = way !== undefined && !way.objection;
+
+  /** The app was started again: the device knows what was being counted. */
+  async function findAgain() {
+    const entry = await keptEntry.read();
+    const code = entry.initRouter === false ? entry.code : await lastCode.read();
+    const data = entry.typeCode && code ? await reopen(code) : undefined;
+    if (data) replace(EModes.DashboardProduct, { data, entry });
+    else leave();
+  }
+
+  function leave() {
+    if (countedProducts.length > 0) replace(EModes.InventoryListing);
+    else void back();
+  }
+
+  const arrive = useEffectEvent(() => {
+    if (isOpen) return keepOnDevice(keptEntry.write(way.entry));
+    if (!opening) return void findAgain();
+    if (!way?.objection) return leave();
+    openNotice('error', way.objection);
+    replace(EModes.InventoryListing);
+  });
+  useEffect(() => arrive(), []);
+
+  return found && isOpen ? { ...found, entry: way.entry } : undefined;
+}
