@@ -14,10 +14,21 @@ const SHORT: [Trait, Line[1], number][] = [
   ['suppliedByMaker', 'FD', 5],
 ];
 
+const ODD: typeof SHORT = [
+  ['plain', 'UN', 24],
+  ['onOffer', 'UN', 6],
+  ['plain', 'UN', 12],
+  ['longName', 'UN', 12],
+];
+
+const GIVEN = new Map([
+  [deliveries.short.number, SHORT],
+  [deliveries.odd.number, ODD],
+]);
+
 function linesOf({ number, lines, store }: Delivery): Line[] {
-  if (number === deliveries.short.number) {
-    return SHORT.map(([trait, unit, quantity]) => [productWith(trait), unit, quantity]);
-  }
+  const given = GIVEN.get(number);
+  if (given) return given.map(([trait, unit, quantity]) => [productWith(trait), unit, quantity]);
   return productsOf(store)
     .filter(({ trait }) => trait !== 'inactive')
     .slice(0, lines)
@@ -27,10 +38,15 @@ function linesOf({ number, lines, store }: Delivery): Line[] {
     });
 }
 
+function codesOf({ ean, packEan, sku }: Product, { number }: Delivery): string[] {
+  const lacksSku = number === deliveries.odd.number && sku === productWith('onOffer').sku;
+  return [ean, packEan, !lacksSku && sku].filter(Boolean).map(String);
+}
+
 export const itemsOf = (delivery: Delivery) =>
   linesOf(delivery).map(([product, unit, quantity]) => ({
     sku: [erpSku(product)],
-    refs: [product.ean, product.packEan, product.sku].filter(Boolean).map(String),
+    refs: codesOf(product, delivery),
     materialShortText: product.name.toUpperCase(),
     basicMeasurementUnit: unit,
     invoiceItemQuantity: quantity.toFixed(3),

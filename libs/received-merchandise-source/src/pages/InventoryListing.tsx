@@ -60,7 +60,12 @@ export function InventoryListing() {
         onClickFilter={() => push(EModes.FilterScreen)}
       />
       <XBody>
-        <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+        <XBox
+          orientation="horizontal"
+          horizontalAlign="between"
+          verticalAlign="center"
+          style={{ marginBottom: 16 }}
+        >
           {loading ? (
             <XText skeleton>{_translate('UNRESOLVED')}</XText>
           ) : (
@@ -81,6 +86,7 @@ export function InventoryListing() {
         <VirtualList
           items={countedProducts}
           keyOf={keyOf}
+          gap={12}
           row={(record) => (
             <SelectableRow
               isChosen={active ? has(record) : undefined}

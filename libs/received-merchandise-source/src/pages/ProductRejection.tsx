@@ -12,10 +12,12 @@ import {
   XButton,
   XCard,
   XFooter,
+  XFormItem,
   XHeader,
   XModal,
   XPage,
   XSearchInput,
+  XSelect,
   XText,
 } from '@team_tovi/kelpa';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -69,8 +71,10 @@ export function ProductRejection() {
     else if (chosen.length < productsReturn.length) toggleAll();
   }
 
-  const titleOf = (code?: string) =>
-    reasons.find(({ reasonsCode }) => reasonsCode === code)?.reasonsTitle ?? '';
+  const options = reasons.map(({ reasonsCode, reasonsTitle }) => ({
+    value: reasonsCode,
+    label: `${reasonsCode} - ${reasonsTitle}`,
+  }));
 
   return (
     <XPage>
@@ -120,19 +124,15 @@ export function ProductRejection() {
                   <XText fontSize={11} color="dim" skeleton={loading}>
                     {Array.isArray(item.sku) ? item.sku.join(' ') : item.sku}
                   </XText>
-                  <XText fontSize={11}>{_translate('CODE')}</XText>
-                  <XCard
-                    size="l"
-                    border="solid"
-                    title={
-                      hasReason(item)
-                        ? `${item.refusalReasonCode} - ${titleOf(item.refusalReasonCode)}`
-                        : _translate('SELECT')
-                    }
-                    chevron={false}
-                    icon={multipleSelectMode ? undefined : 'chevron-down-outline'}
-                    onClick={multipleSelectMode ? undefined : () => setAsking(item)}
-                  />
+                  <XFormItem label={_translate('CODE')}>
+                    <XSelect
+                      placeholder={_translate('SELECT')}
+                      value={item.refusalReasonCode}
+                      options={options}
+                      disabled={multipleSelectMode}
+                      onClick={() => setAsking(item)}
+                    />
+                  </XFormItem>
                 </XBox>
               </SelectableRow>
             )}
