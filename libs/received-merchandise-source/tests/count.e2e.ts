@@ -1,0 +1,143 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { count, FINISH, HUB, open, press, quantity, search } from './receipt';
+
+const dialog = (page: Page) => page.getByRole('dialog');
+const finished = (page: Page) => page.getByText('Nota fiscal enviada para processamento!');
+
+test.beforeEach(({ open }) => open('/receiving-merchandise'));
+
+test('a delivery is counted blind, looked at again, and taken in with what goes back', async ({
+  page,
+  sandbox,
+}) => {
+  const { plain, onOffer, weighed, pack } = {
+    plain: sandbox.product('plain'),
+    onOffer: sandbox.product('onOffer'),
+    weighed: sandbox.product('weighed'),
+    pack: sandbox.product('pack'),
+  };
+  await search(page, '4500081201', '000088431');
+  await press(page, 'Contar');
+  await count(page, plain.ean, '24');
+  await count(page, weighed.ean, '9,5');
+  await expect(dialog(page)).toContainText('A quantidade da contagem é menor');
+  await press(page, 'Continuar');
+  await count(page, pack.ean, '7');
+  await expect(dialog(page)).toContainText('Deve ser múltiplo da unidade da caixa');
+  await press(page, 'Recontar');
+  await quantity(page).fill('24');
+  await press(page, 'Contar próximo');
+  await count(page, onOffer.ean, '36', 'Concluir');
+  await expect(page.getByText('4 Itens por resolver')).toBeVisible();
+
+  await press(page, 'Finalizar contagem');
+  await expect(dialog(page)).toContainText('Existem produtos que não foram contabilizados.');
+  await press(page, 'Recontar');
+  await expect(page.getByRole('button', { name: 'Concluir' })).toBeDisabled();
+  await page.getByRole('button').filter({ hasText: 'BANANA' }).click();
+  await expect(page.getByText('9.5 kg coletados')).toBeVisible();
+  await quantity(page).fill('1');
+  await press(page, 'Atualizar contagem');
+  await press(page, 'Confirmar');
+
+  await press(page, 'Concluir');
+  await press(page, 'Selecionar item');
+  await page.getByText('Selecionar todos').click();
+  await press(page, 'Continuar');
+  await press(page, 'Mercadoria não solicitada');
+  await press(page, 'Concluir');
+  await press(page, 'Gerar notas');
+  await expect(finished(page)).toBeVisible();
+  expect(new URL(page.url()).pathname).toBe(HUB);
+  const [{ body } = { body: {} }] = sandbox.received(FINISH);
+  expect(body).toMatchObject({ invoiceNumber: '88431', companyCode: 'BR02', function: 'finish' });
+  type Line = Record<'countedItemQuantity' | 'refusalReasonCode', string>;
+  expect(
+    body.NfDetail.map((line: Line) => [line.countedItemQuantity, line.refusalReasonCode]),
+  ).toEqual([
+    ['10.500', undefined],
+    ['36.000', undefined],
+    ['2.000', undefined],
+    ['24.000', undefined],
+    ['0.000', '0012'],
+    ['0.000', '0012'],
+  ]);
+  await expect.poll(() => sandbox.received('DELETE /remove')).toHaveLength(1);
+});
+
+test('a count outlives a restart, a slow line and a failed finish', async ({ page, sandbox }) => {
+  const slow = sandbox.hold('POST /store');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24');
+  await slow.arrived();
+  await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
+  await expect(page.getByText('2 Itens por resolver')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('2 Itens por resolver')).toBeVisible();
+  slow.release();
+
+  // Nothing of the second product has reached the service yet when the user begins anew.
+  await page.goto('/receiving-merchandise');
+  await search(page, '4500081204', '0088434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('longName').ean, '12', 'Concluir');
+  await expect(page.getByText('3 Itens por resolver')).toBeVisible();
+
+  sandbox.on(FINISH, { status: 400, body: { message: 'Pedido bloqueado' }, times: 1 });
+  await press(page, 'Finalizar contagem');
+  await press(page, 'Recontar');
+  await press(page, 'Concluir');
+  await expect(page.getByText('Pedido bloqueado')).toBeVisible();
+  await page.goto('/receiving-merchandise');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await open(page, sandbox.product('plain').ean);
+  await expect(page.getByText('24 itens coletados')).toBeVisible();
+});
+
+test('what is removed in the recount is missing again; a row unticked stays', async ({
+  page,
+  sandbox,
+}) => {
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
+  await press(page, 'Seleção múltipla');
+  const ticks = page.getByRole('checkbox');
+  await ticks.first().click();
+  await ticks.first().click();
+  await expect(page.getByText('0 Itens selecionados')).toBeVisible();
+  await ticks.last().click();
+  await press(page, 'Limpar');
+  await expect(page.getByText('1 Item por resolver')).toBeVisible();
+
+  await press(page, 'Finalizar contagem');
+  await press(page, 'Recontar');
+  await press(page, 'Concluir');
+  // Both lines of the product that was removed, each with a reason of its own, and the one never counted.
+  await expect(page.getByText('3 itens')).toBeVisible();
+  await page.getByRole('button', { name: 'Selecione' }).first().click();
+  await press(page, 'Embalagem violada');
+  await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(1);
+  await expect(page.getByRole('button', { name: 'Concluir' })).toBeDisabled();
+});
+
+test('a product is counted by the piece or by the pack, never both', async ({ page, sandbox }) => {
+  const { ean, packEan } = sandbox.product('pack');
+  await search(page, '4500081201', '88431');
+  await press(page, 'Contar');
+  await open(page, packEan);
+  await expect(page.getByText('FD / 12 UN')).toBeVisible();
+  await expect(page.getByPlaceholder('FD')).toBeVisible();
+  await quantity(page).fill('2');
+  await press(page, 'Contar próximo');
+  await open(page, ean);
+  await expect(page.getByText('Você iniciou a contagem utilizando o DUN14')).toBeVisible();
+  await expect(page.getByText('1 Item por resolver')).toBeVisible();
+  await press(page, 'Contar outro produto');
+  await open(page, '123');
+  await expect(page.getByText('não faz parte da nota fiscal')).toBeVisible();
+  await expect(page.getByText('1 Item por resolver')).toBeVisible();
+});

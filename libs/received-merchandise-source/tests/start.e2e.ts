@@ -1,0 +1,73 @@
+import { expect, test } from '@sandbox/test';
+import { CONSULT, count, HUB, press, REFUSE, search } from './receipt';
+
+test.beforeEach(({ open }) => open('/receiving-merchandise'));
+
+test('an invoice is refused as a whole; a refusal that fails says so and keeps the count', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.on('GET /order/refusal/reason', { status: 500, times: 1 });
+  sandbox.on(REFUSE, { status: 500, times: 1 });
+  for (const outcome of [
+    'Não foi possível processar a nota fiscal!',
+    'Nota fiscal rejeitada com sucesso!',
+  ]) {
+    await page.goto('/receiving-merchandise');
+    await search(page, '4500081201', '88431');
+    await press(page, 'Recusar NF');
+    const retry = page.getByRole('button', { name: 'Tentar novamente' });
+    const reason = page.getByRole('button', { name: 'Avaria no transporte' });
+    await expect(retry.or(reason)).toBeVisible();
+    if (await retry.isVisible()) await retry.click();
+    await page.getByPlaceholder('Buscador').fill('avaria');
+    await reason.click();
+    await press(page, 'Confirmar');
+    await expect(page.getByText(outcome)).toBeVisible();
+    expect(new URL(page.url()).pathname).toBe(HUB);
+  }
+  expect(sandbox.received(REFUSE)[1]?.body).toMatchObject({
+    refusalReasonCode: '0001',
+    user: sandbox.person('manager').login.toUpperCase(),
+  });
+});
+
+test('who may reset a count wipes it, whatever zeros were typed', async ({ page, sandbox }) => {
+  await search(page, '4500081201', '88431');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24');
+  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
+  await page.goto('/receiving-merchandise');
+  await page.getByPlaceholder('Número do pedido').fill('4500081201');
+  await expect(page.getByRole('button', { name: 'Reiniciar' })).toBeDisabled();
+  await page.getByPlaceholder('Número da nota fiscal').fill('0088431');
+  await press(page, 'Reiniciar');
+  await expect(page.getByText('Histórico resetado com sucesso !')).toBeVisible();
+  await press(page, 'Reiniciar');
+  await expect(page.getByText('Não há histórico de contagem')).toBeVisible();
+});
+
+test('an invoice that cannot be read or counted is not opened', async ({ page, sandbox }) => {
+  const searchFor = async (order: string, invoice: string) => {
+    await page.getByPlaceholder('Número do pedido').fill(order);
+    await page.getByPlaceholder('Número da nota fiscal').fill(invoice);
+    await press(page, 'Buscar');
+  };
+  await searchFor('4500079515', '55203');
+  await expect(page.getByText('Nota fiscal já foi finalizada!')).toBeVisible();
+  sandbox.on(CONSULT, { status: 504, times: 1 });
+  await searchFor('4500081201', '88431');
+  await expect(page.getByText('Pedido sem itens !')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Buscar' })).toBeEnabled();
+});
+
+test.describe('in another store than their own', () => {
+  test.use({ store: 'B034' });
+  test('nobody counts', async ({ page, sandbox }) => {
+    await page.getByPlaceholder('Número do pedido').fill('4500081310');
+    await page.getByPlaceholder('Número da nota fiscal').fill('88440');
+    await press(page, 'Buscar');
+    await expect(page.getByText('Você não está na sua loja principal.')).toBeVisible();
+    expect(sandbox.received(CONSULT)).toEqual([]);
+  });
+});
