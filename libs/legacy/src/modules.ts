@@ -15,6 +15,7 @@ import amv from '@mobile/task-amv-source';
 import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
+import av from '@mobile/task-av-source';
 import taskCenter from '@mobile/task-center-source';
 import muh from '@mobile/task-muh-source';
 import taskSummary from '@mobile/task-resume-source';
@@ -38,6 +39,7 @@ export const modules: FeatureModule[] = [
   apv,
   are,
   asv,
+  av,
   muh,
   taskSummary,
   rg,

@@ -1,0 +1,45 @@
+import { showDate } from '@mobile/platform';
+import { AlertDetail, type DetailProps, productTags, withoutWholeUnitTag } from '@mobile/task-kind';
+import { XAlert } from '@team_tovi/kelpa';
+import { brigadeFacts } from '../brigade-facts';
+import { expiredTag } from '../expired-tag';
+import { isExpired } from '../validity';
+import type { IValidityAlert } from '../validity-alert';
+import { ShelfAnswer } from './ShelfAnswer';
+
+export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
+  const { store, selectTask: task, product, productLoading, finishTask } = props;
+  const isSap = store?.Loja.erp === 'sap';
+  return (
+    <AlertDetail
+      {...props}
+      title="Alerta de Validade"
+      tags={
+        task && [
+          ...productTags(product, withoutWholeUnitTag(product?.stockInventory)),
+          ...expiredTag(task),
+        ]
+      }
+      facts={({ origin, created, price, stock }) => [
+        origin,
+        { ...created, label: 'Data e hora da criação' },
+        { label: 'Data validade', value: showDate(task?.date_validity) },
+        ...(task && isSap ? brigadeFacts(task, product, productLoading) : []),
+        price,
+        stock,
+      ]}
+      question={
+        task &&
+        finishTask && (
+          <ShelfAnswer task={task} product={product} store={store?.Loja} close={finishTask} />
+        )
+      }
+    >
+      {task && isExpired(task) && (
+        <XAlert type="error" title="Produto com data de validade expirada.">
+          É necessário retirar o produto da loja.
+        </XAlert>
+      )}
+    </AlertDetail>
+  );
+}

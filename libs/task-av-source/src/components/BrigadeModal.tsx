@@ -1,0 +1,53 @@
+import { capitalize } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import { XAlert, XBox, XCardCounter, XModal, XText } from '@team_tovi/kelpa';
+import type { IValidityAlert } from '../validity-alert';
+
+interface BrigadeModalProps {
+  visible: boolean;
+  task: IValidityAlert;
+  quantity: number;
+  setQuantity(quantity: number): void;
+  /** The ERP has the quantity: only the alert is still open. */
+  isWritten: boolean;
+  /** The dialog stays for another try. */
+  confirm(): unknown;
+  leave(): void;
+}
+
+/** Asks how many units on the shelf run out on the alert's day. */
+export function BrigadeModal(props: BrigadeModalProps) {
+  const { visible, task, quantity, setQuantity, isWritten, confirm, leave } = props;
+  return (
+    <XModal
+      visible={visible}
+      title="Brigada de validade"
+      actions={[
+        {
+          key: 'finalizar',
+          text: 'Criar brigada e finalizar',
+          type: 'solid',
+          disabled: quantity <= 0,
+        },
+      ]}
+      onActionClick={confirm}
+      onClose={leave}
+    >
+      <XBox gap="m">
+        <XText weight="bold">{capitalize(task.product_name)}</XText>
+        <XCardCounter
+          title="Data de Validade"
+          subtitle={showDate(task.date_validity)}
+          count={quantity}
+          editable={!isWritten}
+          min={isWritten ? quantity : 0}
+          max={isWritten ? quantity : undefined}
+          onChange={(quantity) => !isWritten && setQuantity(Math.trunc(quantity))}
+        />
+        {isWritten && (
+          <XAlert type="info" title="A brigada já foi criada. Falta finalizar o alerta." />
+        )}
+      </XBox>
+    </XModal>
+  );
+}

@@ -1,0 +1,124 @@
+import { notify, withOverlay } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { bringIntoSight, useTaskDraft } from '@mobile/task-kind';
+import { XAlert, XButton, XCardDecision, XFooter, XModal, XTextArea } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { brigadeDate } from '../brigade-facts';
+import { isComplete, type ShelfCheck, UNANSWERED, withShelfCheck } from '../shelf-check';
+import { adviceFor, isExpired } from '../validity';
+import type { IValidityAlert } from '../validity-alert';
+import { writeBrigade } from '../write-brigade';
+import { BrigadeModal } from './BrigadeModal';
+
+interface ShelfAnswerProps {
+  task: IValidityAlert;
+  product?: IProduct;
+  store?: Partial<IStore>;
+  close(answered: IValidityAlert, note?: string): Promise<boolean>;
+}
+
+/** Whether the product is on its shelf, and how many of its units run out on that day. */
+export function ShelfAnswer({ task, product, store, close }: ShelfAnswerProps) {
+  const { userAD } = useProfile();
+  const [check, setCheck] = useTaskDraft<ShelfCheck>(task, 'shelf', UNANSWERED);
+  const [asked, setAsked] = useState<'brigade' | 'confirmation'>();
+  const change = (part: Partial<ShelfCheck>) => setCheck((before) => ({ ...before, ...part }));
+  const answer = (given: boolean) =>
+    setCheck((before) => ({
+      ...before,
+      isOnShelf: before.isOnShelf === given ? undefined : given,
+    }));
+
+  const { isOnShelf, justification, quantity, written } = check;
+  const hasExpired = isExpired(task);
+  const countsUnits = isOnShelf === true && store?.erp === 'sap';
+  const isReady = isComplete(task, check);
+
+  const finish = (now = check) => close(withShelfCheck(task, now), now.written);
+
+  async function countAndFinish() {
+    if (written !== undefined) return finish();
+    const message = await withOverlay('Criando brigada...', () =>
+      writeBrigade({ task, quantity, product, store: store?.id, userAD }),
+    );
+    if (message === undefined) return notify('error', 'Erro ao criar a brigada de validade.');
+    const counted = { ...check, written: message };
+    setCheck(counted);
+    return finish(counted);
+  }
+  return (
+    <>
+      {hasExpired ? (
+        <XCardDecision
+          label="O produto já foi retirado da gôndola?"
+          answer={isOnShelf === undefined ? null : !isOnShelf}
+          onAffirmative={() => answer(false)}
+          onNegative={() => answer(true)}
+        />
+      ) : (
+        <XCardDecision
+          label="O produto se encontra na gôndola ?"
+          answer={isOnShelf ?? null}
+          onAffirmative={() => answer(true)}
+          onNegative={() => answer(false)}
+        />
+      )}
+      <div key={String(isOnShelf)} ref={isOnShelf === undefined ? undefined : bringIntoSight}>
+        {isOnShelf && hasExpired && (
+          <XTextArea
+            label="Escreva o motivo"
+            placeholder="Explique aqui"
+            required
+            maxLength={200}
+            value={justification}
+            onChange={({ target }) => change({ justification: target.value })}
+          />
+        )}
+        {countsUnits && !hasExpired && <XAlert type="info" title={adviceFor(task)} />}
+        {isOnShelf === false && (
+          <XAlert type="info" title="Verificar se o produto está exposto em outra área" />
+        )}
+      </div>
+      <XFooter>
+        {countsUnits && (
+          <XButton
+            text={
+              brigadeDate(task, product)
+                ? 'Incluir em uma nova brigada e finalizar'
+                : 'Criar brigada e finalizar'
+            }
+            type="solid"
+            size="xl"
+            disabled={!isReady}
+            onClick={() => setAsked('brigade')}
+          />
+        )}
+        <XButton
+          text="Finalizar"
+          type={countsUnits ? 'outline' : 'solid'}
+          size="xl"
+          disabled={!isReady}
+          onClick={() => setAsked('confirmation')}
+        />
+      </XFooter>
+      <BrigadeModal
+        visible={asked === 'brigade'}
+        task={task}
+        quantity={quantity}
+        isWritten={written !== undefined}
+        setQuantity={(quantity) => change({ quantity })}
+        confirm={countAndFinish}
+        leave={() => setAsked(undefined)}
+      />
+      <XModal
+        visible={asked === 'confirmation'}
+        title="Deseja finalizar esse alerta ?"
+        subtitle="Ao confirmar o alerta será tratado."
+        actions={[{ key: 'finalizar', text: 'Finalizar', type: 'solid' }]}
+        onActionClick={() => finish()}
+        onClose={() => setAsked(undefined)}
+      />
+    </>
+  );
+}

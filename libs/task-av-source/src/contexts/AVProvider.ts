@@ -1,0 +1,25 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { useTasks } from '@mobile/task-center-source';
+import { COMMON_FILTERS, createTaskKind, FILTER_GROUPS } from '@mobile/task-kind';
+import AVComponentDetail from '../components/AVComponentDetail';
+import { expiredTag } from '../expired-tag';
+import type { IValidityAlert } from '../validity-alert';
+
+export const {
+  Flow,
+  Context: AVContext,
+  Provider: AVProvider,
+  useTask: useTaskAV,
+} = createTaskKind<IValidityAlert>({
+  code: 'av',
+  path: '/task/av',
+  hooks: { useProfile, useTasks },
+  filters: [...COMMON_FILTERS, FILTER_GROUPS.dateBrigade, FILTER_GROUPS.dateValidity],
+  row: (task) => ({ states: expiredTag(task), validityDate: task.date_validity }),
+  lookup: { request: { brigada: true } },
+  Detail: AVComponentDetail,
+  completion: {
+    ok: (_record, _created, note = '') => `O alerta foi tratado com sucesso. ${note}`,
+    event: ({ brigade_created }) => (brigade_created ? 'VALIDITY_BRIGADE_CREATED' : undefined),
+  },
+});

@@ -1,0 +1,41 @@
+import { clock } from '@mobile/platform';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { isComplete, type ShelfCheck, UNANSWERED, withShelfCheck } from './shelf-check';
+import type { IValidityAlert } from './validity-alert';
+
+const expired = { date_validity: '2026-05-10T00:00:00Z', reason: 'old' } as IValidityAlert;
+const fresh = { ...expired, date_validity: '2026-06-10T00:00:00Z' };
+
+beforeEach(() => clock.set(new Date('2026-05-10T12:00:00Z')));
+afterEach(() => clock.set());
+
+test.each<[string, IValidityAlert, Partial<ShelfCheck>, boolean]>([
+  ['no answer', fresh, {}, false],
+  ['on the shelf', fresh, { isOnShelf: true }, true],
+  ['expired and removed', expired, { isOnShelf: false }, true],
+  [
+    'expired, still there, without a reason',
+    expired,
+    { isOnShelf: true, justification: 'abc' },
+    false,
+  ],
+  ['expired, still there, with one', expired, { isOnShelf: true, justification: 'abc ' }, true],
+])('%s: ready is %s', (_, task, answer, ready) => {
+  expect(isComplete(task, { ...UNANSWERED, ...answer })).toBe(ready);
+});
+
+test('only an expired product keeps a reason, and a written count is told', () => {
+  expect(withShelfCheck(expired, { ...UNANSWERED, isOnShelf: false })).toMatchObject({
+    product_was_gondola: false,
+    reason: 'Outro motivo',
+    justification: '',
+    validity_expired: true,
+    brigade_created: false,
+  });
+  expect(withShelfCheck(fresh, { ...UNANSWERED, isOnShelf: true, written: 'ok' })).toMatchObject({
+    reason: undefined,
+    justification: undefined,
+    validity_expired: false,
+    brigade_created: true,
+  });
+});

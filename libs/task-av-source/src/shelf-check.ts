@@ -1,0 +1,34 @@
+import { isExpired } from './validity';
+import type { IValidityAlert } from './validity-alert';
+
+/** What the user has answered so far. Lies on the device until the alert is closed. */
+export interface ShelfCheck {
+  isOnShelf?: boolean;
+  justification: string;
+  /** Units on the shelf that run out on the alert's day. */
+  quantity: number;
+  /** What the ERP said when it took them; from then on nothing more is sent there. */
+  written?: string;
+}
+
+export const UNANSWERED: ShelfCheck = { justification: '', quantity: 0 };
+
+const SHORTEST_REASON = 4;
+
+/** What has expired and is still on the shelf needs a reason. */
+export const isComplete = (task: IValidityAlert, { isOnShelf, justification }: ShelfCheck) =>
+  isOnShelf !== undefined &&
+  (!isOnShelf || !isExpired(task) || justification.length >= SHORTEST_REASON);
+
+/** The alert with the answer in it. */
+export function withShelfCheck(task: IValidityAlert, check: ShelfCheck): IValidityAlert {
+  const validity_expired = isExpired(task);
+  return {
+    ...task,
+    product_was_gondola: check.isOnShelf,
+    reason: validity_expired ? 'Outro motivo' : undefined,
+    justification: validity_expired ? check.justification : undefined,
+    validity_expired,
+    brigade_created: check.written !== undefined || task.brigade_created === true,
+  };
+}

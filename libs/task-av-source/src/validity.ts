@@ -1,0 +1,22 @@
+import { clock } from '@mobile/platform';
+import type { IValidityAlert } from './validity-alert';
+
+const DAY = 86_400_000;
+
+type Dated = Pick<IValidityAlert, 'date_validity'>;
+
+/** "YYYY-MM-DD" */
+export const lastDay = ({ date_validity }: Dated): string => date_validity?.split('T', 1)[0] ?? '';
+
+/** By the store's calendar. On its last day a product has to leave the shelf. */
+export const isExpired = (task: Dated): boolean =>
+  lastDay(task) !== '' && lastDay(task) <= clock.todayDateString();
+
+/** What to do about a product that may still be sold. */
+export function adviceFor({ date_validity }: Dated): string {
+  if (!date_validity) return 'Conferir se existe estoque para o item com validade indicada.';
+  const days = Math.floor((Date.parse(date_validity) - clock.now().getTime()) / DAY);
+  return days > 30
+    ? `Fique atento essa mercadoria vence em ${days} dias.`
+    : 'Verificar se o item com a validade indicada já está no OF3.';
+}

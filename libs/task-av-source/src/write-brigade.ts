@@ -1,0 +1,46 @@
+import type { IProduct } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import brigade from '@mobile/validity-brigade-source';
+import { lastDay } from './validity';
+import type { IValidityAlert } from './validity-alert';
+
+interface Counted {
+  task: IValidityAlert;
+  quantity: number;
+  product?: IProduct;
+  /** The id. */
+  store?: string;
+  /** The directory login. */
+  userAD?: string;
+}
+
+const withoutHyphens = (day: string) => day.replaceAll('-', '');
+
+/** Writes what was found on the shelf to the ERP. Gives its words; nothing when it didn't take them. */
+export async function writeBrigade(counted: Counted): Promise<string | undefined> {
+  const { task, quantity, product, store, userAD } = counted;
+  if (!product || !store || !userAD) return undefined;
+  const ean = String(product.ean || '');
+  const sku = String(product.sku || '');
+  const message = await brigade.writeEntry({
+    I_ORIGEM: 'A',
+    I_DATA: withoutHyphens(clock.now().toISOString().slice(0, 10)),
+    I_DESCMERCA: product.longName ?? '',
+    I_EAN11: ean,
+    I_GRUPO_MERCA: product.generalGroup ?? '',
+    I_LOCAL: 'S',
+    I_LOJA: store,
+    I_MATERIAL: sku,
+    I_QUANTIDADE: String(quantity),
+    I_USUARIO: userAD,
+    I_VALIDADE: withoutHyphens(lastDay(task)),
+    I_REMOVIDO: '',
+  });
+  if (message === undefined) return undefined;
+  // The tool's list on this device follows in its own time.
+  const code = ean
+    ? ({ type: 'ean', value: ean } as const)
+    : ({ type: 'sku', value: sku } as const);
+  void brigade.updateBrigade({ ...code, local: 'hall', store, userAD });
+  return message;
+}

@@ -1,0 +1,144 @@
+import { expect, type Page, test } from '@sandbox/test';
+import {
+  button,
+  COMPLETE,
+  closed,
+  confirm,
+  openOurs,
+  ours,
+  press,
+} from '../../task-kind/tests/shelf-alert';
+
+const INSERT = 'POST /v1/validity-brigade/brigade/insert';
+const LOOK_UP = 'POST /v1/validity-brigade/brigade/validate';
+const TITLE = 'Alerta de Validade';
+const COUNT = 'Incluir em uma nova brigada e finalizar';
+
+// Ten at night in the store: in UTC the next day has begun.
+test.use({ now: '2026-03-11T01:00:00Z' });
+
+const reason = (page: Page) => page.getByRole('textbox', { name: 'Escreva o motivo' });
+const finish = (page: Page) => confirm(page, 'Criar brigada e finalizar');
+
+async function count(page: Page, quantity: string) {
+  await press(page, 'Sim');
+  await press(page, COUNT);
+  await page.getByRole('dialog').getByRole('textbox').fill(quantity);
+  await finish(page);
+}
+
+for (const [timezoneId, closedAt] of [
+  ['America/Sao_Paulo', /^2026-03-10T22:0\d:\d\d-03:00$/],
+  ['America/Rio_Branco', /^2026-03-10T20:0\d:\d\d-05:00$/],
+] as const) {
+  test.describe(() => {
+    test.use({ timezoneId });
+    test(`units that run out are counted into the ERP once, however often the alert fails to close, in ${timezoneId}`, async ({
+      page,
+      sandbox,
+    }) => {
+      const date_validity = '2026-03-11T00:00:00.000Z';
+      const { ean } = sandbox.colleague.create('av', { ...ours, product: 'plain', date_validity });
+      sandbox.on(INSERT, { body: {}, times: 1 });
+      sandbox.on(COMPLETE, { status: 500, times: 1 });
+      await openOurs(page, TITLE);
+      await count(page, '4');
+      await expect(page.getByText('Não foi possível tratar o alerta.')).toBeVisible();
+      expect(sandbox.received(INSERT)[0]?.body.params).toMatchObject({
+        I_DATA: '20260311',
+        I_EAN11: ean,
+        I_LOCAL: 'S',
+        I_LOJA: 'B031',
+        I_QUANTIDADE: '4',
+        I_USUARIO: 'MARAUJO',
+        I_VALIDADE: '20260311',
+      });
+
+      await openOurs(page, TITLE);
+      await press(page, 'Finalizar');
+      await confirm(page);
+      await expect(
+        page.getByText('O alerta foi tratado com sucesso. Dados armazenados com sucesso'),
+      ).toBeVisible();
+      expect(sandbox.received(INSERT)).toHaveLength(1);
+      expect(closed(sandbox)).toMatchObject({
+        brigade_created: true,
+        product_was_gondola: true,
+        validity_expired: false,
+        date_closed: expect.stringMatching(closedAt),
+      });
+    });
+  });
+}
+
+test('a count that the ERP has taken without an answer is not sent again', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('av', {
+    ...ours,
+    product: 'plain',
+    date_validity: '2026-04-20T00:00:00.000Z',
+  });
+  const listed = {
+    DATA: '20260310',
+    HORA: '220000',
+    LOJA: 'B031',
+    QUANTIDADE: '4.000',
+    VALIDADE: '20260420',
+    DESCMERCA: 'VINHO TINTO',
+  };
+  sandbox.on(INSERT, { status: 504, times: 1 });
+  sandbox.on(LOOK_UP, { body: { E_CODSAP: '1', ET_LISTA: [listed] } });
+  await openOurs(page, TITLE);
+  await count(page, '4');
+  await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
+  expect(sandbox.received(INSERT)).toHaveLength(1);
+});
+
+test('a count that the ERP refuses leaves the alert open', async ({ page, sandbox }) => {
+  sandbox.colleague.create('av', {
+    ...ours,
+    product: 'plain',
+    date_validity: '2026-04-20T00:00:00.000Z',
+  });
+  sandbox.on(INSERT, { status: 500, times: 1 });
+  await openOurs(page, TITLE);
+  await count(page, '4');
+  await expect(page.getByText('Erro ao criar a brigada de validade.')).toBeVisible();
+  expect(sandbox.received(COMPLETE)).toHaveLength(0);
+  await finish(page);
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  expect(sandbox.received(INSERT)).toHaveLength(2);
+});
+
+test.describe('in a store without SAP', () => {
+  test.use({ store: 'B100' });
+
+  test('what has expired and is still on the shelf is closed with a reason', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.colleague.create('av', {
+      ...ours,
+      store: 'B100',
+      date_validity: '2026-03-10T00:00:00.000Z',
+    });
+    await openOurs(page, TITLE);
+    await expect(page.getByText('Produto com data de validade expirada.')).toBeVisible();
+    await expect(page.getByText('Qtd brigada')).toBeHidden();
+    await press(page, 'Não');
+    await expect(button(page, 'Finalizar')).toBeDisabled();
+    await reason(page).fill('Falta a chave');
+    await press(page, 'Finalizar');
+    await confirm(page);
+    await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+    expect(closed(sandbox)).toMatchObject({
+      product_was_gondola: true,
+      reason: 'Outro motivo',
+      justification: 'Falta a chave',
+      validity_expired: true,
+      brigade_created: false,
+    });
+  });
+});

@@ -1,0 +1,20 @@
+import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
+import { expect, test } from 'vitest';
+import { collect } from './collect';
+
+const entry = (HORA: string, SKU = '1', LOJA = 'A') =>
+  ({ DATA: '20260303', HORA, SKU, LOJA }) as IBrigadeEntry;
+const collected = [entry('08'), entry('09', '2'), entry('10', '1', 'B'), entry('11')];
+const times = (entries: IBrigadeEntry[]) => entries.map(({ HORA }) => HORA).join(' ');
+
+test.each([
+  ['new entries come first', [entry('13'), entry('08'), entry('12')], '13 12 08 09 10 11'],
+  ['without any, the product’s go in that store', [], '09 10'],
+])('%s', (_, found, after) => {
+  expect(times(collect(collected, { SKU: '1', LOJA: 'A', found }))).toBe(after);
+});
+
+test.each([[[entry('08')]], [[]]])('nothing new leaves the list as it is', (found) => {
+  const SKU = found.length ? '1' : '3';
+  expect(collect(collected, { SKU, LOJA: 'A', found })).toBe(collected);
+});

@@ -1,0 +1,8 @@
+import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
+
+/** Two entries with the same one are the same entry. */
+export const entryKey = ({ DATA, HORA, SKU, LOJA }: IBrigadeEntry): string =>
+  `${DATA}${HORA}${SKU}${LOJA}`;
+
+export const without = (entries: IBrigadeEntry[], removed: IBrigadeEntry): IBrigadeEntry[] =>
+  entries.filter((entry) => entryKey(entry) !== entryKey(removed));

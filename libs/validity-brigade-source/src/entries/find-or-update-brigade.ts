@@ -1,0 +1,41 @@
+import { notify } from '@mobile/feature-kit';
+import { type IBrigadeEntry, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
+import { collect } from './collect';
+import { type BrigadeCode, entriesOf, lookUp } from './look-up';
+import type { Place } from './places';
+
+/** A product with its expiry dates in one place of a store. */
+export interface IBrigadeProduct {
+  /** As the ERP writes it. */
+  sku: string;
+  ean: string;
+  local: Place;
+  store: string;
+  longName: string;
+  /** Marked for a lower price. */
+  rebaixa: boolean;
+  grupoMerca: string;
+  listBrigade: IBrigadeEntry[];
+}
+
+/** Reads a product's expiry dates, and keeps them on the device. Tells the user when they can't be read. */
+export async function findOrUpdateBrigade(code: BrigadeCode): Promise<IBrigadeProduct | undefined> {
+  const { status, data, message } = await lookUp(code);
+  if (status >= 400) {
+    notify('error', message ?? '');
+    return undefined;
+  }
+  const found = entriesOf(data);
+  const about = { SKU: String(data.E_CODSAP), LOJA: code.store, found };
+  void ValidityBrigadeClient.changeCollecteds((collected) => collect(collected, about));
+  return {
+    sku: data.E_CODSAP,
+    ean: data.E_EAN11,
+    local: code.local,
+    store: code.store,
+    longName: data.E_DESCMERCA,
+    rebaixa: data.E_REBAIXA === 'S',
+    grupoMerca: data.E_GRUPO_MERCA ?? '',
+    listBrigade: found,
+  };
+}

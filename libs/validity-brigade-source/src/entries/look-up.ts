@@ -1,0 +1,37 @@
+import {
+  addLeftZeroes,
+  type IBrigadeAnswer,
+  type IBrigadeEntry,
+  ValidityBrigadeClient,
+} from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import dayjs from 'dayjs';
+import { PLACES, type Place } from './places';
+
+/** Whose expiry dates are asked for. */
+export interface BrigadeCode {
+  local: Place;
+  type: 'ean' | 'sku';
+  value: string;
+  /** The id. */
+  store: string;
+  /** The directory login. */
+  userAD: string;
+}
+
+/** By this device's clock and zone, as the ERP writes days. */
+export const deviceDay = (): string => dayjs(clock.now()).format('YYYYMMDD');
+
+export const lookUp = ({ local, type, value, store, userAD }: BrigadeCode) =>
+  ValidityBrigadeClient.getDataProduct({
+    I_LOCAL: PLACES[local].code,
+    I_LOJA: store,
+    I_USUARIO: userAD,
+    I_EAN11: type === 'ean' ? value : '',
+    I_MATERIAL: type === 'sku' ? addLeftZeroes(value, 18) : '',
+    I_DATA: deviceDay(),
+  });
+
+/** The product's entries, each with the SKU that the answer gives once for all. */
+export const entriesOf = ({ ET_LISTA = [], E_CODSAP }: IBrigadeAnswer): IBrigadeEntry[] =>
+  ET_LISTA.map((entry) => ({ ...entry, SKU: String(E_CODSAP) }));

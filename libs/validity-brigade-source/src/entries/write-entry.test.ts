@@ -1,0 +1,80 @@
+import type { IBrigadeInsertion } from '@mobile/ondra-br-common-components';
+import { clock, preferences } from '@mobile/platform';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { playServices } from '../../../common-components/testing/play-services';
+import { writeEntry } from './write-entry';
+
+const entry = {
+  I_DATA: '20260303',
+  I_LOJA: 'B031',
+  I_MATERIAL: '42',
+  I_EAN11: '789',
+  I_LOCAL: 'S',
+  I_VALIDADE: '20260401',
+  I_QUANTIDADE: '12',
+} as IBrigadeInsertion;
+
+const listed = {
+  DATA: '20260303',
+  HORA: '220001',
+  LOJA: 'B031',
+  VALIDADE: '20260401',
+  QUANTIDADE: '12.000',
+};
+
+/** An ERP that may lose its answers: gives what it was asked, in order. */
+function playErp(inserts: (object | number)[], lists: (object[] | number)[]) {
+  const calls = playServices(({ path }) => {
+    const answer = path.includes('insert') ? inserts.shift() : lists.shift();
+    if (typeof answer === 'number') return { status: answer };
+    return { body: Array.isArray(answer) ? { E_CODSAP: '042', ET_LISTA: answer } : (answer ?? {}) };
+  });
+  return () => calls.map(({ path }) => path.split('/').at(-1)).join(' ');
+}
+
+// Late in the evening of São Paulo: in UTC it is the next day.
+beforeEach(() => clock.set(new Date('2026-03-04T01:30:00Z')));
+afterEach(async () => {
+  clock.set();
+  await preferences.remove('@brigadeAttempts');
+});
+
+test.each([
+  ['with the ERP’s words', [{ E_MESSAGE: 'Brigada criada' }], [], 'Brigada criada', 'insert'],
+  ['without a word', [{}], [], 'Dados armazenados com sucesso', 'insert'],
+  ['not at all', [500], [], undefined, 'insert'],
+  [
+    'though the answer was lost',
+    [504],
+    [[listed]],
+    'Dados armazenados com sucesso',
+    'insert validate',
+  ],
+  [
+    'not, though there is another one',
+    [504],
+    [[{ ...listed, VALIDADE: '20260402' }]],
+    undefined,
+    'insert validate',
+  ],
+  [
+    'not, though there was one yesterday',
+    [504],
+    [[{ ...listed, DATA: '20260302' }]],
+    undefined,
+    'insert validate',
+  ],
+])('an expiry date is written %s', async (_, inserts, lists, told, steps) => {
+  const asked = playErp(inserts, lists);
+  expect(await writeEntry(entry)).toBe(told);
+  expect(asked()).toBe(steps);
+});
+
+test('after a try that nobody answered the ERP is asked before anything is sent again', async () => {
+  const asked = playErp([504, {}], [504, [listed]]);
+  expect(await writeEntry(entry)).toBeUndefined();
+  expect(await writeEntry(entry)).toBe('Dados armazenados com sucesso');
+  expect(asked()).toBe('insert validate validate');
+  expect(await writeEntry(entry)).toBe('Dados armazenados com sucesso');
+  expect(asked()).toBe('insert validate validate insert');
+});
