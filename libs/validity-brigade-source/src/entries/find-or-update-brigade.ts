@@ -26,8 +26,7 @@ export async function findOrUpdateBrigade(code: BrigadeCode): Promise<IBrigadePr
     return undefined;
   }
   const found = entriesOf(data);
-  const about = { SKU: String(data.E_CODSAP), LOJA: code.store, found };
-  void ValidityBrigadeClient.changeCollecteds((collected) => collect(collected, about));
+  keep({ SKU: String(data.E_CODSAP), LOJA: code.store, found });
   return {
     sku: data.E_CODSAP,
     ean: data.E_EAN11,
@@ -38,4 +37,11 @@ export async function findOrUpdateBrigade(code: BrigadeCode): Promise<IBrigadePr
     grupoMerca: data.E_GRUPO_MERCA ?? '',
     listBrigade: found,
   };
+}
+
+/** There may be thousands: a list that stays as it is isn't written again. */
+function keep(looked: Parameters<typeof collect>[1]): void {
+  const now = ValidityBrigadeClient.get('COLLECTEDS', []);
+  if (collect(now, looked) === now) return;
+  void ValidityBrigadeClient.changeCollecteds((collected) => collect(collected, looked));
 }
