@@ -58,7 +58,7 @@ export interface Resolution {
   /** The activity's. */
   id: string;
   answers: Answer[];
-  /** Names of stored files, and photos not sent yet as Base64 text. */
+  /** Names of stored files, and of photos that are still on the device alone. */
   images?: string[];
   observation?: string;
   state?: DailyState;
@@ -82,5 +82,9 @@ export interface DailyStatistics
 export const activitiesOf = ({ categories }: Pick<Daily, 'categories'>): Item[] =>
   (categories ?? []).flatMap(({ items }) => items ?? []);
 
-/** Whether a photo is the name of a stored file and not the picture itself. */
-export const isStoredPhoto = (image: string): boolean => /checklist.+png$/s.test(image);
+/** Whether a photo's name is that of a file that the service has stored. */
+export const isStoredPhoto = (image: string): boolean => /checklist.+png$/.test(image);
+
+/** Names of the photos that the device alone has. */
+export const picturesOf = ({ resolutions = [] }: Pick<Daily, 'resolutions'>): string[] =>
+  resolutions.flatMap(({ images = [] }) => images.filter((image) => !isStoredPhoto(image)));

@@ -1,11 +1,11 @@
 import 'fake-indexeddb/auto';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { atStoreTime, checklist } from '../../testing/checklists';
-import type { Daily } from '../daily';
+import { answer, atStoreTime, checklist } from '../../testing/checklists';
+import { type Daily, picturesOf } from '../daily';
 import { LocalDbClient } from './local-db-client';
 import type { Selector } from './selector';
 
-const open = () => new LocalDbClient<Daily>({ db_name: 'test' });
+const open = () => new LocalDbClient<Daily>({ db_name: 'test', filesOf: picturesOf });
 let db = open();
 beforeEach(() => atStoreTime('22:30'));
 afterEach(() => db.removeAll());
@@ -42,6 +42,23 @@ test('what waits to be sent is found until it is sent', async () => {
   expect(await db.findUnsent()).toEqual([]);
 });
 
+test('files come and go with the document that names them', async () => {
+  const withPhotos = (...images: string[]) =>
+    checklist({ resolutions: [answer('a', 0, { images })] });
+  await db.change('opening', () => withPhotos('first', 'second'), { first: '1', second: '2' });
+  expect(await db.readFile('first')).toBe('1');
+  await db.change('opening', () => withPhotos('second', 'third'), { third: '3' });
+  const read = () => Promise.all(['first', 'second', 'third'].map((name) => db.readFile(name)));
+  expect(await read()).toEqual([undefined, '2', '3']);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const unclonable = { ...withPhotos('fourth'), name: (() => {}) as never };
+  await expect(db.change('opening', () => unclonable, { fourth: '4' })).rejects.toThrow();
+  expect(await read()).toEqual([undefined, '2', '3']);
+  expect(await db.readFile('fourth')).toBeUndefined();
+  db.remove('opening');
+  await expect.poll(read).toEqual([undefined, undefined, undefined]);
+});
+
 test.each<[string, Selector, boolean]>([
   ['the id', { _id: 'opening' }, true],
   ['another id', { _id: 'closing' }, false],
@@ -67,6 +84,7 @@ test('a device without room says so', async () => {
 });
 
 test('a removed database can be used again', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
   await db.addOrUpdate(checklist());
   await db.destroy();
   expect(await db.getAll()).toEqual([]);

@@ -17,17 +17,23 @@ const documentOf = <Document>({ unsent, ...document }: Row<Document>) => documen
 const rowOf = <Document extends Kept>(document: Document): Row<Document> =>
   document.sync === false ? { ...document, unsent: 1 } : document;
 
+interface Config<Document> {
+  db_name: string;
+  /** The files that a document names. Kept beside it, they don't weigh on reading and writing it. */
+  filesOf?(document: Document): string[];
+}
+
 /** Documents kept on the device by their `_id`, one version of each. They outlive the session and the store. */
 export class LocalDbClient<Document extends Kept> {
   private db: Dexie;
 
-  constructor(private readonly config: { db_name: string }) {
+  constructor(private readonly config: Config<Document>) {
     this.db = this.open();
   }
 
   private open(): Dexie {
     const db = new Dexie(this.config.db_name);
-    db.version(1).stores({ documents: '_id, unsent' });
+    db.version(1).stores({ documents: '_id, unsent', files: '' });
     return db;
   }
 
@@ -35,24 +41,44 @@ export class LocalDbClient<Document extends Kept> {
     return this.db.table('documents');
   }
 
+  private get files(): Table<string, string> {
+    return this.db.table('files');
+  }
+
+  /** What only the old document names has no use any more. */
+  private async dropFiles(old?: Document, document?: Document): Promise<void> {
+    const { filesOf = () => [] } = this.config;
+    const held = new Set(document && filesOf(document));
+    const left = old ? filesOf(old).filter((name) => !held.has(name)) : [];
+    if (left.length > 0) await this.files.bulkDelete(left);
+  }
+
   /**
-   * Writes what `edit` makes of the document as it is now, and nothing when it gives nothing. No other write comes in
-   * between. Raises when the device can't keep it.
+   * Writes what `edit` makes of the document as it is now, with new files that it names, and nothing when it gives
+   * nothing. No other write comes in between. Raises when the device can't keep all of it.
    */
   async change(
     id: string,
     edit: (stored?: Document) => Document | undefined,
+    files: Record<string, string> = {},
   ): Promise<Document | undefined> {
     const last_updated = clock.now().toISOString();
-    return this.db.transaction('rw', this.documents, async () => {
-      const stored = await this.documents.get(id);
-      const edited = edit(stored && documentOf(stored));
+    return this.db.transaction('rw', this.documents, this.files, async () => {
+      const row = await this.documents.get(id);
+      const stored = row && documentOf(row);
+      const edited = edit(stored);
       if (!edited) return undefined;
       const _rev = String(Number(stored?._rev ?? 0) + 1);
       const document = { ...edited, _id: id, last_updated, _rev };
+      await this.files.bulkPut(Object.values(files), Object.keys(files));
       await this.documents.put(rowOf(document));
+      await this.dropFiles(stored, document);
       return document;
     });
+  }
+
+  readFile(name: string): Promise<string | undefined> {
+    return this.files.get(name);
   }
 
   /** Lays it over the document that is there; false when that could not be written. */
@@ -68,15 +94,13 @@ export class LocalDbClient<Document extends Kept> {
 
   async find({ selector }: { selector: Selector }): Promise<{ docs: Document[] }> {
     const { _id, sync } = selector;
-    const { documents } = this;
-    const candidates =
+    const rows =
       typeof _id === 'string'
-        ? documents.where('_id').equals(_id)
+        ? await this.documents.where('_id').equals(_id).toArray()
         : sync === false
-          ? documents.where('unsent').equals(1)
-          : documents.toCollection();
-    const rows = await candidates.filter((row) => matches(row, selector)).toArray();
-    return { docs: rows.map(documentOf) };
+          ? await this.documents.where('unsent').equals(1).toArray()
+          : await this.documents.toArray();
+    return { docs: rows.filter((row) => matches(row, selector)).map(documentOf) };
   }
 
   /** The ids of the documents that wait to be sent. */
@@ -86,7 +110,12 @@ export class LocalDbClient<Document extends Kept> {
 
   /** Doesn't wait, and fails nobody. */
   remove(id: string): void {
-    this.documents.delete(id).catch(() => undefined);
+    this.db
+      .transaction('rw', this.documents, this.files, async () => {
+        await this.dropFiles(await this.documents.get(id));
+        await this.documents.delete(id);
+      })
+      .catch(() => undefined);
   }
 
   /** Raises when there is none. */
@@ -102,8 +131,9 @@ export class LocalDbClient<Document extends Kept> {
     return (await this.documents.toArray()).map((row) => ({ id: row._id, doc: documentOf(row) }));
   }
 
-  removeAll(): Promise<void> {
-    return this.documents.clear();
+  async removeAll(): Promise<void> {
+    await this.documents.clear();
+    await this.files.clear();
   }
 
   /** Leaves an empty database in its place unless it is forced. */

@@ -38,6 +38,21 @@ test('a changed answer keeps who gave it first, and comes last', async () => {
   expect(await dbSumary.getAll()).toEqual([]);
 });
 
+test('photos lie beside the checklist, once, and go with their answer', async () => {
+  const save = (...images: string[]) => saveAnswer(checklist(), { ...given, images }, 'Diego');
+  const names = async () => (await dbDaily.get('opening')).resolutions?.[0]?.images ?? [];
+  await save('first picture', 'checklist/B031/1.png');
+  const [first = '', stored] = await names();
+  expect([await dbDaily.readFile(first), stored]).toEqual([
+    'first picture',
+    'checklist/B031/1.png',
+  ]);
+  await save('first picture', 'second picture');
+  expect((await names())[0]).toBe(first);
+  await save('second picture');
+  expect(await dbDaily.readFile(first)).toBeUndefined();
+});
+
 test('an answer that the device has no room for is not called saved', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(dbDaily, 'change').mockRejectedValueOnce(new Error('Quota'));

@@ -2,8 +2,8 @@ import { type Daily, isStoredPhoto, type Resolution } from '../daily';
 import { mergeDaily } from './merge-daily';
 
 export interface SyncSteps {
-  /** Keeps a picture in the storage; gives the name it has there. */
-  photo(resolution: Resolution, file: string): Promise<string>;
+  /** Brings a photo of the device to the service; gives the name it has there, if there still is a photo. */
+  photo(resolution: Resolution, image: string): Promise<string | undefined>;
   /** The service's copy as it is now. */
   read(): Promise<Daily>;
   /** Whether the service has taken the whole checklist. */
@@ -17,7 +17,8 @@ async function withStoredPhotos(doc: Daily, photo: SyncSteps['photo']): Promise<
   for (const resolution of doc.resolutions ?? []) {
     const images: string[] = [];
     for (const image of resolution.images ?? []) {
-      images.push(isStoredPhoto(image) ? image : await photo(resolution, image));
+      const name = isStoredPhoto(image) ? image : await photo(resolution, image);
+      if (name) images.push(name);
     }
     resolutions.push({ ...resolution, images });
   }

@@ -7,7 +7,7 @@ import { answer, checklist } from '../../testing/checklists';
 import DailyClient from '../clients/daily-client';
 import { dbDaily } from '../clients/databases';
 import type { Checklists } from '../contexts/create-checklists';
-import type { Daily } from '../daily';
+import { type Daily, picturesOf } from '../daily';
 import { showSnack } from '../utils/show-snack';
 import { uploadAnswers } from './upload-answers';
 
@@ -31,7 +31,11 @@ state.set({
     }),
 });
 const run = () => uploadAnswers(state, true);
-const keep = (daily: Daily) => dbDaily.addOrUpdate({ ...daily, sync: false });
+/** As a save leaves it; a photo's file says what it is called. */
+async function keep(daily: Daily): Promise<boolean> {
+  const files = Object.fromEntries(picturesOf(daily).map((name) => [name, `${name} file`]));
+  return Boolean(await dbDaily.change(daily._id, () => ({ ...daily, sync: false }), files));
+}
 
 beforeEach(async () => {
   vi.clearAllMocks();
@@ -56,9 +60,10 @@ test('answers reach the service with the names of their photos, beside those of 
   const sent = { state: 'REVISION', resolutions: [answer('b'), answer('a', 1, { images })] };
   expect(atService).toMatchObject(sent);
   expect(await dbDaily.get('opening')).toMatchObject({ ...sent, sync: true });
+  expect(await dbDaily.readFile('first')).toBeUndefined();
   expect(photo).toHaveBeenCalledWith('opening', {
     id: 'a',
-    photo: { file: 'first', extension: 'png', filepath: 'checklist/B031' },
+    photo: { file: 'first file', extension: 'png', filepath: 'checklist/B031' },
   });
   expect(read).toHaveBeenCalledWith({ filters: { _id: 'opening', summary: true } });
   expect(handleAnalytics).toHaveBeenCalledExactlyOnceWith('CHECKLIST_OPEN_ACTIVITY_COMPLET');
@@ -78,6 +83,7 @@ test.each([
   expect(await dbDaily.findUnsent()).toEqual(['opening']);
   const { resolutions } = await dbDaily.get('opening');
   expect(resolutions?.[0]?.images).toEqual(['picture']);
+  expect(await dbDaily.readFile('picture')).toBeDefined();
   await run();
   expect(await dbDaily.findUnsent()).toEqual([]);
 });
@@ -89,9 +95,9 @@ test('photos that got through are not sent again, until their checklist is', asy
   await run();
   await run();
   expect(photo.mock.calls.map(([, { photo }]) => photo.file)).toEqual([
-    'first',
-    'second',
-    'second',
+    'first file',
+    'second file',
+    'second file',
   ]);
   await keep(checklist({ resolutions }));
   await run();

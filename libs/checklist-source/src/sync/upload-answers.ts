@@ -8,17 +8,19 @@ import { showSnack } from '../utils/show-snack';
 import { syncDaily } from './sync-daily';
 
 /**
- * Names of the photos that the storage has already, by checklist, until that is sent: on a weak line the next run goes
+ * Names of the photos that the service has already, by checklist, until that is sent: on a weak line the next run goes
  * on where this one was cut off.
  */
 const storedPhotos = new Map<string, Map<string, string>>();
 
-async function storePhoto({ _id, store }: Daily, { id }: Resolution, file: string) {
+async function storePhoto({ _id, store }: Daily, { id }: Resolution, image: string) {
   const names = storedPhotos.get(_id) ?? new Map<string, string>();
   storedPhotos.set(_id, names);
-  const key = `${id} ${file}`;
+  const key = `${id} ${image}`;
   const known = names.get(key);
   if (known) return known;
+  const file = await dbDaily.readFile(image);
+  if (!file) return undefined;
   const photo = { file, extension: 'png', filepath: `checklist/${store}` } as const;
   const { name } = await DailyClient.uploadResolutionPhoto(_id, { id, photo });
   names.set(key, name);
@@ -33,7 +35,7 @@ async function upload(
 ): Promise<boolean> {
   const { _id, type, _rev } = doc;
   const outcome = await syncDaily(doc, {
-    photo: (resolution, file) => storePhoto(doc, resolution, file),
+    photo: (resolution, image) => storePhoto(doc, resolution, image),
     read: () => DailyClient.findOne({ filters: { _id, summary: true } }),
     async put(merged) {
       if (!(await DailyClient.update(_id, merged))) return false;
@@ -81,7 +83,6 @@ export async function uploadAnswers(
       state.set({ isSynchronizing: true });
       showSnack('loading', 'Sincronizando...');
     }
-    // One at a time, for they hold photos.
     for (const id of unsent) {
       if (await upload(await dbDaily.get(id), state.get())) hasSent = true;
     }

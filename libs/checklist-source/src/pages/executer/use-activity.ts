@@ -3,6 +3,7 @@ import { StorageClient } from '@mobile/older-clients';
 import { camera } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { dbDaily } from '../../clients/databases';
 import type { Photo } from '../../components/ActivityPhoto';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
@@ -19,16 +20,22 @@ interface Form {
 
 const BLANK: Form = { photos: [] };
 
-/** What was answered before, with the addresses of the photos that are stored already. */
+/** A stored file with its address; of what the device alone has, the picture itself. */
+async function photoOf(image: string): Promise<Photo> {
+  if (isStoredPhoto(image)) return { name: image, url: await StorageClient.getFileURL(image) };
+  return { name: (await dbDaily.readFile(image)) ?? '' };
+}
+
+/** What was answered before. */
 async function formOf({ resolutions = [] }: Daily, activityId: string): Promise<Form> {
   const given = resolutions.find(({ id }) => id === activityId);
   if (!given) return BLANK;
-  const photos = await Promise.all(
-    (given.images ?? []).map(async (name) => {
-      return isStoredPhoto(name) ? { name, url: await StorageClient.getFileURL(name) } : { name };
-    }),
-  );
-  return { answer: given.answers?.[0], photos, observation: given.observation };
+  const photos = await Promise.all((given.images ?? []).map(photoOf));
+  return {
+    answer: given.answers?.[0],
+    photos: photos.filter(({ name }) => name),
+    observation: given.observation,
+  };
 }
 
 const categoryOf = ({ categories = [] }: Partial<Daily>, activityId: string) =>
