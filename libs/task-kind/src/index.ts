@@ -30,6 +30,8 @@ export { ShelfQuestion } from './detail/ShelfQuestion';
 export { type IUndelivered, shopperVisits } from './detail/undelivered';
 export { useTaskDraft } from './drafts/task-drafts';
 export { TaskFilter, type TaskFilterProps } from './filter/TaskFilter';
+export type { NewTask } from './follow-ups/raise-task';
+export { sendKeptTasks } from './follow-ups/send-kept-tasks';
 export { createTaskKind } from './kind/create-task-kind';
 export type { ChannelListProps } from './kind/task-kind-settings';
 export { useLiveTask } from './kind/use-live-task';

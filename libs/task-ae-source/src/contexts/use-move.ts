@@ -1,13 +1,13 @@
 import { notify, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { runStep, tellHandled } from '@mobile/task-kind';
+import { type NewTask, runStep, tellHandled } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { changeOf, type MoveInput } from '../workflow/change-of';
 import { MOVES, type MoveName } from '../workflow/moves';
 import { refuse } from './refuse';
 import { useTaskAE } from './StockAdjustProvider';
 
-type AfterMove = (task: IStockAdjustment) => unknown;
+type Follow = (task: IStockAdjustment) => NewTask[];
 
 /**
  * Makes a move with the open task as colleagues have left it, leads back to the list and gives whether it was made.
@@ -18,7 +18,7 @@ export function useMove() {
   const { findUserProfile, userAD, userName } = useProfile();
   const leave = useLeavePage();
 
-  async function tryTo(name: MoveName, input?: MoveInput, after?: AfterMove): Promise<boolean> {
+  async function tryTo(name: MoveName, input?: MoveInput, follow?: Follow): Promise<boolean> {
     const { right, from, missing, event, wait, ok, failed, log } = MOVES[name];
     const held = findUserProfile()[right];
     if (missing && (!held || !userAD || !selectTask)) {
@@ -40,14 +40,14 @@ export function useMove() {
         ...changeOf(name, held, input),
         texts: { wait, ok, failed, log },
         onAnswer: () => event && handleAnalytics(event, { ean: selectTask.ean }),
-        after,
+        follow,
       },
       { userName, userAD },
     );
   }
 
-  return async (name: MoveName, input?: MoveInput, after?: AfterMove): Promise<boolean> => {
-    const isDone = await tryTo(name, input, after);
+  return async (name: MoveName, input?: MoveInput, follow?: Follow): Promise<boolean> => {
+    const isDone = await tryTo(name, input, follow);
     if (isDone || MOVES[name].leaves) leave();
     return isDone;
   };

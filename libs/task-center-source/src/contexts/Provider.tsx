@@ -1,5 +1,5 @@
 import { useProfile } from '@mobile/my-profile-source';
-import { joinLiveLists } from '@mobile/task-kind';
+import { joinLiveLists, sendKeptTasks } from '@mobile/task-kind';
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { createTaskCenter } from './create-task-center';
 import { TasksContext } from './use-tasks';
@@ -16,5 +16,9 @@ export function Provider({ children }: { children: ReactNode }) {
   const [center] = useState(() => createTaskCenter(user));
   useLayoutEffect(() => joinLiveLists(center.lists), [center]);
   useEffect(() => center.enter(user), [center, user]);
+  const storeId = areRightsKnown ? store?.Loja.id : undefined;
+  useEffect(() => {
+    if (storeId) void sendKeptTasks(storeId);
+  }, [storeId]);
   return <TasksContext value={center.state}>{children}</TasksContext>;
 }

@@ -55,8 +55,18 @@ const RG_OPEN = 'warning: Já há um alerta de reabastecimento pendente para ess
 const RG_FAILED = 'error: Não foi possível criar o alerta para reabaster e encerrar a tarefa.';
 const NOT_CLOSED = 'error: Não foi possível tratar o alerta. Tente novamente em alguns instantes.';
 const HANDLED = 'warning: Outra pessoa já tratou esta tarefa. Nada foi enviado.';
-const AE_FAILED =
-  'error: A tarefa de ajuste de estoque não foi criada. Crie-a na consulta do produto.';
+const RG_UNKNOWN =
+  'error: Não se sabe se a tarefa de reabastecimento foi criada. Esta segue aberta: tente novamente em alguns instantes.';
+const ae = (text: string) => `error: ${text}`;
+const AE_REFUSED = ae(
+  'A tarefa de ajuste de estoque não foi criada. Crie-a na consulta do produto.',
+);
+const AE_FAILED = ae(
+  'A tarefa de ajuste de estoque ainda não foi criada. O aplicativo tenta de novo quando for aberto.',
+);
+const AE_UNKNOWN = ae(
+  'Não se sabe se a tarefa de ajuste de estoque foi criada. O aplicativo confere isso quando for aberto de novo.',
+);
 
 const stepOf = (path: string) => /\w+(?=\?|$)/.exec(path)?.[0] ?? '';
 
@@ -70,14 +80,22 @@ test.each([
     true,
   ],
   ['the first is refused', { rg: 500 }, 'rg', [RG_FAILED], false],
+  ['the answer to the first is lost', { rg: 504 }, 'rg', [RG_UNKNOWN], false],
   ['the task is not closed', { complete: 500 }, 'rg ee complete', [NOT_CLOSED], false],
-  [
-    'the last is refused',
-    { ae: 500 },
-    'rg ee complete ae',
-    [AE_FAILED, 'success: done, new: rg,ee'],
-    true,
-  ],
+  ...[
+    { status: 400, told: AE_REFUSED },
+    { status: 500, told: AE_FAILED },
+    { status: 504, told: AE_UNKNOWN },
+  ].map(
+    ({ status, told }) =>
+      [
+        `the last is answered with ${status}`,
+        { ae: status },
+        'rg ee complete ae',
+        [told, 'success: done, new: rg,ee'],
+        true,
+      ] as [string, Record<string, number>, string, string[], boolean],
+  ),
 ])('%s', async (_, statuses: Record<string, number>, order, told, isDone) => {
   const calls = playServices(({ path }) => ({ status: statuses[stepOf(path)] ?? 200, body: {} }));
   expect(await completeTask(record, completion, {})).toBe(isDone);

@@ -1,11 +1,14 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
-import {
-  InjectorClient,
-  type IStore,
-  type ITask,
-  type ITaskCustomData,
-  type TaskProduct,
+import type {
+  IStore,
+  ITask,
+  ITaskCustomData,
+  TaskProduct,
 } from '@mobile/ondra-br-common-components';
+import { followTask } from '../follow-ups/follow-task';
+import { FOLLOW_UP_TEXTS, whatBecomesOf, whyNotClosed } from '../follow-ups/follow-up-texts';
+import { keepTasks } from '../follow-ups/kept-tasks';
+import { type FollowUpKind, type NewTask, raiseTask } from '../follow-ups/raise-task';
 import type { FoundProduct } from '../kind/use-task-product';
 import { isOpen, readTask } from '../steps/read-task';
 import { sendRecord } from '../steps/send-record';
@@ -13,27 +16,7 @@ import { tellHandled } from '../steps/tell-handled';
 import { followUpProduct } from './follow-up-product';
 import { labelRequest } from './label-request';
 
-const TEXTS = {
-  rg: {
-    name: 'reabastecimento',
-    pending: 'Já há um alerta de reabastecimento pendente para esse produto.',
-    failed: 'Não foi possível criar o alerta para reabaster e encerrar a tarefa.',
-  },
-  ae: {
-    name: 'ajuste de estoque',
-    pending: 'Já há um alerta de ajuste de estoque em andamento para esse produto.',
-    failed: 'Não foi possível criar o alerta de ajuste de estoque e encerrar a tarefa.',
-  },
-  ee: {
-    name: 'emissão de etiqueta',
-    pending: 'Já há um alerta de emissão de etiqueta pendente para esse produto.',
-    failed: 'Não foi possível criar a emissão de etiqueta e encerrar a tarefa.',
-  },
-};
-
 const NOT_CLOSED = 'Não foi possível tratar o alerta. Tente novamente em alguns instantes.';
-
-export type FollowUpKind = keyof typeof TEXTS;
 
 /** What a new task says of its product, and the price that a label shall show. */
 export interface FollowUpSubject {
@@ -101,26 +84,28 @@ export async function completeTask<Task extends ITask>(
   const log = (message: string, type = record.type.toUpperCase()) =>
     console.error(`Error when finish ${type} Task: `, message);
 
-  /** Whether the next step may come. */
-  async function raise(followUp: FollowUp<Task>): Promise<boolean> {
-    const { kind, origin, when, about, on409, onFail } = followUp;
-    if (!when(record, store)) return true;
+  const isAskedFor = ({ when }: FollowUp<Task>) => when(record, store);
+
+  function taskOf({ kind, origin, about }: FollowUp<Task>): NewTask {
     const { product, data } = about ? about(record, found) : aboutOf(kind, record, found);
-    const { status, message } = await InjectorClient.create(product, kind, { ...data, origin });
-    if (status < 400) {
+    return { kind, product, data: { ...data, origin } };
+  }
+
+  /** Whether the next step may come. */
+  async function raise(followUp: FollowUp<Task>, send: typeof raiseTask): Promise<boolean> {
+    const { kind, on409, onFail } = followUp;
+    const { raised, message } = await send(taskOf(followUp));
+    if (raised === 'created') {
       created.add(kind);
       return true;
     }
-    const { name, pending, failed: notRaised } = TEXTS[kind];
-    if (status === 409) {
-      if (on409 === 'warn') notify('warning', pending);
+    if (raised === 'open') {
+      if (on409 === 'warn') notify('warning', FOLLOW_UP_TEXTS[kind].pending);
       return true;
     }
     log(message, kind === 'ee' ? kind : undefined);
-    if (onFail === 'stop') notify('error', failed[kind] ?? notRaised);
-    if (onFail === 'tell') {
-      notify('error', `A tarefa de ${name} não foi criada. Crie-a na consulta do produto.`);
-    }
+    if (onFail === 'stop') notify('error', whyNotClosed(kind, raised, failed[kind]));
+    if (onFail === 'tell') notify('error', whatBecomesOf(kind, raised));
     return onFail !== 'stop';
   }
 
@@ -140,14 +125,19 @@ export async function completeTask<Task extends ITask>(
       if (!isMine) tellHandled();
       return isMine;
     }
-    for (const followUp of before) if (!(await raise(followUp))) return false;
+    for (const followUp of before.filter(isAskedFor)) {
+      if (!(await raise(followUp, raiseTask))) return false;
+    }
+    await keepTasks(record, 'complete', after.filter(isAskedFor).map(taskOf));
     const { status, message } = await sendRecord(record, 'complete');
     return status < 400 || fail(message);
   }
 
   async function run(): Promise<boolean> {
     if (!(await close())) return false;
-    for (const followUp of after) await raise(followUp);
+    for (const followUp of after.filter(isAskedFor)) {
+      await raise(followUp, (task) => followTask(record, task));
+    }
     return true;
   }
 

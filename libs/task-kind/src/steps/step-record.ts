@@ -1,5 +1,6 @@
 import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
+import type { NewTask } from '../follow-ups/raise-task';
 
 /** Who takes a step. */
 export interface StepUser {
@@ -15,6 +16,8 @@ export type StepEntry = Omit<ITaskHistory, 'date_action' | 'userad_action' | 'us
 export interface StepChange<Task extends ITask = ITask> {
   entries: StepEntry[];
   set: Partial<Task>;
+  /** The tasks that the step leads to. They are raised once it was written, at the app's next start if need be. */
+  follow?(record: Task): NewTask[];
   /** Also writes when and by whom the task was closed. */
   closes?: boolean;
 }

@@ -1,8 +1,11 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import type { IHttpResult } from '@mobile/platform';
+import { followTask } from '../follow-ups/follow-task';
+import { keepTasks } from '../follow-ups/kept-tasks';
 import { readTask } from './read-task';
 import { sendRecord } from './send-record';
 import { type StepChange, type StepUser, stepRecord } from './step-record';
+import type { Call } from './was-written';
 
 export interface TakenStep<Task extends ITask> extends Pick<IHttpResult, 'status' | 'message'> {
   /** What was sent, if anything was. */
@@ -23,14 +26,19 @@ export async function takeStep<Task extends ITask>(
   seen: Task,
   change: StepChange<Task>,
   user: StepUser,
-  call?: 'update' | 'complete',
+  call: Call = 'update',
 ): Promise<TakenStep<Task>> {
   const { status, message, task } = await readTask(seen);
   if (status >= 400) return { status, message };
-  if (task && hasStep(task, seen, change, user)) return { status, message, record: task };
-  if (!task || !isAtStep(task, seen)) return HANDLED;
-  const record = stepRecord(task, change, user);
-  return { ...(await sendRecord(record, call)), record };
+  const isTaken = task && hasStep(task, seen, change, user);
+  if (!task || !(isTaken || isAtStep(task, seen))) return HANDLED;
+
+  const record = isTaken ? task : stepRecord(task, change, user);
+  const follow = change.follow?.(record) ?? [];
+  await keepTasks(record, call, follow);
+  const answer = isTaken ? { status, message } : await sendRecord(record, call);
+  if (answer.status < 400) for (const next of follow) await followTask(record, next);
+  return { ...answer, record };
 }
 
 /** An earlier try has arrived after all, though its answer was lost. */

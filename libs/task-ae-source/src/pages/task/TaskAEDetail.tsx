@@ -1,5 +1,4 @@
-import { InjectorClient } from '@mobile/ondra-br-common-components';
-import { followUpProduct, totalOf } from '@mobile/task-kind';
+import { followUpProduct, type NewTask, totalOf } from '@mobile/task-kind';
 import AEComponentDetail from '../../components/AEComponentDetail';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import { useMove } from '../../contexts/use-move';
@@ -26,12 +25,11 @@ export function TaskAEDetail() {
   );
 }
 
-/** The count is stored by now: whether the shelf gets a task of its own doesn't change that. */
-async function refillShelf(counted: IStockAdjustment) {
+/** What was found in the stockroom alone has to get to its shelf. */
+function refillShelf(counted: IStockAdjustment): NewTask[] {
   const { hall, deposit } = currentCount(counted);
-  if (!isOnlyInDeposit({ hall, deposit })) return;
+  if (!isOnlyInDeposit({ hall, deposit })) return [];
   const stockInventory = totalOf(hall, deposit).toFixed(3);
-  await InjectorClient.create({ ...followUpProduct(counted), stockInventory }, 'rg', {
-    origin: 'ANE',
-  });
+  const product = { ...followUpProduct(counted), stockInventory };
+  return [{ kind: 'rg', product, data: { origin: 'ANE' } }];
 }

@@ -1,0 +1,39 @@
+import type { FollowUpKind, Raised } from './raise-task';
+
+export const FOLLOW_UP_TEXTS = {
+  rg: {
+    name: 'reabastecimento',
+    pending: 'Já há um alerta de reabastecimento pendente para esse produto.',
+    failed: 'Não foi possível criar o alerta para reabaster e encerrar a tarefa.',
+  },
+  ae: {
+    name: 'ajuste de estoque',
+    pending: 'Já há um alerta de ajuste de estoque em andamento para esse produto.',
+    failed: 'Não foi possível criar o alerta de ajuste de estoque e encerrar a tarefa.',
+  },
+  ee: {
+    name: 'emissão de etiqueta',
+    pending: 'Já há um alerta de emissão de etiqueta pendente para esse produto.',
+    failed: 'Não foi possível criar a emissão de etiqueta e encerrar a tarefa.',
+  },
+} satisfies Record<FollowUpKind, object>;
+
+const isUnknown = (name: string) => `Não se sabe se a tarefa de ${name} foi criada`;
+
+/** Of a task without which its cause stays open. A kind may have words of its own for a refusal. */
+export function whyNotClosed(kind: FollowUpKind, raised: Raised, refused?: string): string {
+  const { name, failed } = FOLLOW_UP_TEXTS[kind];
+  if (raised !== 'unknown') return refused ?? failed;
+  return `${isUnknown(name)}. Esta segue aberta: tente novamente em alguns instantes.`;
+}
+
+/** Of a task that was to follow from one that is closed. */
+export function whatBecomesOf(kind: FollowUpKind, raised: Raised): string {
+  const { name } = FOLLOW_UP_TEXTS[kind];
+  if (raised === 'unknown') {
+    return `${isUnknown(name)}. O aplicativo confere isso quando for aberto de novo.`;
+  }
+  return raised === 'failed'
+    ? `A tarefa de ${name} ainda não foi criada. O aplicativo tenta de novo quando for aberto.`
+    : `A tarefa de ${name} não foi criada. Crie-a na consulta do produto.`;
+}

@@ -1,0 +1,76 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { preferences } from '@mobile/platform';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Call, playServices } from '../../../common-components/testing/play-services';
+import type { NewTask } from './raise-task';
+
+const notices = vi.hoisted(() => [] as string[]);
+vi.mock('@team_tovi/kelpa', () => ({
+  Api: { snackbar: { open: ({ text }: { text: string }) => notices.push(text) } },
+}));
+
+const closed = {
+  store: 'B031',
+  hash: 'a',
+  user_closed: 'Ana',
+  date_closed: '2026-03-02T09:00:00-03:00',
+} as ITask;
+const adjustment: NewTask = {
+  kind: 'ae',
+  product: { sku: 12, longName: 'CAFE DO SITIO' },
+  data: { origin: 'RG' },
+};
+const left = async () => JSON.parse((await preferences.get('@taskFollowUps')) ?? '[]').length;
+
+/** The app ends between closing a task and what follows from it, and starts again. */
+async function startAgain(answer: (call: Call) => { status?: number; body?: unknown }) {
+  const calls = playServices(answer);
+  vi.resetModules();
+  const { SettingsClient } = await import('@mobile/ondra-br-common-components');
+  SettingsClient.setState({
+    USER_DETAIL: { sAMAccountName: 'ANA', cn: 'Ana' },
+    STORE: { Loja: { id: 'B031', Nome: 'Loja' } },
+  } as never);
+  const { sendKeptTasks } = await import('./send-kept-tasks');
+  await sendKeptTasks('B031');
+  await sendKeptTasks('B031');
+  return calls.filter(({ path }) => path.includes('inject')).map(({ body }) => body);
+}
+
+beforeEach(async () => {
+  notices.length = 0;
+  await preferences.remove('@taskFollowUps');
+  const { keepTasks } = await import('./kept-tasks');
+  await keepTasks(closed, 'complete', [adjustment]);
+  await keepTasks({ ...closed, store: 'B034' }, 'complete', [adjustment]);
+});
+
+const done = { user_closed: 'Ana', date_closed: '2026-03-02T12:00:00.000Z' };
+
+test.each([
+  ['the task was closed', 200, [done], 200, 1, 1],
+  ['the service has the new one already', 200, [done], 409, 1, 1],
+  ['the service no longer has the task', 200, [], 200, 1, 1],
+  ['the task was never closed', 200, [{}], 200, 0, 1],
+  ['a colleague closed it', 200, [{ ...done, user_closed: 'Rui' }], 200, 0, 1],
+  ['nobody knows', 504, [], 200, 0, 2],
+  ['no answer comes', 200, [done], 504, 1, 2],
+])('when %s', async (_, status, result, answer, sent, kept) => {
+  const raised = await startAgain(({ path }) =>
+    path.includes('query') ? { status, body: { result } } : { status: answer, body: {} },
+  );
+  expect(raised).toHaveLength(sent);
+  if (sent) expect(raised[0]).toMatchObject({ type: 'ae', sku: '12', origin: 'RG', store: 'B031' });
+  expect(await left()).toBe(kept);
+  expect(notices).toEqual([]);
+});
+
+test('a task that the service will never take is told of once', async () => {
+  const refuse = ({ path }: Call) =>
+    path.includes('query') ? { body: { result: [done] } } : { status: 400 };
+  await startAgain(refuse);
+  expect(await startAgain(refuse)).toEqual([]);
+  expect(notices).toEqual([
+    'A tarefa de ajuste de estoque de Cafe do Sitio não foi criada. Crie-a na consulta do produto.',
+  ]);
+});

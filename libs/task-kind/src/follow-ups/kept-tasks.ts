@@ -1,0 +1,47 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { jsonKey } from '@mobile/platform';
+import type { Call } from '../steps/was-written';
+import type { NewTask } from './raise-task';
+
+/** What tells whether a task was written as the user left it. */
+export type WrittenTask = Pick<ITask, 'store' | 'hash' | 'user_closed' | 'date_closed' | 'history'>;
+
+/** Lies on the device: a changed shape must still read what older versions wrote. */
+export interface KeptTask {
+  /** It follows from this one, and only if that was written. */
+  from: WrittenTask;
+  call: Call;
+  task: NewTask;
+}
+
+const kept = jsonKey<KeptTask[]>('@taskFollowUps', []);
+
+const isAfter = ({ from }: KeptTask, { store, hash }: WrittenTask) =>
+  from.store === store && from.hash === hash;
+
+/** A device without room must not get in the way of who works. */
+async function change(edit: (tasks: KeptTask[]) => KeptTask[]): Promise<void> {
+  try {
+    await kept.change(edit);
+  } catch {
+    console.error('The tasks that are to follow find no room on this device');
+  }
+}
+
+export const keptTasks = async (store: string): Promise<KeptTask[]> =>
+  (await kept.read()).filter(({ from }) => from?.store === store);
+
+/** Before their cause is written, so that none is lost should the app end in between. */
+export async function keepTasks(cause: WrittenTask, call: Call, tasks: NewTask[]): Promise<void> {
+  const { store, hash, user_closed, date_closed, history } = cause;
+  const from = { store, hash, user_closed, date_closed, history: history?.slice(-1) };
+  const isEarlierTry = (entry: KeptTask) => isAfter(entry, cause);
+  if (tasks.length === 0 && !(await kept.read()).some(isEarlierTry)) return;
+  await change((all) => [
+    ...all.filter((entry) => !isEarlierTry(entry)),
+    ...tasks.map((task) => ({ from, call, task })),
+  ]);
+}
+
+export const dropTask = (cause: WrittenTask, { kind }: NewTask): Promise<void> =>
+  change((all) => all.filter((entry) => !isAfter(entry, cause) || entry.task.kind !== kind));

@@ -1,0 +1,25 @@
+import { notify } from '@mobile/feature-kit';
+import { capitalize, TasksClient } from '@mobile/ondra-br-common-components';
+import { wasWritten } from '../steps/was-written';
+import { followTask } from './follow-task';
+import { FOLLOW_UP_TEXTS } from './follow-up-texts';
+import { dropTask, type KeptTask } from './kept-tasks';
+
+/** Nobody knows whether the cause was written before the app ended: without it, nothing follows. */
+export async function sendKeptTask({ from, call, task }: KeptTask): Promise<void> {
+  const { store, hash } = from;
+  const fields = { history: 1, user_closed: 1, date_closed: 1 } as const;
+  const { status, data } = await TasksClient.findTasksByQuery({ store, hash }, 0, 1, fields);
+  if (status >= 400 || !Array.isArray(data?.result)) return;
+  const [cause] = data.result;
+  if (cause && !wasWritten(cause, from, call)) return dropTask(from, task);
+
+  const { raised } = await followTask(from, task);
+  if (raised !== 'refused') return;
+  const { name } = FOLLOW_UP_TEXTS[task.kind];
+  const product = capitalize(task.product.longName);
+  notify(
+    'error',
+    `A tarefa de ${name} de ${product} não foi criada. Crie-a na consulta do produto.`,
+  );
+}
