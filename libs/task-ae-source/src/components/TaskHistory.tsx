@@ -1,10 +1,10 @@
 import type { ITaskHistory } from '@mobile/ondra-br-common-components';
 import { showDate } from '@mobile/platform';
+import { newestFirst } from '@mobile/task-kind';
 import { XAlert, XBox, XCollapseCard, XDivider, XText } from '@team_tovi/kelpa';
 import { Fragment } from 'react';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { findActionType } from '../workflow/find-action-type';
-import { newestFirst } from '../workflow/history';
 import { StockAdjustCounterRow } from './StockAdjustCounterRow';
 
 const REFUSALS = ['REJECTED', 'RETURNED', 'DISCARTED'];

@@ -1,6 +1,6 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
+import { oldestFirst } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
-import { oldestFirst } from '../workflow/history';
 import { writeCells } from './column';
 import { ENTRY_COLUMNS } from './entry-columns';
 import type { TableRow } from './table-row';

@@ -1,7 +1,6 @@
 import { origin2Desc } from '@mobile/ondra-br-common-components';
-import { totalOf } from '@mobile/task-kind';
+import { latestEntry, totalOf } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
-import { latestEntry } from '../workflow/history';
 import type { Column } from './column';
 import { storeTime } from './store-time';
 

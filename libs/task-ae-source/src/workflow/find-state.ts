@@ -1,5 +1,6 @@
 import type { IStateTag, ITask } from '@mobile/ondra-br-common-components';
-import { latestEntry, wasReturned } from './history';
+import { latestEntry } from '@mobile/task-kind';
+import { wasReturned } from './was-returned';
 
 export type JudgedTask = Pick<ITask, 'state' | 'internal_status' | 'origin' | 'history'>;
 

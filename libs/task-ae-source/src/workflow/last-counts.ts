@@ -1,5 +1,5 @@
 import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
-import { newestFirst } from './history';
+import { newestFirst } from '@mobile/task-kind';
 
 /** How much of a product somebody found. */
 export interface Count {

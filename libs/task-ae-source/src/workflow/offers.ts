@@ -1,5 +1,5 @@
 import type { JudgedTask } from './find-state';
-import { wasReturned } from './history';
+import { wasReturned } from './was-returned';
 
 const isNegativeStockTask = ({ origin }: JudgedTask) => origin === 'RIN';
 

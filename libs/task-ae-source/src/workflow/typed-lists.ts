@@ -1,6 +1,6 @@
 import type { IStockAdjustment } from '../stock-adjustment';
 import { isNegativeStock } from './find-state';
-import { wasReturned } from './history';
+import { wasReturned } from './was-returned';
 
 export interface TypedLists {
   pending: IStockAdjustment[];

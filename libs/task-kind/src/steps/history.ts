@@ -13,7 +13,3 @@ export const newestFirst = (task: WithHistory): ITaskHistory[] => oldestFirst(ta
 
 export const latestEntry = (task: WithHistory): ITaskHistory | undefined =>
   oldestFirst(task).at(-1);
-
-/** A new count was asked for, by whomever and whenever. */
-export const wasReturned = ({ history }: WithHistory): boolean =>
-  (history ?? []).some(({ type_action }) => type_action === 'RETURNED');
