@@ -10,6 +10,7 @@ import profile from '@mobile/my-profile-source';
 import goodsReceipt from '@mobile/received-merchandise-source';
 import scanner from '@mobile/scanner-module-source';
 import ae from '@mobile/task-ae-source';
+import aea from '@mobile/task-aea-source';
 import aem from '@mobile/task-aem-source';
 import amv from '@mobile/task-amv-source';
 import apv from '@mobile/task-apv-source';
@@ -34,6 +35,7 @@ export const modules: FeatureModule[] = [
   materialConsult,
   monitoring,
   ae,
+  aea,
   aem,
   amv,
   apv,

@@ -1,5 +1,6 @@
+import { type Product, productsOf } from '../../../group/products';
 import { plusDays } from '../../../server/dates';
-import type { TaskStep } from '../task';
+import type { Task, TaskStep } from '../task';
 import { HOUR, type Shop } from './shop';
 
 const COUNT: Partial<TaskStep> = {
@@ -8,46 +9,109 @@ const COUNT: Partial<TaskStep> = {
   justification_action: '14 - Ajuste estoque',
 };
 
+/** What the back office has counted in the wholesale stores of late. */
+const LISTS = [
+  { fk_stock_adjust_list: 'a41f', list_name: 'Inventário rotativo de dezembro' },
+  { fk_stock_adjust_list: 'b07c', list_name: 'Itens com divergência no recebimento' },
+];
+
+/** Also the one who signs in as the store's manager. */
+const COUNTED_BY = { username_action: 'Everton Pacheco', userad_action: 'EPACHECO' };
+
+const STEPS = ['TO_STOCK_MANAGER', 'TO_MANAGER_APPROVAL', 'TO_STOCK_MANAGER_ADMIN'];
+
+const midnight = ({ world }: Shop) =>
+  new Date(`${world.start.toISOString().slice(0, 10)}T00:00:00.000Z`);
+
 /** The days that an adjustment is open for, from midnight to midnight UTC. */
-function period({ world }: Shop) {
-  const today = new Date(`${world.start.toISOString().slice(0, 10)}T00:00:00.000Z`);
-  return { start_at: plusDays(today, -1), end_at: plusDays(today, 2) };
+const period = (shop: Shop, left = 2) => ({
+  start_at: plusDays(midnight(shop), -1),
+  end_at: plusDays(midnight(shop), left),
+});
+
+interface Road {
+  /** Who has it: 0 is whoever counts. */
+  stage: number;
+  origin?: 'AEA' | 'AEN' | 'SEF';
+  product?: Product;
+  more?: Partial<Task>;
+}
+
+function adjustment(shop: Shop, road: Road): Task {
+  const { stage, origin = 'AEA', product = shop.product(), more } = road;
+  const { random } = shop;
+  const age = random.whole(4 * HOUR, 20 * HOUR);
+  const by = random.maybe(0.4) ? COUNTED_BY : {};
+  const counts = { count_deposit: random.whole(0, 240), count_sales_hall: random.whole(0, 40) };
+  const history = [
+    origin === 'AEN'
+      ? shop.step(age, 'STOCK_MANAGER', 'STARTED')
+      : shop.step(age, 'SYSTEM', 'CREATED'),
+    shop.step(age * 0.7, 'STOCK_MANAGER', 'COUNTED', { ...COUNT, ...counts, ...by }),
+    shop.step(age * 0.4, 'MANAGER', 'APPROVED', { justification_action: null }),
+  ].slice(0, stage + 1);
+  const task = shop.add(
+    'aea',
+    age,
+    {
+      origin,
+      internal_status: STEPS[stage],
+      weight_variable: product.unit === 'KG',
+      history,
+      ...period(shop),
+      ...more,
+    },
+    product,
+  );
+  if (!stage) return task;
+  const difference = counts.count_deposit + counts.count_sales_hall - task.stock;
+  return Object.assign(task, {
+    stock_freezed: task.stock,
+    stock_difference: Math.round(difference * 1000) / 1000,
+    financial_value: Math.round(difference * task.current_price * 100) / 100,
+  });
+}
+
+/** Somebody wants another count, and has wanted it since this morning. */
+function returned(shop: Shop, list: Partial<Task>): void {
+  const task = adjustment(shop, { stage: 2, more: list });
+  const remark = { justification_action: 'Contar também o estoque aéreo.' };
+  const asked = shop.step(0, 'STOCK_MANAGER_ADMIN', 'RETURNED', remark);
+  Object.assign(task, {
+    internal_status: 'TO_STOCK_MANAGER',
+    history: [...(task.history ?? []), asked],
+  });
 }
 
 /** Stock that three people of the wholesale store agree on. */
 export function wholesaleAdjustments(shop: Shop): void {
-  const { random } = shop;
-  const steps = ['TO_STOCK_MANAGER', 'TO_MANAGER_APPROVAL', 'TO_STOCK_MANAGER_ADMIN'];
-  shop.times(15, (i) => {
-    const stage = i % steps.length;
-    const age = random.whole(HOUR, 20 * HOUR);
-    const count = { count_deposit: random.whole(0, 240), count_sales_hall: random.whole(0, 40) };
-    const origin = i % 5 === 4 ? 'SEF' : 'AEA';
-    const history = [
-      shop.step(age, 'SYSTEM', 'CREATED'),
-      shop.step(age * 0.7, 'STOCK_MANAGER', 'COUNTED', {
-        ...(origin === 'AEA' && COUNT),
-        ...count,
-      }),
-      shop.step(age * 0.4, 'MANAGER', 'APPROVED', { justification_action: null }),
-    ].slice(0, stage + 1);
-    const task = shop.add('aea', age, {
-      origin,
-      internal_status: origin === 'SEF' ? steps[0] : steps[stage],
-      history: origin === 'SEF' ? history.slice(0, 1) : history,
-      ...period(shop),
-    });
-    if (stage && origin === 'AEA') task.stock_freezed = task.stock;
+  const [first = {}, second = {}] = LISTS;
+  const biscuits = productsOf(shop.store.id).filter(({ section }) => section === 'BISCOITOS');
+  shop.times(3, (stage) => {
+    shop.times(3, () => adjustment(shop, { stage, more: first }));
+    for (const more of LISTS) adjustment(shop, { stage, more, product: biscuits.pop() });
+    adjustment(shop, { stage, origin: 'AEN' });
   });
-  shop.times(6, () =>
-    shop.add('aea', random.whole(HOUR, 20 * HOUR), {
-      origin: 'AEN',
-      category: 'tool',
-      state: 'IS_TOOL',
-      stock: -random.whole(3, 60),
-      internal_status: 'AWAIT_DECISION',
-      history: [],
-      ...period(shop),
-    }),
-  );
+  shop.times(3, () => adjustment(shop, { stage: 0, origin: 'SEF' }));
+  returned(shop, second);
+  adjustment(shop, { stage: 0, more: { ...second, ...period(shop, 0) } });
+  adjustment(shop, { stage: 0, more: { ...second, section: undefined } });
+  shop.times(6, () => {
+    const product = shop.product();
+    shop.add(
+      'aea',
+      shop.random.whole(HOUR, 20 * HOUR),
+      {
+        origin: 'AEN',
+        category: 'tool',
+        state: 'IS_TOOL',
+        stock: -shop.random.whole(3, 60),
+        internal_status: 'AWAIT_DECISION',
+        weight_variable: product.unit === 'KG',
+        history: [],
+        ...period(shop),
+      },
+      product,
+    );
+  });
 }

@@ -1,0 +1,86 @@
+import type { Selection } from '@mobile/feature-kit';
+import { XBox, XButton, XFooter, XModal, XOptionRadioButton } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { JUSTIFY } from '../workflow/motives';
+import type { BatchDecision } from './batch-texts';
+import { useBatch } from './use-batch';
+
+const WORDS: Record<BatchDecision, { title: string; subtitle: string }> = {
+  APPROVED: {
+    title: 'Você está prestes a fazer uma aprovação',
+    subtitle: 'Tem certeza de que deseja aprovar as tarefas?',
+  },
+  REJECTED: {
+    title: 'Você está prestes a fazer uma rejeição',
+    subtitle: 'Tem certeza de que deseja rejeitar as tarefas?',
+  },
+  JUSTIFIED: { title: 'Tem certeza que deseja justificar?', subtitle: 'Selecione o motivo:' },
+};
+
+const countText = (count: number) =>
+  count === 1 ? '1 tarefa selecionada.' : `${count} tarefas selecionadas.`;
+
+interface BatchFooterProps {
+  selection: Selection<IWholesaleAdjustment>;
+}
+
+/** What can be decided for all that is chosen, which is at one step. */
+export function BatchFooter({ selection: { active, chosen, clear } }: BatchFooterProps) {
+  const [question, setQuestion] = useState<BatchDecision>();
+  /** Stays chosen for the next time. */
+  const [reason, setReason] = useState<string>();
+  const decide = useBatch();
+  const close = () => setQuestion(undefined);
+  const isForManager = chosen[0]?.internal_status === 'TO_MANAGER_APPROVAL';
+  const isJustifying = question === 'JUSTIFIED';
+  return (
+    <>
+      {active && chosen.length > 0 && (
+        <XFooter>
+          <XButton
+            text={isForManager ? 'Enviar Gestor de Estoque ADM' : 'Enviar Consinco'}
+            type="solid"
+            size="xl"
+            onClick={() => setQuestion('APPROVED')}
+          />
+          <XButton
+            text={isForManager ? 'Justificar' : 'Rejeitar'}
+            type="outline"
+            size="xl"
+            onClick={() => setQuestion(isForManager ? 'JUSTIFIED' : 'REJECTED')}
+          />
+        </XFooter>
+      )}
+      <XModal
+        visible={question !== undefined}
+        {...(question && WORDS[question])}
+        actions={[
+          { key: 'confirm', text: 'Confirmar', type: 'solid', disabled: isJustifying && !reason },
+          { key: 'back', text: 'Voltar', type: 'outline' },
+        ]}
+        onActionClick={(key) => {
+          close();
+          if (key !== 'confirm' || !question) return;
+          decide(chosen, question, isJustifying ? reason : undefined).finally(clear);
+        }}
+        onClose={close}
+      >
+        {isJustifying ? (
+          <XBox gap="s">
+            {JUSTIFY.map((text) => (
+              <XOptionRadioButton
+                key={text}
+                label={text}
+                selected={text === reason}
+                onChange={() => setReason(text)}
+              />
+            ))}
+          </XBox>
+        ) : (
+          countText(chosen.length)
+        )}
+      </XModal>
+    </>
+  );
+}

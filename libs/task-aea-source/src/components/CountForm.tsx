@@ -1,0 +1,89 @@
+import { type CountLine, StockAdjustCounter, totalOf } from '@mobile/task-kind';
+import {
+  XAlert,
+  XBox,
+  XCard,
+  XFormItem,
+  XOptionRadioButton,
+  XSelect,
+  XText,
+} from '@team_tovi/kelpa';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { type Count, isExplained, PLACES, type Place } from '../workflow/count';
+import { MOTIVES, OPERATIONS } from '../workflow/motives';
+import { quantityText } from '../workflow/quantity-text';
+
+/** Lies on the device until the count is sent. */
+export interface TypedCount extends Omit<Count, 'hall' | 'deposit'> {
+  hall: CountLine[];
+  deposit: CountLine[];
+}
+
+interface CountFormProps {
+  task: IWholesaleAdjustment;
+  typed: TypedCount;
+  type(change: Partial<TypedCount>): void;
+  /** What that comes to. */
+  count: Count;
+  /** On record. */
+  stock: number;
+}
+
+/** Where the stock manager counts the product and says why its stock is to change. */
+export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
+  const total = totalOf(count.hall, count.deposit);
+  const amount = (value = 0) => quantityText(value, task, task.unit?.toLowerCase());
+  const counter = (place: 'hall' | 'deposit', label: string) => (
+    <XCard>
+      <StockAdjustCounter
+        label={label}
+        isWeightVariable={task.weight_variable === true}
+        unitMeasurement={task.unit}
+        lines={typed[place]}
+        onChange={(lines) => type({ [place]: lines })}
+      />
+    </XCard>
+  );
+  const select = (name: 'operation' | 'motive', label: string, texts: string[]) => (
+    <XFormItem label={label}>
+      <XSelect
+        placeholder="Selecione"
+        modalTitle={label}
+        confirmText="Aceitar"
+        options={texts.map((text) => ({ label: text, value: text }))}
+        value={typed[name]}
+        onChange={(option) => type({ [name]: option?.value })}
+      />
+    </XFormItem>
+  );
+  return (
+    <XBox gap="m">
+      {isExplained(task) && (
+        <>
+          <XText weight="bold">Local</XText>
+          {Object.entries(PLACES).map(([place, label]) => (
+            <XOptionRadioButton
+              key={place}
+              label={label}
+              selected={typed.place === place}
+              onChange={() => type({ place: place as Place })}
+            />
+          ))}
+          {select('operation', 'Operação', OPERATIONS)}
+        </>
+      )}
+      {counter('hall', 'Salão de Vendas')}
+      {counter('deposit', 'Depósito')}
+      <XAlert type="info">
+        <strong>Total contado: {amount(total)}</strong>
+        <br />
+        <strong>Diferença: {amount(Math.abs(totalOf(stock, -total)))}</strong>
+        <br />
+        Salão: {amount(count.hall)}
+        <br />
+        Depósito: {amount(count.deposit)}
+      </XAlert>
+      {isExplained(task) && select('motive', 'Motivo', MOTIVES)}
+    </XBox>
+  );
+}

@@ -1,0 +1,43 @@
+import { XModal } from '@team_tovi/kelpa';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import type { Count } from '../workflow/count';
+import { ProductCard } from './ProductCard';
+import { countWords } from './questions';
+import { TaskAEAInfo } from './TaskAEAInfo';
+
+interface CountModalProps {
+  task: IWholesaleAdjustment;
+  count: Count;
+  confirm(): void;
+  close(): void;
+}
+
+/** Shows a count once more before it is sent. */
+export const CountModal = ({ task, count, confirm, close }: CountModalProps) => (
+  <XModal
+    visible
+    {...countWords(task.origin)}
+    header={<ProductCard task={task} />}
+    actions={[
+      { key: 'confirm', text: 'Confirmar', type: 'solid' },
+      { key: 'back', text: 'Voltar', type: 'outline' },
+    ]}
+    onActionClick={(key) => {
+      close();
+      if (key === 'confirm') confirm();
+    }}
+    onClose={close}
+  >
+    <TaskAEAInfo
+      task={task}
+      entry={{
+        type_user_action: 'STOCK_MANAGER',
+        place: count.place,
+        operation: count.operation,
+        justification_action: count.motive,
+        count_sales_hall: count.hall,
+        count_deposit: count.deposit,
+      }}
+    />
+  </XModal>
+);

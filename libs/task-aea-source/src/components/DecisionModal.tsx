@@ -1,0 +1,77 @@
+import { newestFirst } from '@mobile/task-kind';
+import { XBox, XModal, XOptionRadioButton, XText, XTextArea } from '@team_tovi/kelpa';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import type { Decision } from '../workflow/decisions';
+import { JUSTIFY } from '../workflow/motives';
+import { HistoryEntries } from './HistoryEntries';
+import { ProductCard } from './ProductCard';
+import { decisionWords } from './questions';
+
+const LATEST = 2;
+
+interface DecisionModalProps {
+  decision: Decision;
+  task: IWholesaleAdjustment;
+  /** A reason and a remark are one text. */
+  justify?: string;
+  setJustify(text: string): void;
+  confirm(justification?: string): void;
+  close(): void;
+}
+
+/** Asks before a decision is sent and, unless it is an approval, why it is taken. */
+export function DecisionModal(props: DecisionModalProps) {
+  const { decision, task, justify, setJustify, confirm, close } = props;
+  const isJustifying = decision === 'JUSTIFIED';
+  const isApproving = decision === 'APPROVED';
+  const latest = <HistoryEntries entries={newestFirst(task).slice(0, LATEST)} task={task} />;
+  return (
+    <XModal
+      visible
+      {...decisionWords(decision, task.internal_status)}
+      header={!isJustifying && <ProductCard task={task} />}
+      actions={[
+        {
+          key: 'confirm',
+          text: 'Confirmar',
+          type: 'solid',
+          disabled: isJustifying && justify === undefined,
+        },
+        { key: 'back', text: 'Voltar', type: 'outline' },
+      ]}
+      onActionClick={(key) => {
+        close();
+        if (key === 'confirm') confirm(isApproving ? undefined : justify);
+      }}
+      onClose={close}
+    >
+      {isApproving && latest}
+      {isJustifying && (
+        <XBox gap="s">
+          {JUSTIFY.map((reason) => (
+            <XOptionRadioButton
+              key={reason}
+              label={reason}
+              selected={reason === justify}
+              onChange={() => setJustify(reason)}
+            />
+          ))}
+        </XBox>
+      )}
+      {!isApproving && !isJustifying && (
+        <XBox gap="m">
+          <XTextArea
+            label="Comentário (Opcional)"
+            placeholder="Insira um comentário caso desejar."
+            maxLength={200}
+            showCount
+            value={justify ?? ''}
+            onChange={({ target }) => setJustify(target.value)}
+          />
+          <XText weight="bold">Últimas atividades</XText>
+          {latest}
+        </XBox>
+      )}
+    </XModal>
+  );
+}

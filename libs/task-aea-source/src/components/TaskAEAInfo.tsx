@@ -1,0 +1,79 @@
+import type { ITaskHistory, TaskAction, TaskRole } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import { FactLines, totalOf } from '@mobile/task-kind';
+import { XAlert, XBox, XText } from '@team_tovi/kelpa';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { placeText } from '../workflow/count';
+import { quantityText } from '../workflow/quantity-text';
+
+const ROLES: Partial<Record<TaskRole, string>> = {
+  STOCK_MANAGER: 'Gestor de Estoque Loja',
+  MANAGER: 'Gerente de Loja',
+  STOCK_MANAGER_ADMIN: 'Gestor de Estoque ADM',
+};
+
+const ACTIONS: Partial<Record<TaskAction, string>> = {
+  APPROVED: 'Aprovado',
+  AUTO_APPROVED: 'Auto Aprovado',
+  AUTO_COMPLETED: 'Auto Finalizado',
+  COUNTED: 'Contado',
+  JUSTIFIED: 'Justificado',
+  REJECTED: 'Rejeitado',
+  DISCARTED: 'Descartado',
+  RETURNED: 'Solicitou Recontagem',
+};
+
+const REFUSALS: (TaskAction | undefined)[] = ['REJECTED', 'RETURNED', 'DISCARTED'];
+
+interface TaskAEAInfoProps {
+  /** What was done; without a date, what is about to be. */
+  entry: Partial<ITaskHistory>;
+  /** Whose product was counted. */
+  task: IWholesaleAdjustment;
+}
+
+function dateText(date?: string): string | undefined {
+  const text = showDate(date, 'DD/MM/YYYY HH:MM', -3);
+  return text ? `${text.replace('∙', 'às')}hrs` : undefined;
+}
+
+/** One step of a task: who took it, when, and what they counted or wrote. */
+export function TaskAEAInfo({ entry, task }: TaskAEAInfoProps) {
+  const { type_user_action, type_action, date_action, place } = entry;
+  const { count_sales_hall: hall, count_deposit: deposit, justification_action: text } = entry;
+  const isOfStockManager = type_user_action === 'STOCK_MANAGER';
+  const amount = (count: number | null) => quantityText(count ?? 0, task, task.unit?.toLowerCase());
+  return (
+    <XBox gap="s">
+      <XBox orientation="horizontal" horizontalAlign="between" gap="m">
+        <XText weight="bold">{ROLES[type_user_action ?? 'SYSTEM'] ?? 'Sistema'}</XText>
+        {date_action && (
+          <XText textAlign="right">{ACTIONS[type_action ?? 'STARTED'] ?? 'Criado'}</XText>
+        )}
+      </XBox>
+      <FactLines
+        facts={[
+          { label: 'Data', value: dateText(date_action) },
+          { label: 'Usuário', value: entry.username_action || undefined },
+          { label: 'Local', value: place && placeText(place) },
+          { label: 'Operação', value: entry.operation || undefined },
+          ...(hall === undefined || deposit === undefined
+            ? []
+            : [
+                { label: 'Salão de vendas', value: amount(hall) },
+                { label: 'Depósito', value: amount(deposit) },
+                { label: 'Contagem total', value: amount(totalOf(hall, deposit)) },
+              ]),
+          { label: 'Motivo', value: (isOfStockManager && text) || undefined },
+        ]}
+      />
+      {!isOfStockManager && text && (
+        <XAlert
+          type={REFUSALS.includes(type_action) ? 'error' : 'info'}
+          icon="info-bold-filled"
+          title={text}
+        />
+      )}
+    </XBox>
+  );
+}

@@ -1,0 +1,67 @@
+import {
+  type IProduct,
+  type IStateTag,
+  number2Currency,
+  origin2Desc,
+} from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import { type Fact, newestFirst, productTags, totalOf } from '@mobile/task-kind';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { placeText } from '../workflow/count';
+import { isReturned } from '../workflow/is-returned';
+import { originTag } from '../workflow/origins';
+import { quantityText } from '../workflow/quantity-text';
+import { stepTags } from '../workflow/steps';
+
+const RETURNED: IStateTag = { text: 'Devolvido', state: 'info' };
+
+export const headerTags = (task: IWholesaleAdjustment, product?: IProduct): IStateTag[] => [
+  ...(isReturned(task) ? [RETURNED] : []),
+  originTag(task.origin),
+  ...stepTags(task),
+  ...productTags(product),
+];
+
+/** Where the task comes from, and what is on record of its product. */
+export function creationFacts(task: IWholesaleAdjustment, product?: IProduct): Fact[] {
+  const { origin, created_at, stock, unit } = task;
+  const inventory = product?.stockInventory;
+  return [
+    { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
+    {
+      label: 'Data e hora da criação',
+      value: `${showDate(created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
+    },
+    {
+      label: 'Estoque Atual',
+      value: inventory && quantityText(Number.parseFloat(inventory), task, product.saleUnit),
+    },
+    { label: 'Estoque Origem', value: quantityText(stock ?? 0, task, unit) },
+  ];
+}
+
+/** The latest count, and what the service makes of it. */
+export function countFacts(task: IWholesaleAdjustment): Fact[] {
+  const { stock_difference, financial_value, stock_freezed, unit } = task;
+  const count = newestFirst(task).find(({ type_action }) => type_action === 'COUNTED');
+  const { count_sales_hall: hall, count_deposit: deposit } = count ?? {};
+  const counted = (amount = 0) => quantityText(amount, task, unit?.toLowerCase());
+  /** The service works some of them out later. */
+  const given = (amount: number | null | undefined, write: (amount: number) => string) =>
+    amount === undefined || amount === null ? undefined : write(amount);
+  const inUnit = (amount: number) => quantityText(amount, task, unit);
+  return [
+    { label: 'Local', value: placeText(count?.place ?? '') },
+    { label: 'Operação', value: count?.operation ?? '' },
+    { label: 'Motivo', value: count?.justification_action ?? '' },
+    { label: 'Salão de Vendas', value: counted(hall) },
+    { label: 'Depósito', value: counted(deposit) },
+    { label: 'Contagem Total', value: counted(totalOf(hall, deposit)) },
+    { label: 'Diferença de Estoque', value: given(stock_difference, inUnit) },
+    {
+      label: 'Custo Gerencial da Diferença',
+      value: given(financial_value, number2Currency),
+    },
+    { label: 'Estoque Congelado', value: given(stock_freezed, inUnit) },
+  ];
+}

@@ -1,0 +1,72 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { useTasks } from '@mobile/task-center-source';
+import {
+  FILTER_GROUPS,
+  type ListRules,
+  type ProductLookup,
+  TASK_KINDS,
+  useLiveTask,
+  useOpenPlace,
+  useSteady,
+  useTaskList,
+  useTaskProduct,
+} from '@mobile/task-kind';
+import { useCallback, useMemo, useState } from 'react';
+import { isInGroup, type SectionChoice } from '../sections/organize';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { PLACES } from './places';
+
+const RULES: ListRules = { filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector] };
+const LOOKUP: ProductLookup = { request: { brigada: true }, words: 'sku' };
+const NONE: IWholesaleAdjustment[] = [];
+
+/** All that the screens of wholesale adjustment share, for as long as the user is among them. */
+export function useAEAState() {
+  const { store, handleAnalytics } = useProfile();
+  const { taskCenter, tasksMissing } = useTasks();
+  const place = useOpenPlace(PLACES);
+  const missing = place.bucket && tasksMissing;
+  // Until those of this store are there, the buckets may hold another one's.
+  const tasks = (place.bucket && !missing && taskCenter?.[place.bucket]?.tasks) || NONE;
+
+  const list = useTaskList<IWholesaleAdjustment>(tasks, RULES, TASK_KINDS.aea.defaultOrder);
+  const { filteredTasks: found, selectedSection, setSelectedSection } = list;
+  const [group, setGroup] = useState<Omit<SectionChoice, 'description'>>();
+  const filteredTasks = useMemo(
+    () => (selectedSection && group ? found.filter((task) => isInGroup(task, group)) : found),
+    [found, selectedSection, group],
+  );
+  const setOrigin = useCallback((origin?: string) => setGroup(origin ? { origin } : undefined), []);
+  const chooseSection = useCallback(
+    ({ description, ...group }: SectionChoice) => {
+      setGroup(group);
+      setSelectedSection(description);
+    },
+    [setSelectedSection],
+  );
+
+  const live = useLiveTask(tasks);
+  const { product, isLoading: productLoading } = useTaskProduct(
+    live.selectTask,
+    store?.Loja,
+    LOOKUP,
+  );
+  return useSteady({
+    store,
+    handleAnalytics,
+    place,
+    tasksMissing: missing || undefined,
+    ...list,
+    filteredTasks,
+    /** What the home's cards choose; the sections below it belong to one. */
+    origin: group?.origin,
+    setOrigin,
+    chooseSection,
+    selectTask: live.selectTask,
+    setSelectTask: live.setSelectTask,
+    product,
+    productLoading,
+  });
+}
+
+export type WholesaleAdjustments = ReturnType<typeof useAEAState>;

@@ -1,0 +1,65 @@
+import { useLeavePage } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { readNumber, runStep } from '@mobile/task-kind';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { type Count, countChange, isComplete } from '../workflow/count';
+import { type Decision, decisionChange, outcomeOf } from '../workflow/decisions';
+import { stepOf } from '../workflow/steps';
+
+/**
+ * Takes a task one step on, from where the user saw it, and leads back to the list. What isn't complete yet goes
+ * nowhere.
+ */
+export function useSteps() {
+  const { userAD, userName, handleAnalytics } = useProfile();
+  const leave = useLeavePage();
+  const tell = (event: string) => (task: IWholesaleAdjustment) =>
+    handleAnalytics(`TAREF_AEA_PROD_${event}`, { ean: task.ean });
+
+  /** @param stockNow as the product service has it */
+  async function sendCount(task: IWholesaleAdjustment, count: Count, stockNow?: string) {
+    const stock = readNumber(stockNow);
+    if (!userAD || !userName || !isComplete(task, count) || stock === undefined) return;
+    const isDone = await runStep(
+      task,
+      {
+        ...countChange(task, count, stock),
+        texts: {
+          ok: 'Tarefa de ajuste de estoque atacado enviada para revisão',
+          failed: 'Erro ao enviar a contagem. Tente novamente.',
+          log: 'Error when sending a stock adjust calculation: ',
+        },
+        after: tell('COUNTER'),
+      },
+      { userName, userAD },
+    );
+    if (isDone) leave();
+  }
+
+  async function sendAction(
+    task: IWholesaleAdjustment,
+    decision: Decision,
+    justification?: string,
+  ) {
+    const outcome = outcomeOf(task, decision);
+    if (!userAD || !userName || !outcome) return;
+    const { set, ...change } = decisionChange(task, decision, outcome, justification);
+    const isDone = await runStep(
+      task,
+      {
+        ...change,
+        set: { ...set, ...(change.closes && { user_ad_closed: userAD }) },
+        texts: {
+          ok: outcome.ok,
+          failed: 'Erro ao enviar ao efetuar a ação. Tente novamente.',
+          log: 'Error when sending a stock adjust approval: ',
+        },
+        after: tell(`${decision}_${stepOf(task)?.role}`),
+      },
+      { userName, userAD },
+    );
+    if (isDone) leave();
+  }
+
+  return { sendCount, sendAction };
+}

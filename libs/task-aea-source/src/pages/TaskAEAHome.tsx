@@ -1,0 +1,53 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { HeaderSectionProductList } from '@mobile/ondra-br-common-components';
+import { EmptyList, textTags, useFreshLists } from '@mobile/task-kind';
+import { XBody, XBox, XCard, XPage } from '@team_tovi/kelpa';
+import { useLayoutEffect } from 'react';
+import { useTaskAEA } from '../contexts/AEAProvider';
+import { ORIGINS, originTitle } from '../workflow/origins';
+
+/** Where the tasks come from. */
+export function TaskAEAHome() {
+  const { store, place, filteredTasks, tasksMissing, ...state } = useTaskAEA();
+  const { setOrigin, setSelectedSection, handleAnalytics } = state;
+  const { push } = useNavigation();
+  useLayoutEffect(() => {
+    setOrigin(undefined);
+    setSelectedSection(undefined);
+  }, [setOrigin, setSelectedSection]);
+  useFreshLists();
+  return (
+    <XPage>
+      <HeaderSectionProductList
+        onBack={useGoBack()}
+        tags={textTags(store?.Loja.id)}
+        title="Alerta de Estoque Atacado"
+        subtitle={place.area}
+        showPendings={!tasksMissing}
+        pendings={filteredTasks.length}
+      />
+      {tasksMissing ? (
+        <EmptyList missing={tasksMissing} />
+      ) : (
+        <XBody>
+          <XBox gap="m">
+            {ORIGINS.map((origin) => (
+              <XCard
+                key={origin}
+                size="l"
+                symbol="generic-neutral"
+                title={originTitle(origin)}
+                count={filteredTasks.filter((task) => task.origin === origin).length || undefined}
+                onClick={() => {
+                  setOrigin(origin);
+                  handleAnalytics('TAREF_AEA_SEC_LIST');
+                  push(`${place.path}/list/sections`);
+                }}
+              />
+            ))}
+          </XBox>
+        </XBody>
+      )}
+    </XPage>
+  );
+}

@@ -1,0 +1,84 @@
+import { useRouteState, useSelection } from '@mobile/feature-kit';
+import { taskExpire } from '@mobile/ondra-br-common-components';
+import { ProductList } from '@mobile/task-kind';
+import { useCallback, useMemo, useState } from 'react';
+import { Navigate } from 'react-router-dom';
+import { BatchFooter } from '../batch/BatchFooter';
+import { useTaskAEA } from '../contexts/AEAProvider';
+import { APPROVALS } from '../contexts/places';
+import { ReturnTabs } from '../sections/ReturnTabs';
+import { byTab, type Tab } from '../sections/tabs';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { originTitle } from '../workflow/origins';
+import { stepTags } from '../workflow/steps';
+
+const LABELS = { pending: 'Pendente', returned: 'Devolvido' };
+
+const facts = (task: IWholesaleAdjustment) => ({
+  weightVariable: task.weight_variable,
+  curve: undefined,
+  states: stepTags(task),
+  upperStates: taskExpire(task),
+});
+
+/** Once somebody has taken it to another step, a task is no longer the one that was chosen. */
+const keyOf = ({ hash, internal_status }: IWholesaleAdjustment) => `${hash} ${internal_status}`;
+const isAtSameStep = (a: IWholesaleAdjustment, b: IWholesaleAdjustment) =>
+  a.internal_status === b.internal_status;
+
+/** What there is to do in a section. Whoever approves may decide on several tasks at once. */
+export function TaskAEAListProducts() {
+  const state = useTaskAEA();
+  const { place, origin, filteredTasks, tasksMissing, handleAnalytics } = state;
+  const [tab, setTab] = useState<Tab>(useRouteState<{ activeTab?: Tab }>()?.activeTab ?? 'pending');
+  const tabs = useMemo(() => byTab(filteredTasks), [filteredTasks]);
+  const tasks = tabs[tab];
+
+  const onAdd = useCallback(
+    ({ ean }: IWholesaleAdjustment) => handleAnalytics('APPROVAL_AEA_PROD_DETAIL', { ean }),
+    [handleAnalytics],
+  );
+  const selection = useSelection({
+    items: filteredTasks,
+    keyOf,
+    onAdd,
+    canJoin: isAtSameStep,
+    all: () => {
+      const [first] = filteredTasks;
+      return first && filteredTasks.every((task) => isAtSameStep(task, first))
+        ? filteredTasks
+        : filteredTasks.filter((task) => task.internal_status === 'TO_MANAGER_APPROVAL');
+    },
+  });
+  // The browser has loaded the page anew: no section is chosen any more.
+  if (!origin) return <Navigate to={place.path} replace />;
+
+  const isApproval = place === APPROVALS;
+  const headerProps = { ...selection.headerProps, selectMany: tasks.length > 0 };
+  return (
+    <ProductList
+      state={state}
+      tasks={tasks}
+      facts={facts}
+      selection={isApproval ? { ...selection, headerProps } : undefined}
+      title="Alerta de Estoque Atacado"
+      subtitle={`${place.area} - ${originTitle(origin)}`}
+      path={place.path}
+      events="TAREF_AEA"
+      showPendings={false}
+      footer={isApproval && <BatchFooter selection={selection} />}
+    >
+      <ReturnTabs
+        size="s"
+        labels={LABELS}
+        counts={
+          tasksMissing
+            ? undefined
+            : { pending: tabs.pending.length, returned: tabs.returned.length }
+        }
+        tab={tab}
+        setTab={setTab}
+      />
+    </ProductList>
+  );
+}

@@ -1,0 +1,29 @@
+import { SectionButton } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import { XBox, XCollapseCard } from '@team_tovi/kelpa';
+import type { AdjustmentList } from './organize';
+
+interface ListCardProps {
+  list: AdjustmentList;
+  open(section: string): void;
+}
+
+/** An adjustment list of the back office: its days, and the sections that it is about. */
+export const ListCard = ({ list, open }: ListCardProps) => (
+  <XCollapseCard
+    title={list.description}
+    count={list.count}
+    description={[list.start_at, list.end_at].map((day) => showDate(day, 'DD/MM/YYYY')).join(' - ')}
+  >
+    <XBox gap="m">
+      {list.sections.map(({ description, count }) => (
+        <SectionButton
+          key={description}
+          section={description}
+          count={count}
+          onClick={() => open(description)}
+        />
+      ))}
+    </XBox>
+  </XCollapseCard>
+);

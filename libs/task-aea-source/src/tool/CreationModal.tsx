@@ -1,0 +1,75 @@
+import { capitalize, ProductItem } from '@mobile/ondra-br-common-components';
+import { XCard, XModal, XText } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { type Period, periodText } from './dated-task';
+import { PeriodModal } from './PeriodModal';
+
+interface CreationModalProps {
+  visible: boolean;
+  items: IWholesaleAdjustment[];
+  confirm(period: Period): void;
+  close(): void;
+}
+
+/** Asks when the chosen products are to be counted. The days stay for the next time. */
+export function CreationModal({ visible, items, confirm, close }: CreationModalProps) {
+  const [days, setDays] = useState<Date[]>([]);
+  const [period, setPeriod] = useState<Period>();
+  const [isPicking, setPicking] = useState(false);
+  const [only, ...others] = items;
+  return (
+    <>
+      <XModal
+        visible={visible}
+        title="Você precisa definir as datas de início e fim"
+        subtitle={`Tem certeza de que deseja continuar a criar ${
+          items.length > 1 ? 'essas tarefas' : 'essa tarefa'
+        }?`}
+        actions={[
+          { key: 'confirm', text: 'Confirmar', type: 'solid', disabled: !period },
+          { key: 'back', text: 'Voltar', type: 'outline' },
+        ]}
+        onActionClick={(key) => {
+          close();
+          if (key === 'confirm' && period) confirm(period);
+        }}
+        onClose={close}
+      >
+        {only && !others.length && (
+          <ProductItem
+            src={only.product_img}
+            disablePreview
+            ean={only.ean}
+            productDescription={capitalize(only.product_name)}
+            sku={only.sku}
+            store={only.store}
+          />
+        )}
+        <XText weight="bold">Data Início e Fim*</XText>
+        <XCard
+          icon="calendar-outline"
+          title={
+            period ? (
+              periodText(period)
+            ) : (
+              <XText color="disabled">dd / mm / yyyy - dd / mm / yyyy</XText>
+            )
+          }
+          onClick={() => setPicking(true)}
+        />
+      </XModal>
+      {isPicking && (
+        <PeriodModal
+          days={days}
+          setDays={(picked) => {
+            setDays(picked);
+            setPeriod(undefined);
+          }}
+          confirm={setPeriod}
+          close={() => setPicking(false)}
+        />
+      )}
+    </>
+  );
+}

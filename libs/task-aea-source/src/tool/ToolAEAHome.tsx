@@ -1,0 +1,126 @@
+import { useGoBack, useNavigation, useSelection } from '@mobile/feature-kit';
+import {
+  AlertTimeLeft,
+  HeaderSectionProductList,
+  taskExpire,
+} from '@mobile/ondra-br-common-components';
+import { EmptyList, TaskRows, textTags } from '@mobile/task-kind';
+import { XButton, XFooter, XPage, XPullToRefresh, XTabs } from '@team_tovi/kelpa';
+import { useCallback, useState } from 'react';
+import { useTaskAEA } from '../contexts/AEAProvider';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { originTag } from '../workflow/origins';
+import { stepTags } from '../workflow/steps';
+import { CreationModal } from './CreationModal';
+import { useConversion } from './use-conversion';
+import { useToolTasks } from './use-tool-tasks';
+
+const LABELS = { 'my-counters': 'Minhas Contagens', aen: 'Estoque Negativo' };
+type Tab = keyof typeof LABELS;
+
+const NONE: IWholesaleAdjustment[] = [];
+const keyOf = ({ hash }: IWholesaleAdjustment) => hash;
+
+const factsOf = (task: IWholesaleAdjustment) => ({
+  disablePreview: true,
+  curve: undefined,
+  weightVariable: task.weight_variable,
+  states: [
+    ...(task.origin === 'AEA' ? [] : [originTag(task.origin)]),
+    ...(task.category === 'task' ? stepTags(task) : []),
+  ],
+  upperStates: taskExpire(task),
+});
+
+/** What the stock manager has counted, and the negative stock that is still to be counted. */
+export function ToolAEAHome() {
+  const { store, place, handleAnalytics, setSelectTask } = useTaskAEA();
+  const { push } = useNavigation();
+  const { tasks, hasFailed, load } = useToolTasks();
+  const [tab, setTab] = useState<Tab>('my-counters');
+  const [isCreating, setCreating] = useState(false);
+  const convert = useConversion(load);
+
+  const onAdd = useCallback(
+    ({ ean }: IWholesaleAdjustment) => handleAnalytics('APPROVAL_AEA_PROD_DETAIL', { ean }),
+    [handleAnalytics],
+  );
+  const selection = useSelection({ items: tasks?.aen ?? NONE, keyOf, onAdd });
+  const { chosen, toggle } = selection;
+  const isNegative = tab === 'aen';
+  const shown = tasks?.[tab] ?? NONE;
+
+  const open = useCallback(
+    (task: IWholesaleAdjustment) => {
+      handleAnalytics('TAREF_AEA_PROD_DETAIL', { ean: task.ean });
+      if (isNegative) {
+        toggle(task);
+        setCreating(true);
+      } else {
+        setSelectTask(task);
+        push('/task/aea/tool/detail');
+      }
+    },
+    [handleAnalytics, isNegative, toggle, setSelectTask, push],
+  );
+  const products = chosen.length === 1 ? '1 produto' : `${chosen.length} produtos`;
+  return (
+    <XPage>
+      <HeaderSectionProductList
+        onBack={useGoBack()}
+        tags={textTags(store?.Loja.id)}
+        title="Alerta de Estoque Atacado"
+        subtitle={place.area}
+        {...(isNegative && {
+          ...selection.headerProps,
+          onClickSelectAll: selection.toggleAll,
+        })}
+      >
+        {tasks && (
+          <XTabs
+            tabs={Object.entries(LABELS).map(([key, label]) => ({
+              key,
+              label,
+              count: tasks[key as Tab].length,
+              type: 'outline',
+            }))}
+            defaultKey={tab}
+            onTabChange={(key) => {
+              setTab(key as Tab);
+              selection.end();
+            }}
+          />
+        )}
+        {!isNegative && shown.length > 0 && <AlertTimeLeft hourToInitShow={12} hourToExpire={17} />}
+      </HeaderSectionProductList>
+      <XPullToRefresh onRefresh={load}>
+        {shown.length > 0 ? (
+          <TaskRows
+            tasks={shown}
+            facts={factsOf}
+            selection={isNegative ? selection : undefined}
+            open={open}
+          />
+        ) : (
+          <EmptyList missing={hasFailed || !tasks ? { areComing: !hasFailed, load } : undefined} />
+        )}
+      </XPullToRefresh>
+      {chosen.length > 0 && !isCreating && (
+        <XFooter>
+          <XButton
+            text={`Criar tarefas (${products})`}
+            type="solid"
+            size="xl"
+            onClick={() => setCreating(true)}
+          />
+        </XFooter>
+      )}
+      <CreationModal
+        visible={isCreating}
+        items={chosen}
+        confirm={(period) => convert(chosen, period).finally(selection.clear)}
+        close={() => setCreating(false)}
+      />
+    </XPage>
+  );
+}

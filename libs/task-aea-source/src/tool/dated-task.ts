@@ -1,0 +1,42 @@
+import { clock } from '@mobile/platform';
+import type { StepUser } from '@mobile/task-kind';
+import dayjs from 'dayjs';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+
+/** The first and the last day, as they were picked in the calendar. */
+export type Period = [first: Date, last: Date];
+
+const day = (date: Date) => dayjs(date).format('YYYY-MM-DD');
+
+/** Whether a task can still begin or end on that day of the calendar. */
+export const isPast = (date: Date): boolean => day(date) < clock.todayDateString();
+
+export const periodText = (period: Period): string =>
+  period.map((date) => dayjs(date).format('DD/MM/YYYY')).join(' - ');
+
+/** What becomes of negative stock that is to be counted: a task for those days, whose history begins anew. */
+export function datedTask(
+  item: IWholesaleAdjustment,
+  [first, last]: Period,
+  { userAD = '', userName }: StepUser,
+): IWholesaleAdjustment {
+  const now = clock.now().toISOString();
+  return {
+    ...item,
+    updated_at: now,
+    category: 'task',
+    start_at: `${day(first)}T00:00:00.000Z`,
+    end_at: `${day(last)}T00:00:00.000Z`,
+    state: 'PENDING',
+    internal_status: 'TO_STOCK_MANAGER',
+    history: [
+      {
+        date_action: now,
+        type_action: 'STARTED',
+        type_user_action: 'STOCK_MANAGER',
+        userad_action: userAD,
+        username_action: userName,
+      },
+    ],
+  };
+}

@@ -1,0 +1,30 @@
+import { TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+
+const MOST = 5000;
+
+/** What the user has counted and nobody has decided on yet, and the store's negative stock. The newest first. */
+export function findToolTasks(store: string, userAD: string) {
+  const today = `${clock.now().toISOString().slice(0, 10)}T00:00:00.000Z`;
+  const query = {
+    type: { $eq: 'aea' },
+    store,
+    $or: [
+      {
+        state: 'PENDING',
+        start_at: { $lte: today },
+        end_at: { $gte: today },
+        'history.userad_action': userAD,
+        'history.type_action': 'COUNTED',
+      },
+      { origin: 'AEN', category: 'tool' },
+    ],
+  };
+  return TasksClient.findTasksByQuery<IWholesaleAdjustment>(query, 0, MOST);
+}
+
+export const isNegativeStock = ({ category }: IWholesaleAdjustment): boolean => category === 'tool';
+
+export const isOwnCount = ({ state, category }: IWholesaleAdjustment): boolean =>
+  state === 'PENDING' && category === 'task';

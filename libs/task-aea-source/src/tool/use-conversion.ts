@@ -1,0 +1,49 @@
+import { runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { sendRecord } from '@mobile/task-kind';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { datedTask, type Period } from './dated-task';
+import { findToolTasks, isNegativeStock } from './find-tool-tasks';
+
+const TEXTS = {
+  all: 'A tarefa foi criada com sucesso.',
+  some: 'Algumas tarefas não foram criadas.',
+  none: 'Erro ao criar as tarefas.',
+};
+
+/**
+ * Has negative stock counted in a period. A colleague may have done the same meanwhile, and counted it: what is no
+ * negative stock any more stays as it is, and has failed.
+ */
+export function useConversion(reload: () => Promise<void>) {
+  const { store, hasPermByName, userAD, userName, handleAnalytics } = useProfile();
+  const mayConvert =
+    hasPermByName(PERMISSIONS.TASK_AEA_GENERAL) ||
+    hasPermByName(PERMISSIONS.TASK_AEA_STOCK_MANAGER);
+
+  return async (items: IWholesaleAdjustment[], period: Period): Promise<void> => {
+    if (!items.length || !mayConvert || !store || !userAD) return;
+    const batch = await withOverlay('Enviando...', async () => {
+      const { data } = await findToolTasks(store.Loja.id, userAD);
+      const listed = new Map(
+        (data?.result ?? []).filter(isNegativeStock).map((item) => [item.hash, item]),
+      );
+      const done = await runBatch(
+        items,
+        async ({ hash, ean }) => {
+          const item = listed.get(hash);
+          if (!item) return { status: 409 };
+          handleAnalytics('TAREF_AEA_AEN_CREATE', { ean });
+          const answer = await sendRecord(datedTask(item, period, { userAD, userName }));
+          if (answer.status >= 400) console.error(answer.message);
+          return answer;
+        },
+        { order: 'together' },
+      );
+      if (done.done.length) await reload();
+      return done;
+    });
+    tellBatch(batch, TEXTS);
+  };
+}

@@ -1,0 +1,26 @@
+import { type FoundRequests, notify, useRequests, withOverlay } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { useCallback, useEffect, useMemo } from 'react';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { findToolTasks, isNegativeStock, isOwnCount } from './find-tool-tasks';
+
+async function find(store: string, userAD: string): Promise<FoundRequests<IWholesaleAdjustment>> {
+  const { status, data } = await withOverlay('Carregando...', () => findToolTasks(store, userAD));
+  if (status < 400) return { list: data?.result ?? [], hasFailed: false };
+  notify('error', 'Erro ao carregar tarefas');
+  return { hasFailed: true };
+}
+
+/** The tool's tasks come to no live list: they are as they were when the screen last asked. */
+export function useToolTasks() {
+  const { store, userAD } = useProfile();
+  const storeId = store?.Loja.id;
+  const own = useCallback(() => find(storeId ?? '', userAD ?? ''), [storeId, userAD]);
+  const { list, hasFailed, load } = useRequests(storeId && userAD ? own : undefined);
+  useEffect(() => void load(), [load]);
+  const tasks = useMemo(
+    () => list && { 'my-counters': list.filter(isOwnCount), aen: list.filter(isNegativeStock) },
+    [list],
+  );
+  return { tasks, hasFailed, load };
+}

@@ -1,0 +1,55 @@
+import type { StepChange } from '@mobile/task-kind';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+
+/** Where the stock is adjusted. */
+export const PLACES = { store: 'Loja', exchange: 'Troca' };
+export type Place = keyof typeof PLACES;
+
+export const placeText = (place: string): string =>
+  place === 'store' ? PLACES.store : PLACES.exchange;
+
+/** What the stock manager says of a product. A request between branches takes only the two counts. */
+export interface Count {
+  hall?: number;
+  deposit?: number;
+  place?: Place;
+  operation?: string;
+  motive?: string;
+}
+
+type OfOrigin = Pick<IWholesaleAdjustment, 'origin'>;
+
+/** Counts that change the stock say how and why. */
+export const isExplained = ({ origin }: OfOrigin): boolean => origin === 'AEA' || origin === 'AEN';
+
+export function isComplete(task: OfOrigin, { hall, deposit, ...why }: Count): boolean {
+  if (hall === undefined || deposit === undefined) return false;
+  return isExplained(task)
+    ? Boolean(why.place && why.operation && why.motive)
+    : task.origin === 'SEF';
+}
+
+/** @param stock what the product service has on record */
+export function countChange(
+  task: OfOrigin,
+  { hall, deposit, place, operation, motive }: Count,
+  stock: number,
+): StepChange<IWholesaleAdjustment> {
+  const counts = { count_deposit: deposit, count_sales_hall: hall };
+  return {
+    entries: [
+      {
+        ...counts,
+        ...(isExplained(task) && { operation, place, justification_action: motive }),
+        type_action: 'COUNTED',
+        type_user_action: 'STOCK_MANAGER',
+      },
+    ],
+    set: {
+      stock_freezed: stock,
+      ...(task.origin === 'SEF'
+        ? { internal_status: 'ADJUSTED_NOT_NEED', state: 'COMPLETED' }
+        : { internal_status: 'TO_MANAGER_APPROVAL', state: 'PENDING' }),
+    },
+  };
+}

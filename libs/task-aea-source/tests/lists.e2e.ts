@@ -1,0 +1,117 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { button, openSection, press, switchedOn, UPDATE, wine } from './screens';
+
+const APPROVALS = '/task/aea/approval';
+const MANAGER = { ...wine, origin: 'AEA', internal_status: 'TO_MANAGER_APPROVAL' };
+const ADMIN = { ...MANAGER, internal_status: 'TO_STOCK_MANAGER_ADMIN' };
+
+const boxes = (page: Page) => page.getByRole('checkbox', { checked: true });
+
+test.describe('a build that leaves the module off', () => {
+  test.use({ person: 'wholesale' });
+
+  test('has no card for it, though it opens by its address', async ({ page, open }) => {
+    await open('/menu/task/center/taskcenter');
+    await expect(page.getByText('Reabastecimento')).toBeVisible();
+    await expect(page.getByText('Ajuste de Estoque Atacado')).toBeHidden();
+    await open('/task/aea');
+    await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+    await expect(button(page, /^Estoque Atacado/)).toBeVisible();
+  });
+});
+
+test.describe('where it is on', () => {
+  test.use(switchedOn);
+
+  test('tasks are found by what raised them, list by list, and those sent back today apart', async ({
+    page,
+    sandbox,
+  }) => {
+    const of = { ...wine, origin: 'AEA', internal_status: 'TO_STOCK_MANAGER' };
+    const back = { type_action: 'RETURNED', type_user_action: 'STOCK_MANAGER_ADMIN' };
+    const none = { fk_stock_adjust_list: undefined, list_name: undefined };
+    sandbox.colleague.create('aea', { ...of, ...none });
+    sandbox.colleague.create('aea', of);
+    sandbox.colleague.create('aea', {
+      ...of,
+      product_name: 'VINHO DEVOLVIDO',
+      history: [{ ...back, date_action: new Date().toISOString() }],
+    });
+    await page.goto('/menu/task/center/taskcenter');
+    await press(page, /^Ajuste de Estoque Atacado/);
+    await press(page, /^Estoque Atacado/);
+    await press(page, /^Sem lista/);
+    await press(page, 'Adega');
+    await expect(page.getByRole('listitem')).toHaveCount(1);
+    await press(page, 'Tela anterior');
+    await page.getByRole('tab', { name: 'Devolvidos' }).click();
+    await press(page, 'Lista de teste');
+    await press(page, 'Adega');
+    await expect(page.getByRole('listitem')).toContainText('Vinho Devolvido');
+    await page.getByRole('tab', { name: 'Pendente' }).click();
+    await expect(page.getByRole('listitem')).toContainText('Vinho Tinto');
+  });
+
+  test('what is chosen together is at one step', async ({ page, sandbox }) => {
+    for (const task of [MANAGER, MANAGER, ADMIN]) sandbox.colleague.create('aea', task);
+    await openSection(page, APPROVALS);
+    await press(page, 'Selecione itens');
+    await press(page, 'Selecionar tudo');
+    await expect(boxes(page)).toHaveCount(2);
+    await expect(button(page, 'Justificar')).toBeVisible();
+    await page.getByRole('listitem').filter({ hasText: 'ADM' }).getByRole('checkbox').click();
+    await expect(boxes(page)).toHaveCount(1);
+    await press(page, 'Rejeitar');
+    await expect(page.getByText('1 tarefa selecionada.')).toBeVisible();
+  });
+
+  test('several are decided on at once: as they are now, and none that a colleague was quicker with', async ({
+    page,
+    sandbox,
+  }) => {
+    const [changed, moved, refused] = ['TINTO', 'BRANCO', 'ROSÉ'].map((name) =>
+      sandbox.colleague.create('aea', { ...MANAGER, product_name: `VINHO ${name}` }),
+    );
+    if (!changed || !moved || !refused) throw new Error('No tasks');
+    await openSection(page, APPROVALS);
+    await press(page, 'Selecione itens');
+    await press(page, 'Selecionar tudo');
+    await press(page, 'Justificar');
+    sandbox.colleague.change(changed, { stock: 77 });
+    sandbox.colleague.change(moved, { internal_status: 'TO_STOCK_MANAGER_ADMIN' });
+    await expect(page.getByText('Gestor Estoque ADM', { exact: true })).toBeVisible();
+    sandbox.on(UPDATE, { status: 500, when: ({ body }) => body.hash === refused.hash });
+    await page.getByRole('radio', { name: 'Troca de NF' }).click();
+    await press(page, 'Confirmar');
+    await expect(page.getByText('Alguns ajustes não foram justificados.')).toBeVisible();
+    const sent = sandbox.received(UPDATE).map(({ body }) => body);
+    expect(new Set(sent.map(({ hash }) => hash))).toEqual(new Set([changed.hash, refused.hash]));
+    const record = sent.find(({ hash }) => hash === changed.hash);
+    expect(record).toMatchObject({ stock: 77, internal_status: 'TO_STOCK_MANAGER_ADMIN' });
+    expect(record.history.at(-1)).toMatchObject({
+      type_user_action: 'MANAGER',
+      type_action: 'JUSTIFIED',
+      justification_action: 'Troca de NF',
+    });
+    await expect(button(page, 'Cancelar')).toBeVisible();
+    await expect(boxes(page)).toHaveCount(0);
+  });
+
+  test('the filter offers brands and sectors, and leads back to the approvals', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.colleague.create('aea', { ...MANAGER, brand: 'SERRA ALTA' });
+    sandbox.colleague.create('aea', { ...MANAGER, brand: 'OUTRA' });
+    await openSection(page, APPROVALS);
+    await expect(page.getByRole('listitem')).toHaveCount(2);
+    await press(page, 'Abrir filtros');
+    await press(page, /^Marca/);
+    await page.getByText('SERRA ALTA').click();
+    await button(page, /Aplicar|Guardar|Selecionar|Confirmar/)
+      .last()
+      .click();
+    await press(page, /^Aplicar/);
+    await expect(page.getByRole('listitem')).toHaveCount(1);
+  });
+});

@@ -1,0 +1,116 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { button, count, press, QUERY, switchedOn, UPDATE, wine } from './screens';
+
+test.use(switchedOn);
+
+const NEGATIVE = {
+  ...wine,
+  origin: 'AEN',
+  category: 'tool',
+  state: 'IS_TOOL',
+  internal_status: 'AWAIT_DECISION',
+  history: [],
+  stock: -4,
+} as const;
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+async function openNegative(page: Page) {
+  await page.goto('/task/aea/tool');
+  await tab(page, 'Estoque Negativo').click();
+}
+
+/** From today on, for as long as the month goes. */
+async function pickDays(page: Page) {
+  await press(page, /^dd \/ mm/);
+  const days = page.getByRole('gridcell').getByRole('button', { disabled: false });
+  await days.first().click();
+  await days.last().click();
+  await page.getByRole('dialog').last().getByRole('button', { name: 'Confirmar' }).click();
+}
+
+test('negative stock is counted on the days that somebody sets', async ({ page, sandbox }) => {
+  const item = sandbox.colleague.create('aea', NEGATIVE);
+  await openNegative(page);
+  await press(page, /^Vinho Tinto/);
+  await expect(page.getByText('criar essa tarefa?')).toBeVisible();
+  await expect(button(page, 'Confirmar')).toBeDisabled();
+  await pickDays(page);
+  await press(page, 'Confirmar');
+  await expect(page.getByText('A tarefa foi criada com sucesso.')).toBeVisible();
+  await expect(page.getByText('Vinho Tinto')).toBeHidden();
+  const today = new Date(Date.now() - 3 * 3_600_000).toISOString().slice(0, 10);
+  expect(sandbox.received(UPDATE)[0]?.body).toMatchObject({
+    hash: item.hash,
+    category: 'task',
+    state: 'PENDING',
+    internal_status: 'TO_STOCK_MANAGER',
+    start_at: `${today}T00:00:00.000Z`,
+    history: [{ type_action: 'STARTED', userad_action: 'EPACHECO' }],
+  });
+});
+
+test("what a colleague has had counted meanwhile keeps the colleague's count", async ({
+  page,
+  sandbox,
+}) => {
+  const [free, taken] = ['TINTO', 'BRANCO'].map((name) =>
+    sandbox.colleague.create('aea', { ...NEGATIVE, product_name: `VINHO ${name}` }),
+  );
+  if (!free || !taken) throw new Error('No items');
+  await openNegative(page);
+  await press(page, 'Selecione itens');
+  for (const name of ['Tinto', 'Branco']) await press(page, new RegExp(`^Vinho ${name}`));
+  await press(page, 'Criar tarefas (2 produtos)');
+  sandbox.colleague.change(taken, {
+    category: 'task',
+    state: 'PENDING',
+    internal_status: 'TO_MANAGER_APPROVAL',
+  });
+  await pickDays(page);
+  await press(page, 'Confirmar');
+  await expect(page.getByText('Algumas tarefas não foram criadas.')).toBeVisible();
+  expect(sandbox.received(UPDATE).map(({ body }) => body.hash)).toEqual([free.hash]);
+  await tab(page, 'Minhas Contagens').click();
+  await expect(button(page, 'Cancelar')).toBeHidden();
+});
+
+test('a product can be counted again until somebody has decided', async ({ page, sandbox }) => {
+  const counted = {
+    type_action: 'COUNTED',
+    type_user_action: 'STOCK_MANAGER',
+    userad_action: 'EPACHECO',
+    date_action: '2026-01-02T12:00:00.000Z',
+  };
+  const own = {
+    ...wine,
+    origin: 'SEF',
+    internal_status: 'TO_MANAGER_APPROVAL',
+    history: [counted],
+  };
+  const task = sandbox.colleague.create('aea', own);
+  sandbox.grant('wholesale', 'TASK_AEA_GENERAL');
+  const countAgain = async () => {
+    await press(page, /^Vinho Tinto/);
+    await expect(page.getByText('Estoque Atual')).toBeVisible();
+    await count(page, 'Salão de Vendas', '1');
+    await count(page, 'Depósito', '2');
+  };
+  await page.goto('/task/aea/tool');
+  await countAgain();
+  await press(page, 'Enviar');
+  sandbox.colleague.change(task, { internal_status: 'TO_STOCK_MANAGER_ADMIN' });
+  await press(page, 'Confirmar');
+  await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
+  expect(sandbox.received(UPDATE)).toEqual([]);
+});
+
+test('what could not be loaded is not called in order', async ({ page, sandbox }) => {
+  const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => body.limit === 5000 });
+  await page.goto('/task/aea/tool');
+  await expect(page.getByText('Erro ao carregar tarefas')).toBeVisible();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+  heal();
+  await press(page, 'Tentar novamente');
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+});
