@@ -45,6 +45,12 @@ test('bytes are bytes, and the reason of a refusal is still readable', async () 
   expect(refused.response?.data).toEqual({ error: { code: 'X' } });
 });
 
+test('the bytes of a sign-in page are no file', async () => {
+  const { url } = await serve(() => ({ body: '<!DOCTYPE html><html>Entrar' }));
+  const client = defineClient({ base: url, auth: 'none', via: 'shared' });
+  expect((await client.get('/file', { bytes: true })).status).toBe(504);
+});
+
 test('what goes into an address can change neither its path nor its query', () => {
   expect(path`/find/${'a/b?c=d#e'}/${undefined}`).toBe('/find/a%2Fb%3Fc%3Dd%23e/');
   expect(new URL(path`/find/${'..'}`, 'http://x').pathname).toMatch(/^\/find\/./);

@@ -16,6 +16,8 @@ export interface HttpRequest {
   /** Seconds; none means that the call may take as long as the line does. */
   timeout?: number;
   responseType?: string;
+  /** Takes from the body what callers expect. Nothing means that the body is something else: no answer at all. */
+  read?(body: unknown): unknown;
   /** Its caller looks after an expired access token; else it is renewed and the request repeated. */
   hasOwnRenewal?: boolean;
 }
@@ -60,8 +62,8 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
     const result = { status: answer.status, headers: Object.fromEntries(answer.headers), data };
     if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, result);
     // A hotspot that wants its terms accepted answers every call with its own page, as if all were well.
-    if (isWebPage(data)) throw new HttpError('A web page came in place of an answer');
-    return result;
+    if (await isWebPage(data)) throw new HttpError('A web page came in place of an answer');
+    return readAnswer(request, result);
   } catch (error) {
     if (error instanceof HttpError) throw error;
     if (abort.signal.aborted) throw new HttpError('Request timed out', undefined, true);
@@ -69,6 +71,13 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   } finally {
     clearTimeout(timer);
   }
+}
+
+export function readAnswer({ read }: HttpRequest, answer: HttpAnswer): HttpAnswer {
+  if (!read) return answer;
+  const data = read(answer.data);
+  if (data === undefined) throw new HttpError('The answer is not what was asked for');
+  return { ...answer, data };
 }
 
 function bodyText(body: unknown): BodyInit | undefined {
@@ -87,8 +96,10 @@ async function readBody(answer: Response, responseType?: string): Promise<unknow
   }
 }
 
-const isWebPage = (data: unknown) =>
-  typeof data === 'string' && /^\s*<(!doctype )?html\b/i.test(data);
+async function isWebPage(data: unknown): Promise<boolean> {
+  const start = data instanceof Blob ? await data.slice(0, 100).text() : data;
+  return typeof start === 'string' && /^\s*<(!doctype )?html\b/i.test(start);
+}
 
 export function withQuery(url: string, query: Record<string, unknown> = {}): string {
   const pairs = Object.entries(query)

@@ -23,5 +23,5 @@ export * from './persisted-store';
 export * from './photo-file';
 export * from './preferences';
 export * from './push';
+export { isRecord, listOfRecords } from './shapes';
 export * from './store-drafts';
-export { isRecord } from './stored-json';

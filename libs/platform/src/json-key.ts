@@ -1,6 +1,7 @@
 import { inTurn } from './in-turn';
 import { preferences } from './preferences';
-import { ofShape, readJson, withoutNulls } from './stored-json';
+import { ofShape, withoutNulls } from './shapes';
+import { readJson } from './stored-json';
 
 /** A stored value that several parts of the app change. */
 export interface SharedValue<Value> {

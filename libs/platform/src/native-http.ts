@@ -1,7 +1,14 @@
 import { CapacitorHttp, type HttpResponse } from '@capacitor/core';
 import { withFreshToken } from './access-token';
 import { isNativePhone } from './device';
-import { type HttpAnswer, HttpError, type HttpRequest, sendRequest, withQuery } from './http';
+import {
+  type HttpAnswer,
+  HttpError,
+  type HttpRequest,
+  readAnswer,
+  sendRequest,
+  withQuery,
+} from './http';
 
 /**
  * The phone's own HTTP client, outside the web view's cross-origin rules; browsers have only their usual one.
@@ -18,7 +25,7 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
     throw new HttpError(`Request failed with status code ${status}`, answer);
   }
   if (body === undefined && data) throw new HttpError('The answer is no JSON', answer);
-  return answer;
+  return readAnswer(request, answer);
 }
 
 async function ask(request: HttpRequest): Promise<HttpResponse> {

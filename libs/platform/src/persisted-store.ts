@@ -1,7 +1,8 @@
 import { isNativePhone } from './device';
 import { inTurn } from './in-turn';
 import { preferences } from './preferences';
-import { isRecord, ofShape, readJson, withoutNulls } from './stored-json';
+import { isRecord, ofShape, withoutNulls } from './shapes';
+import { readJson } from './stored-json';
 
 /** Its names alone, each holding any JSON, or a record that says what each name holds. */
 // biome-ignore lint/suspicious/noExplicitAny: a name without a shape is known to its readers

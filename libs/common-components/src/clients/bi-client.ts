@@ -1,4 +1,4 @@
-import { defineClient, type IOlderHttpResult, path } from '@mobile/platform';
+import { defineClient, type IOlderHttpResult, listOfRecords, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IRegionSales, IWeeklySales } from './records';
 
@@ -15,7 +15,7 @@ export default {
     sku: string,
     store: string,
   ): Promise<IOlderHttpResult<IWeeklySales[]>> =>
-    service.get(path`/v1/weekSale/${userAD}/${sku}/${store}`),
+    service.get(path`/v1/weekSale/${userAD}/${sku}/${store}`, { read: listOfRecords }),
 
   /** Dates are "YYYY-MM-DD". */
   getVendasByUF: (
@@ -25,5 +25,7 @@ export default {
     startDate: string,
     endDate: string,
   ): Promise<IOlderHttpResult<IRegionSales[]>> =>
-    service.get(path`/v1/flagSale/${userAD}/${sku}/${flagId}/${startDate}/${endDate}`),
+    service.get(path`/v1/flagSale/${userAD}/${sku}/${flagId}/${startDate}/${endDate}`, {
+      read: listOfRecords,
+    }),
 };

@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult } from '@mobile/platform';
+import { defineClient, type IHttpResult, listOfRecords } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { HandleFetchError, IDizezuvuPrice } from './records';
 import { type ILookupFailure, reportLookupFailure } from './report-lookup-failure';
@@ -25,6 +25,7 @@ const getProductByEan = (
 ): Promise<IHttpResult<IDizezuvuPrice[]>> =>
   service.post('/consult/item', {
     body: { codigoLoja: Number.parseInt(String(store), 10), listaEans: [ean] },
+    read: listOfRecords,
   });
 
 /** What the tills of a store charge. Without a price, the user is told why unless `showError` is off. */

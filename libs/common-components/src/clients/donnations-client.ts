@@ -1,4 +1,4 @@
-import { clock, defineClient, type IHttpResult, path } from '@mobile/platform';
+import { clock, defineClient, type IHttpResult, listOfRecords, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { readNumber } from './read-number';
 import type { IBeneficiary, IDonnation, IDonnationSummary, IDonnationType } from './records';
@@ -14,7 +14,7 @@ const service = defineClient({
 export default {
   /** The order types that the user may issue. */
   checkTypeOrder: (login: string): Promise<IHttpResult<IDonnationType[]>> =>
-    service.get(path`/checkTypeOrder/${login}`),
+    service.get(path`/checkTypeOrder/${login}`, { read: listOfRecords }),
 
   /** By CPF or CNPJ, digits only. */
   findBeneficiary: (cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> =>
@@ -24,7 +24,10 @@ export default {
   listDonnations(store: string): Promise<IHttpResult<IDonnationSummary[]>> {
     const endDate = clock.today();
     const startDate = new Date(endDate.getTime() - THIRTY_DAYS);
-    return service.post('/listDonnations', { body: { store, startDate, endDate } });
+    return service.post('/listDonnations', {
+      body: { store, startDate, endDate },
+      read: listOfRecords,
+    });
   },
 
   /** Gives the sale's number in the ERP. */

@@ -1,4 +1,10 @@
-import { defineClient, type HttpAnswer, HttpError, persistedStore } from '@mobile/platform';
+import {
+  defineClient,
+  type HttpAnswer,
+  HttpError,
+  listOfRecords,
+  persistedStore,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { Api } from '@team_tovi/kelpa';
 import type { INewVoucher, IVoucher, IVoucherType } from './records';
@@ -49,7 +55,11 @@ export default {
   getTypeVoucher: (flagId?: number): Promise<IVoucherType[]> =>
     bodyOr(
       [],
-      () => service.get('/voucher/types', { query: { flagId: flagId || undefined } }),
+      () =>
+        service.get('/voucher/types', {
+          query: { flagId: flagId || undefined },
+          read: listOfRecords,
+        }),
       'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
     ),
 
@@ -82,6 +92,7 @@ export default {
           ...periodOf(dataRange),
           search: textSearch,
         },
+        read: listOfRecords,
       }),
     ),
 };

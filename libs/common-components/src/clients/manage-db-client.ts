@@ -1,4 +1,4 @@
-import { clock, defineClient, type IHttpResult, path } from '@mobile/platform';
+import { clock, defineClient, type IHttpResult, listOfRecords, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface ICompetitor {
@@ -27,7 +27,9 @@ const service = defineClient({
 
 export default {
   getCompetitorByLocation: (uf: string, cidade: string): Promise<IHttpResult<ICompetitor[]>> =>
-    service.get(path`/v1/params/${uf.toUpperCase()}/${cidade.toUpperCase()}/competitors`),
+    service.get(path`/v1/params/${uf.toUpperCase()}/${cidade.toUpperCase()}/competitors`, {
+      read: listOfRecords,
+    }),
 
   /** Gives the new competitor's id. */
   createCompetitor: (competitor: INewCompetitor): Promise<IHttpResult<string>> =>

@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult } from '@mobile/platform';
+import { defineClient, type IHttpResult, listOfRecords } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { addLeftZeroes } from '../utils/add-left-zeroes';
 import type { INearbyStock, IProduct, IProductQuery, IProductRequest } from './records';
@@ -84,6 +84,7 @@ async function stockNeighborhood(
 ): Promise<IHttpResult<INearbyStock[]>> {
   const result = await service.post('/v1/find/stockNeighborhood', {
     body: { store, sku, erp, material_consult },
+    read: listOfRecords,
   });
   return { ...result, data: (result.status === 200 && result.data) || [] };
 }

@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, path } from '@mobile/platform';
+import { defineClient, type IHttpResult, listOfRecords, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IInvoiceConsult, IInvoiceFinish, IInvoiceRefusal, IRefusalReason } from './records';
 
@@ -49,7 +49,7 @@ const removeCache = (hash: string) => service.delete(path`/remove/${hash}`);
 /** The blind count of a supplier's invoice. `hash` is the order's number followed by the invoice's. */
 export default {
   getRefuseInvoiceOptionsList: async (): Promise<IRefusalReason[]> =>
-    bodyOrEmpty(await service.get('/order/refusal/reason')),
+    bodyOrEmpty(await service.get('/order/refusal/reason', { read: listOfRecords })),
 
   /** The invoice alone in a list; an empty list when it can't be read. */
   async getInvoiceDetails(
@@ -98,7 +98,7 @@ export default {
   async getCache<Counted = object>(hash: string): Promise<Counted[] | undefined> {
     const { status, data } = await service.get(path`/find/${hash}`);
     if (status >= 400) return undefined;
-    return data === '' ? [] : data?.data;
+    return data === '' ? [] : listOfRecords(data?.data);
   },
 
   /** Status 400 with "Data not found" when nothing was stored. */

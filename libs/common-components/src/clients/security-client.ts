@@ -1,4 +1,4 @@
-import { defineClient, path } from '@mobile/platform';
+import { defineClient, listOfRecords, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface ISecurityStore {
@@ -28,13 +28,15 @@ class SecurityClient {
   }
 
   async findAllStores(): Promise<ISecurityStore[]> {
-    const { status, data } = await service.get('/v1/stores/find/all');
+    const { status, data } = await service.get('/v1/stores/find/all', { read: listOfRecords });
     return status < 400 ? data : [];
   }
 
   /** The stores of the user's summary scope: "all", "flag", "region" or "store". Nothing when they can't be had. */
   async findStoresCanUse(suffix: string): Promise<ISecurityStore[] | undefined> {
-    const { status, data } = await service.get(path`/v1/stores/find/summary/${suffix}`);
+    const { status, data } = await service.get(path`/v1/stores/find/summary/${suffix}`, {
+      read: listOfRecords,
+    });
     return status < 400 && Array.isArray(data) ? data.filter(Boolean) : undefined;
   }
 }

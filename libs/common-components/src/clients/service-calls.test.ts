@@ -44,12 +44,19 @@ interface Outcome {
   answer?: unknown;
 }
 
+const ANSWER = [{ the: 'answer' }];
+
 const RECORD: Outcome = {
-  ok: { status: 200, data: 'the answer', message: 'success' },
+  ok: { status: 200, data: ANSWER, message: 'success' },
   failed: { status: 500, data: [], response: { data: { message: 'why' } } },
 };
 
-const bodyOr = (otherwise: unknown): Outcome => ({ ok: 'the answer', failed: otherwise });
+const bodyOr = (otherwise: unknown): Outcome => ({ ok: ANSWER, failed: otherwise });
+const answering = (answer: unknown, outcome: Outcome): Outcome => ({
+  ...outcome,
+  answer,
+  ok: outcome === RECORD ? { status: 200, data: answer, message: 'success' } : answer,
+});
 const withKey = (outcome: Outcome): Outcome => ({ ...outcome, headers: { ...BEARER, ...KEY } });
 const raised = (error: unknown) => ({ raised: (error as Error).message });
 const BODY_OR_RAISE = bodyOr({ raised: 'Request failed with status code 500' });
@@ -67,6 +74,7 @@ const CALLS: Record<string, Row[]> = {
       () => TasksClient.findTasksByQuery({ store: 'B031' }),
       'POST /tasks/v1/fetch/tasks/query',
       { query: { store: 'B031' }, skip: 0, limit: 1000, sort: { created_at: -1 }, projection: {} },
+      answering({ result: ANSWER, maxLength: 1 }, RECORD),
     ],
     [
       () => TasksClient.findTasksByAggregation([{ $match: {} }]),
@@ -234,7 +242,7 @@ const CALLS: Record<string, Row[]> = {
       () => MerchandiseReceiptClient.getInvoiceDetails('B031', '45', '99'),
       'POST /receipt/order/consult',
       { params: { centerCode: 'B031', invoiceNumber: '99', purchaseNumber: '45' } },
-      withKey({ ok: ['the answer'], failed: [] }),
+      withKey({ ok: [ANSWER], failed: [] }),
     ],
     [
       () => MerchandiseReceiptClient.handleInvoiceRefusal({ companyCode: 'Dorsavine' } as never),
@@ -425,19 +433,19 @@ const CALLS: Record<string, Row[]> = {
       () => VeqClient.getByUserAd('a&b'),
       'GET /veq/consulta?usuario=a%26b',
       undefined,
-      { ...BODY_OR_RAISE, headers: KEY },
+      { ...answering([{ ConsultaVEQ: { historico: [] } }], BODY_OR_RAISE), headers: KEY },
     ],
     [
       () => VeqClient.getByTicket(12),
       'GET /veq/consulta?numTicketCAU=12',
       undefined,
-      { ...BODY_OR_RAISE, headers: KEY },
+      { ...answering([{ ConsultaVEQ: { historico: [] } }], BODY_OR_RAISE), headers: KEY },
     ],
     [
       () => UserDiscountClient.getByCpf('529'),
       'GET /discount/getByCpf/529',
       undefined,
-      BODY_OR_RAISE,
+      answering({ discounts: ANSWER, sales: [] }, BODY_OR_RAISE),
     ],
   ],
 };
@@ -446,7 +454,7 @@ describe.each(Object.entries(CALLS))('%s', (_, rows) => {
   test.each(
     rows.map(([call, request, sent, outcome = RECORD]) => ({ call, request, sent, outcome })),
   )('$request', async ({ call, request, sent, outcome }) => {
-    const { answer = 'the answer', headers = BEARER, ok, failed } = outcome;
+    const { answer = ANSWER, headers = BEARER, ok, failed } = outcome;
     const answers = [{ body: answer }, { status: 500, body: { message: 'why' } }];
     const calls = playServices(() => answers.shift() ?? {});
 

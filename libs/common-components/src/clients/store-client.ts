@@ -1,4 +1,12 @@
-import { type Client, defineClient, type HttpAnswer, type HttpError, path } from '@mobile/platform';
+import {
+  type Client,
+  defineClient,
+  type HttpAnswer,
+  type HttpError,
+  isRecord,
+  listOfRecords,
+  path,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { ISelectedStore, IStore } from '../models';
 
@@ -9,6 +17,8 @@ const service = clientFor(secrets.REACT_APP_STORE_API_ENDPOINT);
 const securityService = clientFor(secrets.REACT_APP_SECURITY_API_ENDPOINT);
 
 const headers = { 'Access-Control-Allow-Origin': '*' };
+
+const readStores = (body: unknown) => listOfRecords(body)?.filter(({ Loja }) => isRecord(Loja));
 
 /** Unless an operation says otherwise, a failed request raises. */
 class StoreClient {
@@ -42,7 +52,7 @@ class StoreClient {
 
   async getByAplicativoId(ids: string): Promise<ISelectedStore[]> {
     const query = { ids, onlyOndra: true };
-    return (await service.get('/find/flagIdCrm', { headers, query })).data;
+    return (await service.get('/find/flagIdCrm', { headers, query, read: readStores })).data;
   }
 
   async getByAplicativoIdGrouped(ids: string) {

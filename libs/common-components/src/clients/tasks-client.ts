@@ -1,4 +1,11 @@
-import { clock, defineClient, type IHttpResult, path } from '@mobile/platform';
+import {
+  clock,
+  defineClient,
+  type IHttpResult,
+  isRecord,
+  listOfRecords,
+  path,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IPrintJob, ITask, TaskKind } from './records';
 
@@ -28,6 +35,16 @@ export interface IMobilePrint {
 
 const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
 
+/** A task's history may be missing, or have holes; who shows it goes through all of it. */
+const withHistory = (task: Partial<ITask>) =>
+  'history' in task ? { ...task, history: listOfRecords(task.history) ?? [] } : task;
+
+function readPage(body: unknown) {
+  const page = isRecord(body) ? body : {};
+  const tasks = listOfRecords(page.result);
+  return tasks && { ...page, result: tasks.map(withHistory) };
+}
+
 export default {
   /** Its host also serves the socket of live updates. */
   baseUrl: secrets.TASK_CENTER_API,
@@ -43,14 +60,15 @@ export default {
   ): Promise<IHttpResult<ITaskPage<Task>>> =>
     service.post('/v1/fetch/tasks/query', {
       body: { query, skip, limit, sort: { created_at: -1 }, projection },
+      read: readPage,
     }),
 
   findTasksByAggregation: <Row>(pipeline: Pipeline): Promise<IHttpResult<Row[]>> =>
-    service.post('/v1/fetch/tasks/aggregation', { body: pipeline }),
+    service.post('/v1/fetch/tasks/aggregation', { body: pipeline, read: listOfRecords }),
 
   /** Over counts a kind, store and state, not over the tasks themselves. */
   findTasksByStats: <Row>(pipeline: Pipeline): Promise<IHttpResult<Row[]>> =>
-    service.post('/v1/stats/aggregation', { body: pipeline }),
+    service.post('/v1/stats/aggregation', { body: pipeline, read: listOfRecords }),
 
   findTasksByFilter: (store: string, types: TaskKind[]) =>
     service.post('/v1/fetch/tasks/pendings/store', {

@@ -1,4 +1,4 @@
-import { defineClient, path } from '@mobile/platform';
+import { defineClient, isRecord, listOfRecords, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { bodyOrRaise } from './body-or-raise';
 import type { IUserDiscounts } from './records';
@@ -9,10 +9,17 @@ const service = defineClient({
   via: 'shared',
 });
 
+function readDiscounts(body: unknown) {
+  const { discounts, sales } = isRecord(body) ? body : {};
+  // Who has bought nothing may have no list of purchases.
+  const lists = { discounts: listOfRecords(discounts), sales: listOfRecords(sales ?? []) };
+  return lists.discounts && lists.sales && lists;
+}
+
 /** What employees buy at a discount. A failure raises. */
 export default {
   async boot(): Promise<void> {},
 
   getByCpf: (cpf: string): Promise<IUserDiscounts> =>
-    bodyOrRaise(service.get(path`/getByCpf/${cpf}`)),
+    bodyOrRaise(service.get(path`/getByCpf/${cpf}`, { read: readDiscounts })),
 };

@@ -1,4 +1,4 @@
-import { defineClient } from '@mobile/platform';
+import { defineClient, isRecord, listOfRecords } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IVeqReturn } from '../models';
 import { bodyOrRaise } from './body-or-raise';
@@ -11,13 +11,21 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** Who has none may get an answer without a body. */
+const readTickets = (body: unknown) =>
+  listOfRecords(body || [])
+    ?.filter(({ ConsultaVEQ }) => isRecord(ConsultaVEQ))
+    .map(({ ConsultaVEQ }) => ({
+      ConsultaVEQ: { ...ConsultaVEQ, historico: listOfRecords(ConsultaVEQ.historico) ?? [] },
+    }));
+
 /** The group's internal request tickets. A failure raises. */
 export default {
   async boot(): Promise<void> {},
 
   getByUserAd: (login: string): Promise<IVeqReturn[]> =>
-    bodyOrRaise(service.get('', { query: { usuario: login } })),
+    bodyOrRaise(service.get('', { query: { usuario: login }, read: readTickets })),
 
   getByTicket: (ticket: string | number): Promise<IVeqReturn[]> =>
-    bodyOrRaise(service.get('', { query: { numTicketCAU: ticket } })),
+    bodyOrRaise(service.get('', { query: { numTicketCAU: ticket }, read: readTickets })),
 };

@@ -1,0 +1,34 @@
+import { describe, expect, test, vi } from 'vitest';
+import { playServices } from '../../testing/play-services';
+import BIClient from './bi-client';
+import StoreClient from './store-client';
+import TasksClient from './tasks-client';
+import VeqClient from './veq-client';
+
+vi.mock('@team_tovi/kelpa', () => ({ Api: {} }));
+
+const raised = (error: Error) => error.name;
+
+describe.each([{ an: 'object' }, 'a text', 'null'])('where a list is expected, %j', (body) => {
+  test('is a failure, not an empty list', async () => {
+    playServices(() => ({ body }));
+    expect((await TasksClient.findTasksByQuery({})).status).toBe(504);
+    expect((await TasksClient.findTasksByAggregation([])).status).toBe(504);
+    expect((await BIClient.getVendasByStoreAndId('A', '1', 'B')).status).toBeNull();
+    expect(await StoreClient.getByAplicativoId('1').catch(raised)).toBe('HttpError');
+  });
+});
+
+test('a row that is none costs the user only that row', async () => {
+  const task = { hash: 'a', history: null };
+  const stores = [null, { Loja: null }, { Loja: { id: 'B031' } }];
+  const tickets = [{}, { ConsultaVEQ: { numTicket: '1', historico: null } }];
+  const answers = [{ result: [null, task], maxLength: 2 }, stores, tickets];
+  playServices(() => ({ body: answers.shift() }));
+  const { data } = await TasksClient.findTasksByQuery({});
+  expect(data.result).toEqual([{ hash: 'a', history: [] }]);
+  expect(await StoreClient.getByAplicativoId('1')).toEqual([{ Loja: { id: 'B031' } }]);
+  expect(await VeqClient.getByUserAd('a')).toEqual([
+    { ConsultaVEQ: { numTicket: '1', historico: [] } },
+  ]);
+});

@@ -1,0 +1,18 @@
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Nothing unless it is a list. Rows that are no records are left out: one bad row must not blank a screen. */
+// biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
+export const listOfRecords = (value: unknown): any[] | undefined =>
+  Array.isArray(value) ? value.filter(isRecord) : undefined;
+
+/** `empty` in place of a value that is no list, or no record, where `empty` is one. */
+export function ofShape<Value>(value: unknown, empty: Value): Value {
+  if (Array.isArray(empty) && !Array.isArray(value)) return empty;
+  if (isRecord(empty) && !isRecord(value)) return empty;
+  return value as Value;
+}
+
+/** Whoever goes through a list expects something in each of its rows. */
+export const withoutNulls = (value: unknown): unknown =>
+  Array.isArray(value) && value.includes(null) ? value.filter((row) => row !== null) : value;
