@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { jsonKey } from './json-key';
 import { preferences } from './preferences';
 
@@ -34,4 +34,15 @@ test('null can be a value of its own, and a change to nothing removes the key', 
   expect(await choice.read()).toBeNull();
   await choice.change(() => undefined);
   expect(await choice.read()).toBe('none');
+});
+
+test('a value in memory stays the same until the device holds another', async () => {
+  const list = jsonKey<number[]>('k', [], { inMemory: true });
+  const first = await list.change((now) => [...now, 1]);
+  expect(await list.read()).toBe(first);
+  vi.spyOn(preferences, 'set').mockRejectedValueOnce(new Error('full'));
+  await expect(list.change(() => [])).rejects.toThrow('full');
+  expect(await list.read()).toBe(first);
+  await preferences.set('k', '[1,2]');
+  expect(await list.read()).toEqual([1, 2]);
 });

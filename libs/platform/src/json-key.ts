@@ -1,3 +1,4 @@
+import { isNativePhone } from './device';
 import { inTurn } from './in-turn';
 import { preferences } from './preferences';
 import { ofShape, withoutNulls } from './shapes';
@@ -18,6 +19,8 @@ interface JsonKey<Value> extends SharedValue<Value> {
 interface JsonKeyOptions {
   /** Any value counts, null too, whatever `empty` is. */
   asStored?: boolean;
+  /** Large and asked for again and again: it is read anew only once it has changed, and stays the same until then. */
+  inMemory?: boolean;
 }
 
 /**
@@ -27,22 +30,34 @@ interface JsonKeyOptions {
 export function jsonKey<Value>(
   key: string,
   empty: Value,
-  { asStored = false }: JsonKeyOptions = {},
+  { asStored = false, inMemory = false }: JsonKeyOptions = {},
 ): JsonKey<Value> {
-  async function load(): Promise<Value> {
-    const stored = readJson(await preferences.get(key));
+  let known: { text: string | null; value: Value } | undefined;
+
+  function parse(text: string | null): Value {
+    const stored = readJson(text);
     if (asStored && stored !== undefined) return stored as Value;
     return ofShape(withoutNulls(stored) ?? empty, empty);
   }
+  async function load(): Promise<Value> {
+    const isOnlyWindow = isNativePhone();
+    if (known && isOnlyWindow) return known.value;
+    const text = await preferences.get(key);
+    if (known?.text === text) return known.value;
+    const value = parse(text);
+    if (inMemory) known = { text, value };
+    return value;
+  }
+  async function store(value: Value): Promise<Value> {
+    const text = value === undefined ? null : JSON.stringify(value);
+    if (text === null) await preferences.remove(key);
+    else await preferences.set(key, text);
+    if (inMemory) known = { text, value: text === null ? empty : value };
+    return value;
+  }
   return {
     read: () => inTurn(key, load),
-    change: (edit) =>
-      inTurn(key, async () => {
-        const next = edit(await load());
-        if (next === undefined) await preferences.remove(key);
-        else await preferences.set(key, JSON.stringify(next));
-        return next;
-      }),
-    write: (value) => inTurn(key, () => preferences.set(key, JSON.stringify(value))),
+    change: (edit) => inTurn(key, async () => store(edit(await load()))),
+    write: async (value) => void (await inTurn(key, () => store(value))),
   };
 }
