@@ -2,7 +2,7 @@ import { Api } from '@team_tovi/kelpa';
 
 type NoticeType = 'error' | 'success' | 'warning' | 'info' | 'loading';
 
-interface NoticeOptions {
+export interface NoticeOptions {
   closable?: boolean;
   /** Seconds. */
   duration?: number;

@@ -41,6 +41,8 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
   /** Chooses everything, or nothing when everything is chosen. */
   const toggleAll = () =>
     setKeys(chosen.length === items.length ? NOTHING : new Set((all?.() ?? items).map(keyOf)));
+  /** Exactly these. */
+  const choose = (chosenNow: readonly Item[]) => setKeys(new Set(chosenNow.map(keyOf)));
   const clear = () => setKeys(NOTHING);
   const end = () => {
     setActive(false);
@@ -54,7 +56,11 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     toggleAll,
     /** Nothing is chosen any more, and the user may go on choosing. */
     clear,
+    choose,
+    begin: () => setActive(true),
     end,
+    /** Ends the mode alone: what is still chosen is so when it begins again. */
+    pause: () => setActive(false),
     /** For the header of the list; what it offers beside "Cancelar" is for the list to say. */
     headerProps: {
       selectMany: items.length > 0,
