@@ -18,6 +18,8 @@ import { Socket } from './server/socket';
 import { expireTokens } from './server/tokens';
 import type { Scale, World } from './server/world';
 import { services as all } from './services';
+import type { Approval } from './services/approvals/seed/seed';
+import { type ApprovalKind, waitingFor } from './services/approvals/waiting';
 import { lab } from './services/lab/lab';
 import { find } from './services/tasks/queries';
 import { storesAskedFor } from './services/tasks/stores-asked-for';
@@ -59,6 +61,8 @@ export interface Sandbox {
   tasks(query: Record<string, unknown>): Task[];
   /** Moves a store's hours of today, "HH:mm"; phones know from the next permission answer on. */
   storeHours(hours: { hojeInicio?: string; hojeFim?: string }, store?: string): void;
+  /** What waits for somebody's decision, as the service tells it. */
+  approvals(name: PersonName, kind: ApprovalKind): Approval['record'][];
   /** One of the products that every store has, by what is odd about it. */
   product(trait: Trait): Product;
 
@@ -141,6 +145,8 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
       find(tasks(world).of(storesAskedFor(query)), { query, sort: { created_at: -1 } }).result,
     storeHours: (hours, store = 'B031') =>
       void Object.assign(stores(world).get(store) ?? {}, hours),
+    approvals: (name, kind) =>
+      waitingFor(world, rightsOf(name).login, kind).map(({ record }) => record),
     product: productWith,
     person: rightsOf,
     grant(name, ...rights) {

@@ -1,4 +1,5 @@
 import type { Service } from '../server/call';
+import { approvalServices } from './approvals/erp-documents';
 import { auditedItems } from './audited-items';
 import { auth } from './auth/auth';
 import { checklist } from './checklist/checklist';
@@ -49,6 +50,7 @@ export const services: Service[] = [
   storage,
   push,
   params,
+  ...approvalServices,
   gateway,
   goodsReceipt,
   receivingGateway,

@@ -1,5 +1,6 @@
 import { findPerson } from '../../group/people';
 import type { Service } from '../../server/call';
+import { orderApprovals } from './approvals';
 import { donations } from './donations';
 import { goodsMovements } from './goods-movements';
 import { invoiceExits } from './invoice-exits';
@@ -11,6 +12,7 @@ import { validityBrigade } from './validity-brigade';
 export const gateway: Service = {
   base: '/svc/gateway',
   bearer: {
+    ...orderApprovals,
     ...donations,
     ...goodsMovements,
     ...invoiceExits,

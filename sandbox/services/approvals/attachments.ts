@@ -1,0 +1,31 @@
+import { textHash } from '../../server/chance';
+import { tutorial } from '../auth/tutorial';
+
+/** One green dot. */
+const PICTURE =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+
+const FILES = [
+  { name: 'Nota fiscal', mime: 'PDF', content: tutorial },
+  { name: 'Recibo do táxi', mime: 'png', content: () => Buffer.from(PICTURE, 'base64') },
+  { name: 'Cotações', mime: 'csv', content: () => Buffer.from('fornecedor;valor\nA;10\nB;12\n') },
+  { name: 'Digitalização', mime: 'pdf', content: () => Buffer.alloc(0) },
+  { name: 'Planta da loja', mime: 'dwg', content: () => Buffer.from('AC1032') },
+];
+
+const PREFIX = 'FOL34/0000';
+
+/** What came with a document: for most all that there is to try, for some nothing. */
+export function filesOf(document: string) {
+  if (textHash(document) % 4 === 0) return [];
+  return FILES.map(({ name, mime }, i) => ({
+    fileId: `${PREFIX}${i}`,
+    fileName: `${name}.${mime.toLowerCase()}`,
+    fileMime: mime,
+  }));
+}
+
+export function contentOf(fileId: string): { data: number[] } | undefined {
+  const file = FILES[Number(fileId.slice(PREFIX.length))];
+  return file && fileId.startsWith(PREFIX) ? { data: [...file.content()] } : undefined;
+}

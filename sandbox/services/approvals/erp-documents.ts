@@ -1,0 +1,59 @@
+import { Refusal } from '../../server/answer';
+import type { Call, Routes, Service } from '../../server/call';
+import { textHash } from '../../server/chance';
+import { contentOf, filesOf } from './attachments';
+import { type ApprovalKind, settle, waitingFor } from './waiting';
+
+const NOTES = [
+  'Pedido de reposição do trimestre',
+  'Preço negociado com o fornecedor em reunião',
+  'Entrega em duas etapas',
+  'Conferir lacre na chegada',
+  'Frete por conta do fornecedor',
+  'Bonificação de 2% em mercadoria',
+  'Substitui o pedido anterior, que foi cancelado',
+];
+
+const same = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+
+/** What every kind answers below its own segment. */
+const routesOf = (segment: string, kind = segment as ApprovalKind): Routes => ({
+  [`GET /v1/:country/${segment}/list/approvals/:login`]: ({ world, params }: Call) =>
+    waitingFor(world, params.login ?? '', kind).map(({ record }) => record),
+  [`POST /v1/:country/${segment}/action/:action`]: ({ world, body }: Call) => {
+    settle(world, body.userAd, kind, (record) => same(record, body.approval));
+    return { message: 'OK' };
+  },
+  [`GET /v1/:country/${segment}/get/file/:file`]: ({ params }: Call) => {
+    const content = contentOf(params.file ?? '');
+    if (!content) throw new Refusal(404);
+    return content;
+  },
+});
+
+const filesByKey = ({ body }: Call) => filesOf(Object.values(body).join());
+
+export const approvalServices: Service[] = [
+  {
+    base: '/svc/fico',
+    keyName: 'APPROVAL_API_KEY',
+    key: {
+      ...routesOf('accountability'),
+      ...routesOf('fb60'),
+      ...routesOf('paymentProposal'),
+      ...routesOf('purchaseOrder'),
+      ...routesOf('purchaseRequisition'),
+      'POST /v1/:country/accountability/list/files': filesByKey,
+      'POST /v1/:country/fb60/list/files': filesByKey,
+      'GET /v1/:country/purchaseRequisition/list/files/:order': ({ params }) =>
+        filesOf(params.order ?? ''),
+      'GET /v1/:country/purchaseOrder/list/approvals/detail/:order': ({ params }) =>
+        NOTES.slice(0, Math.abs(textHash(params.order ?? '')) % (NOTES.length + 1)),
+    },
+  },
+  {
+    base: '/svc/ssc',
+    keyName: 'APPROVAL_API_KEY',
+    key: routesOf('ssc', 'purchaseMaintenance'),
+  },
+];

@@ -1,0 +1,25 @@
+import { amount, COLLEAGUES, day, digits, type Seed } from './seed';
+
+const REASONS = [
+  'Visita às lojas da regional',
+  'Treinamento da equipe de açougue em Campina Grande',
+  'Compra emergencial de material de limpeza',
+  undefined,
+];
+
+export const expenseReports: Seed = ({ world, place, random }) =>
+  COLLEAGUES.map((person, i) => ({
+    record: {
+      category: 'accountability',
+      orderId: digits(9100 + place * 100 + i, 10),
+      reinr: digits(5678 + place * 100 + i * 3, 10),
+      pernr: digits(20417 + i, 8),
+      // One that was sent in by somebody who has left.
+      ...(i !== 4 && { person }),
+      orderValue: i === 1 ? 1234.56 : amount(random),
+      orderValueCurrency: i === 3 ? 'UF' : 'BRL',
+      ...(i !== 2 && { startDate: day(world, 12 + i), endDate: day(world, 9 + i) }),
+      justification: REASONS[i % REASONS.length],
+      ...(i % 2 === 0 && { observation: 'Recibos em anexo. O táxi foi pago em dinheiro.' }),
+    },
+  }));

@@ -1,0 +1,21 @@
+import { amount, day, digits, GROUP_COMPANIES, type Seed } from './seed';
+
+const FORMS = ['Transferência', 'Boleto', 'PIX', 'Débito em conta'];
+const BANKS = ['Banco do Planalto', 'Banco Litoral'];
+
+export const paymentProposals: Seed = ({ world, place, random }) =>
+  Array.from({ length: 5 }, (_, i) => ({
+    record: {
+      category: 'paymentProposal',
+      companyName: GROUP_COMPANIES[i % 2],
+      companyCode: `10${i % 2}0`,
+      paymentValue: amount(random),
+      currency: 'BRL',
+      ...(i !== 3 && { paymentForm: FORMS[i % FORMS.length] }),
+      companyBank: BANKS[i % 2],
+      paymentDate: day(world, -1 - i),
+      accountId: `CC${digits(410 + i, 4)}`,
+      paymentId: `PG${place}${digits(i + 1, 3)}`,
+      paymentAmount: random.whole(1, 80),
+    },
+  }));

@@ -1,0 +1,42 @@
+import { products } from '../../../group/products';
+import { chance } from '../../../server/chance';
+import { COMPANIES, day, digits, GROUP_COMPANIES, moment, type Seed } from './seed';
+
+const TERMS = ['30 dias', '28/35/42 dias', 'À vista', '60 dias'];
+
+/** One of them as long as orders get. */
+const LENGTHS = [3, 1, 120, 2, 6, 4, 1];
+
+export const purchaseOrders: Seed = ({ world, place, random }) =>
+  LENGTHS.map((length, i) => {
+    const items = Array.from({ length }, (_, line) => {
+      const product = products[(i * 40 + line * 3) % products.length];
+      const quantity = chance(`${place} ${i} ${line}`).whole(2, 60) * 6;
+      const priceUnit = Math.round((product?.price ?? 1) * 62) / 100;
+      return {
+        productDescription: product?.name,
+        productId: digits(product?.sku ?? 0, 18),
+        priceTotal: Math.round(priceUnit * quantity * 100) / 100,
+        priceUnit,
+        quantity,
+        ...(line % 4 !== 3 && { deliveryDate: day(world, -4 - line) }),
+        store: 'B031',
+      };
+    });
+    const total = items.reduce((sum, { priceTotal }) => sum + priceTotal, 0);
+    return {
+      record: {
+        category: 'purchaseOrder',
+        orderId: String(4_500_081_300 + place * 100 + i),
+        supplierName: COMPANIES[i],
+        supplierCod: digits(300_412 + i * 17, 10),
+        ...(i !== 3 && { companyName: GROUP_COMPANIES[i % 2] }),
+        orderValue: Math.round(total * 100) / 100,
+        ...(i !== 1 && { currency: 'BRL' }),
+        createdAt: moment(world, i + 1),
+        createdBy: random.pick(['JSAMPAIO', 'RQUEIROZ']),
+        termOfPayment: TERMS[i % TERMS.length],
+        ...(i !== 6 && { items }),
+      },
+    };
+  });

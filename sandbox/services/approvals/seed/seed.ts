@@ -1,0 +1,56 @@
+import { type Chance, chance } from '../../../server/chance';
+import { plusDays, storeDay } from '../../../server/dates';
+import type { World } from '../../../server/world';
+
+export interface Approval {
+  // biome-ignore lint/suspicious/noExplicitAny: each kind has members of its own
+  record: Record<string, any>;
+  /** What the service answers to any decision on it. */
+  obstacle?: { status: number; body: unknown };
+}
+
+interface Approver {
+  world: World;
+  /** Tells the approvers apart, so that no number is given twice. */
+  place: number;
+  random: Chance;
+}
+
+export type Seed = (approver: Approver) => Approval[];
+
+export const COMPANIES = [
+  'Atlântico Distribuidora de Alimentos Ltda',
+  'Frigorífico Vale do Sol S.A.',
+  'Laticínios Serra Azul Ltda',
+  'Embalagens Norte Indústria e Comércio',
+  'Climatec Refrigeração e Manutenção',
+  'Transportes Rota Leste',
+  'Gráfica Boa Impressão',
+  'Segurança Patrimonial Atalaia',
+];
+
+export const COLLEAGUES = [
+  'Júlia Sampaio',
+  'Renato Queiroz',
+  'Antônia Meireles',
+  'Fábio Tavares',
+  'Sônia Abrantes',
+  'Ícaro Dantas',
+];
+
+export const GROUP_COMPANIES = ['Murvanel Nordeste S.A.', 'Murvanel Atacado Ltda'];
+
+/** From some forty to some nine hundred thousand, most of them small. */
+export const amount = (random: Chance): number =>
+  Math.round(40 * 10 ** (random.next() * 3 + random.next() * 1.35) * 100) / 100;
+
+export const digits = (value: number, length: number): string =>
+  String(value).padStart(length, '0');
+
+export const day = (world: World, daysAgo: number): string =>
+  storeDay(plusDays(world.start, -daysAgo));
+
+export const moment = (world: World, daysAgo: number): string => {
+  const hour = chance(daysAgo).whole(8, 18);
+  return `${day(world, daysAgo)}T${digits(hour, 2)}:${digits((daysAgo * 7) % 60, 2)}:00`;
+};

@@ -1,0 +1,30 @@
+import { amount, COMPANIES, day, digits, GROUP_COMPANIES, type Seed } from './seed';
+
+const NOTES = [
+  'Serviço de março',
+  'Contrato 8841',
+  'Medição aprovada pela loja',
+  'Retenção de ISS conforme nota',
+  'Pagamento por boleto',
+  'Centro de custo 31.204',
+  'Contato: (83) 3555-0142',
+];
+
+export const vendorInvoices: Seed = ({ world, place, random }) =>
+  COMPANIES.map((clientDescription, i) => ({
+    record: {
+      category: 'fb60',
+      orderId: digits(42 + place * 100 + i, 10),
+      orderValue: amount(random),
+      // One document came without its currency, another with one that nobody knows.
+      ...(i !== 2 && { orderValueCurrency: i === 5 ? '??' : 'BRL' }),
+      clientDescription,
+      clientId: digits(300_412 + i * 17, 10),
+      companyDescription: GROUP_COMPANIES[i % 2],
+      documentId: String(1_900_004_100 + place * 100 + i),
+      exerciseYear: day(world, 0).slice(0, 4),
+      store: i % 3 ? 'B031' : 'B034',
+      expirationDate: i === 6 ? '' : day(world, -5 - i),
+      ...(i !== 3 && { observation: NOTES.slice(0, (i * 2) % 8).join('\n') }),
+    },
+  }));

@@ -1,0 +1,54 @@
+import { products } from '../../../group/products';
+import { chance, textHash } from '../../../server/chance';
+import { digits, moment, type Seed } from './seed';
+
+const CUSTOMERS = [
+  'Mercadinho Boa Vista',
+  'Padaria Pão Dourado',
+  'Restaurante Sabor da Terra',
+  'Hotel Mar Aberto',
+  'Escola Criança Feliz',
+];
+
+const PERCENT = [12.5, 0, 7, 18.25, 3];
+const cents = (value: number) => Math.round(value * 100) / 100;
+
+export const wholesaleSales: Seed = ({ world, place }) =>
+  CUSTOMERS.map((client_description, i) => {
+    const percent = PERCENT[i] ?? 0;
+    const lines = Array.from({ length: 1 + ((i * 2) % 6) }, (_, line) => {
+      const product = products[(i * 31 + line * 11) % products.length];
+      const quantity = chance(`sales ${place} ${i} ${line}`).whole(6, 240);
+      const price_unit = product?.price ?? 1;
+      const full = cents(price_unit * quantity);
+      return {
+        product_id: String(product?.sku),
+        product_description: product?.name,
+        quantity,
+        product_unit: product?.unit,
+        price_unit,
+        price_total_with_discount: cents(full * (1 - percent / 100)),
+        price_total_without_discount: full,
+        discount_percent: percent,
+      };
+    });
+    const full = cents(lines.reduce((sum, it) => sum + it.price_total_without_discount, 0));
+    const reduced = cents(lines.reduce((sum, it) => sum + it.price_total_with_discount, 0));
+    const order_id = digits(88_210 + place * 100 + i, 10);
+    return {
+      record: {
+        hash: Math.abs(textHash(`sales ${order_id}`)).toString(16),
+        order_id,
+        client_id: digits(710_200 + i, 10),
+        client_description,
+        store: i % 2 ? 'B034' : 'B031',
+        created_at: moment(world, i),
+        created_by: 'VATACADO',
+        order_total_with_discount: reduced,
+        order_total_without_discount: full,
+        order_total_discount: cents(full - reduced),
+        order_percent_discount: percent,
+        ...(i !== 4 && { products: lines }),
+      },
+    };
+  });

@@ -1,0 +1,62 @@
+import { findPerson, type PersonName, people } from '../../group/people';
+import { Refusal } from '../../server/answer';
+import { chance } from '../../server/chance';
+import { part, type World } from '../../server/world';
+import { expenseReports } from './seed/expense-reports';
+import { paymentProposals } from './seed/payment-proposals';
+import { purchaseOrders } from './seed/purchase-orders';
+import { maintenance, requisitions } from './seed/requisitions';
+import { retailOrders } from './seed/retail-orders';
+import type { Approval, Seed } from './seed/seed';
+import { vendorInvoices } from './seed/vendor-invoices';
+import { wholesaleSales } from './seed/wholesale-sales';
+
+const SEEDS = {
+  accountability: expenseReports,
+  fb60: vendorInvoices,
+  paymentProposal: paymentProposals,
+  purchaseMaintenance: maintenance,
+  purchaseOrder: purchaseOrders,
+  purchaseRequisition: requisitions,
+  retail: retailOrders,
+  sales: wholesaleSales,
+} satisfies Record<string, Seed>;
+
+export type ApprovalKind = keyof typeof SEEDS;
+
+const APPROVERS: PersonName[] = ['manager', 'director', 'office'];
+
+const lists = part((world) => {
+  const known = new Map<string, Approval[]>();
+  return (login: string, kind: ApprovalKind): Approval[] => {
+    const key = `${login} ${kind}`;
+    const list = known.get(key) ?? seedFor(world, login, kind);
+    known.set(key, list);
+    return list;
+  };
+});
+
+function seedFor(world: World, login: string, kind: ApprovalKind): Approval[] {
+  const place = APPROVERS.findIndex((name) => people(world)[name].login === login);
+  if (place < 0) return [];
+  return SEEDS[kind]({ world, place, random: chance(`${kind} ${login}`) });
+}
+
+/** What waits for somebody, each record with the same words at every question. */
+export const waitingFor = (world: World, login: string, kind: ApprovalKind): Approval[] =>
+  lists(world)(findPerson(world, login)?.login ?? '', kind);
+
+/** Takes the decision, unless something stands in its way or it was taken before. */
+export function settle(
+  world: World,
+  login: string,
+  kind: ApprovalKind,
+  isMeant: (record: object) => boolean,
+): void {
+  const waiting = waitingFor(world, login, kind);
+  const place = waiting.findIndex(({ record }) => isMeant(record));
+  const found = waiting[place];
+  if (!found) throw new Refusal(409, { message: 'Documento já liberado ou inexistente' });
+  if (found.obstacle) throw new Refusal(found.obstacle.status, found.obstacle.body);
+  waiting.splice(place, 1);
+}
