@@ -1,0 +1,123 @@
+import { preferences } from '@mobile/platform';
+import { expect, test } from 'vitest';
+import { createApprovalCache, type Standing } from './approval-cache';
+import { genMD5 } from './identity';
+
+interface Approval {
+  orderId: string;
+  note?: string;
+}
+
+const approval = (orderId: string): Approval => ({ orderId });
+const [a, b, c] = ['a', 'b', 'c'].map(approval) as [Approval, Approval, Approval];
+const asSent = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
+
+let keys = 0;
+function open() {
+  const key = `@test${++keys}`;
+  const cache = createApprovalCache<Approval>(key);
+  const stored = async () => JSON.parse((await preferences.get(key)) ?? 'null');
+  return { key, cache, stored, list: async () => (await cache.pendings()).map((it) => it.orderId) };
+}
+
+/** A refresh whose answer comes when the test says so. */
+function ask(cache: ReturnType<typeof open>['cache']) {
+  let answer: (list: unknown) => void = () => {};
+  let fail: (error: Error) => void = () => {};
+  const result = cache.refresh(
+    () =>
+      new Promise((resolve, reject) => {
+        answer = resolve;
+        fail = reject;
+      }),
+  );
+  return {
+    answer: (list: unknown) => {
+      answer(asSent(list));
+      return result;
+    },
+    fail: () => {
+      fail(new Error('offline'));
+      return result;
+    },
+  };
+}
+
+test.each<[string, unknown, string[], Standing]>([
+  ['a list', [a, b], ['a', 'b'], 'loaded'],
+  ['a list with things that are no records', [a, null, 7], ['a'], 'loaded'],
+  ['an empty list', [], [], 'loaded'],
+  ['no body at all', '', [], 'loaded'],
+  ['something else', { message: 'oops' }, [], 'failed'],
+])('an answer with %s', async (_, answer, left, standing) => {
+  const { cache, list, stored } = open();
+  expect(await cache.standing()).toBe('unasked');
+  await cache.refresh(async () => [c]);
+  await cache.refresh(async () => answer);
+  expect(await list()).toEqual(left);
+  expect(await cache.standing()).toBe(standing);
+  expect(await stored()).toEqual({ PENDING: left.map(approval), DISCARTED: [] });
+});
+
+test('a failed refresh empties the list, which is known not to be all, also after a restart', async () => {
+  const { key, cache, list } = open();
+  await cache.refresh(async () => [a]);
+  await ask(cache).fail();
+  expect(await list()).toEqual([]);
+  expect(await createApprovalCache(key).standing()).toBe('failed');
+  await cache.refresh(async () => []);
+  expect(await cache.standing()).toBe('loaded');
+});
+
+test('what is decided, discarded or cleared meanwhile stays out of an older answer', async () => {
+  const { cache, list } = open();
+  await cache.refresh(async () => [a, b, c]);
+  const running = ask(cache);
+  await cache.remove([a]);
+  await cache.discard([b]);
+  await running.answer([a, b, c]);
+  expect(await list()).toEqual(['c']);
+
+  const ofLastUser = ask(cache);
+  await cache.clear();
+  expect(await ofLastUser.answer([a])).toEqual([]);
+  expect(await cache.standing()).toBe('unasked');
+});
+
+test('an answer that was overtaken by a newer one changes nothing, whatever it is', async () => {
+  const { cache, list } = open();
+  const [older, oldest, newer] = [ask(cache), ask(cache), ask(cache)];
+  await newer.answer([b]);
+  await older.answer([a]);
+  await oldest.fail();
+  expect(await list()).toEqual(['b']);
+  expect(await cache.standing()).toBe('loaded');
+});
+
+test('equal approvals leave together; a decision that was taken once can come up again', async () => {
+  const { cache, list } = open();
+  await cache.refresh(async () => [a, b, asSent(a)]);
+  await cache.remove([a]);
+  expect(await list()).toEqual(['b']);
+  await cache.refresh(async () => [a]);
+  expect(await list()).toEqual(['a']);
+});
+
+test('discards done at once are all kept, each once, until the approval says something else', async () => {
+  const { cache, list, stored } = open();
+  await cache.refresh(async () => [a, b, c]);
+  await Promise.all([cache.discard([a]), cache.discard([b]), cache.discard([a])]);
+  await cache.clear();
+  expect(await stored()).toEqual({ DISCARTED: [a, b].map(genMD5) });
+  await cache.refresh(async () => [a, { ...b, note: 'mais barato' }, c]);
+  expect(await list()).toEqual(['b', 'c']);
+});
+
+test('records of older versions are read; unreadable ones count as none', async () => {
+  await preferences.set('@old', JSON.stringify({ PENDING: [a, b], DISCARTED: [genMD5(a)] }));
+  expect(await createApprovalCache('@old').pendings()).toEqual([a, b]);
+  await preferences.set('@broken', '{"PENDING":');
+  const cache = createApprovalCache<Approval>('@broken');
+  await cache.refresh(async () => [a]);
+  expect(await cache.pendings()).toEqual([a]);
+});

@@ -1,0 +1,97 @@
+import { jsonKey } from '@mobile/platform';
+import { failedRefreshes } from './failed-refreshes';
+import { genMD5 } from './identity';
+
+/** Kept on the device under each kind's key; a changed shape must still read what older versions wrote. */
+export interface StoredApprovals<Approval> {
+  /** Absent before the first refresh, and once the user has signed out. */
+  PENDING?: Approval[];
+  /** Identities of what was discarded on this device, by whomever. */
+  DISCARTED?: string[];
+}
+
+/** What the device knows of a list: the service's word, only that it could not be had, or nothing yet. */
+export type Standing = 'loaded' | 'failed' | 'unasked';
+
+interface Refresh {
+  place: number;
+  /** What was decided since it began: its answer may still hold it. */
+  decided: Set<string>;
+  /** The user it was for has signed out. */
+  isVoid: boolean;
+}
+
+/** What waits for the user's decision, as last heard from the service and less what was decided since. */
+export function createApprovalCache<Approval extends object>(key: string) {
+  const stored = jsonKey<StoredApprovals<Approval>>(key, {}, { inMemory: true });
+  const underWay = new Set<Refresh>();
+  let begun = 0;
+  let newest = 0;
+
+  async function pendings(): Promise<Approval[]> {
+    return (await stored.read()).PENDING ?? [];
+  }
+
+  /** Gives the list as it is kept then. A failure empties it. */
+  async function refresh(fetch: () => Promise<unknown>): Promise<Approval[]> {
+    const own: Refresh = { place: ++begun, decided: new Set(), isVoid: false };
+    underWay.add(own);
+    try {
+      const answer = await fetch().then(readList<Approval>, () => undefined);
+      const isLate = () => own.isVoid || own.place < newest;
+      if (!isLate()) await failedRefreshes.note(key, answer === undefined);
+      const { PENDING = [] } = await stored.change((now) => {
+        if (isLate()) return now;
+        newest = own.place;
+        const { DISCARTED = [] } = now;
+        const gone = new Set([...own.decided, ...DISCARTED]);
+        const left = (answer ?? []).filter((it) => !gone.size || !gone.has(genMD5(it)));
+        return { ...now, PENDING: left, DISCARTED };
+      });
+      return PENDING;
+    } finally {
+      underWay.delete(own);
+    }
+  }
+
+  /** Takes out what was decided, with all that says the very same. */
+  async function remove(decided: Approval[]): Promise<void> {
+    const gone = new Set(decided.map(genMD5));
+    for (const refresh of underWay) for (const id of gone) refresh.decided.add(id);
+    await stored.change((now) => ({ ...now, PENDING: without(gone, now.PENDING) }));
+  }
+
+  /** Also keeps it out of what the service will still send. */
+  async function discard(discarded: Approval[]): Promise<void> {
+    const gone = new Set(discarded.map(genMD5));
+    await stored.change((now) => ({
+      ...now,
+      PENDING: without(gone, now.PENDING),
+      DISCARTED: [...new Set([...(now.DISCARTED ?? []), ...gone])],
+    }));
+  }
+
+  async function clear(): Promise<true> {
+    for (const refresh of underWay) refresh.isVoid = true;
+    await stored.change(({ PENDING: _, ...now }) => now);
+    await failedRefreshes.note(key, false);
+    return true;
+  }
+
+  /** Whether an empty list means that nothing waits. */
+  async function standing(): Promise<Standing> {
+    if (await failedRefreshes.has(key)) return 'failed';
+    return (await stored.read()).PENDING ? 'loaded' : 'unasked';
+  }
+
+  return { pendings, refresh, remove, discard, clear, standing };
+}
+
+const without = <Approval extends object>(gone: Set<string>, approvals?: Approval[]) =>
+  approvals?.filter((it) => !gone.has(genMD5(it)));
+
+/** Nothing at all means that nothing waits; nothing but a list can be read. */
+function readList<Approval extends object>(answer: unknown): Approval[] | undefined {
+  if (Array.isArray(answer)) return answer.filter((it) => typeof it === 'object' && it !== null);
+  return answer ? undefined : [];
+}

@@ -1,0 +1,15 @@
+import { jsonKey } from '@mobile/platform';
+
+const failed = jsonKey<string[]>('@approvalFailures', [], { inMemory: true });
+
+/** The kinds whose last refresh failed: that their lists are empty doesn't mean that nothing waits. */
+export const failedRefreshes = {
+  has: async (kind: string): Promise<boolean> => (await failed.read()).includes(kind),
+  async note(kind: string, hasFailed: boolean): Promise<void> {
+    if ((await failedRefreshes.has(kind)) === hasFailed) return;
+    await failed.change((now) => {
+      const others = now.filter((it) => it !== kind);
+      return hasFailed ? [...others, kind] : others;
+    });
+  },
+};

@@ -1,0 +1,24 @@
+import type { HttpAnswer, HttpError, IHttpResult } from '@mobile/platform';
+
+/** How a service took a decision: done with a status below 400, refused with any other. */
+export interface Answer {
+  status: number;
+  message: string;
+  /** What it had to say about a refusal. */
+  // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
+  body?: any;
+}
+
+const NO_ANSWER = 504;
+
+/** One answer, whether the client that made the call raises or not. */
+export async function settle(call: Promise<HttpAnswer | IHttpResult>): Promise<Answer> {
+  try {
+    const { status, ...answer } = await call;
+    const { message = '', response } = answer as Partial<IHttpResult>;
+    return { status, message, body: response?.data };
+  } catch (error) {
+    const { message, response } = error as HttpError;
+    return { status: response?.status ?? NO_ANSWER, message, body: response?.data };
+  }
+}

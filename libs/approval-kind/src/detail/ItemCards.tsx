@@ -1,0 +1,49 @@
+import { VirtualList } from '@mobile/feature-kit';
+import { XBox, XCard, XTag, XText } from '@team_tovi/kelpa';
+import type { ApprovalFacts } from '../kind/approval-kind-settings';
+import { textOf } from '../rules/formats';
+import { Rows } from './Rows';
+
+interface ItemCardsProps<Item> {
+  /** Whatever the service sent: without a list there are none. */
+  items: unknown;
+  factsOf(item: Item): ApprovalFacts & { value: string };
+}
+
+const CARD_HEIGHT = 210;
+
+/** What a document is about, a card an item. */
+export function ItemCards<Item extends object>({ items, factsOf }: ItemCardsProps<Item>) {
+  const list = Array.isArray(items) ? items.filter(Boolean).map((item, at) => ({ at, item })) : [];
+  return (
+    <VirtualList
+      items={list}
+      keyOf={({ at }) => at}
+      estimate={CARD_HEIGHT}
+      gap={12}
+      row={({ item }) => <ApprovalItemContentDetail {...factsOf(item)} />}
+    />
+  );
+}
+
+function ApprovalItemContentDetail({ header, value, rows }: ApprovalFacts & { value: string }) {
+  const [first, ...others] = header.map(textOf);
+  return (
+    <XCard size="l" border="shadow">
+      <XBox orientation="horizontal" horizontalAlign="between" gap="s">
+        <XBox>
+          <XText fontSize={11} weight="bold">
+            {first}
+          </XText>
+          {others.map((line) => (
+            <XText key={line} fontSize={12} weight="bold">
+              {line}
+            </XText>
+          ))}
+        </XBox>
+        <XTag text={value} color="black" />
+      </XBox>
+      <Rows rows={rows} />
+    </XCard>
+  );
+}

@@ -1,0 +1,45 @@
+import { XBox, XExpansionPanel, XSkeleton, XText } from '@team_tovi/kelpa';
+import { useApproval } from '../kind/kind-context';
+import { textOf } from '../rules/formats';
+
+interface TextLinesProps {
+  lines?: unknown[];
+  isLoading?: boolean;
+}
+
+/** More would push what the document is about off the screen. */
+const SHOWN = 5;
+
+const draw = (lines: unknown[]) =>
+  lines.map((line, at) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a text have no other name
+    <XText key={at} fontSize={11} color="medium">
+      {textOf(line)}
+    </XText>
+  ));
+
+/** Notes line by line, long ones folded. */
+export function TextLines({ lines = [], isLoading = false }: TextLinesProps) {
+  const { localize } = useApproval();
+  return (
+    <XBox gap="xs">
+      {isLoading && (
+        <>
+          <XSkeleton type="text" />
+          <XSkeleton type="text" width="s" />
+          <XSkeleton type="text" />
+          <XSkeleton type="text" width="s" />
+        </>
+      )}
+      {draw(lines.slice(0, SHOWN))}
+      {lines.length > SHOWN && (
+        <XExpansionPanel
+          closedTitle={localize('LABEL_EXPANSION_CLOSED')}
+          openedTitle={localize('LABEL_EXPANSION_OPENED')}
+        >
+          <XBox gap="xs">{draw(lines.slice(SHOWN))}</XBox>
+        </XExpansionPanel>
+      )}
+    </XBox>
+  );
+}

@@ -1,0 +1,50 @@
+import { createFlow } from '@mobile/feature-kit';
+import secrets from '@mobile/secrets';
+import { i18, setLocale } from '@team_tovi/core';
+import { type ReactNode, useState } from 'react';
+import { ActionModal } from '../decisions/ActionModal';
+import { ErrorModal } from '../decisions/ErrorModal';
+import { ApprovalDetail } from '../detail/ApprovalDetail';
+import { ErpList } from '../list/ErpList';
+import { GatewayList } from '../list/GatewayList';
+import { OrderPage } from '../list/OrderPage';
+import type { ApprovalKindSettings } from './approval-kind-settings';
+import { createKindState } from './create-kind-state';
+import { KindContext } from './kind-context';
+
+const LISTS = { erp: ErpList, gateway: GatewayList };
+
+/** The screens of one kind of approvals: its list, its details, and the dialogs that decide. */
+export function createApprovalKind<Approval extends object>(
+  settings: ApprovalKindSettings<Approval>,
+) {
+  const { path, family, texts, detail } = settings;
+  const localize = i18(texts);
+
+  function Provider({ children }: { children: ReactNode }) {
+    const [kind] = useState(() => ({
+      ...createKindState(settings, localize),
+      settings,
+      localize,
+    }));
+    setLocale(secrets.APPROVAL_COUNTRY_CODE.toLowerCase());
+    return (
+      <KindContext value={kind}>
+        {children}
+        <ErrorModal />
+        <ActionModal />
+      </KindContext>
+    );
+  }
+
+  const Flow = createFlow({
+    path,
+    Provider,
+    routes: {
+      '': LISTS[family],
+      ...(family === 'erp' && { '/filter': OrderPage }),
+      ...(detail && { '/detail': ApprovalDetail }),
+    },
+  });
+  return { Flow, Provider };
+}

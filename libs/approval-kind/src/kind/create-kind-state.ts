@@ -1,0 +1,123 @@
+import { createState, notify, type State, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { sleep } from '@mobile/ondra-br-common-components';
+import type { ApprovalAction } from '../approvals/create-approvals';
+import { genMD5 } from '../approvals/identity';
+import type { Answer } from '../approvals/settle';
+import { ACTIONS } from '../decisions/actions';
+import { DEFAULT_ORDER, type OrderBy } from '../rules/orders';
+import type { ApprovalKindSettings, Localize } from './approval-kind-settings';
+
+interface Question<Approval> {
+  action: ApprovalAction;
+  /** Missing where a detail was opened by its address: then there is nothing to decide. */
+  approval?: Approval;
+  /** Leaves the page that asked, once the decision was taken. */
+  leave?(): void;
+}
+
+interface KindValues<Approval> {
+  /** Whose approvals these are. */
+  userAD?: string;
+  approvals: Approval[];
+  /** Whether an empty list means that nothing waits. */
+  isRead: boolean;
+  orderBy: OrderBy;
+  /** What the detail shows. */
+  selectedApproval?: Approval;
+  modalAction?: Question<Approval>;
+  /** What went wrong with a decision. */
+  modalError?: string;
+}
+
+const EMPTY = {
+  userAD: undefined,
+  approvals: [],
+  isRead: false,
+  orderBy: DEFAULT_ORDER,
+  selectedApproval: undefined,
+  modalAction: undefined,
+  modalError: undefined,
+};
+
+const ERROR_DELAY = 1000;
+
+/** What the screens of a kind share while they are open, and what they can do. */
+export function createKindState<Approval extends object>(
+  settings: ApprovalKindSettings<Approval>,
+  localize: Localize,
+) {
+  const { approvals: source, family, refusalText, tellsEachRefusal } = settings;
+  const placement = family === 'erp' ? ('top' as const) : undefined;
+  const state: State<KindValues<Approval>> = createState<KindValues<Approval>>(EMPTY);
+  let visit: string | undefined;
+
+  /** @param entry the history entry of the list: coming back to it finds everything as it was */
+  async function enter(entry: string, userAD?: string): Promise<void> {
+    if (visit === entry) return;
+    visit = entry;
+    state.set({ ...EMPTY, userAD });
+    const approvals = userAD ? await source.cache.pendings() : [];
+    if (visit !== entry) return;
+    state.set({ approvals, isRead: true });
+    if (userAD) source.report('list');
+  }
+
+  function drop(decided: Approval[]): void {
+    const gone = new Set(decided.map(genMD5));
+    const { approvals } = state.get();
+    state.set({ approvals: approvals.filter((it) => !gone.has(genMD5(it))) });
+  }
+
+  /** Takes the decision that the dialog asks for, about the approval that it names. */
+  async function confirm(): Promise<void> {
+    const { modalAction, userAD } = state.get();
+    if (!modalAction?.approval) return;
+    const { action, approval, leave } = modalAction;
+    // From here on no second tap finds a question to answer.
+    state.set({ modalAction: undefined });
+    const refusal = await withOverlay(localize('LOADING'), async () => {
+      let answer: Answer | undefined;
+      await source.decide([approval], action, userAD, (it) => {
+        answer = it;
+      });
+      if (answer) await sleep(ERROR_DELAY);
+      return answer;
+    });
+    if (refusal) {
+      console.error(`Error when handle approval action: ${refusal.message}`);
+      const text = refusalText?.(refusal, approval, localize) ?? localize('ERROR_ACTION');
+      state.set({ modalError: text });
+      return;
+    }
+    const text = hasWords(approval) ? localize(ACTIONS[action].success) : '';
+    notify('success', text, { placement });
+    leave?.();
+    drop([approval]);
+  }
+
+  /** Takes one decision about several approvals. Those that say the very same are one. */
+  async function decideAll(chosen: Approval[], action: ApprovalAction): Promise<void> {
+    const approvals = [...new Map(chosen.map((it) => [genMD5(it), it])).values()];
+    const { done, failed } = await withOverlay(localize('LOADING'), () =>
+      source.decide(approvals, action, state.get().userAD, (refusal, approval) => {
+        console.error(`Error when approve: ${refusal.message}`);
+        const text = tellsEachRefusal && refusalText?.(refusal, approval, localize);
+        if (text) notify('warning', text, { placement });
+      }),
+    );
+    drop(done);
+    const { success, warning } = ACTIONS[action].many;
+    const texts = {
+      all: localize(success),
+      some: localize(warning),
+      none: localize('ERROR_ACTION'),
+    };
+    tellBatch({ done, failed }, texts, { placement });
+  }
+
+  /** There are none for a document that the service has put into the wrong list. */
+  const hasWords = (approval: Approval) =>
+    family !== 'erp' || (approval as { category?: unknown }).category === source.name;
+
+  return { state, enter, confirm, decideAll, hasWords };
+}

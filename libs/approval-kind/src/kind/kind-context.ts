@@ -1,0 +1,22 @@
+import { useMembers } from '@mobile/feature-kit';
+import { createContext, useContext } from 'react';
+import type { ApprovalKindSettings, Localize } from './approval-kind-settings';
+import type { createKindState } from './create-kind-state';
+
+interface Kind<Approval extends object> extends ReturnType<typeof createKindState<Approval>> {
+  settings: ApprovalKindSettings<Approval>;
+  localize: Localize;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: the engine's screens show approvals of every kind
+type AnyApproval = any;
+
+export const KindContext = createContext<Kind<AnyApproval> | undefined>(undefined);
+
+/** The kind whose page is around, and what its screens share. */
+export function useApproval() {
+  const kind = useContext(KindContext);
+  if (!kind) throw new Error("There is no kind of approvals around this component's page");
+  const { state, ...others } = kind;
+  return { ...others, change: state.set, now: useMembers(state) };
+}

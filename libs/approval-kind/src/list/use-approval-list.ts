@@ -1,0 +1,60 @@
+import { useRouteState, useSelection } from '@mobile/feature-kit';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useLocation } from 'react-router-dom';
+import type { ApprovalAction } from '../approvals/create-approvals';
+import { genMD5 } from '../approvals/identity';
+import { useApproval } from '../kind/kind-context';
+import { textOf } from '../rules/formats';
+import { type OrderBy, sortApprovals } from '../rules/orders';
+import { searchApprovals } from '../rules/search';
+
+/** What waits for the user who opened the list, as they look for it, and what they choose of it. */
+export function useApprovalList(orderBy: OrderBy) {
+  const { settings, now, enter, decideAll } = useApproval();
+  const { family, orders, searchTexts, selectionKey } = settings;
+  const { approvals } = now;
+  const { key: entry } = useLocation();
+  const userAD = useRouteState<{ userAD?: string }>()?.userAD;
+  useEffect(() => void enter(entry, userAD), [enter, entry, userAD]);
+
+  const [search, setSearch] = useState('');
+  const shown = useMemo(
+    () => sortApprovals(searchApprovals(approvals, search, searchTexts), orderBy, orders),
+    [approvals, search, orderBy, orders, searchTexts],
+  );
+
+  const groupOf = useCallback(
+    (approval: object) => textOf(selectionKey?.(approval)) || genMD5(approval),
+    [selectionKey],
+  );
+  const keyOf = family === 'erp' ? groupOf : genMD5;
+  const selection = useSelection<object>({ items: approvals, keyOf });
+  const { chosen, choose } = selection;
+  const [asked, ask] = useState<ApprovalAction>();
+
+  return {
+    search,
+    setSearch,
+    shown,
+    selection: {
+      ...selection,
+      toggle(approval: object) {
+        const others = chosen.filter((it) => groupOf(it) !== groupOf(approval));
+        choose(others.length < chosen.length ? others : [...chosen, approval]);
+      },
+      /** Exactly what is shown: the search may hide some of what was chosen before. */
+      chooseShown: () => choose(shown),
+    },
+    /** The decision that the user is about to take on all that they chose. */
+    asked,
+    ask,
+    async decideChosen() {
+      if (!asked || !chosen.length) return;
+      ask(undefined);
+      await decideAll(chosen, asked);
+      selection.pause();
+    },
+  };
+}
+
+export type ApprovalList = ReturnType<typeof useApprovalList>;

@@ -1,0 +1,27 @@
+export interface RequisitionProduct {
+  productDescription?: string;
+  productTotalValue?: number | string;
+  productUnitValue?: number | string;
+  productCurrency?: string;
+  quantity?: number | string;
+  store?: string;
+  lastApprover?: string;
+  costObject?: string;
+  supplierId?: string;
+  supplierDescription?: string;
+}
+
+/** Something that a colleague asks to be bought. */
+export interface Requisition {
+  category?: string;
+  orderId?: string;
+  orderValue?: number | string;
+  orderValueCurrency?: string;
+  createdAt?: string;
+  clientDescription?: string;
+  /** The login of whoever asks. */
+  createdBy?: string;
+  createdByName?: string;
+  orderProductsQuantity?: number | string;
+  products?: RequisitionProduct[];
+}
