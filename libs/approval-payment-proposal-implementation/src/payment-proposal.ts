@@ -1,0 +1,22 @@
+import { erpApprovals } from '@mobile/approval-kind';
+
+/** Payments that leave together, once the user agrees. */
+export interface PaymentProposal {
+  category?: string;
+  companyName?: string;
+  companyCode?: string;
+  paymentValue?: number | string;
+  currency?: string;
+  paymentForm?: string;
+  companyBank?: string;
+  paymentDate?: string;
+  accountId?: string;
+  paymentId?: string;
+  /** How many payments it holds. */
+  paymentAmount?: number | string;
+}
+
+export const paymentProposals = erpApprovals<PaymentProposal>({
+  name: 'paymentProposal',
+  cacheKey: '@approvalPpmodule',
+});

@@ -1,0 +1,10 @@
+import { erpApprovals, type Requisition } from '@mobile/approval-kind';
+import secrets from '@mobile/secrets';
+
+/** What the stores need repaired waits at the service of the shared-service centre. */
+export const maintenanceRequisitions = erpApprovals<Requisition>({
+  name: 'purchaseMaintenance',
+  cacheKey: '@approvalPrmmodule',
+  segment: 'ssc',
+  url: secrets.APPROVAL_API_SSC,
+});
