@@ -2,6 +2,8 @@ import checklistModule from '@mobile/checklist-source';
 import type { IHttpResult } from '@mobile/ondra-br-common-components';
 import stockAdjustment from '@mobile/task-ae-source';
 
+export { useApproval } from '@mobile/approval-center-source';
+
 /** The checklists' own entry among the work centres. */
 export interface ChecklistCard {
   title: string;
@@ -13,12 +15,6 @@ export interface ChecklistCard {
 }
 
 export type ChecklistReview = Pick<ChecklistCard, 'title' | 'route' | 'onClick'>;
-
-interface Approvals {
-  /** Everything that waits for the user; nothing before the first count. */
-  pending?: number;
-  fetchAll?(userAD?: string): Promise<unknown>;
-}
 
 interface Checklists {
   dailyChecklists?: { state: string }[];
@@ -35,7 +31,6 @@ interface ResumeMenu {
 
 /** What the home asks of other modules. */
 interface Neighbours {
-  approvalCenter: { useApproval(): Approvals };
   checklist: {
     useChecklist(): Checklists;
     getTaskMenu(): TaskMenu;
@@ -48,9 +43,8 @@ interface Neighbours {
 export const neighbours: Partial<Neighbours> = { checklist: checklistModule, stockAdjustment };
 
 const useNothing = () => ({});
-const { approvalCenter, checklist } = neighbours;
+const { checklist } = neighbours;
 
-export const useApproval: () => Approvals = approvalCenter?.useApproval ?? useNothing;
 export const useChecklist: () => Checklists = checklist?.useChecklist ?? useNothing;
 export const useTaskMenu: () => TaskMenu = checklist?.getTaskMenu ?? useNothing;
 export const useResumeMenu: () => ResumeMenu = checklist?.getResumeMenu ?? useNothing;

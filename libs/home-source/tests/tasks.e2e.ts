@@ -19,25 +19,31 @@ test('what colleagues raise and close is counted at once', async ({ page, open, 
   await expect(page.getByText(`${pending} tarefas pendentes`)).toBeVisible();
 });
 
+/** What the cards of a center say, together. */
+async function sumOfCards(page: Page): Promise<number> {
+  const cards = await page.getByRole('main').getByRole('button').allTextContents();
+  return cards.reduce((all, text) => all + Number(/\d*$/.exec(text)?.[0]), 0);
+}
+
 test('the home counts what the centers count, and they what their cards do', async ({
   page,
   open,
 }) => {
   await open();
-  const pending = await pendingOf(page);
-  let found = 0;
+  await center(page, 'Central de Aprovações').tap();
+  await expect(page.getByRole('button', { name: 'RC de Manutenção' })).toBeVisible();
+  let found = await sumOfCards(page);
+  await page.getByRole('button', { name: 'Tela anterior' }).tap();
   for (const name of ['Central de Tarefas', 'Central de Auditorias']) {
     await center(page, name).tap();
     await expect(page.getByRole('heading', { name })).toBeVisible();
     const left = (await page.getByText(/por resolver$/).textContent()) ?? '';
-    const cards = await page.getByRole('main').getByRole('button').allTextContents();
-    const counts = cards.map((text) => Number(/\d*$/.exec(text)?.[0]));
-    const sum = counts.reduce((all, count) => all + count, 0);
+    const sum = await sumOfCards(page);
     expect(sum, name).toBe(Number.parseInt(left, 10));
     found += sum;
     await page.getByRole('button', { name: 'Tela anterior' }).tap();
   }
-  expect(found).toBe(pending);
+  expect(await pendingOf(page)).toBe(found);
 });
 
 test('nobody is told that all is done before the tasks are counted', async ({
@@ -70,7 +76,8 @@ test('pulling the tab down counts anew; the last figures outlive a failure', asy
   sandbox,
 }) => {
   await open();
-  const pending = await pendingOf(page);
+  const tasks = center(page, 'Central de Tarefas');
+  const figures = (await tasks.textContent()) ?? '';
   const counted = sandbox.received(COUNT).length;
   sandbox.on(COUNT, { status: 500 });
   await page.mouse.move(200, 260);
@@ -79,7 +86,7 @@ test('pulling the tab down counts anew; the last figures outlive a failure', asy
   await page.mouse.up();
   await expect(page.getByText('Atualizando...')).toBeVisible();
   await expect.poll(() => sandbox.received(COUNT).length).toBe(counted + 1);
-  await expect(page.getByText(`${pending} tarefas pendentes`)).toBeVisible();
+  await expect(tasks).toHaveText(figures);
 });
 
 test.describe('while nothing happens', () => {

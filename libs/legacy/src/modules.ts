@@ -1,3 +1,12 @@
+import accountability from '@mobile/approval-accountability-implementation';
+import approvalCenter from '@mobile/approval-center-source';
+import vendorInvoices from '@mobile/approval-fb60-implementation';
+import paymentProposals from '@mobile/approval-payment-proposal-implementation';
+import maintenanceRequisitions from '@mobile/approval-purchase-maintenance-implementation';
+import purchaseOrders from '@mobile/approval-purchase-order-implementation';
+import purchaseRequisitions from '@mobile/approval-purchase-requisition-implementation';
+import retailOrders from '@mobile/approval-retail-source';
+import wholesaleSales from '@mobile/approval-sales-source';
 import checklist from '@mobile/checklist-source';
 import distributionCentre from '@mobile/distribution-center-implementation';
 import donations from '@mobile/donnations-source';
@@ -47,6 +56,15 @@ export const modules: FeatureModule[] = [
   rg,
   checklist,
   goodsReceipt,
+  approvalCenter,
+  accountability,
+  vendorInvoices,
+  paymentProposals,
+  maintenanceRequisitions,
+  purchaseOrders,
+  purchaseRequisitions,
+  retailOrders,
+  wholesaleSales,
   distributionCentre,
   donations,
   coinExchange,

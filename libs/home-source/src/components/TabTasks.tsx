@@ -28,7 +28,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
     notify('loading', 'Atualizando...');
     void handleFetch();
     void refetchChecklists?.();
-    if (profile.userAD) void fetchAll?.(profile.userAD);
+    void fetchAll(profile.userAD);
   }
 
   const facts: TasksFacts = {

@@ -6,8 +6,11 @@ import { HomeModuleContext } from './home-context';
 
 export function Provider({ children }: { children: ReactNode }) {
   const { storeName } = useProfile();
-  const { pending } = useApproval();
+  const { pending, isComplete } = useApproval();
   const calcStats = useMemo(() => calcStatsOf(storeName), [storeName]);
-  const home = useMemo(() => ({ calcStats, approvalPendings: pending }), [calcStats, pending]);
+  const home = useMemo(
+    () => ({ calcStats, approvalPendings: pending, hasAllApprovals: isComplete }),
+    [calcStats, pending, isComplete],
+  );
   return <HomeModuleContext value={home}>{children}</HomeModuleContext>;
 }

@@ -5,6 +5,8 @@ interface Home {
   calcStats: CalcStats;
   /** Everything that waits for the user's approval; nothing before the first count. */
   approvalPendings?: number;
+  /** Nothing is missing in that number. */
+  hasAllApprovals: boolean;
 }
 
 export const HomeModuleContext = createContext<Partial<Home>>({});

@@ -4,10 +4,10 @@ import { useHomeModule } from './home-context';
 
 /** The day's approvals in the chosen store. Each new count moves the day's record on. */
 export function useApprovalStats(): { pending?: number; percent?: number } {
-  const { approvalPendings, calcStats } = useHomeModule();
+  const { approvalPendings, hasAllApprovals, calcStats } = useHomeModule();
   const [stats, setStats] = useState<IApprovalStats>();
   useEffect(() => {
-    setStats(calcStats?.(approvalPendings, 'APPROVE_CENTER_STATS'));
-  }, [approvalPendings, calcStats]);
+    setStats(calcStats?.(approvalPendings, 'APPROVE_CENTER_STATS', hasAllApprovals));
+  }, [approvalPendings, hasAllApprovals, calcStats]);
   return { pending: approvalPendings, percent: stats?.percent };
 }

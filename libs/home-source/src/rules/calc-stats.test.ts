@@ -41,6 +41,16 @@ test('a new day starts at three in the morning, for its store alone', () => {
   ]);
 });
 
+test('what only is not loaded is not taken for done', () => {
+  const countPart = (pending: number) => calcStatsOf('B031')(pending, KEY, false);
+  expect(countPart(2)?.percent).toBe(0);
+  expect(SettingsClient.get(KEY)).toBeNull();
+  count(9);
+  count(8);
+  expect(countPart(2)).toMatchObject({ pending: 8, finished: 1 });
+  expect(count(7)).toMatchObject({ finished: 2 });
+});
+
 test('nothing is counted without a store or before the first count', () => {
   expect(calcStatsOf(undefined)(3, KEY)).toBeUndefined();
   expect(count(undefined)).toBeUndefined();

@@ -10,17 +10,24 @@ const countingDay = () => dayjs(clock.today()).format('YYYYMMDD');
 
 /**
  * Approvals only tell how many are left. What the count has fallen by since the day began is taken as done, except
- * for a fall to nothing.
+ * for a fall to nothing. A count that lacks what isn't loaded leaves the day's record as it is.
  */
 export const calcStatsOf =
   (store?: string) =>
-  (pendings: number | undefined, key: 'APPROVE_CENTER_STATS'): IApprovalStats | undefined => {
+  (
+    pendings: number | undefined,
+    key: 'APPROVE_CENTER_STATS',
+    isComplete = true,
+  ): IApprovalStats | undefined => {
     if (!store || pendings === undefined) return undefined;
 
     const isOwn = (it: IApprovalStats) => it.store === store;
     const held = SettingsClient.get(key, []).find(isOwn);
     const day = countingDay();
-    const before = held?.day === day ? held : { pending: 0, finished: 0 };
+    const ofToday = held?.day === day ? held : undefined;
+    if (!isComplete) return ofToday ?? { store, day, pending: pendings, finished: 0, percent: 0 };
+
+    const before = ofToday ?? { pending: 0, finished: 0 };
     const fall = pendings === 0 ? 0 : Math.max(0, before.pending - pendings);
     const finished = before.finished + fall;
     const percent = percentDone(finished, pendings);

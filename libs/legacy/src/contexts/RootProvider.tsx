@@ -1,3 +1,4 @@
+import approvalCenter from '@mobile/approval-center-source';
 import checklist from '@mobile/checklist-source';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
@@ -25,6 +26,7 @@ const providers: ComponentType<Props>[] = [
   scanner.Provider,
   taskCenter.Provider,
   checklist.Provider,
+  approvalCenter.Provider,
 ];
 
 export function RootProvider({ children }: Props) {

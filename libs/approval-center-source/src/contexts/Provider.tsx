@@ -1,0 +1,18 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { useTasks } from '@mobile/task-center-source';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { createApprovalCenter } from './create-approval-center';
+import { ApprovalContext } from './use-approval';
+
+/** Counts what waits for approval, for as long as somebody is signed in. */
+export function Provider({ children }: { children: ReactNode }) {
+  const { store, findUserProfile, hasPermByName } = useProfile();
+  const { taskCenter, tasksMissing } = useTasks();
+  const facts = useMemo(
+    () => ({ store, findUserProfile, hasPermByName, taskCenter, tasksMissing }),
+    [store, findUserProfile, hasPermByName, taskCenter, tasksMissing],
+  );
+  const [center] = useState(() => createApprovalCenter(facts));
+  useEffect(() => center.enter(facts), [center, facts]);
+  return <ApprovalContext value={center.state}>{children}</ApprovalContext>;
+}

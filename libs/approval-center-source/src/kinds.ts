@@ -1,0 +1,213 @@
+import accountability from '@mobile/approval-accountability-implementation';
+import vendorInvoices from '@mobile/approval-fb60-implementation';
+import type { Standing } from '@mobile/approval-kind';
+import paymentProposals from '@mobile/approval-payment-proposal-implementation';
+import maintenance from '@mobile/approval-purchase-maintenance-implementation';
+import purchaseOrders from '@mobile/approval-purchase-order-implementation';
+import requisitions from '@mobile/approval-purchase-requisition-implementation';
+import retailOrders from '@mobile/approval-retail-source';
+import wholesaleSales from '@mobile/approval-sales-source';
+import { isServed } from '@mobile/feature-kit';
+import type { Profile } from '@mobile/my-profile-source';
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import type { BucketKey, Tasks } from '@mobile/task-center-source';
+import { FICO, RETAIL, SSC } from './services';
+
+export type CountName =
+  | 'salesPending'
+  | 'retailPending'
+  | 'accPending'
+  | 'prPending'
+  | 'fbPending'
+  | 'poPending'
+  | 'ppPending'
+  | 'pmPending'
+  | 'stockAdjustPending'
+  | 'AEAPending'
+  | 'muhPending';
+
+export type FlagName =
+  | 'salesLoading'
+  | 'retailLoading'
+  | 'accLoading'
+  | 'prLoading'
+  | 'fbLoading'
+  | 'poLoading'
+  | 'ppLoading'
+  | 'pmLoading'
+  | 'stockAdjusLoading'
+  | 'AEALoading'
+  | 'muhLoading';
+
+/** Who is signed in where, and the tasks of that store. */
+export interface CenterFacts
+  extends Pick<Profile, 'store' | 'findUserProfile' | 'hasPermByName'>,
+    Pick<Tasks, 'taskCenter' | 'tasksMissing'> {}
+
+interface Card {
+  title: string;
+  symbol: string;
+  /** Its members in what `useApproval` gives. */
+  count: CountName;
+  loading: FlagName;
+}
+
+export interface ApprovalKind extends Card {
+  path: string;
+  /** What its list needs to know about who opens it. */
+  state?(userAD?: string): { userAD?: string };
+  /** What is known on the device, without asking anybody. */
+  look(facts: CenterFacts): Promise<{ waiting: number; standing: Standing | 'coming' }>;
+  refresh(userAD: string, facts: CenterFacts): unknown;
+}
+
+interface Documents extends Card {
+  module: {
+    defaultPath: string;
+    pendings(): Promise<unknown[]>;
+    standing(): Promise<Standing>;
+  };
+  refresh: ApprovalKind['refresh'];
+}
+
+/** Documents and orders, each kind with a list of its own on the device. */
+const documents = ({ module, ...card }: Documents): ApprovalKind => ({
+  ...card,
+  path: module.defaultPath,
+  state: (userAD) => ({ userAD }),
+  look: async () => ({
+    waiting: (await module.pendings()).length,
+    standing: await module.standing(),
+  }),
+});
+
+interface TaskApprovals extends Card {
+  path: string;
+  bucket: BucketKey;
+  /** Whether the user is one of those who approve them. */
+  isFor(facts: CenterFacts): boolean;
+}
+
+/** Tasks that wait for somebody to approve them: the task center has them. */
+const tasks = ({ bucket, isFor, ...card }: TaskApprovals): ApprovalKind => {
+  const missingOf = (facts: CenterFacts) =>
+    isServed(card.path) && isFor(facts) ? facts.tasksMissing : undefined;
+  return {
+    ...card,
+    async look(facts) {
+      const missing = missingOf(facts);
+      // Until they are there, the buckets may hold those of another store.
+      if (missing) return { waiting: 0, standing: standingOf(missing) };
+      const waiting = isServed(card.path) ? facts.taskCenter?.[bucket]?.tasks.length : 0;
+      return { waiting: waiting ?? 0, standing: 'loaded' };
+    },
+    refresh(_, facts) {
+      const missing = missingOf(facts);
+      if (missing && !missing.areComing) missing.load();
+    },
+  };
+};
+
+function standingOf({ areComing, areUnasked }: NonNullable<Tasks['tasksMissing']>) {
+  if (areComing) return 'coming';
+  return areUnasked ? 'unasked' : 'failed';
+}
+
+const { TASK_MUH_APPROVAL, TASK_AEA_GENERAL, TASK_AEA_STOCK_ADM, TASK_AEA_STORE_MANAGER } =
+  PERMISSIONS;
+
+/** In the order of their cards. */
+export const KINDS: ApprovalKind[] = [
+  documents({
+    title: 'Vendas Atacado',
+    symbol: 'replacement-neutral',
+    count: 'salesPending',
+    loading: 'salesLoading',
+    module: wholesaleSales,
+    refresh: (userAD, { store }) => wholesaleSales.initModule(userAD, store?.Loja.id, RETAIL, true),
+  }),
+  documents({
+    title: 'Pedido Retail',
+    symbol: 'load-request-neutral',
+    count: 'retailPending',
+    loading: 'retailLoading',
+    module: retailOrders,
+    refresh: (userAD) => retailOrders.initModule(userAD, RETAIL, true),
+  }),
+  documents({
+    title: 'Prestação de Contas',
+    symbol: 'cyclical-inventory-neutral',
+    count: 'accPending',
+    loading: 'accLoading',
+    module: accountability,
+    refresh: (userAD) => accountability.initModule(userAD, FICO, true),
+  }),
+  documents({
+    title: 'Requisição de Compra',
+    symbol: 'customers-bag-neutral',
+    count: 'prPending',
+    loading: 'prLoading',
+    module: requisitions,
+    refresh: (userAD) => requisitions.initModule(userAD, FICO, true),
+  }),
+  documents({
+    title: 'Contas a Pagar (FB60)',
+    symbol: 'user-sales-neutral',
+    count: 'fbPending',
+    loading: 'fbLoading',
+    module: vendorInvoices,
+    refresh: (userAD) => vendorInvoices.initModule(userAD, FICO, true),
+  }),
+  documents({
+    title: 'Pedido Fico',
+    symbol: 'customers-bag-neutral',
+    count: 'poPending',
+    loading: 'poLoading',
+    module: purchaseOrders,
+    refresh: (userAD) => purchaseOrders.initModule(userAD, FICO, true),
+  }),
+  documents({
+    title: 'Proposta de Pagamento',
+    symbol: 'user-sales-neutral',
+    count: 'ppPending',
+    loading: 'ppLoading',
+    module: paymentProposals,
+    refresh: (userAD) => paymentProposals.initModule(userAD, FICO, true),
+  }),
+  documents({
+    title: 'RC de Manutenção',
+    symbol: 'user-sales-neutral',
+    count: 'pmPending',
+    loading: 'pmLoading',
+    module: maintenance,
+    refresh: (userAD) => maintenance.initModule(userAD, SSC, true),
+  }),
+  tasks({
+    title: 'Ajuste de Estoque',
+    symbol: 'logistics-units-neutral',
+    count: 'stockAdjustPending',
+    loading: 'stockAdjusLoading',
+    bucket: 'ae-approvals',
+    path: '/task/ae/approval/list/sections',
+    isFor: ({ findUserProfile }) => findUserProfile().approve !== undefined,
+  }),
+  tasks({
+    title: 'Ajuste de Estoque Atacado',
+    symbol: 'logistics-units-neutral',
+    count: 'AEAPending',
+    loading: 'AEALoading',
+    bucket: 'aea-approvals',
+    path: '/task/aea/approval',
+    isFor: ({ hasPermByName }) =>
+      [TASK_AEA_GENERAL, TASK_AEA_STOCK_ADM, TASK_AEA_STORE_MANAGER].some(hasPermByName),
+  }),
+  tasks({
+    title: 'Medição de uso hídrico',
+    symbol: 'water-measurement-neutral',
+    count: 'muhPending',
+    loading: 'muhLoading',
+    bucket: 'muh-approvals',
+    path: '/task/muh/approval',
+    isFor: ({ hasPermByName }) => hasPermByName(TASK_MUH_APPROVAL),
+  }),
+];

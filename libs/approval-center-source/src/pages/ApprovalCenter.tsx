@@ -1,0 +1,71 @@
+import { LoadFailed, useGoBack, useNavigation, usePreload } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import {
+  XBody,
+  XBox,
+  XCard,
+  XEmptyState,
+  XHeader,
+  XPage,
+  XSkeleton,
+  XVSpace,
+} from '@team_tovi/kelpa';
+import { useEffect } from 'react';
+import { useApproval } from '../contexts/use-approval';
+import { KINDS } from '../kinds';
+
+/** All that waits for the user's approval, a card a kind. */
+export function ApprovalCenter() {
+  const { userAD } = useProfile();
+  const approvals = useApproval();
+  const { fetchAll, failed, hasUnasked } = approvals;
+  const { push } = useNavigation();
+  const goBack = useGoBack();
+  const shown = KINDS.filter((kind) => approvals[kind.loading] || approvals[kind.count] > 0);
+  usePreload(shown.map(({ path }) => ({ open: { path } })));
+
+  useEffect(() => {
+    if (hasUnasked) void fetchAll(userAD);
+  }, [hasUnasked, fetchAll, userAD]);
+
+  return (
+    <XPage>
+      <XHeader title="Central de Aprovações" onBack={goBack} sticky />
+      {shown.length === 0 && !failed ? (
+        <XBody isFull>
+          <XEmptyState
+            type="up-to-date"
+            title="Você tem tudo em ordem"
+            subtitle="Não há aprovações pendentes"
+            centered
+          />
+        </XBody>
+      ) : (
+        <XBody>
+          <XBox gap="m">
+            {shown.map((kind) =>
+              approvals[kind.loading] ? (
+                <XSkeleton key={kind.count} type="image" size="l" width="xl" />
+              ) : (
+                <XCard
+                  key={kind.count}
+                  title={kind.title}
+                  symbol={kind.symbol}
+                  count={approvals[kind.count]}
+                  onClick={() => push(kind.path, kind.state?.(userAD))}
+                />
+              ),
+            )}
+            {failed && (
+              <LoadFailed
+                title={`Não foi possível carregar: ${failed}`}
+                load={() => void fetchAll(userAD)}
+              />
+            )}
+          </XBox>
+          <XVSpace size="l" />
+        </XBody>
+      )}
+    </XPage>
+  );
+}
