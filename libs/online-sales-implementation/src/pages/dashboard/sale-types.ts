@@ -1,0 +1,20 @@
+import {
+  type InvoiceGroup,
+  invoiceTypeColorsGraph,
+  invoiceTypeConversion,
+} from '@mobile/sales-module';
+
+const SPARE_COLOR = '#FF953B';
+
+/** The shares of the gauge. "Outros" gives way to the spare colour only while nobody else has it. */
+export function slicesOf(groups: InvoiceGroup[]) {
+  const hasAll = Object.keys(invoiceTypeConversion).every((type) =>
+    groups.some(({ name }) => name === type),
+  );
+  const other = hasAll ? '#585858' : SPARE_COLOR;
+  return groups.map(({ name, filteredTotal }) => ({
+    value: Math.round(filteredTotal * 100) / 100,
+    label: invoiceTypeConversion[name] ?? name,
+    color: name === 'other' ? other : (invoiceTypeColorsGraph[name] ?? SPARE_COLOR),
+  }));
+}

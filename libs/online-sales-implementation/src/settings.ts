@@ -1,0 +1,63 @@
+import { UserClient } from '@mobile/ondra-br-common-components';
+import {
+  comparableDays,
+  contextKeys,
+  isSectionContext,
+  isSectorContext,
+  type SalesSettings,
+  salesTexts,
+  sameDates,
+  UserPerm,
+} from '@mobile/sales-module';
+import * as lists from './api/user-lists';
+import type { ControllerName } from './data-sets/controller-plan';
+import { dataSets } from './data-sets/data-sets';
+import { env } from './env';
+import { path } from './path';
+
+const texts = {
+  br: {
+    ...salesTexts,
+    SELECT_DATE_REVISE: 'Selecione a data que deseja revisar',
+    COMPARATION_DAY: 'Comparação dia',
+    COMPARATION_DATE: 'Comparação data',
+  },
+};
+
+const START: Partial<Record<string, string>> = {
+  [UserPerm.general]: 'flags',
+  [UserPerm.director]: 'flags',
+  [UserPerm.regional]: 'regionals',
+  [UserPerm.comercial]: 'stores',
+  [UserPerm.manager]: 'stores',
+};
+
+const KEEPS_COMMERCIAL = ['detail', 'products', 'customList'];
+
+export const settings: SalesSettings<ControllerName> = {
+  path,
+  prefix: 'ONLINE_SALES_',
+  env,
+  login: () => UserClient.getUserDetail().sAMAccountName,
+  texts,
+  start: ({ perm }) => START[perm] && `${path}/list/${START[perm]}`,
+  dataSets,
+  lists,
+  contexts: contextKeys,
+  dates: {
+    options: [
+      { label: 'COMPARATION_DAY', type: 'daps', flag: 'day' },
+      { label: 'COMPARATION_DATE', type: 'dap', flag: 'date' },
+    ],
+    periods: { daps: comparableDays, dap: sameDates },
+  },
+  filters: {
+    isMonth: false,
+    salesTypes: ['Todos', 'Atacado', 'Varejo', 'Digital', 'Televendas', 'Venda Externa'],
+    visionOf: (perm) => (perm === UserPerm.regional ? 2 : 1),
+    keepsCommercialMode: ({ path: at, url: { context } }) =>
+      isSectorContext(context) ||
+      isSectionContext(context) ||
+      KEEPS_COMMERCIAL.some((word) => at.includes(word)),
+  },
+};

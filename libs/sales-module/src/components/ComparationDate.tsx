@@ -1,0 +1,41 @@
+import { XAlert, XBox, XOptionRadioButton, XSwitch, XText } from '@team_tovi/kelpa';
+import { useSales, useSession } from '../state/use-sales';
+
+interface ComparationDateProps {
+  seeByOptions: { label: string; selected: boolean; onChange(): void }[];
+  comparation: string;
+  now: string;
+  isMonth: boolean;
+  onChange(isMonth: boolean): void;
+}
+
+/** Which days are compared, as the texts say it. */
+export function useComparedDates(): { now: string; comparation: string } {
+  const { settings } = useSession().session;
+  const { label } = useSales().checkDate;
+  const usual = settings.dates.periods.daps();
+  return {
+    now: label.today || usual.todayEnd,
+    comparation: label.comparation || usual.comparationEnd,
+  };
+}
+
+/** What the figures are compared with. */
+export function ComparationDate(props: ComparationDateProps) {
+  const { seeByOptions, comparation, now, isMonth, onChange } = props;
+  const usual = useComparedDates();
+  return (
+    <XBox gap="m">
+      {seeByOptions.map((option) => (
+        <XOptionRadioButton key={option.label} {...option} />
+      ))}
+      <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+        <XText>Vendas Acumuladas</XText>
+        <XSwitch label="Vendas Acumuladas" value={isMonth} onChange={onChange} />
+      </XBox>
+      <XAlert type="info" title={`Hoje: ${now || usual.now}`}>
+        {`Comparando: ${comparation || usual.comparation}`}
+      </XAlert>
+    </XBox>
+  );
+}

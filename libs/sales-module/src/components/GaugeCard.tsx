@@ -1,0 +1,37 @@
+import { Donut, type DonutProps, type Slice } from '@mobile/charts';
+import { XGaugeGraph } from '@team_tovi/kelpa';
+
+interface GaugeCardProps {
+  series: Slice[];
+  format(value: number): string;
+  rowTitles?: { col2?: string };
+  onClick(): void;
+}
+
+/** The shares of the sale types, on a card that leads on. */
+export const GaugeCard = ({ rowTitles, ...props }: GaugeCardProps) => (
+  <XGaugeGraph
+    title="Participação por tipo de venda"
+    titleRows={{ col2: rowTitles?.col2 }}
+    {...props}
+  />
+);
+
+type GaugeChartProps = Pick<DonutProps, 'series' | 'format' | 'width' | 'clickToHide'> & {
+  titleRows?: { col1?: string; col2?: string; col3?: string };
+  lineThickness?: number;
+};
+
+/** The same without a card. */
+export const GaugeChart = ({ titleRows, lineThickness = 3, ...props }: GaugeChartProps) => (
+  <Donut
+    {...props}
+    thickness={lineThickness}
+    centre="100%"
+    legend={{
+      col1: titleRows?.col1 ?? 'Tipo Venda',
+      col2: titleRows?.col2 ?? 'Valor Venda',
+      col3: titleRows?.col3 ?? 'Participação',
+    }}
+  />
+);

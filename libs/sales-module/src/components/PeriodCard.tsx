@@ -1,0 +1,37 @@
+import { XAlert, XBox, XCard, XSkeleton, XText } from '@team_tovi/kelpa';
+import { useSales } from '../state/use-sales';
+import { OnlineSalesClient } from '../storage/sales-storage';
+import { useComparedDates } from './ComparationDate';
+
+/** Which period the figures are of; a tap leads to another one. */
+export function PeriodCard({ isLoading }: { isLoading: boolean }) {
+  const { loading, checkDate, filters, setModal } = useSales();
+  const { now, comparation } = useComparedDates();
+  const kind = checkDate.type === 'daps' ? 'dia' : 'data';
+  const open = () => {
+    // "Aplicar" in the dialog is about the period, not about a store that was chosen before.
+    void OnlineSalesClient.set('ftStoreId', null);
+    setModal(({ show }) => ({ show: !show, index: 0 }));
+  };
+  return (
+    <>
+      {isLoading ? (
+        <XSkeleton type="image" size="m" width="xl" />
+      ) : (
+        <XCard
+          size="s"
+          icon="calendar-outline"
+          title="Visualizar por"
+          description={`${filters.all.isMonth ? 'Acumulado' : 'Comparação'} ${kind}`}
+          onClick={open}
+        />
+      )}
+      <XAlert type="info" icon={loading ? false : undefined}>
+        <XBox gap="xs">
+          <XText fontSize={12} skeleton={loading}>{`Hoje: ${now}`}</XText>
+          <XText fontSize={12} skeleton={loading}>{`Comparando: ${comparation}`}</XText>
+        </XBox>
+      </XAlert>
+    </>
+  );
+}

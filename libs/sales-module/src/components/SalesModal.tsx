@@ -1,0 +1,58 @@
+import { XModal } from '@team_tovi/kelpa';
+import type { SalesInfo } from '../records';
+import { useSales, useSession } from '../state/use-sales';
+import { ComparationDate } from './ComparationDate';
+import { StoreChoice } from './StoreChoice';
+
+export const STORE_CHOICE = 12;
+const COMPARISON = 0;
+
+interface SalesModalProps {
+  /** How the store choice names a store. */
+  labelOf(info: SalesInfo): string;
+  update(): unknown;
+}
+
+/** The period and the store choice of lists and dashboards. */
+export function SalesModal({ labelOf, update }: SalesModalProps) {
+  const sales = useSales();
+  const { modal, setModal, storeId, currentSales, history, _translate } = sales;
+  const { path } = useSession().session.settings;
+  const isStoreChoice = modal.index === STORE_CHOICE;
+
+  const apply = () => {
+    setModal({ ...modal, show: false });
+    if (!isStoreChoice) return void update();
+    const stores = currentSales.storesByModal.sales ?? [];
+    const info = stores.find((store) => store.info._id === storeId)?.info;
+    if (!info) return void update();
+    const ids = `storeId=${info._id}&regionalId=${info._regionId}&flagId=${info._flagId}`;
+    history.push(`${path}/dashboard/stores/${ids}&resume`);
+  };
+
+  return (
+    <XModal
+      visible={modal.show}
+      closable
+      size={isStoreChoice ? 'l' : 'auto'}
+      title={isStoreChoice ? 'Selecione Loja' : _translate('SELECT_DATE_REVISE')}
+      onClose={() => setModal({ show: false, index: COMPARISON })}
+      actions={[
+        { key: 'apply', type: 'solid', text: 'Aplicar', disabled: isStoreChoice && !storeId },
+      ]}
+      onActionClick={apply}
+    >
+      {isStoreChoice ? (
+        <StoreChoice labelOf={labelOf} />
+      ) : (
+        <ComparationDate
+          seeByOptions={sales.seeByOptions}
+          now={sales.checkDate.label.today}
+          comparation={sales.checkDate.label.comparation}
+          isMonth={sales.filters.all.isMonth}
+          onChange={sales.handleComparationDate}
+        />
+      )}
+    </XModal>
+  );
+}

@@ -1,0 +1,57 @@
+import { LoadFailed, VirtualList } from '@mobile/feature-kit';
+import { XBox, XEmptyState, XOptionRadioButton, XSearchInput } from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import type { ISalesRecord, SalesInfo } from '../records';
+import { useSales } from '../state/use-sales';
+import { OnlineSalesClient } from '../storage/sales-storage';
+
+const codeOf = ({ _storeIdName, _id }: SalesInfo) => String(_storeIdName ?? _id ?? '');
+
+export const sortStores = (sales: ISalesRecord[] = []) =>
+  [...sales].sort((a, b) => codeOf(a.info).localeCompare(codeOf(b.info)));
+
+export const searchStores = (sales: ISalesRecord[], search: string) => {
+  const text = search.toLowerCase();
+  return sales.filter(
+    ({ info }) => !text || (info._storeIdName ?? '').toLowerCase().includes(text),
+  );
+};
+
+/** The stores of the user's scope, to go straight to one. */
+export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
+  const { currentSales, storeId, setStoreId } = useSales();
+  const { sales, responseStatus, isLoading, update } = currentSales.storesByModal;
+  const [search, setSearch] = useState('');
+  const all = useMemo(() => sortStores(sales), [sales]);
+  const found = useMemo(() => searchStores(all, search), [all, search]);
+  const choose = (info: SalesInfo) => {
+    setStoreId(info._id ?? 0);
+    void OnlineSalesClient.set('ftStoreId', info);
+  };
+  if (responseStatus === false && !isLoading) return <LoadFailed load={update} />;
+  return (
+    <XBox gap="m">
+      <XSearchInput
+        placeholder="Buscador"
+        value={search}
+        onChange={(event) => setSearch(event.target.value)}
+      />
+      {!found.length && !isLoading && (
+        <XEmptyState type="not-found" title="Nenhuma loja encontrada" />
+      )}
+      <VirtualList
+        items={found}
+        keyOf={({ info }) => info._id ?? codeOf(info)}
+        estimate={56}
+        gap={8}
+        row={({ info }) => (
+          <XOptionRadioButton
+            label={labelOf(info)}
+            selected={info._id !== undefined && info._id === storeId}
+            onChange={() => choose(info)}
+          />
+        )}
+      />
+    </XBox>
+  );
+}

@@ -1,0 +1,37 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { XBody, XBox, XHeader, XPage, XSkeleton, XVSpace } from '@team_tovi/kelpa';
+import { useEffect } from 'react';
+import type { IOnlineSalesEntry } from '../records';
+import { useSales, useSession } from '../state/use-sales';
+import { resetStack } from '../storage/step-counter';
+
+const PLACES = Array.from({ length: 10 }, (_, place) => place);
+
+/** Stands until it is known whose sales are shown, and gives way to the user's first screen. */
+export function OnlineSalesSplash() {
+  const { settings } = useSession().session;
+  const { initStateRouter, history } = useSales();
+  const goBack = useGoBack();
+  useEffect(() => {
+    void resetStack();
+    const start = initStateRouter.perm && settings.start(initStateRouter as IOnlineSalesEntry);
+    if (start) history.replace(start);
+  }, [initStateRouter, settings, history]);
+  return (
+    <XPage>
+      <XHeader skeleton title="" tags={[{ type: 'text', text: '' }]} onBack={goBack} />
+      <XBody>
+        <XVSpace size="m" />
+        <XSkeleton type="image" size="xl" width="xl" />
+        <XVSpace size="l" />
+        <XSkeleton type="text" size="m" width="m" />
+        <XVSpace size="l" />
+        <XBox gap="m">
+          {PLACES.map((place) => (
+            <XSkeleton key={place} type="image" size="xl" width="xl" />
+          ))}
+        </XBox>
+      </XBody>
+    </XPage>
+  );
+}

@@ -1,0 +1,176 @@
+import { LoadFailed, VirtualList } from '@mobile/feature-kit';
+import {
+  XBody,
+  XBox,
+  XEmptyState,
+  XHeader,
+  XPage,
+  XPullToRefresh,
+  XSkeleton,
+  XText,
+} from '@team_tovi/kelpa';
+import { useCallback, useMemo, useRef } from 'react';
+import { useParams } from 'react-router-dom';
+import { ActionBottom } from '../../components/ActionBottom';
+import { headerTags } from '../../components/header-tags';
+import { MenuHorizontal, MenuRow } from '../../components/MenuHorizontal';
+import { PeriodCard } from '../../components/PeriodCard';
+import { SalesModal, STORE_CHOICE } from '../../components/SalesModal';
+import { XCardPercent } from '../../components/XCardPercent';
+import { storeLabel } from '../../contexts/item';
+import { type ContextKey, isContextKey } from '../../contexts/screen-contexts';
+import { displaysDateAndTime } from '../../dates/last-update';
+import { compareYears } from '../../figures/compare';
+import type { ISalesRecord, SalesInfo } from '../../records';
+import { hasFilters } from '../../state/has-filters';
+import { useFreshSales } from '../../state/use-fresh-sales';
+import { useSales } from '../../state/use-sales';
+import { useStepBack } from '../../state/use-way';
+import { cardTitle, chosenFirst, tabLabel, viewOf } from './list-view';
+import { shownRows } from './shown-rows';
+import { useListActions } from './use-list-actions';
+import { useListUpkeep } from './use-list-upkeep';
+
+const PLACES = Array.from({ length: 10 }, (_, place) => place);
+
+export function List() {
+  const { ctx } = useParams();
+  return isContextKey(ctx) ? <OpenList ctx={ctx} /> : null;
+}
+
+/** One level of the group's sales, a card for each of its rows. */
+function OpenList({ ctx }: { ctx: ContextKey }) {
+  const { by, id: query } = useParams();
+  const sales = useSales();
+  const { filters, ids, histContext, sectorId, initStateRouter, currentSales, loading } = sales;
+  const { all } = filters;
+  const { perm } = initStateRouter;
+  const view = useMemo(
+    () => viewOf({ ctx, by, all, perm, ids, histContext, sectorId }),
+    [ctx, by, all, perm, ids, histContext, sectorId],
+  );
+  const figures = useFreshSales(view.rows);
+  useListUpkeep(view, query, by);
+  const goBack = useStepBack();
+  const { openCard, openTab, openFilter } = useListActions(view, { by, query }, figures.sales);
+
+  const measure = filters[view.measure].seeBy;
+  const rows = shownRows(figures.sales ?? [], view, all, { entry: initStateRouter, currentSales });
+  const isWaiting = loading || (figures.isLoading && !figures.sales?.length);
+  const hasFailed = !isWaiting && !figures.isValidating && figures.responseStatus === false;
+  const { closedTime } = displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
+
+  const refresh = async () => {
+    sales.simulateReload();
+    if (!figures.isValidating) await figures.update();
+  };
+
+  return (
+    <XPage>
+      <XHeader
+        title={view.title}
+        subtitle={`${sales.getCurrentBreadCrumbs(ctx)} ${sales.seeByLabels[measure] ?? ''}`}
+        tags={headerTags(all.commercialMode)}
+        skeleton={loading}
+        filterTop
+        hasFilter={hasFilters(all)}
+        onClickFilter={openFilter}
+        onBack={goBack}
+      >
+        {view.hasTabs && (
+          <Siblings view={view} isLoading={loading || figures.isLoading} onSelect={openTab} />
+        )}
+      </XHeader>
+      <XBody>
+        <XPullToRefresh onRefresh={refresh}>
+          <XBox gap="m">
+            <PeriodCard isLoading={loading || figures.isLoading} />
+            {isWaiting ? (
+              <XSkeleton type="text" size="s" width="m" />
+            ) : (
+              closedTime && <XText fontSize={12}>{closedTime}</XText>
+            )}
+            {isWaiting ? (
+              PLACES.map((place) => <XSkeleton key={place} type="image" size="l" width="xl" />)
+            ) : hasFailed ? (
+              <LoadFailed load={figures.update} />
+            ) : figures.sales?.length || figures.isValidating ? (
+              <Cards
+                rows={rows}
+                measure={measure}
+                titleOf={(info) => cardTitle(view, all, info)}
+                titleKey={`${view.rows}${all.visionType}`}
+                onOpen={openCard}
+              />
+            ) : (
+              <XEmptyState type="not-found" title="A lista está vazia" />
+            )}
+          </XBox>
+        </XPullToRefresh>
+      </XBody>
+      <SalesModal labelOf={storeLabel} update={figures.update} />
+      <ActionBottom
+        handleStore={() => sales.setModal({ show: true, index: STORE_CHOICE })}
+        update={figures.update}
+      />
+    </XPage>
+  );
+}
+
+interface CardsProps {
+  rows: ISalesRecord[];
+  measure: number;
+  titleOf(info: SalesInfo): string;
+  /** Changes when the titles do. */
+  titleKey: string;
+  onOpen(info: SalesInfo): void;
+}
+
+const idsOfRow = ({ _id, _sectorId, _sectionId }: SalesInfo) => `${_id} ${_sectorId} ${_sectionId}`;
+
+/** A row is drawn again for its own figures only, not for what else happens on the page. */
+function Cards({ rows, measure, titleOf, titleKey, onOpen }: CardsProps) {
+  const latest = useRef({ titleOf, onOpen });
+  latest.current = { titleOf, onOpen };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the titles are read through the reference
+  const draw = useCallback(
+    (sale: ISalesRecord) => (
+      <XCardPercent
+        title={latest.current.titleOf(sale.info)}
+        {...compareYears(sale, measure)}
+        onClick={() => latest.current.onOpen(sale.info)}
+      />
+    ),
+    [measure, titleKey],
+  );
+  const keyOf = useCallback(({ info }: ISalesRecord) => idsOfRow(info), []);
+  return <VirtualList items={rows} keyOf={keyOf} estimate={118} gap={12} row={draw} />;
+}
+
+interface SiblingsProps {
+  view: ReturnType<typeof viewOf>;
+  isLoading: boolean;
+  onSelect(info: SalesInfo): void;
+}
+
+/** The parents of the list, to change to another one. */
+function Siblings({ view, isLoading, onSelect }: SiblingsProps) {
+  const { currentSales } = useSales();
+  const sales = view.tabs ? currentSales[view.tabs].sales : undefined;
+  const { tabId, selectedId } = view;
+  const isChosen = (info: SalesInfo) => info[tabId] !== undefined && info[tabId] === selectedId;
+  if (!sales?.length) return null;
+  if (isLoading) return <MenuRow skeletons={6} />;
+  return (
+    <MenuRow>
+      {chosenFirst(sales, isChosen).map(({ info }) => (
+        <MenuHorizontal
+          key={info[tabId] ?? tabLabel(view, info)}
+          label={tabLabel(view, info)}
+          selected={isChosen(info)}
+          onSelect={() => onSelect(info)}
+        />
+      ))}
+    </MenuRow>
+  );
+}

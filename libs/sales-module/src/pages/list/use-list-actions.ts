@@ -1,0 +1,79 @@
+import {
+  contextByVisionType,
+  isSectionContext,
+  logByContext,
+  prevCtx,
+  sectorByCtx,
+} from '../../contexts/screen-contexts';
+import { numberIn } from '../../path/read-path';
+import type { ISalesRecord, SalesInfo } from '../../records';
+import { useSales, useSession } from '../../state/use-sales';
+import { addStack } from '../../storage/step-counter';
+import { dashboardAddress, siblingAddress } from './addresses';
+import type { ListView } from './list-view';
+
+/** What taps on a list lead to: they remember the choice, then go on. */
+export function useListActions(
+  view: ListView,
+  here: { by?: string; query?: string },
+  sales: ISalesRecord[] = [],
+) {
+  const { ctx, isSections, isSectors, isStoresView, isBySector } = view;
+  const { path } = useSession().session.settings;
+  const state = useSales();
+  const { filters, history, ids, saveAllCtx, setBreadCrumbs } = state;
+  const { commercialMode, resultContextBySector, visionType } = filters.all;
+  const remember = (key: string, info: SalesInfo, isSector: boolean) => {
+    const owner = key === 'stores' ? info._storeIdName : info._name;
+    const ofSector = isSector || key === 'sectors';
+    const name = isSectionContext(key) ? info._sectionName : ofSector ? info._sectorName : owner;
+    setBreadCrumbs((now) => ({ ...now, [key]: name ?? '' }));
+  };
+
+  function openTab(info: SalesInfo) {
+    if (ctx === 'regionals') state.setFlagId(info._id ?? 0);
+    const above = prevCtx[ctx] ?? ctx;
+    const key = !commercialMode
+      ? above
+      : resultContextBySector
+        ? ctx
+        : contextByVisionType[visionType];
+    remember(key, info, resultContextBySector);
+    state.simulateReload();
+    const saved = isStoresView ? 'sectors' : isBySector ? ctx : above;
+    const id = isStoresView || isBySector || isSections ? info._sectorId : info._id;
+    void saveAllCtx({ ctx: saved, id: id ?? 0 });
+    const address = siblingAddress(view, info, here);
+    if (address) history.replace(`${path}/${address}`);
+  }
+
+  /** Rows by sector don't name their sector: it is the address's. */
+  function openCard(row: SalesInfo) {
+    const info = { ...row, _sectorId: row._sectorId ?? numberIn(ids.sector) };
+    state.analytics(logByContext[ctx]);
+    if (isBySector && visionType === 3) state.setStoreId(info._id ?? 0);
+
+    const key = !commercialMode
+      ? ctx
+      : (resultContextBySector ? contextByVisionType : sectorByCtx)[visionType];
+    remember(key, info, commercialMode && !resultContextBySector);
+
+    if (!commercialMode && !resultContextBySector) {
+      const ofSector = isSectors || ctx === 'sectors';
+      const id = isSections ? info._sectionId : ofSector ? info._sectorId : info._id;
+      void saveAllCtx({ ctx, id: id ?? 0 });
+    } else if (isBySector && visionType !== 3) {
+      void saveAllCtx({ ctx: contextByVisionType[visionType], id: info._id ?? 0 });
+    }
+    void addStack();
+    history.push(`${path}/${dashboardAddress(view, info, here, resultContextBySector)}`);
+  }
+
+  function openFilter() {
+    void addStack();
+    const sectors = ctx === 'sectors' ? sales : [];
+    history.push(`${path}/filter/${ctx}`, { ...filters[ctx], context: ctx, sectors });
+  }
+
+  return { openTab, openCard, openFilter };
+}
