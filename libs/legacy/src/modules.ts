@@ -16,6 +16,7 @@ import home from '@mobile/home-source';
 import materialConsult from '@mobile/material-consult-source';
 import monitoring from '@mobile/monitoring-source';
 import profile from '@mobile/my-profile-source';
+import onlineSales from '@mobile/online-sales-implementation';
 import goodsReceipt from '@mobile/received-merchandise-source';
 import scanner from '@mobile/scanner-module-source';
 import ae from '@mobile/task-ae-source';
@@ -66,6 +67,7 @@ export const modules: FeatureModule[] = [
   retailOrders,
   wholesaleSales,
   distributionCentre,
+  onlineSales,
   donations,
   coinExchange,
   supportTickets,

@@ -9,6 +9,7 @@ import {
   sameDates,
   UserPerm,
 } from '@mobile/sales-module';
+import { fetchMaterialConsult, originOf } from './api/material-consult';
 import * as lists from './api/user-lists';
 import type { ControllerName } from './data-sets/controller-plan';
 import { dataSets } from './data-sets/data-sets';
@@ -43,6 +44,7 @@ export const settings: SalesSettings<ControllerName> = {
   start: ({ perm }) => START[perm] && `${path}/list/${START[perm]}`,
   dataSets,
   lists,
+  materials: { originOf, consult: fetchMaterialConsult },
   contexts: contextKeys,
   dates: {
     options: [

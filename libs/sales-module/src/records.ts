@@ -68,6 +68,8 @@ export interface ISalesController {
   /** False after a failed request. */
   responseStatus?: boolean;
   error?: unknown;
+  /** The search that the rows answer. */
+  search?: string;
   /** Asks again, with what is chosen now. */
   update(): Promise<void>;
 }

@@ -1,6 +1,7 @@
 import type { ContextKey, DataKey, Vision } from './contexts/screen-contexts';
 import type { PeriodTexts } from './dates/periods';
 import type { PathFields, PathIds } from './path/read-path';
+import type { ConsultMaterial } from './product/material-client';
 import type {
   ICustomList,
   ICustomListItem,
@@ -59,6 +60,8 @@ export type ScopeIds = Record<string, unknown>;
 
 export interface SalesQuestion {
   send(): Promise<{ success: boolean; rows: ISalesAggregate[] }>;
+  /** The search that its rows will answer. */
+  search?: string;
   /** What is asked, without the search and the number of rows: when it changes, the figures are old. */
   chosen: unknown;
   /** Whose measure and order the rows are shown in. */
@@ -118,6 +121,11 @@ export interface SalesSettings<Name extends string = string> {
   start(entry: IOnlineSalesEntry): string | undefined;
   dataSets: DataSets<Name>;
   lists: ListCalls;
+  materials: {
+    /** The system that knows a product, by what its record says. */
+    originOf(idIntegration?: number): string;
+    consult: ConsultMaterial;
+  };
   /** The contexts that have filters of their own. */
   contexts: readonly ContextKey[];
   dates: {

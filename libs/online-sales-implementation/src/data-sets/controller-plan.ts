@@ -62,7 +62,8 @@ function look({ entry, filters, path, url, ids, histContext, ...facts }: SalesFa
     bySector: commercialMode && resultContextBySector,
     sectorStores: resultStoresBySector,
     vision: visionType,
-    defaultFlag: numberIn(entry.flagIdDefaultStore),
+    /** 0 stands for no banner: a question without one would be about all. */
+    defaultFlag: numberIn(entry.flagIdDefaultStore) ?? 0,
   };
 }
 
@@ -89,11 +90,11 @@ const rules: Record<ControllerName, (at: Look) => ScopeIds | false | undefined> 
       (ofDefaultFlag && (isList || at.isOn('filter')));
     if (!isWanted) return false;
     const isOfDefaultFlag = (ofDefaultFlag && isList) || (at.commercial && at.isOn('filter'));
-    return { flagId: isOfDefaultFlag ? at.defaultFlag : at.flagId || at.id.flag };
+    return { flagId: isOfDefaultFlag ? at.defaultFlag : at.flagId || at.id.flag || 0 };
   },
 
   storeSalesByFlag: (at) =>
-    at.isScope(general, director, regional, comercial) && { flagId: at.defaultFlag ?? 0 },
+    at.isScope(general, director, regional, comercial) && { flagId: at.defaultFlag },
 
   storeSalesByRegional(at) {
     const isList = at.isCtx('stores') && at.pathId;
@@ -129,7 +130,7 @@ const rules: Record<ControllerName, (at: Look) => ScopeIds | false | undefined> 
       (at.isCtx('sectionsByFlag') && at.isOn('list'));
     if (!isWanted) return false;
     const namesFlag = ['list', 'dashboard', 'participation'].some(at.isOn) && at.ids.flag;
-    return { flagId: !at.isScope(comercial) && namesFlag ? at.id.flag : at.defaultFlag };
+    return { flagId: (!at.isScope(comercial) && namesFlag && at.id.flag) || at.defaultFlag };
   },
 
   sectorSalesByRegional(at) {

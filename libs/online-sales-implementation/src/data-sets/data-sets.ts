@@ -109,6 +109,7 @@ function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): Sales
   const { isSector, isProduct } = questions[request];
   return {
     send: () => ask(request, all),
+    search: isProduct ? searchInput : undefined,
     chosen: bodyWithoutPages(request, all),
     context: contextOf(request, filters),
     isSector,

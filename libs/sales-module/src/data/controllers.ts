@@ -10,6 +10,7 @@ interface Loaded {
   rows: ISalesAggregate[];
   /** What had been chosen when it was asked. */
   asked: string;
+  search?: string;
 }
 
 /** For every hook that loads figures. A phone that only seems offline asks all the same. */
@@ -98,6 +99,7 @@ export function createControllers(
       isValidating: now?.fetchStatus === 'fetching' || !hasAnswer,
       responseStatus: now?.data?.success,
       error: now?.error ?? undefined,
+      search: now?.data?.search,
       update: () => update(key),
     };
     cached.set(name, { inputs, controller });
@@ -124,7 +126,7 @@ export function createControllers(
           // From the state as it is now: what was chosen since the last drawing counts.
           const question = dataSets.question(name, ids, factsOf(state, place));
           const asked = JSON.stringify(question.chosen);
-          return { ...(await question.send()), asked };
+          return { ...(await question.send()), asked, search: question.search };
         },
       })),
 

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { shareCards } from './shares';
+
+const invoice = (invoice_type: string, net: number, more = {}) => ({
+  invoice_type,
+  invoice_description: `${invoice_type} ${net}`,
+  net,
+  ...more,
+});
+const written = (cards: ReturnType<typeof shareCards>) =>
+  cards.map(({ title, progressDescription }) => `${title} ${progressDescription}`);
+
+const DATA = [
+  invoice('pdv', 60, { mass: 12, qtdy_items: 1234 }),
+  invoice('telesales', 0),
+  invoice('wholesale', 25, { mass: 5 }),
+  invoice('vending', 15),
+];
+
+test('sale types stand in their order, with their share, margin or value', () => {
+  expect(written(shareCards(DATA, 2, 0))).toEqual([
+    'Atacado 25%',
+    'Varejo 60%',
+    'Televendas 0%',
+    'vending 15%',
+  ]);
+  expect(written(shareCards(DATA, 2, 1))[0]).toBe('Atacado 20.00%');
+  expect(written(shareCards(DATA, 4, 2))[1]).toMatch(/^Varejo R\$\s1\.234,00$/);
+});
+
+test('without sales every share is 0', () => {
+  const none = [invoice('pdv', 0)];
+  expect(written(shareCards(none, 2, 0))).toEqual(['Varejo 0%']);
+  expect(written(shareCards(none, 2, 1))).toEqual(['Varejo 0.00%']);
+});

@@ -1,0 +1,48 @@
+import {
+  aggregateInvoiceSales,
+  FilterParam,
+  type InvoiceEntry,
+  type InvoiceGroup,
+  invoiceTypeConversion,
+  isCurrency,
+  isThousands,
+  orderSortedSales,
+  percent,
+} from '@mobile/sales-module';
+
+export const views = ['Participação', 'Margem', 'Vendas'] as const;
+const [, MARGIN, SALES] = [0, 1, 2];
+
+const LAST = 6;
+
+const twoDecimals = (value: number) => Math.round(value * 100) / 100;
+const ratio = (part: number, whole: number) => (whole ? (part * 100) / whole : 0);
+const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
+  invoices.reduce((total, invoice) => total + (invoice[key] ?? 0), 0);
+
+/** The cards of one entity: what each sale type makes of its sales, and what that is made of. */
+export function shareCards(data: InvoiceEntry[] = [], measure: number, view: number) {
+  const groups = aggregateInvoiceSales({ data, filter: measure });
+  const total = groups.reduce((all, { filteredTotal }) => all + filteredTotal, 0);
+  const written = measure === FilterParam.Clientes ? isThousands : isCurrency;
+
+  const describe = (value: number, invoices: InvoiceEntry[]) => {
+    if (view === MARGIN) return percent(ratio(sum(invoices, 'mass'), sum(invoices, 'net')));
+    return view === SALES ? written(value) : `${twoDecimals(ratio(value, total))}%`;
+  };
+
+  return groups.sort(byPosition).map(({ name, invoices, filteredTotal }) => ({
+    title: invoiceTypeConversion[name] ?? name,
+    progress: twoDecimals(ratio(filteredTotal, total)),
+    progressDescription: describe(filteredTotal, invoices),
+    hideProgressBar: view === MARGIN,
+    items: invoices.map((invoice) => ({
+      text: invoice.invoice_description ?? '',
+      progress: twoDecimals(ratio(invoice.current, total)),
+      description: describe(invoice.current, [invoice]),
+    })),
+  }));
+}
+
+const positionOf = ({ name }: InvoiceGroup) => orderSortedSales[name] ?? LAST;
+const byPosition = (a: InvoiceGroup, b: InvoiceGroup) => positionOf(a) - positionOf(b);

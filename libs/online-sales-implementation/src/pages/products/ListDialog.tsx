@@ -1,0 +1,80 @@
+import { DeleteDialog, ManagerList, SelectList, titleModal, useSales } from '@mobile/sales-module';
+import { XButton, XModal } from '@team_tovi/kelpa';
+import { useEffect, useState } from 'react';
+import type { ProductsView } from './products-view';
+
+const CHOICE = 0;
+const NEW_LIST = 1;
+const REMOVAL = 6;
+
+/** What the dialog of a products page shows. */
+export function useListDialog({ isUserList }: ProductsView) {
+  const { customLists, getCustomLists } = useSales();
+  const [isOpen, setOpen] = useState(false);
+  const [content, setContent] = useState(customLists.length ? CHOICE : NEW_LIST);
+  useEffect(() => void getCustomLists(), [getCustomLists]);
+  const show = (next: number) => {
+    setContent(next);
+    setOpen(true);
+  };
+  return {
+    isOpen,
+    content,
+    setContent,
+    openLists: () => show(customLists.length ? CHOICE : NEW_LIST),
+    askRemoval: () => isUserList && show(REMOVAL),
+    close: () => setOpen(false),
+  };
+}
+
+interface ListDialogProps {
+  dialog: ReturnType<typeof useListDialog>;
+  hasAll: boolean;
+  onRemove(): void;
+}
+
+/** Puts the picked products into lists, or takes them out of one. */
+export function ListDialog({ dialog, hasAll, onRemove }: ListDialogProps) {
+  const { isOpen, content, setContent, close } = dialog;
+  const isRemoval = content === REMOVAL;
+  return (
+    <XModal
+      visible={isOpen}
+      closable
+      title={isRemoval ? undefined : titleModal[content]}
+      subtitle={content === CHOICE ? 'Selecione a lista à qual deseja adicionar os itens' : ''}
+      icon={isRemoval ? 'alert-bold-filled' : undefined}
+      onClose={() => {
+        close();
+        if (content !== CHOICE) setContent(NEW_LIST);
+      }}
+    >
+      {content === CHOICE && <SelectList closeModal={close} setIndexChildren={setContent} />}
+      {content === NEW_LIST && <ManagerList closeModal={close} />}
+      {isRemoval && (
+        <DeleteDialog
+          desc={
+            hasAll
+              ? 'Deseja excluir todos os itens da lista ?'
+              : 'Deseja excluir os itens selecionados ?'
+          }
+          onConfirm={() => {
+            close();
+            onRemove();
+          }}
+          onCancel={close}
+        />
+      )}
+    </XModal>
+  );
+}
+
+interface FloatButtonProps {
+  loading: boolean;
+  label: string;
+  onClick(): void;
+}
+
+export const FloatButton = ({ label, ...props }: FloatButtonProps) => (
+  <XButton type="solid" size="xl" text={label} {...props} />
+);

@@ -1,0 +1,66 @@
+import { formatDecimal, type ISalesRecord, useSales } from '@mobile/sales-module';
+import { XBox, XButton, XText } from '@team_tovi/kelpa';
+import type { ProductsView } from './products-view';
+import type { usePicking } from './use-picking';
+
+interface PickBarProps {
+  view: ProductsView;
+  drawn: ISalesRecord[];
+  picking: ReturnType<typeof usePicking>;
+  isBusy: boolean;
+  onRemove(): void;
+}
+
+/** Starts and ends the picking of products, and says how many there are. */
+export function PickBar({ view, drawn, picking, isBusy, onRemove }: PickBarProps) {
+  const sales = useSales();
+  const { activeModeCreateList: isPicking, searchInput, history } = sales;
+  const { picked, hasAll, pickAll } = picking;
+
+  const start = () => {
+    sales.setActiveModeCreateList(!isPicking);
+    sales.setCustomProductListArray([]);
+  };
+  const second = !picked.length
+    ? { label: 'Selecionar tudo', press: pickAll }
+    : !view.isUserList
+      ? { label: 'Itens selecionados', press: () => {} }
+      : { label: hasAll ? 'Excluir tudo' : 'Excluir itens', press: onRemove };
+
+  return (
+    <>
+      {drawn.length > 0 && (
+        <XBox orientation="horizontal" gap="s" horizontalAlign="between" wrap>
+          <XButton
+            type="outline"
+            size="m"
+            text={isPicking ? 'Cancelar' : 'Selecione itens'}
+            icon={isPicking ? 'x-outline' : undefined}
+            loading={isBusy}
+            onClick={start}
+          />
+          {view.isUserList && !isPicking && (
+            <XButton
+              type="clear"
+              size="m"
+              icon="plus-extrabold"
+              text="Itens"
+              loading={isBusy}
+              onClick={() => void history.back(2)}
+            />
+          )}
+          {isPicking && (
+            <XButton
+              type="clear"
+              size="m"
+              text={`${second.label} (${formatDecimal(picked.length || drawn.length)})`}
+              loading={isBusy}
+              onClick={second.press}
+            />
+          )}
+        </XBox>
+      )}
+      {searchInput && <XText fontSize={12}>{`${drawn.length} resultado(s) encontrado(s)`}</XText>}
+    </>
+  );
+}

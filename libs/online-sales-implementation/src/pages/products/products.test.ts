@@ -1,0 +1,54 @@
+import {
+  contextKeys,
+  type ISalesRecord,
+  idsOf,
+  type SalesInfo,
+  startFilters,
+} from '@mobile/sales-module';
+import { expect, test } from 'vitest';
+import { holdRows, rowsFor } from './held-rows';
+import { productsView, searchProducts, tagsIn, withTags } from './products-view';
+
+const row = (info: SalesInfo) => ({ info }) as ISalesRecord;
+const MILK = row({ _materialName: 'LEITE INTEGRAL', _sku: '101', _ean: '789', _tags: [1, 0] });
+const BREAD = row({ _materialName: 'PÃO', _sku: '202', _tags: [6, 9] });
+
+test('products are found by name and codes, and offer the tags that they carry', () => {
+  const found = ['leite', '202', '789', ''].map((text) => searchProducts([MILK, BREAD], text));
+  expect(found).toEqual([[MILK], [BREAD], [MILK], [MILK, BREAD]]);
+  expect(withTags([MILK, BREAD], [1, 2])).toEqual([MILK]);
+  expect(tagsIn([MILK, BREAD])).toEqual({ 1: 'OF3', 6: 'Devolução' });
+});
+
+test('after a search the rows from before come back, and a failure takes none away', () => {
+  const ok = { responseStatus: true };
+  let held = holdRows({ place: 'a' }, 'a', { ...ok, sales: [MILK, BREAD] });
+  held = holdRows(held, 'a', { ...ok, sales: [MILK], search: 'leite' });
+  expect(rowsFor(held, 'leite int')).toEqual([MILK]);
+  expect(rowsFor(held, '')).toEqual([MILK, BREAD]);
+
+  held = holdRows(held, 'a', { responseStatus: false, sales: [] });
+  expect(rowsFor(held, 'leite')).toEqual([MILK]);
+
+  held = holdRows(held, 'b', { responseStatus: false, sales: [] });
+  expect(rowsFor(held, '')).toBeUndefined();
+});
+
+test.each([
+  ['sectionsByStore', 'sectionId=7&storeId=31', {}, 'productsByStore', 'sectionsByStore', 7],
+  ['customList', '12', { commercialMode: true, visionType: 2 }, 'customList', 'regionals', 12],
+  ['sector', 'sectorId=68&storeId=31', {}, 'products', 'sectors', 68],
+  [
+    'sector',
+    'sectorId=68&storeId=31',
+    { commercialMode: true, visionType: 3 },
+    'productsByStore',
+    'sectorsByStore',
+    68,
+  ],
+])('%s of %s with %j', (by, id, all, data, tabs, chosenId) => {
+  const filters = startFilters(contextKeys);
+  Object.assign(filters.all, all);
+  const ids = idsOf(`/online-sales/products/${by}/${id}`);
+  expect(productsView(by, id, ids, filters)).toMatchObject({ data, tabs, chosenId });
+});

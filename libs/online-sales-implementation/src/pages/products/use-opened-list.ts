@@ -1,0 +1,38 @@
+import { useRouteState } from '@mobile/feature-kit';
+import { useSales } from '@mobile/sales-module';
+import { useEffect, useState } from 'react';
+import { path as root } from '../../path';
+import type { ProductsView } from './products-view';
+
+interface Handed {
+  namelist?: string;
+  hashlist?: string;
+}
+
+/** Kept by the browser, so that the list is known again after a reload. */
+function remembered(key: keyof Handed, given?: string): string {
+  if (given) localStorage.setItem(key, given);
+  return given || (localStorage.getItem(key) ?? '');
+}
+
+/** The user's list that is open, and the place for which it is shown. */
+export function useOpenedList({ isUserList, tabs }: ProductsView, id: string) {
+  const handed = useRouteState<Handed>();
+  const [list] = useState(() => ({
+    name: isUserList ? remembered('namelist', handed?.namelist) : '',
+    hash: isUserList ? remembered('hashlist', handed?.hashlist) : '',
+  }));
+  const { hashList, setHashList, currentSales, history } = useSales();
+
+  useEffect(() => {
+    if (list.hash && hashList !== list.hash) setHashList(list.hash);
+  }, [list.hash, hashList, setHashList]);
+
+  // The lists page leads here with a named id; the figures want the plain one of a place that the menu offers.
+  const first = currentSales[tabs].sales?.[0]?.info._id;
+  const isNamed = isUserList && !/^\d+$/.test(id);
+  useEffect(() => {
+    if (isNamed && first !== undefined) history.replace(`${root}/products/customList/${first}`);
+  }, [isNamed, first, history]);
+  return list;
+}

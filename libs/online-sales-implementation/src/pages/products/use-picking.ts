@@ -1,0 +1,36 @@
+import { notify } from '@mobile/feature-kit';
+import { type ISalesRecord, isSameProduct, toListItems, useSales } from '@mobile/sales-module';
+import { removeProduct } from '../../api/user-lists';
+
+/** Products picked for a list, or to be taken out of one. */
+export function usePicking(drawn: ISalesRecord[], update: () => unknown) {
+  const sales = useSales();
+  const { customProductListArray: picked, setCustomProductListArray: setPicked, envs } = sales;
+  const isPicked = ({ info }: ISalesRecord) => picked.some((row) => isSameProduct(row.info, info));
+  const count = picked.length;
+
+  async function removeFrom(hash: string) {
+    const error = (items: string) =>
+      notify('error', `Erro ao excluir ${items}, tente novamente em 10 segundos !`);
+    const items = count > 1 ? 'itens' : 'item';
+    if (!hash) return error(items);
+    notify('loading', 'Processando...');
+    const { success } = await removeProduct({
+      envs,
+      listHashes: [hash],
+      listMaterial: toListItems(picked),
+    });
+    if (!success) return error(items);
+    setPicked([]);
+    update();
+    notify('success', count > 1 ? 'Itens excluidos com sucesso !' : 'Item excluido com sucesso !');
+  }
+
+  return {
+    picked,
+    isPicked,
+    hasAll: count > 0 && drawn.length > 0 && drawn.every(isPicked),
+    pickAll: () => setPicked(drawn),
+    removeFrom,
+  };
+}

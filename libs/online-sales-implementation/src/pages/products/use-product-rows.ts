@@ -1,0 +1,89 @@
+import { notify } from '@mobile/feature-kit';
+import {
+  formatterSales,
+  itemsPerPage,
+  OnlineSalesClient,
+  useFreshSales,
+  useSales,
+} from '@mobile/sales-module';
+import { useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { type HeldRows, holdRows, rowsFor } from './held-rows';
+import { type ProductsView, searchProducts, withTags } from './products-view';
+
+const SHORTEST_SEARCH = 4;
+const TYPING_PAUSE = 300;
+
+/** The products of a page: searched, filtered, and more of them as the user reads on. */
+export function useProductRows(view: ProductsView) {
+  const sales = useSales();
+  const { filters, searchInput, path, countPagination, setCountPagination, currentSales } = sales;
+  const figures = useFreshSales(view.data);
+  const debouncedSearch = useServerSearch(searchInput, figures.update);
+
+  const [held, setHeld] = useState<HeldRows>({ place: path });
+  const now = holdRows(held, path, figures);
+  if (now.last !== held.last || now.place !== held.place) setHeld(now);
+
+  const search = useDeferredValue(searchInput);
+  const { seeBy, orderBy } = filters[view.filtersKey];
+  const rows = rowsFor(now, search);
+  const loaded = useMemo(
+    () =>
+      // Those that are held may have been put in order for another measure.
+      formatterSales({ sales: rows, filterSeeBy: seeBy, filterOrderBy: orderBy, isProduct: true }),
+    [rows, seeBy, orderBy],
+  );
+  const listed = useMemo(() => searchProducts(loaded, search), [loaded, search]);
+  const { tagsFilter } = filters.all;
+  const drawn = useMemo(() => withTags(listed, tagsFilter), [listed, tagsFilter]);
+
+  const question = `${path} ${debouncedSearch}`;
+  const [exhausted, setExhausted] = useState<string>();
+  const asking = useRef(question);
+  asking.current = question;
+
+  async function loadMore(): Promise<boolean> {
+    const asked = question;
+    await OnlineSalesClient.set('lengthPrev', figures.sales?.length ?? 0);
+    setCountPagination(countPagination + itemsPerPage);
+    await figures.update();
+    const { responseStatus, sales: after } = currentSales[view.data];
+    if (!responseStatus) {
+      setCountPagination(countPagination);
+      notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
+      return false;
+    }
+    const before = await OnlineSalesClient.get('lengthPrev');
+    if (asking.current === asked && after?.length === before) setExhausted(asked);
+    return true;
+  }
+
+  return {
+    figures,
+    listed,
+    drawn,
+    measure: seeBy,
+    hasMore: exhausted !== question,
+    hasRows: rows !== undefined,
+    loadMore,
+  };
+}
+
+/** Long enough a text is searched for by the service, too, once the user pauses. */
+function useServerSearch(text: string, ask: () => unknown): string {
+  const [asked, setAsked] = useState('');
+  const latest = useRef(ask);
+  latest.current = ask;
+  useEffect(() => {
+    if (text.length < SHORTEST_SEARCH) {
+      setAsked('');
+      return;
+    }
+    const timer = setTimeout(() => setAsked(text), TYPING_PAUSE);
+    return () => clearTimeout(timer);
+  }, [text]);
+  useEffect(() => {
+    if (asked) latest.current();
+  }, [asked]);
+  return asked;
+}

@@ -1,0 +1,165 @@
+import { LoadFailed, notify, useGoBack } from '@mobile/feature-kit';
+import {
+  XBadge,
+  XBody,
+  XBox,
+  XButton,
+  XButtonIcon,
+  XCard,
+  XEmptyState,
+  XFloatButton,
+  XHeader,
+  XModal,
+  XOptionRadioButton,
+  XPage,
+  XText,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { ActionBottom } from '../components/ActionBottom';
+import { contextByVisionType, levelByVisionType, toCtxIdMap } from '../contexts/screen-contexts';
+import { formatDecimal } from '../figures/formats';
+import { formatTitle } from '../figures/names';
+import type { ICustomList } from '../records';
+import { useSales, useSession } from '../state/use-sales';
+import styles from './CentralList.module.css';
+import { listOrders } from './list-items';
+import { ManagerList } from './ManagerList';
+
+/** Contents of the dialog. */
+const NEW = 1;
+const EDIT = 2;
+const DELETE = 3;
+const ORDER = 4;
+const MANAGE = 5;
+
+export const titleModal: Partial<Record<number, string>> = {
+  0: 'Adicionar à lista',
+  [NEW]: 'Nova lista',
+  [EDIT]: 'Editar',
+  [DELETE]: 'Deseja excluir a lista ?',
+  [ORDER]: 'Ordenar por',
+  [MANAGE]: 'Gerenciador de lista',
+};
+
+/** The user's own product lists. */
+export function CentralList() {
+  const { settings } = useSession().session;
+  const sales = useSales();
+  const { customLists, customListsStatus, getCustomLists, filters, envs, _translate } = sales;
+  const goBack = useGoBack();
+  const [dialog, setDialog] = useState({ isOpen: false, content: NEW });
+  const [order, setOrder] = useState(0);
+  const [active, setActive] = useState<ICustomList>();
+
+  const show = (content: number) => setDialog({ isOpen: true, content });
+  const close = () => setDialog((now) => ({ ...now, isOpen: false }));
+  const lists = [...customLists].sort(listOrders[order]?.compare);
+  const items = lists.reduce((sum, { material_list }) => sum + material_list.length, 0);
+
+  function open({ hash, description }: ICustomList) {
+    const { visionType } = filters.all;
+    const [first] = sales.currentSales[contextByVisionType[visionType]].sales ?? [];
+    const parameter = toCtxIdMap[levelByVisionType[visionType]];
+    sales.setHashList(hash);
+    const address = `products/customList/${parameter}=${first?.info._id ?? ''}`;
+    sales.history.push(`${settings.path}/${address}`, { namelist: description, hashlist: hash });
+  }
+
+  async function remove() {
+    if (!active) return;
+    close();
+    notify('loading', _translate('process_request') ?? '');
+    const { success } = await settings.lists.deleteList({ envs, hashList: active.hash });
+    if (success) void getCustomLists();
+    if (success) notify('success', 'Lista excluída com sucesso !');
+    else notify('error', 'Erro ao excluir lista, tente novamente em 10 segundos !');
+  }
+
+  const title =
+    dialog.content === EDIT ? ` Editar - ${active?.description}` : titleModal[dialog.content];
+
+  return (
+    <XPage>
+      <XHeader title="Todas as listas" onBack={goBack}>
+        {lists.length > 0 && (
+          <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+            <XText>
+              <strong>{formatDecimal(items)} itens</strong>{' '}
+              <XText color="medium">por resolver</XText>
+            </XText>
+            <XButton
+              type="clear"
+              text="Ordenar por"
+              icon="chevron-down-outline"
+              iconPosition="end"
+              onClick={() => show(ORDER)}
+            />
+          </XBox>
+        )}
+      </XHeader>
+      <XBody>
+        <XBox gap="m">
+          {lists.map((list) => (
+            <XCard key={list.hash} onClick={() => open(list)}>
+              <div className={styles.list}>
+                <span className={styles.name}>{formatTitle(list.description)}</span>
+                <XBadge count={list.material_list.length} />
+                <XButtonIcon
+                  icon="kebab-outline"
+                  label={`Gerenciar ${list.description}`}
+                  onClick={(event) => {
+                    event.stopPropagation();
+                    setActive(list);
+                    show(MANAGE);
+                  }}
+                />
+              </div>
+            </XCard>
+          ))}
+          {!lists.length &&
+            (customListsStatus === false ? (
+              <LoadFailed load={getCustomLists} />
+            ) : (
+              <XEmptyState type="not-found" title="Nada para mostrar" />
+            ))}
+        </XBox>
+      </XBody>
+      <XModal
+        visible={dialog.isOpen}
+        closable
+        title={title}
+        icon={dialog.content === DELETE ? 'alert-bold-filled' : undefined}
+        onClose={close}
+      >
+        {dialog.content === NEW && <ManagerList closeModal={close} modal={dialog.isOpen} />}
+        {dialog.content === EDIT && (
+          <ManagerList closeModal={close} modal={dialog.isOpen} selectedList={active} />
+        )}
+        {dialog.content === DELETE && (
+          <XButton type="solid" size="xl" text="Sim" onClick={() => void remove()} />
+        )}
+        {dialog.content === ORDER && (
+          <XBox gap="m">
+            {listOrders.map(({ label }, place) => (
+              <XOptionRadioButton
+                key={label}
+                label={label}
+                selected={place === order}
+                onChange={() => setOrder(place)}
+              />
+            ))}
+            <XButton type="solid" size="xl" text="Aplicar" onClick={close} />
+          </XBox>
+        )}
+        {dialog.content === MANAGE && (
+          <XBox gap="m">
+            <XCard icon="edit-3-outline" title="Editar " onClick={() => show(EDIT)} />
+            <XCard icon="trash-outline" title="Excluir " onClick={() => show(DELETE)} />
+          </XBox>
+        )}
+      </XModal>
+      <XFloatButton type="solid" icon="plus-outline" label="Nova lista" onClick={() => show(NEW)} />
+      <ActionBottom hideButtonList update={getCustomLists} />
+    </XPage>
+  );
+}

@@ -1,0 +1,91 @@
+import { notify } from '@mobile/feature-kit';
+import { clock } from '@mobile/platform';
+import { XBox, XButton, XDatepicker, XFormItem, XTextField, XTextInput } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import type { ICustomList } from '../records';
+import { useSales, useSession } from '../state/use-sales';
+import { fromExpiry, toExpiry, toListItems } from './list-items';
+
+interface ManagerListProps {
+  closeModal(): void;
+  /** Whether the dialog around is open: each change empties the form. */
+  modal?: boolean;
+  /** The list to change; without it a new one is made. */
+  selectedList?: ICustomList;
+}
+
+const written = (date: Date) =>
+  [date.getDate(), date.getMonth() + 1, date.getFullYear()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('/');
+
+/** Name and validity of one of the user's lists. */
+export const ManagerList = (props: ManagerListProps) => (
+  <ListForm key={`${props.modal} ${props.selectedList?.hash}`} {...props} />
+);
+
+function ListForm({ closeModal, selectedList }: ManagerListProps) {
+  const { lists } = useSession().session.settings;
+  const sales = useSales();
+  const { envs, _translate, customProductListArray } = sales;
+  const [name, setName] = useState(selectedList?.description ?? '');
+  const [date, setDate] = useState(() => fromExpiry(selectedList?.expire_at) ?? clock.now());
+  const [isPicking, setPicking] = useState(false);
+
+  async function save() {
+    if (!name) return notify('error', 'Insira o nome da lista');
+    closeModal();
+    notify('loading', _translate('process_request') ?? '');
+    const list = { envs, description: name, expire_at: toExpiry(date) };
+    const { success } = selectedList
+      ? await lists.editList({ ...list, list_hash: selectedList.hash })
+      : await lists.createList({ ...list, material_list: toListItems(customProductListArray) });
+    if (!success) {
+      const work = selectedList ? 'editar' : 'criar';
+      notify('error', `Erro ao ${work}  lista, tente novamente em 10 segundos !`);
+      return;
+    }
+    void sales.getCustomLists();
+    sales.setCustomProductListArray([]);
+    sales.setActiveModeCreateList(false);
+    notify('success', selectedList ? 'Lista editada com sucesso !' : 'Lista criada com sucesso !');
+  }
+
+  return (
+    <XBox gap="l">
+      <XFormItem label="Vigência da lista (*)">
+        {isPicking ? (
+          <XDatepicker
+            type="single"
+            onChange={(picked) => {
+              const [day] = Array.isArray(picked) ? picked : [picked];
+              if (day) setDate(day);
+              setPicking(false);
+            }}
+          />
+        ) : (
+          <XTextField
+            icon="calendar-outline"
+            value={written(date)}
+            onClick={() => setPicking(true)}
+          />
+        )}
+      </XFormItem>
+      {!isPicking && (
+        <XFormItem label="Nome da lista (*)">
+          <XTextInput
+            placeholder="Digite o nome da lista"
+            value={name}
+            onChange={(event) => setName(event.currentTarget.value)}
+          />
+        </XFormItem>
+      )}
+      <XButton
+        type="solid"
+        size="xl"
+        text={isPicking || selectedList ? 'Confirmar' : 'Criar lista'}
+        onClick={() => (isPicking ? setPicking(false) : void save())}
+      />
+    </XBox>
+  );
+}

@@ -1,0 +1,59 @@
+import { notify } from '@mobile/feature-kit';
+import { XBox, XButton, XGroupCheckBox } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { useSales, useSession } from '../state/use-sales';
+import { toListItems } from './list-items';
+
+interface SelectListProps {
+  closeModal(): void;
+  /** Has the dialog show another content: 1 is the form of a new list. */
+  setIndexChildren(index: number): void;
+}
+
+/** Which of the user's lists the picked products join. */
+export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
+  const { lists } = useSession().session.settings;
+  const sales = useSales();
+  const { envs, customLists, customProductListArray, _translate } = sales;
+  const [ticked, setTicked] = useState<string[]>([]);
+
+  async function add() {
+    closeModal();
+    notify('loading', _translate('process_request') ?? '');
+    const { success } = await lists.addProduct({
+      envs,
+      listHashes: ticked,
+      listMaterial: toListItems(customProductListArray),
+    });
+    if (!success) {
+      notify('error', 'Erro ao salvar produto na lista, tente novamente em alguns segundos !');
+      return;
+    }
+    sales.setActiveModeCreateList(false);
+    sales.setCustomProductListArray([]);
+    notify('success', ticked.length === 1 ? 'Adicionado à lista ' : 'Adicionado nas listas ');
+  }
+
+  return (
+    <XBox gap="l">
+      <XGroupCheckBox
+        options={customLists.map(({ description, hash }) => ({ label: description, value: hash }))}
+        value={ticked}
+        onChange={(hashes) => setTicked(hashes.map(String))}
+      />
+      <XButton
+        type="solid"
+        size="xl"
+        text="Adicionar"
+        disabled={!ticked.length}
+        onClick={() => void add()}
+      />
+      <XButton
+        type="outline"
+        size="xl"
+        text="Criar nova lista"
+        onClick={() => setIndexChildren(1)}
+      />
+    </XBox>
+  );
+}

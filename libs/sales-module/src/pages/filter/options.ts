@@ -1,0 +1,60 @@
+import { formatTitle } from '../../figures/names';
+import { productTags } from '../../figures/tags';
+import type { useSales } from '../../state/use-sales';
+
+export type ListKind =
+  'orderBy' | 'seeBy' | 'storeBy' | 'visionType' | 'typeSale' | 'sectors' | 'uf' | 'tags';
+
+export type Options = Partial<Record<number, string>>;
+
+export const UFS = ['AL', 'BA', 'BH', 'CE', 'GO', 'MG', 'PE', 'RJ', 'SE', 'SP'];
+
+const TITLES: Record<ListKind, string> = {
+  orderBy: 'ORDER_BY',
+  seeBy: 'SEE_BY',
+  storeBy: 'SEE_STORES',
+  visionType: 'VISION_TYPE',
+  typeSale: 'SELECT_TYPE_SALES',
+  sectors: 'SECTORS',
+  uf: 'Estados',
+  tags: 'Ver por tags',
+};
+
+type Sales = ReturnType<typeof useSales>;
+
+export const titleOf = (kind: ListKind, { _translate }: Sales) =>
+  kind === 'uf' || kind === 'tags' ? TITLES[kind] : _translate(TITLES[kind]);
+
+const RETURNED = 6;
+const RARELY_SEEN = ['AVERAGE_SALE', 'QUANTITY_SOLD'];
+
+/** The entries of a list, by what they stand for. */
+export function optionsOf(
+  kind: ListKind,
+  ctx: string,
+  sales: Sales,
+  given: { sectors: Options; tags: Options },
+): [number, string][] {
+  const all: Record<ListKind, Options> = {
+    orderBy: sales.orderByLabels,
+    seeBy: sales.seeByLabels,
+    storeBy: sales.storeByLabels,
+    visionType: sales.visionTypesLabels,
+    typeSale: Object.fromEntries(sales.typeSalesOptions.map(({ label }, place) => [place, label])),
+    sectors: given.sectors,
+    uf: Object.fromEntries(UFS.entries()),
+    tags: given.tags,
+  };
+  const ignored = RARELY_SEEN.map((key) => sales._translate(key));
+  const isShown = (key: number, text: string) =>
+    text !== productTags[RETURNED] &&
+    !((ctx === 'flags' || ctx === 'stores') && ignored.includes(text)) &&
+    !(kind === 'visionType' && key === 1 && sales.initStateRouter.perm === 'regional');
+  return Object.entries(all[kind])
+    .map(([key, text = '']): [number, string] => [Number(key), text])
+    .filter(([key, text]) => isShown(key, text))
+    .sort(([a], [b]) => a - b);
+}
+
+export const optionText = (kind: ListKind, text: string) =>
+  kind === 'uf' ? text.toUpperCase() : formatTitle(text);

@@ -1,0 +1,123 @@
+import { latest, useGoBack, useRouteState } from '@mobile/feature-kit';
+import { XBody, XBox, XDivider, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
+import { Fragment, useEffect, useMemo, useState } from 'react';
+import { useParams } from 'react-router-dom';
+import { displaysDateAndTime } from '../dates/last-update';
+import { formatDecimal, isCurrency } from '../figures/formats';
+import type { Measures, SalesInfo } from '../records';
+import { useSales, useSession } from '../state/use-sales';
+import { detailRows, hasFigures } from './detail-rows';
+import { type ConsultedProduct, createMaterialClient } from './material-client';
+import { NO_STORE, unitOf } from './product-address';
+import { XHeaderProduct } from './XHeaderProduct';
+
+interface Handed {
+  info?: SalesInfo;
+  /** Of the current period. */
+  indicators?: Measures;
+}
+
+/** One product: what it sold, and what its store's system says of it now. */
+export function Detail() {
+  const { store = '', measurement, sku = '', ean = '' } = useParams();
+  const { info, indicators } = useRouteState<Handed>() ?? {};
+  const { loading, filters, _translate, getCurrentBreadCrumbs } = useSales();
+  const unit = unitOf(measurement);
+  const product = useConsulted({ store, sku, ean, unit, idIntegration: info?._idIntegration });
+  const goBack = useGoBack();
+
+  const { commercialMode, visionType } = filters.all;
+  const isOfManyStores = commercialMode && visionType !== 3;
+  const { lastUpdate } = displaysDateAndTime(info?._lastUpdate);
+  const tags = [store === NO_STORE ? '' : store, 'Vendas Online'];
+  const rows = detailRows(indicators, product, unit);
+
+  return (
+    <XPage>
+      <XHeader
+        skeleton={loading}
+        subtitle={getCurrentBreadCrumbs('products')}
+        tags={tags.filter(Boolean).map((text) => ({ type: 'text', text }))}
+        onBack={goBack}
+      >
+        <XHeaderProduct
+          isHeader
+          skeleton={loading}
+          descriptionLineClamp={2}
+          sku={product.sku ?? info?._sku}
+          ean={product.ean ?? info?._ean}
+          src={product.imageUrl ?? info?._urlImage}
+          productDescription={product.longName ?? info?._materialName}
+          unit={product.saleUnit}
+          stock={isOfManyStores ? 0 : formatDecimal(Number(product.stockInventory ?? 0))}
+          price={isOfManyStores ? '0' : isCurrency(Number(product.priceCurrent ?? 0))}
+        />
+      </XHeader>
+      <XBody>
+        <XBox gap="m">
+          {lastUpdate && (
+            <XText fontSize={12} skeleton={loading}>
+              {lastUpdate}
+            </XText>
+          )}
+          {!hasFigures(indicators, product) && (
+            <XEmptyState type="not-found" title="Não há dados" />
+          )}
+          {rows.map(({ key, suffix = '', value }, place) => (
+            <Fragment key={key}>
+              {place > 0 && <XDivider />}
+              <XBox orientation="horizontal" horizontalAlign="between" gap="m">
+                <XText color="dim" skeleton={loading}>{`${_translate(key)}${suffix}`}</XText>
+                <XText weight="bold" skeleton={loading}>
+                  {value}
+                </XText>
+              </XBox>
+            </Fragment>
+          ))}
+        </XBox>
+      </XBody>
+    </XPage>
+  );
+}
+
+interface Wanted {
+  store: string;
+  sku: string;
+  ean: string;
+  unit?: string;
+  idIntegration?: number;
+}
+
+/** The product as its store has it, by its number and else by its bar code. */
+function useConsulted({ store, sku, ean, unit, idIntegration }: Wanted): ConsultedProduct {
+  const { settings } = useSession().session;
+  const { envs, setLoading } = useSales();
+  const [product, setProduct] = useState<ConsultedProduct>({});
+  const { materials } = settings;
+
+  const lookUp = useMemo(() => {
+    const client = createMaterialClient(materials.consult);
+    return latest(async (isNewest, wanted: Wanted) => {
+      const params = { unit: wanted.unit, origin: materials.originOf(wanted.idIntegration) };
+      const by = (type: 'sku' | 'ean') =>
+        client.fetch({ store: wanted.store, envs, params, value: { type, value: wanted[type] } });
+      setLoading(true);
+      let found = wanted.sku ? await by('sku') : undefined;
+      if (!found && wanted.ean && isNewest()) found = await by('ean');
+      if (!isNewest()) return;
+      if (found) setProduct(found);
+      setLoading(false);
+    });
+  }, [materials, envs, setLoading]);
+
+  useEffect(() => {
+    if (!store || store === NO_STORE) return;
+    void lookUp({ store, sku, ean, unit, idIntegration });
+    return () => {
+      // The flag is every page's: a lookup that hangs must not leave their places empty.
+      lookUp.drop();
+      setLoading(false);
+    };
+  }, [lookUp, setLoading, store, sku, ean, unit, idIntegration]);
+  return product;
+}

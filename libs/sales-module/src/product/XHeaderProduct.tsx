@@ -1,0 +1,141 @@
+import { DefaultProductImage } from '@mobile/ondra-br-common-components';
+import {
+  type Color,
+  type TagState,
+  XBox,
+  XCard,
+  XDivider,
+  XIcon,
+  XImagePreview,
+  XSkeleton,
+  XTag,
+  XTagState,
+  XText,
+  XVSpace,
+} from '@team_tovi/kelpa';
+import { amountIn } from '../figures/formats';
+import { useSales } from '../state/use-sales';
+import { float2weight, formatDate } from './format-date';
+import styles from './XHeaderProduct.module.css';
+
+interface HeaderProductProps {
+  src?: string;
+  productDescription?: string;
+  descriptionLineClamp?: number;
+  isHeader?: boolean;
+  ean?: string | number;
+  sku?: string | number;
+  validityDate?: Date | string;
+  curve?: string;
+  qtyCounted?: number;
+  qty?: number | string;
+  date?: string;
+  unit?: string;
+  weightVariable?: boolean;
+  /** A written amount. */
+  price?: string;
+  stock?: number | string;
+  states?: { text: string; state?: TagState; status?: Color }[];
+  skeleton?: boolean;
+  rightArrow?: boolean;
+  onClick?(): void;
+  withDivider?: boolean;
+}
+
+/** A product with what is known of it: codes, dates, quantities, price and stock. */
+export function XHeaderProduct(props: HeaderProductProps) {
+  const { skeleton, states = [], isHeader, withDivider } = props;
+  return (
+    <XBox gap="m">
+      {skeleton ? <ProductPlace /> : <Identity {...props} />}
+      <PriceAndStock {...props} />
+      {!skeleton && states.length > 0 && (
+        <XBox orientation="horizontal" gap="s" wrap>
+          {states.map(({ text, state, status }) =>
+            state ? (
+              <XTagState key={text} type="solid" text={text} state={state} />
+            ) : (
+              <XTag key={text} text={text} color={status} />
+            ),
+          )}
+        </XBox>
+      )}
+      {!isHeader && <XVSpace size="xs" />}
+      {withDivider && <XDivider />}
+    </XBox>
+  );
+}
+
+const ProductPlace = () => (
+  <div className={styles.product}>
+    <XSkeleton type="image" style={{ width: 64, height: 64 }} />
+    <div className={styles.texts}>
+      <XSkeleton type="text" width="xl" />
+      <XSkeleton type="text" width="l" />
+      <XSkeleton type="text" width="m" />
+      <XSkeleton type="text" width="s" />
+    </div>
+  </div>
+);
+
+function Identity(props: HeaderProductProps) {
+  const { src = '', descriptionLineClamp = 1, isHeader, rightArrow, onClick } = props;
+  return (
+    <XBox onClick={onClick}>
+      <div className={styles.product}>
+        <XImagePreview src={src} default={DefaultProductImage} rounded="s" border="solid" />
+        <div className={styles.texts}>
+          <XText weight="bold" fontSize={isHeader ? 9 : 11} lineClamp={descriptionLineClamp}>
+            {props.productDescription}
+          </XText>
+          {factsOf(props).map(([label, value]) => (
+            <span key={label} className={styles.fact}>
+              <span>{label}</span> <strong>{value}</strong>
+            </span>
+          ))}
+        </div>
+        {rightArrow && <XIcon name="chevron-right-extrabold" size="xs" />}
+      </div>
+    </XBox>
+  );
+}
+
+function factsOf({ unit, weightVariable, qty, qtyCounted, ...product }: HeaderProductProps) {
+  const amount = (value: number | string) =>
+    unit
+      ? `${float2weight(Number(String(value).replace(',', '.')) || 0, weightVariable)} ${unit}`
+      : value;
+  const facts: [string, string | number | undefined, boolean][] = [
+    ['EAN', product.ean, Boolean(product.ean)],
+    ['SKU', product.sku, true],
+    ['Data de validade', formatDate(product.validityDate), product.validityDate !== undefined],
+    ['Curva', product.curve, Boolean(product.curve)],
+    ['Quantidade Total', qtyCounted && amount(qtyCounted), qtyCounted !== undefined],
+    ['Quantidade', qty && amount(qty), qty !== undefined],
+    ['Data', product.date, product.date !== undefined],
+  ];
+  return facts.filter(([, , isShown]) => isShown);
+}
+
+function PriceAndStock({ price = '', stock = '', unit = '', skeleton }: HeaderProductProps) {
+  const { _translate } = useSales();
+  const hasPrice = skeleton || amountIn(price) > 0;
+  const hasStock = hasPrice || amountIn(String(stock)) !== 0;
+  if (!hasPrice && !hasStock) return null;
+  const card = (key: string, value: string) => (
+    <XCard border="solid" className={styles.figure}>
+      <XText fontSize={12} color="dim">
+        {_translate?.(key)}
+      </XText>
+      <XText weight="bold" fontSize={9} skeleton={skeleton}>
+        {value}
+      </XText>
+    </XCard>
+  );
+  return (
+    <div className={styles.figures}>
+      {hasPrice && card('PRICE', price)}
+      {hasStock && card('STOCK', `${stock} ${unit}`)}
+    </div>
+  );
+}

@@ -1,0 +1,33 @@
+import { amountIn, formatDecimal, isCurrency, percent } from '../figures/formats';
+import type { Measures } from '../records';
+import type { ConsultedProduct } from './material-client';
+
+const numberOf = (text?: string) => Number.parseFloat(text ?? '') || 0;
+
+/** A product's figures in words. What is nothing has no row. */
+export function detailRows(
+  indicators: Measures = {},
+  product: ConsultedProduct = {},
+  unit = '',
+): { key: string; suffix?: string; value: string }[] {
+  const { gross, net, qtdy_items, margin, mass } = indicators;
+  const average = gross !== undefined && qtdy_items ? gross / qtdy_items : undefined;
+  const inPercent = (value?: number) => (typeof value === 'number' ? percent(value) : '');
+  const rows = [
+    { key: 'VOLUME_SALE', value: isCurrency(gross) },
+    { key: 'NET_SALE', value: isCurrency(net) },
+    { key: 'QUANTITY_SOLD', value: `${formatDecimal(qtdy_items)} ${unit.toUpperCase()}`.trim() },
+    { key: 'PRICE_MEDIUM_SALE', value: isCurrency(average) },
+    { key: 'MARGIN', suffix: '(%)', value: inPercent(margin) },
+    { key: 'MARGIN_MASS', value: isCurrency(mass) },
+    { key: 'PRICE_REGULAR', value: isCurrency(numberOf(product.priceRegular)) },
+    { key: 'PMZ_MEDIUM', value: isCurrency(numberOf(product.pricePmz)) },
+    { key: 'REGULAR_MARGIN', value: inPercent(numberOf(product.marginRegular)) },
+  ];
+  return rows.filter(({ value }) => amountIn(value) > 0);
+}
+
+/** Whether there is anything at all to tell of a product. */
+export const hasFigures = (indicators: Measures = {}, product: ConsultedProduct = {}): boolean =>
+  Object.values(indicators).some(Boolean) ||
+  [product.priceRegular, product.pricePmz, product.marginRegular].some((text) => numberOf(text));

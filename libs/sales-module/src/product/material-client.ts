@@ -1,0 +1,71 @@
+import { notify } from '@mobile/feature-kit';
+import type { HttpAnswer } from '@mobile/platform';
+import type { SalesEnv } from '../settings';
+
+/** A product as its store's system has it. Numbers come as texts. */
+export interface ConsultedProduct {
+  sku?: string | number;
+  ean?: string | number;
+  longName?: string;
+  imageUrl?: string;
+  saleUnit?: string;
+  stockInventory?: string;
+  priceCurrent?: string;
+  priceRegular?: string;
+  pricePmz?: string;
+  marginRegular?: string;
+}
+
+export interface MaterialRequest {
+  envs: SalesEnv;
+  /** The system that is asked. */
+  origin: string;
+  store: string;
+  ean?: string;
+  sku?: string;
+  unit?: string;
+}
+
+interface MaterialQuery {
+  store: string;
+  envs: SalesEnv;
+  value: { type: 'sku' | 'ean'; value: string };
+  params: { unit?: string; origin?: string };
+}
+
+/** Gives the service's answer, a refusal too, and nothing when none came. */
+export type ConsultMaterial = (request: MaterialRequest) => Promise<HttpAnswer | undefined>;
+
+const TIMEOUT =
+  'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde.';
+const REFUSED = 'Houve um erro ao consultar o produto. Tente novamente.';
+const UNKNOWN =
+  'Não foi possível encontrar um produto com o código informado. Verifique e pesquise novamente.';
+
+const tell = (text: string) => notify('error', text, { duration: 5, placement: 'top' });
+
+/** Looks a product up, and tells the user why there is none. */
+export function createMaterialClient(consult: ConsultMaterial) {
+  async function getProduct({ ean = '', sku = '', ...request }: MaterialRequest) {
+    const answer = await consult({ ...request, ean, sku });
+    const isFound = answer?.status === 200 && answer.data;
+    return { ...answer, data: isFound ? (answer.data as ConsultedProduct) : undefined };
+  }
+
+  async function fetch(query: MaterialQuery): Promise<ConsultedProduct | undefined> {
+    const { store, envs, value, params } = query;
+    if (!store) return void tell('A loja precisa ser selecionada!');
+    const { data, status = 0 } = await getProduct({
+      envs,
+      store,
+      [value.type]: value.value,
+      origin: '',
+      ...params,
+    });
+    if (data) return data;
+    tell(status === 504 ? TIMEOUT : status >= 400 ? REFUSED : UNKNOWN);
+    return undefined;
+  }
+
+  return { fetch, getProduct };
+}

@@ -1,0 +1,14 @@
+import type { SalesInfo } from '../records';
+
+/** Stand in an address for what isn't known. */
+export const NO_STORE = 'nostore';
+const NO_UNIT = '-';
+
+/** A product's page. The bar code stands last, since some have none. */
+export const productAddress = (info: SalesInfo, store = NO_STORE): string =>
+  ['detail', store, info._unit?.toLowerCase() || NO_UNIT, info._sku, info._ean]
+    .filter((part) => part !== undefined && part !== '')
+    .map((part) => encodeURIComponent(String(part)))
+    .join('/');
+
+export const unitOf = (measurement?: string) => (measurement === NO_UNIT ? undefined : measurement);
