@@ -1,0 +1,89 @@
+import { expect, test } from '@sandbox/test';
+import { card, choose, expectFilters, heading, openSales } from './steps';
+
+test.use({ now: '2026-03-10T19:20:00Z' });
+
+const STORES = 'POST /br/daily/store';
+const FAILED = 'Não foi possível carregar';
+
+test('figures that could not be loaded are no day without sales', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const mend = sandbox.on(STORES, { status: 500 });
+  await openSales(page, open);
+  await expect(page.getByText(FAILED)).toBeVisible();
+  await expect(page.getByText('A lista está vazia')).toBeHidden();
+  mend();
+  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await expect(card(page, 'B031')).toBeVisible();
+
+  await card(page, 'B031').tap();
+  await expect(page.getByText('Última atualização')).toBeVisible();
+  sandbox.on(STORES, { status: 500, times: 1 });
+  await page.getByRole('button', { name: 'Atualizar' }).tap();
+  await expect(page.getByText(FAILED)).toBeVisible();
+});
+
+test('a period that is chosen while figures load is the one that they end up showing', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await openSales(page, open);
+  await expect(card(page, 'B031')).toBeVisible();
+  const day = await card(page, 'B031').innerText();
+  const held = sandbox.hold(STORES);
+  await page.getByRole('button', { name: 'Atualizar' }).tap();
+  await held.arrived();
+  await expect(card(page, 'B031')).toBeVisible();
+  await page.getByRole('button', { name: 'Visualizar por' }).tap();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('switch', { name: 'Vendas Acumuladas' }).tap();
+  await expect(dialog.getByText('Hoje: 01/03/2026 - 10/03/2026')).toBeVisible();
+  await dialog.getByRole('button', { name: 'Dispensar' }).tap();
+  held.release();
+  await expect(card(page, 'B031')).not.toHaveText(day, { useInnerText: true });
+  expect(sandbox.received(STORES).at(-1)?.body.isMonth).toBe(true);
+});
+
+test('filters outlive the module, and another measure needs no new figures', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await openSales(page, open);
+  await expect(card(page, 'B031')).toContainText('R$');
+  await expectFilters(page, async () => {
+    await choose(page, 'Ver Por', 'Clientes');
+    await choose(page, 'Ordenar por', 'Menor À Maior');
+    await choose(page, 'Tipo de venda', 'Televendas');
+  });
+  await expect(page.getByText('Filtros Aplicados')).toBeVisible();
+  await expect(card(page, 'B031')).not.toContainText('R$');
+  expect(sandbox.received(STORES).at(-1)?.body.invoice).toBe('telesales');
+
+  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await page.getByRole('button', { name: 'Vendas Online' }).tap();
+  await expect(heading(page, 'Lojas')).toBeVisible();
+  await expect(page.getByText('Clientes', { exact: true })).toBeVisible();
+  await expect.poll(() => sandbox.received(STORES).at(-1)?.body.invoice).toBe('telesales');
+});
+
+test('the stores of one sector open the one that was tapped', async ({ page, open }) => {
+  await openSales(page, open);
+  await card(page, 'B031').tap();
+  await page.getByRole('button', { name: 'Venda Líq.' }).tap();
+  await expect(card(page, 'Mercearia')).toBeVisible();
+  await expectFilters(page, () =>
+    page.getByRole('switch', { name: 'Resultados das lojas por setor' }).tap(),
+  );
+  await expect(heading(page, 'Setor/Lojas')).toBeVisible();
+  await page.getByRole('tab', { name: 'Bebidas' }).tap();
+  await expect(page.getByRole('tab', { name: 'Bebidas' })).toHaveAttribute('aria-selected', 'true');
+  await card(page, 'B034').tap();
+  await expect(heading(page, 'Bebidas')).toBeVisible();
+  await expect(page).toHaveURL(/dashboard\/sectors\/.*storeId=34/);
+  await expect(page.getByText('Última atualização')).toBeVisible();
+});

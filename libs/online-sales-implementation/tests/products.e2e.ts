@@ -1,0 +1,133 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { goDown, heading, openSales } from './steps';
+
+test.use({ now: '2026-03-10T19:20:00Z' });
+
+const PRODUCTS = 'POST /br/daily/materialStore';
+const rows = (page: Page) => page.getByRole('listitem');
+const limits = (calls: { body: { paginate: { limit: number } } }[]) =>
+  calls.map(({ body }) => body.paginate.limit);
+
+async function openBiscuits(page: Page, open: (address?: string) => Promise<void>) {
+  await openSales(page, open);
+  for (const title of ['B031', 'Mercearia', 'Biscoitos']) await goDown(page, title);
+  await expect(heading(page, 'Produtos')).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
+}
+
+/** Until the last row that is loaded stands in sight. */
+async function readToTheEnd(page: Page) {
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 30_000);
+    const last = rows(page).last();
+    const [place, count] = await last.evaluate((row) => [row.ariaPosInSet, row.ariaSetSize]);
+    expect(place).toBe(count);
+  }).toPass();
+}
+
+test('more products come as the user reads on; a failure takes none away', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await openBiscuits(page, open);
+  await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
+  expect(await rows(page).count()).toBeLessThan(25);
+
+  sandbox.on(PRODUCTS, { status: 500, times: 1 });
+  await readToTheEnd(page);
+  await expect(page.getByText('Não foi possível carregar mais produtos')).toBeVisible();
+  await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
+
+  await page.mouse.wheel(0, -3000);
+  await readToTheEnd(page);
+  await expect(rows(page).last()).toHaveAttribute('aria-setsize', '208');
+  expect(limits(sandbox.received(PRODUCTS))).toEqual(expect.arrayContaining([150, 200, 250]));
+});
+
+test('a search finds on the device at once and at the service later, and leaves no trace', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await openBiscuits(page, open);
+  const search = page.getByPlaceholder('Pesquisar');
+  const before = sandbox.received(PRODUCTS).length;
+  await search.fill('lei');
+  await expect(rows(page).first()).toContainText(/leite/i);
+  expect(sandbox.received(PRODUCTS)).toHaveLength(before);
+  await search.fill('leite');
+  await expect
+    .poll(() => sandbox.received(PRODUCTS).at(-1)?.body.filter['sale_metadata._materialName'])
+    .toEqual({ $regex: 'leite', $options: 'i' });
+  await expect(rows(page).first()).toContainText(/leite/i);
+  const asked = sandbox.received(PRODUCTS).length;
+  await search.fill('');
+  await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
+  expect(sandbox.received(PRODUCTS)).toHaveLength(asked);
+});
+
+test('a product without a bar code opens all the same', async ({ page, sandbox, open }) => {
+  sandbox.on(PRODUCTS, {
+    // biome-ignore lint/suspicious/noExplicitAny: a service's answer
+    change: (sold: any[]) =>
+      sold.map(({ info: { _ean, _unit, ...info }, ...row }) => ({ ...row, info })),
+  });
+  await openBiscuits(page, open);
+  await rows(page).first().getByRole('button').first().tap();
+  await expect(page.getByText('Preço Regular')).toBeVisible();
+  await expect(page.getByText('Venda Líquida')).toBeVisible();
+});
+
+test.describe('in the commercial view', () => {
+  test.use({ person: 'commercial' });
+
+  test('picked products go into a list, are compared there, and leave it again', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    await openSales(page, open);
+    await page.getByRole('button', { name: 'Abrir filtros' }).tap();
+    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
+    await page.getByRole('button', { name: 'Aplicar Filtros' }).tap();
+    for (const title of ['Mercearia', 'Biscoitos']) await goDown(page, title);
+
+    await page.getByRole('button', { name: 'Selecione itens' }).tap();
+    await rows(page).nth(0).getByRole('checkbox').tap();
+    await rows(page).nth(1).getByRole('checkbox').tap();
+    await expect(page.getByText('Itens selecionados (2)')).toBeVisible();
+    await page.getByRole('button', { name: 'Adicionar à lista' }).tap();
+    const dialog = page.getByRole('dialog');
+    await expect(dialog.getByRole('button', { name: 'Adicionar', exact: true })).toBeDisabled();
+    await dialog.getByRole('button', { name: 'Criar nova lista' }).tap();
+    await dialog.getByPlaceholder('Digite o nome da lista').fill('biscoitos de leite');
+    await dialog.getByRole('button', { name: 'Criar lista' }).tap();
+    await expect(page.getByText('Lista criada com sucesso !')).toBeVisible();
+
+    await page.getByRole('button', { name: 'Lista', exact: true }).tap();
+    await page
+      .getByRole('button', { name: /Biscoitos De Leite/ })
+      .first()
+      .tap();
+    await expect(heading(page, 'Biscoitos De Leite')).toBeVisible();
+    await expect(rows(page)).toHaveCount(2);
+    await page.getByRole('button', { name: 'Comparar à lista' }).tap();
+    await expect(rows(page).first()).toContainText('2025');
+    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+
+    await page.getByRole('button', { name: 'Selecione itens' }).tap();
+    await expect(page.getByRole('button', { name: 'Selecionar tudo (2)' })).toBeVisible();
+    await rows(page).first().getByRole('checkbox').tap();
+    await page.getByRole('button', { name: 'Excluir itens (1)' }).tap();
+    await page.getByRole('button', { name: 'Sim, excluir' }).tap();
+    await expect(page.getByText('Item excluido com sucesso !')).toBeVisible();
+    await expect(rows(page)).toHaveCount(1);
+    expect(sandbox.received('POST /user-list/removeMaterial')).toHaveLength(1);
+
+    await page.reload();
+    await expect(heading(page, 'Biscoitos De Leite')).toBeVisible();
+    await expect(rows(page)).toHaveCount(1);
+  });
+});

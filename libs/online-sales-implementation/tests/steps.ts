@@ -1,0 +1,35 @@
+import { expect, type Page } from '@sandbox/test';
+
+export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
+
+/** A card of a list, by the beginning of its title. */
+export const card = (page: Page, title: string) =>
+  page.getByRole('listitem').filter({ hasText: title }).getByRole('button').first();
+
+export async function openSales(page: Page, open: (address?: string) => Promise<void>) {
+  await open();
+  await page.getByRole('tab', { name: 'Gestão' }).tap();
+  await page.getByRole('button', { name: 'Vendas Online' }).tap();
+}
+
+/** From a list through a row's dashboard to the next level. */
+export async function goDown(page: Page, title: string, indicator = 'Venda Líq.') {
+  await card(page, title).tap();
+  await page.getByRole('button', { name: indicator }).tap();
+}
+
+export async function expectFilters(page: Page, change: () => Promise<void>) {
+  await page.getByRole('button', { name: 'Abrir filtros' }).tap();
+  await expect(heading(page, 'Filtros')).toBeVisible();
+  await change();
+  await page.getByRole('button', { name: 'Aplicar Filtros' }).tap();
+  await expect(heading(page, 'Filtros')).toBeHidden();
+}
+
+/** One entry of one of the filter page's lists. */
+export async function choose(page: Page, list: string, option: string) {
+  await page.getByRole('button', { name: list, exact: true }).tap();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('radio', { name: option, exact: true }).tap();
+  await dialog.getByRole('button', { name: 'Salvar' }).tap();
+}

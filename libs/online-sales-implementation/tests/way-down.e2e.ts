@@ -1,0 +1,117 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { card, goDown, heading, openSales } from './steps';
+
+const money = (text: string) =>
+  Number((text.match(/R\$\s?([\d.]+,\d\d)/)?.[1] ?? '').replaceAll('.', '').replace(',', '.'));
+
+const figureOn = async (page: Page, title: string) => money(await card(page, title).innerText());
+
+test.describe('everyone begins with their own', () => {
+  for (const [person, title, own, other] of [
+    ['office', 'Bandeiras', 'Lavrento', undefined],
+    ['director', 'Bandeiras', 'Quenby', 'Lavrento'],
+    ['regional', 'Regionais', 'Paraíba', 'Pernambuco'],
+    ['manager', 'Lojas', 'B034', 'B060'],
+    ['commercial', 'Lojas', 'B060', 'B070'],
+  ] as const) {
+    test.describe(person, () => {
+      test.use({ person });
+      test(`sees ${title.toLowerCase()}`, async ({ page, open }) => {
+        await openSales(page, open);
+        await expect(heading(page, title)).toBeVisible();
+        await expect(card(page, own)).toBeVisible();
+        if (other) await expect(card(page, other)).toHaveCount(0);
+      });
+    });
+  }
+});
+
+test.describe('head office', () => {
+  test.use({ person: 'office', now: '2026-03-10T19:20:00Z' });
+
+  test('goes from the whole group down to one product, whose store is known', async ({
+    page,
+    open,
+  }) => {
+    await openSales(page, open);
+    await goDown(page, 'Quenby');
+    await expect(heading(page, 'Regionais')).toBeVisible();
+    await goDown(page, 'Paraíba');
+    await expect(page.getByText('Quenby / Paraíba / Venda Líquida')).toBeVisible();
+    const store = await figureOn(page, 'B031');
+    await goDown(page, 'B031');
+    await expect(heading(page, 'Setores')).toBeVisible();
+    await expect(card(page, 'Mercearia')).toBeVisible();
+    const sectors = await page.getByRole('listitem').allInnerTexts();
+    expect(sectors.reduce((sum, text) => sum + money(text), 0)).toBeCloseTo(store, 0);
+
+    await goDown(page, 'Mercearia');
+    await goDown(page, 'Biscoitos');
+    await expect(heading(page, 'Produtos')).toBeVisible();
+    await page.getByRole('listitem').first().getByRole('button').first().tap();
+    await expect(page.getByText('Estoque', { exact: true })).toBeVisible();
+    await expect(page.getByText('B031', { exact: true })).toBeVisible();
+    await expect(page.getByText('Preço Regular')).toBeVisible();
+
+    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+    await page.getByRole('button', { name: 'Início' }).tap();
+    await expect(heading(page, 'Bandeiras')).toBeVisible();
+    await page.getByRole('button', { name: 'Início' }).tap();
+    await expect(heading(page, 'Bandeiras')).toBeVisible();
+    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+    await expect(page.getByRole('tab', { name: 'Gestão' })).toBeVisible();
+  });
+
+  test('taps a measure and gets its figures, in its own unit', async ({ page, open }) => {
+    await openSales(page, open);
+    await goDown(page, 'Quenby', 'Margem');
+    await expect(card(page, 'Paraíba')).toContainText(/\d\d\.\d\d%/);
+    await expect(card(page, 'Paraíba')).toContainText('pp');
+    await expect(card(page, 'Paraíba')).not.toContainText('R$');
+  });
+});
+
+test('the store choice opens the store that is marked, and "Início" leads one step back', async ({
+  page,
+  open,
+}) => {
+  await openSales(page, open);
+  await expect(card(page, 'B031')).toBeVisible();
+  await page.getByRole('button', { name: 'Loja', exact: true }).tap();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByPlaceholder('Buscador').fill('b034');
+  await dialog.getByRole('radio', { name: /B034/ }).tap();
+  await dialog.getByRole('button', { name: 'Aplicar' }).tap();
+  await expect(heading(page, /B034/)).toBeVisible();
+  await expect(page.getByText('Última atualização')).toBeVisible();
+  await page.getByRole('button', { name: 'Início' }).tap();
+  await expect(heading(page, 'Lojas')).toBeVisible();
+});
+
+test('opened by its address, a screen leads to the first one without leaving the module', async ({
+  page,
+  open,
+}) => {
+  await openSales(page, open);
+  await expect(card(page, 'B031')).toBeVisible();
+  await open('/online-sales/list/sectors/store/storeId=31');
+  await expect(card(page, 'Mercearia')).toBeVisible();
+  await page.getByRole('button', { name: 'Início' }).tap();
+  await expect(heading(page, 'Lojas')).toBeVisible();
+});
+
+test('the next user of a device does not see what the last one was shown', async ({
+  page,
+  open,
+}) => {
+  await openSales(page, open);
+  await expect(card(page, 'B031')).toBeVisible();
+  await page.evaluate(() => {
+    const key = 'CapacitorStorage.@onlineSalesStorage/@initConfigOnlineSales';
+    const stored = JSON.parse(JSON.parse(localStorage.getItem(key) ?? '""'));
+    localStorage.setItem(key, JSON.stringify(JSON.stringify({ ...stored, userAd: 'OUTRA' })));
+  });
+  await open('/online-sales');
+  await page.waitForLoadState('networkidle');
+  await expect(page).toHaveURL(/online-sales$/);
+});
