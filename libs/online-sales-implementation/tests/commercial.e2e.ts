@@ -58,10 +58,10 @@ test('without an answer the commercial view waits, and says so when there is non
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
   await page.getByRole('button', { name: 'Abrir filtros' }).tap();
-  await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
-  await choose(page, 'Tipo de Visão', 'Regionais');
   const held = sandbox.hold('POST /br/daily/region');
   sandbox.on('POST /br/daily/region', { status: 500 });
+  await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
+  await choose(page, 'Tipo de Visão', 'Regionais');
   await page.getByRole('button', { name: 'Aplicar Filtros' }).tap();
   await held.arrived();
   await expect(heading(page, 'Filtros')).toBeVisible();
