@@ -56,6 +56,7 @@ export type { ListRules } from './rules/arrange-tasks';
 export * from './rules/filter-groups';
 export * from './rules/filter-tasks';
 export * from './rules/read-prop';
+export { readableTasks } from './rules/readable-tasks';
 export * from './rules/sections';
 export * from './rules/sort-tasks';
 export { type CountLine, countOf, NOTHING_COUNTED } from './steps/counter/count-lines';

@@ -101,6 +101,14 @@ test.each([
   ["a hotspot's page comes instead of the day", [[200, '<html>']], 'a, 1 done'],
   ['the tasks fail', [[200, done(4)], [504]], 'a, 4 done'],
   [
+    'there is something else than a list',
+    [
+      [200, done(4)],
+      [200, { result: 'text' }],
+    ],
+    'a, 4 done',
+  ],
+  [
     'there is no list',
     [
       [200, done(4)],

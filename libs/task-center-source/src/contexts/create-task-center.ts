@@ -1,6 +1,6 @@
 import { createState, notify, type State, withOverlay } from '@mobile/feature-kit';
 import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
-import { isOpen, type LiveLists, type MissingTasks } from '@mobile/task-kind';
+import { isOpen, type LiveLists, type MissingTasks, readableTasks } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { fileTasks } from '../buckets/file-tasks';
 import { pendingQuery } from '../buckets/pending-query';
@@ -119,7 +119,11 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     set(organized(tasks.map((task) => replaceEqualDeep(known.get(task.hash), task))));
   }
 
-  function hear(message: ISyncMessage): void {
+  function hear({ flow, task }: ISyncMessage): void {
+    for (const readable of readableTasks([task]) ?? []) take({ flow, task: readable });
+  }
+
+  function take(message: ISyncMessage): void {
     const isKnown = closedHere.delete(message.task.hash);
     if (isKnown && message.flow === 'remove') return;
     news.tell(message);
@@ -141,10 +145,11 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     const openLine = line;
     const query = pendingQuery(store, user.hasPermByName);
     const { answer, news: since } = await news.during(() => TasksClient.findTasksByQuery(query));
-    if (answer.status >= 400 || isLeft()) return;
+    const rows = answer.data?.result;
+    const tasks = readableTasks(rows);
+    if (answer.status >= 400 || (rows && !tasks) || isLeft()) return;
     loaded = store;
     heardOver = openLine;
-    const tasks = answer.data?.result;
     handlerOrganize(tasks && withNews(tasks, since));
   }
 
@@ -166,11 +171,12 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       TasksClient.findTasksByQuery({ store, type: 'lp', state: 'IS_TOOL' }),
     );
     if (storeId() !== store) return;
+    const entries = readableTasks(data?.result);
     if (status >= 400) {
       notify('error', 'Erro ao pesquisar lista de produtos.');
-    } else if (data?.result?.length) {
+    } else if (entries?.length) {
       live.flush();
-      const merged = byHash([...state.get().tasksUnparsed, ...data.result]);
+      const merged = byHash([...state.get().tasksUnparsed, ...entries]);
       handlerOrganize([...merged.values()]);
     }
   }

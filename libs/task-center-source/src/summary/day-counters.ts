@@ -21,7 +21,7 @@ export const TASK_SUMMARY: ITasksSummary = {
 
 /** Labels on their way to the printer are done for the store. */
 function finishedOf(counts: IDayCount[], category: string): number {
-  const metrics = counts.find((count) => count.store.category === category)?.metrics;
+  const metrics = counts.find((count) => count?.store?.category === category)?.metrics;
   return (metrics?.COMPLETED ?? 0) + (metrics?.PROCESSING ?? 0);
 }
 

@@ -31,6 +31,7 @@ beforeEach(() => {
 
 const record = {
   type: 'asv',
+  hash: 'a',
   sku: '0012',
   ean: '0789',
   product_name: 'Pão',

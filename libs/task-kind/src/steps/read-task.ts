@@ -1,5 +1,6 @@
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import type { IHttpResult } from '@mobile/platform';
+import { readableTasks } from '../rules/readable-tasks';
 import { liveLists } from './live-lists';
 
 const NO_TASKS = { status: 502, message: 'The service gives no list of tasks' };
@@ -20,8 +21,9 @@ export async function readTask<Task extends ITask>(known: Task): Promise<Found<T
   const { store, hash } = known;
   const { status, message, data } = await TasksClient.findTasksByQuery<Task>({ store, hash }, 0, 1);
   if (status >= 400) return { status, message };
-  if (!Array.isArray(data?.result)) return NO_TASKS;
-  const [task] = data.result;
+  const found = readableTasks<Task>(data?.result);
+  if (!found) return NO_TASKS;
+  const [task] = found;
   if (task) liveLists().put(task);
   return { status, message, task };
 }

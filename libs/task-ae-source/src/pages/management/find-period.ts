@@ -1,4 +1,5 @@
 import { latest, notify, withOverlay } from '@mobile/feature-kit';
+import { readableTasks } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { findManagement } from './find-management';
 
@@ -13,7 +14,7 @@ export const findPeriod = latest(
       findManagement({ storeId, initialDate, finalDate }),
     );
     if (!isNewest()) return undefined;
-    if (result.status < 400) return result.data?.result ?? [];
+    if (result.status < 400) return readableTasks(result.data?.result) ?? [];
     notify('error', 'Houve um erro ao localizar os alertas de ajuste de estoque. Tente novamente.');
     return undefined;
   },
