@@ -10,11 +10,13 @@ export function useLoadChecklist(id: string) {
     ...ALWAYS,
     queryKey: [CHECKLIST_QUERY, id],
     queryFn: () => loadChecklist(id, executer),
+    // That is known a moment after the start; before, a checklist that only the service has would seem lost.
+    enabled: executer.isConnected !== undefined,
   });
   return {
     data: data ?? undefined,
-    /** False while it may still come: nobody has asked for it yet, or knows whether there is a line. */
-    isMissing: data === null && !isFetching && executer.isConnected !== undefined,
+    /** Neither the service nor the device has it for today. */
+    isMissing: data === null && !isFetching,
     /** Always begins anew: a run that is under way knows nothing of an answer that was saved since. */
     refetch,
   };
