@@ -84,6 +84,8 @@ test.describe('with the camera app of the system', () => {
     expect(phone.calls('Camera.getPhoto')).toEqual([
       {
         quality: 50,
+        width: 1280,
+        height: 1280,
         allowEditing: false,
         resultType: 'base64',
         source: 'CAMERA',

@@ -3,6 +3,8 @@ import { readFileAsBase64 } from './files';
 
 const QUALITY = 50;
 const LARGEST_SIDE = 512;
+/** Enough to read a label on it; as the lens sees it, one photo weighs as much as ten. */
+const LARGEST_PROOF = 1280;
 
 const loadCamera = () => import('@capacitor/camera');
 
@@ -24,6 +26,8 @@ export const camera = {
     try {
       const photo = await Camera.getPhoto({
         quality: QUALITY,
+        width: LARGEST_PROOF,
+        height: LARGEST_PROOF,
         allowEditing: false,
         resultType: CameraResultType.Base64,
         source: CameraSource.Camera,
