@@ -1,5 +1,6 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
+import type { PersonName } from '../../sandbox/group/people';
 import { signedIn } from '../../sandbox/testing/signed-in';
 import { IN_PAGE } from './in-page';
 
@@ -8,9 +9,9 @@ export const SCREEN = { width: 390, height: 844 };
 /** How much slower a mid-range phone is than the machines that run this. */
 export const PHONE = 4;
 
-/** What the store manager's phone holds, as the browser keeps it. */
-export const keptOnDevice = ({ world }: Sandbox) =>
-  Object.entries(signedIn(world, 'manager')).map(([name, record]) => ({
+/** What somebody's phone holds, as the browser keeps it. */
+export const keptOnDevice = ({ world }: Sandbox, person: PersonName = 'manager') =>
+  Object.entries(signedIn(world, person)).map(([name, record]) => ({
     name: `CapacitorStorage.${name}`,
     value: JSON.stringify(record),
   }));

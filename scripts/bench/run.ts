@@ -13,6 +13,7 @@ import { measureOpeningList } from './measurements/open-list';
 import { measureScan } from './measurements/scan';
 import { measureScrolling } from './measurements/scroll-list';
 import { measureStart } from './measurements/start';
+import { measureTaskSummary } from './measurements/task-summary';
 import type { Measurement } from './world';
 
 const MEASUREMENTS: Measurement[] = [
@@ -22,6 +23,7 @@ const MEASUREMENTS: Measurement[] = [
   measureScrolling,
   measureLiveUpdates,
   measureIdleMinute,
+  measureTaskSummary,
   measureMemory,
 ];
 

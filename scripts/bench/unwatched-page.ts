@@ -1,5 +1,6 @@
 import type { Browser, CDPSession } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
+import type { PersonName } from '../../sandbox/group/people';
 import { keptOnDevice, SCREEN } from './device';
 import { IN_PAGE } from './in-page';
 
@@ -24,7 +25,7 @@ function placeOf(name: string) {
 }
 
 /**
- * A page of the store manager that the test runner doesn't listen to. Under one that does, the browser works out where
+ * A page, the store manager's unless told otherwise, that the test runner doesn't listen to. Under one that does, the browser works out where
  * in the sources each call stands while scripts load, which takes longer than many a start.
  */
 export class UnwatchedPage {
@@ -40,7 +41,11 @@ export class UnwatchedPage {
     browser.on('Target.receivedMessageFromTarget', this.hear);
   }
 
-  static async open(browser: Browser, sandbox: Sandbox): Promise<UnwatchedPage> {
+  static async open(
+    browser: Browser,
+    sandbox: Sandbox,
+    person?: PersonName,
+  ): Promise<UnwatchedPage> {
     const session = await browser.newBrowserCDPSession();
     const { browserContextId } = await session.send('Target.createBrowserContext');
     const target = { url: 'about:blank', browserContextId };
@@ -54,7 +59,7 @@ export class UnwatchedPage {
     await page.beforeAll(IN_PAGE);
     await page.goto('/svc/blank');
     await page.until(`location.pathname === '/svc/blank' && document.readyState === 'complete'`);
-    for (const { name, value } of keptOnDevice(sandbox)) {
+    for (const { name, value } of keptOnDevice(sandbox, person)) {
       await page.evaluate(`localStorage.setItem('${name}', ${JSON.stringify(value)})`);
     }
     return page;
@@ -116,6 +121,12 @@ export class UnwatchedPage {
     const place = await this.until<{ x: number; y: number }>(`(${placeOf})('${name}')`);
     await this.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] });
     await this.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  }
+
+  /** Touches the field and types into it. */
+  async type(placeholder: string, text: string): Promise<void> {
+    await this.until(`(document.querySelector('[placeholder="${placeholder}"]')?.focus(), true)`);
+    await this.send('Input.insertText', { text });
   }
 
   async close(): Promise<void> {

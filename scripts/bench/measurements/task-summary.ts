@@ -1,0 +1,83 @@
+import type { Browser } from '@playwright/test';
+import type { Sandbox } from '../../../sandbox';
+import { PHONE } from '../device';
+import { look } from '../look';
+import { median, milliseconds } from '../statistics';
+import { tapUntilShown, untilShown } from '../until-shown';
+import { UnwatchedPage } from '../unwatched-page';
+import type { Measurement } from '../world';
+
+const RUNS = 5;
+const CARDS = 600;
+const LETTER = 100;
+
+const KINDS = 'ae aea aem amv apc apv are asv av lcm lp muh rg sap'.split(' ');
+const STATES = ['COMPLETED', 'CANCELED', 'PENDING'];
+/** The only one with a "z" in its name, in the middle of all others. */
+const SOUGHT = 'Zumbi';
+
+/** Stores of a whole country, each with every kind of task in every state. */
+function fillCountry(app: Sandbox): () => void {
+  const stores = Array.from({ length: 400 }, (_, index) => ({
+    id: `C${String(index).padStart(3, '0')}`,
+    Nome: index === 200 ? SOUGHT : `Filial ${index}`,
+    flag_id: index % 4,
+    flag_name: `Bandeira ${index % 4}`,
+    region_id: index % 20,
+    region_name: `Regional ${index % 20}`,
+  }));
+  const rows = stores.flatMap(({ id }, index) =>
+    KINDS.flatMap((type) =>
+      STATES.map((state, place) => ({
+        type,
+        state,
+        store: id,
+        count: ((index + 7) * (place + 3)) % 50,
+        last_update: '01/01/2026 às 08:00',
+      })),
+    ),
+  );
+  const undo = [
+    app.on('GET /stores/find/summary', { body: stores }),
+    app.on('POST /v1/stats/aggregation', { body: rows }),
+  ];
+  return () => {
+    for (const it of undo) it();
+  };
+}
+
+async function inApp(browser: Browser, app: Sandbox) {
+  const page = await UnwatchedPage.open(browser, app, 'regional');
+  await page.slowDown(PHONE);
+  await page.goto('/');
+  await page.tap('Gestão');
+  await page.tap('Resumo de Tarefas');
+  await page.tap('Estatísticas');
+  await page.until(`document.body.textContent.includes('Taxa de Conclusão')`);
+  await page.evaluate('history.back()');
+  await look();
+  const cards = await tapUntilShown(page, 'Resumo de Tarefas', 'Taxa de Conclusão');
+  await page.tap('Ver mais');
+  await look();
+  const letter = await untilShown(page, SOUGHT, () => page.type('Pesquisar', 'z'), 'input');
+  await page.close();
+  return { cards, letter };
+}
+
+export const measureTaskSummary: Measurement = async ({ browser, app }) => {
+  const undo = fillCountry(app);
+  const times: Awaited<ReturnType<typeof inApp>>[] = [];
+  for (let run = 0; run < RUNS; run++) times.push(await inApp(browser, app));
+  undo();
+  const figure = (what: string, which: 'cards' | 'letter', goal: number) => {
+    const time = median(times.map((it) => it[which]));
+    return {
+      what: `the task summary of 400 stores: ${what}, slowed 4 times`,
+      app: milliseconds(time),
+      shell: '',
+      goal: `at most ${goal} ms`,
+      isMet: time <= goal,
+    };
+  };
+  return [figure('first cards', 'cards', CARDS), figure('a typed letter', 'letter', LETTER)];
+};
