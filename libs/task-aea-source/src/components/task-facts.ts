@@ -5,7 +5,7 @@ import {
   origin2Desc,
 } from '@mobile/ondra-br-common-components';
 import { showDate } from '@mobile/platform';
-import { type Fact, newestFirst, productTags, totalOf } from '@mobile/task-kind';
+import { type Fact, newestFirst, productTags, readNumber, totalOf } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { placeText } from '../workflow/count';
 import { isReturned } from '../workflow/is-returned';
@@ -25,7 +25,7 @@ export const headerTags = (task: IWholesaleAdjustment, product?: IProduct): ISta
 /** Where the task comes from, and what is on record of its product. */
 export function creationFacts(task: IWholesaleAdjustment, product?: IProduct): Fact[] {
   const { origin, created_at, stock, unit } = task;
-  const inventory = product?.stockInventory;
+  const inventory = readNumber(product?.stockInventory);
   return [
     { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
     {
@@ -34,7 +34,7 @@ export function creationFacts(task: IWholesaleAdjustment, product?: IProduct): F
     },
     {
       label: 'Estoque Atual',
-      value: inventory && quantityText(Number.parseFloat(inventory), task, product.saleUnit),
+      value: inventory === undefined ? undefined : quantityText(inventory, task, product?.saleUnit),
     },
     { label: 'Estoque Origem', value: quantityText(stock ?? 0, task, unit) },
   ];
