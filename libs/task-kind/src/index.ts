@@ -60,7 +60,7 @@ export { readableTasks } from './rules/readable-tasks';
 export * from './rules/sections';
 export * from './rules/sort-tasks';
 export { type CountLine, countOf, NOTHING_COUNTED } from './steps/counter/count-lines';
-export { StockAdjustCounter } from './steps/counter/StockAdjustCounter';
+export { PlaceCounters } from './steps/counter/PlaceCounters';
 export { totalOf } from './steps/counter/total-of';
 export { latestEntry, newestFirst, oldestFirst } from './steps/history';
 export { joinLiveLists, type LiveLists, liveLists } from './steps/live-lists';

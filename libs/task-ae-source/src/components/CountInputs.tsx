@@ -1,5 +1,5 @@
-import { StockAdjustCounter, totalOf } from '@mobile/task-kind';
-import { XAlert, XBox, XCard } from '@team_tovi/kelpa';
+import { PlaceCounters, totalOf } from '@mobile/task-kind';
+import { XAlert, XBox } from '@team_tovi/kelpa';
 import type { IStockAdjustment } from '../stock-adjustment';
 import type { Count } from '../workflow/last-counts';
 import { quantityText } from '../workflow/quantity-text';
@@ -15,22 +15,10 @@ interface CountInputsProps {
 
 /** Where the user counts the product, place by place. */
 export function CountInputs({ task, typed, type, counted }: CountInputsProps) {
-  const counter = (place: keyof Count, label: string) => (
-    <XCard>
-      <StockAdjustCounter
-        label={label}
-        isWeightVariable={task.weight_variable === true}
-        unitMeasurement={task.unit}
-        lines={typed[place]}
-        onChange={(lines) => type({ [place]: lines })}
-      />
-    </XCard>
-  );
   const total = totalOf(counted.hall, counted.deposit);
   return (
     <XBox gap="m">
-      {counter('hall', 'Salão de Vendas')}
-      {counter('deposit', 'Depósito')}
+      <PlaceCounters task={task} typed={typed} type={type} />
       <XAlert type="info" title={`Total contado: ${quantityText(total, task)}`} />
     </XBox>
   );

@@ -10,7 +10,6 @@ import {
 } from '@mobile/ondra-br-common-components';
 import {
   countOf,
-  FactLines,
   Facts,
   NOTHING_COUNTED,
   newestFirst,
@@ -19,30 +18,21 @@ import {
   textTags,
   useTaskDraft,
 } from '@mobile/task-kind';
-import {
-  XAlert,
-  XBody,
-  XBox,
-  XButton,
-  XCard,
-  XCollapseCard,
-  XFooter,
-  XPage,
-  XText,
-} from '@team_tovi/kelpa';
+import { XAlert, XBody, XBox, XCollapseCard, XPage, XText } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
 import { useSteps } from '../contexts/use-steps';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { isComplete } from '../workflow/count';
-import type { Decision } from '../workflow/decisions';
 import { canCount, modeOf } from '../workflow/offers';
 import { isCounted } from '../workflow/steps';
 import { CountForm, type TypedCount } from './CountForm';
 import { CountModal } from './CountModal';
+import { CountSummary } from './CountSummary';
 import { DecisionModal } from './DecisionModal';
 import { HistoryEntries } from './HistoryEntries';
-import { countFacts, creationFacts, headerTags } from './task-facts';
+import { StepButtons, type StepQuestion } from './StepButtons';
+import { creationFacts, headerTags } from './task-facts';
 
 const NOTHING: TypedCount = { hall: NOTHING_COUNTED, deposit: NOTHING_COUNTED };
 
@@ -71,11 +61,10 @@ export default function AEAComponentDetail({ store, selectTask: task, product }:
     undefined,
   );
   /** With the task as it was when the user was asked: an answer holds for that step alone. */
-  const [asked, setAsked] = useState<{ about: 'count' | Decision; task: IWholesaleAdjustment }>();
-  const ask = (about: 'count' | Decision) => () => setAsked({ about, task });
+  const [asked, setAsked] = useState<{ about: StepQuestion; task: IWholesaleAdjustment }>();
+  const ask = (about: StepQuestion) => setAsked({ about, task });
   const close = () => setAsked(undefined);
 
-  const isForManager = task.internal_status === 'TO_MANAGER_APPROVAL';
   const isDeciding = mode === 'approval' && isCounted(task);
   return (
     <XPage>
@@ -95,17 +84,7 @@ export default function AEAComponentDetail({ store, selectTask: task, product }:
           {task.list_name && <XText weight="bold">{task.list_name}</XText>}
           <Facts facts={creationFacts(task, product)} />
           {isCounted(task) && typeof task.stock === 'number' && (
-            <XCard>
-              <XBox gap="m">
-                <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
-                  <XText weight="bold">Contagem de Itens</XText>
-                  {isDeciding && (
-                    <XButton text="Rejeitar" type="tonal" size="s" onClick={ask('REJECTED')} />
-                  )}
-                </XBox>
-                <FactLines facts={countFacts(task)} />
-              </XBox>
-            </XCard>
+            <CountSummary task={task} reject={isDeciding ? () => ask('REJECTED') : undefined} />
           )}
           {isCounting && (
             <CountForm
@@ -121,35 +100,13 @@ export default function AEAComponentDetail({ store, selectTask: task, product }:
           </XCollapseCard>
         </XBox>
       </XBody>
-      {isCounting && (
-        <XFooter>
-          <XButton
-            text="Enviar"
-            type="solid"
-            size="xl"
-            disabled={!isComplete(task, count)}
-            onClick={ask('count')}
-          />
-          {task.origin === 'AEN' && (
-            <XButton text="Descartar" type="outline" size="xl" onClick={ask('DISCARTED')} />
-          )}
-        </XFooter>
-      )}
-      {isDeciding && (
-        <XFooter>
-          <XButton
-            text={isForManager ? 'Enviar Gestor de Estoque ADM' : 'Enviar Consinco'}
-            type="solid"
-            size="xl"
-            onClick={ask('APPROVED')}
-          />
-          <XButton
-            text={isForManager ? 'Justificar' : 'Solicitar recontagem'}
-            type="outline"
-            size="xl"
-            onClick={ask(isForManager ? 'JUSTIFIED' : 'RETURNED')}
-          />
-        </XFooter>
+      {(isCounting || isDeciding) && (
+        <StepButtons
+          task={task}
+          isCounting={isCounting}
+          isReady={isComplete(task, count)}
+          ask={ask}
+        />
       )}
       {asked?.about === 'count' && (
         <CountModal

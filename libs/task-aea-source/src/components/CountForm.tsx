@@ -1,13 +1,5 @@
-import { type CountLine, StockAdjustCounter, totalOf } from '@mobile/task-kind';
-import {
-  XAlert,
-  XBox,
-  XCard,
-  XFormItem,
-  XOptionRadioButton,
-  XSelect,
-  XText,
-} from '@team_tovi/kelpa';
+import { type CountLine, PlaceCounters, totalOf } from '@mobile/task-kind';
+import { XAlert, XBox, XFormItem, XOptionRadioButton, XSelect, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { type Count, isExplained, PLACES, type Place } from '../workflow/count';
 import { MOTIVES, OPERATIONS } from '../workflow/motives';
@@ -33,17 +25,6 @@ interface CountFormProps {
 export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
   const total = totalOf(count.hall, count.deposit);
   const amount = (value = 0) => quantityText(value, task, task.unit?.toLowerCase());
-  const counter = (place: 'hall' | 'deposit', label: string) => (
-    <XCard>
-      <StockAdjustCounter
-        label={label}
-        isWeightVariable={task.weight_variable === true}
-        unitMeasurement={task.unit}
-        lines={typed[place]}
-        onChange={(lines) => type({ [place]: lines })}
-      />
-    </XCard>
-  );
   const select = (name: 'operation' | 'motive', label: string, texts: string[]) => (
     <XFormItem label={label}>
       <XSelect
@@ -72,8 +53,7 @@ export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
           {select('operation', 'Operação', OPERATIONS)}
         </>
       )}
-      {counter('hall', 'Salão de Vendas')}
-      {counter('deposit', 'Depósito')}
+      <PlaceCounters task={task} typed={typed} type={type} />
       <XAlert type="info">
         <strong>Total contado: {amount(total)}</strong>
         <br />

@@ -55,7 +55,7 @@ export function TaskAEAInfo({ entry, task }: TaskAEAInfoProps) {
         facts={[
           { label: 'Data', value: dateText(date_action) },
           { label: 'Usuário', value: entry.username_action || undefined },
-          { label: 'Local', value: place && placeText(place) },
+          { label: 'Local', value: place ? placeText(place) : undefined },
           { label: 'Operação', value: entry.operation || undefined },
           ...(hall === undefined || deposit === undefined
             ? []

@@ -71,11 +71,7 @@ export function TaskAEAListProducts() {
       <ReturnTabs
         size="s"
         labels={LABELS}
-        counts={
-          tasksMissing
-            ? undefined
-            : { pending: tabs.pending.length, returned: tabs.returned.length }
-        }
+        tasks={tasksMissing ? undefined : tabs}
         tab={tab}
         setTab={setTab}
       />

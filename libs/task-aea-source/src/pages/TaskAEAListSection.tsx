@@ -63,11 +63,7 @@ export function TaskAEAListSection() {
       >
         <ReturnTabs
           labels={LABELS}
-          counts={
-            tasksMissing
-              ? undefined
-              : { pending: tabs.pending.length, returned: tabs.returned.length }
-          }
+          tasks={tasksMissing ? undefined : tabs}
           tab={tab}
           setTab={setTab}
         />

@@ -9,7 +9,7 @@ function isToday(date: string): boolean {
 }
 
 /** Somebody asked for another count today. What was returned on an earlier day is pending like all the rest. */
-export const isReturned = ({ history = [] }: Pick<ITask, 'history'>): boolean =>
-  history.some(
+export const isReturned = ({ history }: Pick<ITask, 'history'>): boolean =>
+  (history ?? []).some(
     ({ type_action, date_action }) => type_action === 'RETURNED' && isToday(date_action),
   );

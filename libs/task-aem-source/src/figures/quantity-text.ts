@@ -3,8 +3,8 @@ import { float2weight } from '@mobile/ondra-br-common-components';
 /** Units in which fractions are the rule. */
 const MEASURES = ['KG', 'L', 'LT'];
 
-const amount = (value: number, unit = '') =>
-  `${float2weight(value, MEASURES.includes(unit))} ${unit}`;
+const amount = (value: number, unit?: string | null) =>
+  `${float2weight(value, MEASURES.includes(unit ?? ''))} ${unit ?? ''}`;
 
 interface Units {
   unit?: string;

@@ -1,0 +1,22 @@
+import { FactLines } from '@mobile/task-kind';
+import { XBox, XButton, XCard, XText } from '@team_tovi/kelpa';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { countFacts } from './task-facts';
+
+interface CountSummaryProps {
+  task: IWholesaleAdjustment;
+  reject?(): void;
+}
+
+/** The count that waits for a decision. */
+export const CountSummary = ({ task, reject }: CountSummaryProps) => (
+  <XCard>
+    <XBox gap="m">
+      <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+        <XText weight="bold">Contagem de Itens</XText>
+        {reject && <XButton text="Rejeitar" type="tonal" size="s" onClick={reject} />}
+      </XBox>
+      <FactLines facts={countFacts(task)} />
+    </XBox>
+  </XCard>
+);

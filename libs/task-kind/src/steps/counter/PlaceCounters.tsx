@@ -1,0 +1,28 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { XCard } from '@team_tovi/kelpa';
+import type { CountLine } from './count-lines';
+import { StockAdjustCounter } from './StockAdjustCounter';
+
+const PLACES = { hall: 'Salão de Vendas', deposit: 'Depósito' };
+
+type PlaceLines = Record<keyof typeof PLACES, CountLine[]>;
+
+interface PlaceCountersProps {
+  task: Pick<ITask, 'unit'> & { weight_variable?: boolean };
+  typed: PlaceLines;
+  type(change: Partial<PlaceLines>): void;
+}
+
+/** Where a store counts a product: on the sales floor and in the stockroom. */
+export const PlaceCounters = ({ task, typed, type }: PlaceCountersProps) =>
+  Object.entries(PLACES).map(([place, label]) => (
+    <XCard key={place}>
+      <StockAdjustCounter
+        label={label}
+        isWeightVariable={task.weight_variable === true}
+        unitMeasurement={task.unit}
+        lines={typed[place as keyof PlaceLines]}
+        onChange={(lines) => type({ [place]: lines })}
+      />
+    </XCard>
+  ));
