@@ -8,6 +8,7 @@ import { table } from './figure';
 import { fillList } from './long-list';
 import { measureIdleMinute } from './measurements/idle-minute';
 import { measureLiveUpdates } from './measurements/live-updates';
+import { measureMeasureChange } from './measurements/measure-change';
 import { measureMemory } from './measurements/memory';
 import { measureOpeningList } from './measurements/open-list';
 import { measureScan } from './measurements/scan';
@@ -25,6 +26,7 @@ const MEASUREMENTS: Measurement[] = [
   measureIdleMinute,
   measureTaskSummary,
   measureMemory,
+  measureMeasureChange,
 ];
 
 const folder = mkdtempSync(join(tmpdir(), 'bench-'));

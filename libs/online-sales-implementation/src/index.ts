@@ -1,4 +1,3 @@
 import { createModule } from '@mobile/feature-kit';
-import { path } from './path';
 
-export default createModule({ path, load: () => import('./Flow') });
+export default createModule({ path: '/online-sales', load: () => import('./Flow') });

@@ -15,6 +15,10 @@ const request =
   };
 
 /** Each question as a call that gives rows ready to be shown. */
+export const requests = Object.fromEntries(
+  (Object.keys(questions) as RequestName[]).map((name) => [name, request(name)]),
+) as Record<RequestName, Request>;
+
 export const {
   fetchSalesAllFlags,
   fetchSalesByFlag,
@@ -35,6 +39,4 @@ export const {
   fetchProductsByFlagAndSector,
   fetchProductsByRegionalAndSector,
   fetchProductsByStoreAndSector,
-} = Object.fromEntries(
-  (Object.keys(questions) as RequestName[]).map((name) => [name, request(name)]),
-) as Record<RequestName, Request>;
+} = requests;

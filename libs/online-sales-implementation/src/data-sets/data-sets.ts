@@ -17,7 +17,7 @@ import {
   pickController,
 } from './controller-plan';
 
-type AggregateName = Exclude<ControllerName, 'customProductListDetail'>;
+export type AggregateName = Exclude<ControllerName, 'customProductListDetail'>;
 
 /** What each data set asks, and the path and word that its cache key begins with. */
 export const bindings: Record<

@@ -7,14 +7,13 @@ import {
   chosenFirst,
   displaysDateAndTime,
   FilterParam,
+  formatOfMeasure,
   formatStore,
   formatTitle,
   hasFilters,
   headerTags,
   type ISalesRecord,
   isContextKey,
-  isCurrency,
-  isThousands,
   itemLabel,
   listsStores,
   MenuHorizontal,
@@ -202,7 +201,7 @@ function Figures({ record, measure, isLoading, onShares, onOpen }: FiguresProps)
                   ? 'Valor Massa'
                   : undefined,
           }}
-          format={measure === FilterParam.Clientes ? isThousands : isCurrency}
+          format={formatOfMeasure(measure)}
           series={slices}
           onClick={() => onShares(groups)}
         />

@@ -25,7 +25,8 @@ test('sale types stand in their order, with their share, margin or value', () =>
     'vending 15%',
   ]);
   expect(written(shareCards(DATA, 2, 1))[0]).toBe('Atacado 20.00%');
-  expect(written(shareCards(DATA, 4, 2))[1]).toMatch(/^Varejo R\$\s1\.234,00$/);
+  expect(written(shareCards(DATA, 4, 2))[1]).toBe('Varejo 1.234');
+  expect(written(shareCards(DATA, 2, 2))[1]).toMatch(/^Varejo R\$\s60,00$/);
 });
 
 test('without sales every share is 0', () => {

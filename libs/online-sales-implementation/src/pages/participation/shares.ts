@@ -1,11 +1,9 @@
 import {
   aggregateInvoiceSales,
-  FilterParam,
+  formatOfMeasure,
   type InvoiceEntry,
   type InvoiceGroup,
   invoiceTypeConversion,
-  isCurrency,
-  isThousands,
   orderSortedSales,
   percent,
 } from '@mobile/sales-module';
@@ -24,7 +22,7 @@ const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
 export function shareCards(data: InvoiceEntry[] = [], measure: number, view: number) {
   const groups = aggregateInvoiceSales({ data, filter: measure });
   const total = groups.reduce((all, { filteredTotal }) => all + filteredTotal, 0);
-  const written = measure === FilterParam.Clientes ? isThousands : isCurrency;
+  const written = formatOfMeasure(measure);
 
   const describe = (value: number, invoices: InvoiceEntry[]) => {
     if (view === MARGIN) return percent(ratio(sum(invoices, 'mass'), sum(invoices, 'net')));

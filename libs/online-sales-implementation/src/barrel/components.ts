@@ -1,0 +1,15 @@
+export {
+  ActionBottom,
+  BarCard,
+  DeleteDialog,
+  float2weight,
+  formatDate,
+  GaugeCard,
+  ManagerList,
+  MenuHorizontal,
+  ProgressBar,
+  SelectList,
+  XCardIndicator,
+  XCardPercent,
+  XHeaderProduct,
+} from '@mobile/sales-module';

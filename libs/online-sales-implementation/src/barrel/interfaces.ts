@@ -1,0 +1,9 @@
+export {
+  FilterParam,
+  type IOnlineSalesEntry,
+  type ISalesAggregate,
+  type ISalesController,
+  type ISalesFilters,
+  type ISalesRecord,
+  UserPerm,
+} from '@mobile/sales-module';

@@ -1,0 +1,5 @@
+import { createSalesProvider } from '@mobile/sales-module';
+import { settings } from '../settings';
+
+export { SalesContext as Context, useSales } from '@mobile/sales-module';
+export const Provider = createSalesProvider(settings);

@@ -1,0 +1,65 @@
+import { type ISalesController, type ISalesResult, SWRConfigs } from '@mobile/sales-module';
+import { useQuery } from '@tanstack/react-query';
+import type { SalesArguments } from '../api/questions';
+import { requests } from '../api/requests';
+import { fetchCustomDetailList, type ListDetailArguments } from '../api/user-lists';
+import { type AggregateName, bindings, cacheKey } from './data-sets';
+
+/** What every request is given, beside the ids that make its key. */
+const SHARED = ['envs', 'filters', 'filterType', 'isMonth', 'search', 'countPagination'];
+
+function useSalesQuery(key: string, isWanted: boolean, ask: () => Promise<ISalesResult>) {
+  const query = useQuery({
+    ...SWRConfigs,
+    queryKey: [isWanted ? key : 'unwanted'],
+    enabled: isWanted,
+    queryFn: ask,
+  });
+  const { data, error, isLoading, isFetching: isValidating, refetch: mutate } = query;
+  return { data, error, isLoading, isValidating, mutate };
+}
+
+/** One data set by itself, for a screen that has no sales context around it. */
+const hookOf =
+  (name: AggregateName) =>
+  ({ trigger = false, ...given }: SalesArguments & { trigger?: boolean }) => {
+    const ids = Object.fromEntries(Object.entries(given).filter(([key]) => !SHARED.includes(key)));
+    return useSalesQuery(cacheKey(name, ids), trigger, () =>
+      requests[bindings[name].request](given),
+    );
+  };
+
+export const useFlagSalesAllFlags = hookOf('flagSalesByAllFlags');
+export const useFlagSalesByFlag = hookOf('flagSalesByFlag');
+export const useFlagSalesBySector = hookOf('flagSalesBySector');
+export const useRegionalSalesByFlag = hookOf('regionalSalesByFlag');
+export const useRegionalSalesByRegionals = hookOf('regionalSalesByRegionals');
+export const useRegionalSalesBySector = hookOf('regionalSalesBySector');
+export const useStoreSalesByFlag = hookOf('storeSalesByFlag');
+export const useStoreSalesByRegional = hookOf('storeSalesByRegional');
+export const useStoreSalesByStores = hookOf('storeSalesByStores');
+export const useStoreSalesBySector = hookOf('storeSalesBySector');
+export const useSectorSalesByFlag = hookOf('sectorSalesByFlag');
+export const useSectorSalesByRegional = hookOf('sectorSalesByRegional');
+export const useSectorSalesByStore = hookOf('sectorSalesByStore');
+export const useSectionSalesByFlag = hookOf('sectionSalesByFlag');
+export const useSectionSalesByRegional = hookOf('sectionSalesByRegional');
+export const useSectionSalesByStore = hookOf('sectionSalesByStore');
+export const useProductSalesByFlagAndSector = hookOf('productSalesByFlagAndSector');
+export const useProductSalesByRegionalAndSector = hookOf('productSalesByRegionalAndSector');
+export const useProductSalesByStoreAndSector = hookOf('productSalesByStoreAndSector');
+
+export function useCustomProductListDetail(given: ListDetailArguments) {
+  const { hash, queryParam, queryValue } = given;
+  const key = cacheKey('customProductListDetail', { hash, queryParam, queryValue });
+  return useSalesQuery(key, Boolean(hash && queryValue), () => fetchCustomDetailList(given));
+}
+
+type SalesQuery = ReturnType<typeof useSalesQuery>;
+
+export const formatController = ({ data, mutate, ...state }: SalesQuery): ISalesController => ({
+  ...state,
+  sales: data?.data,
+  responseStatus: data?.success,
+  update: async () => void (await mutate()),
+});

@@ -1,0 +1,9 @@
+import dayjs from 'dayjs';
+import { comparableDays, sameDates } from './periods';
+
+/** The compared periods and how a day is written, under the names that screens know. */
+export const useDateFormat = () => ({
+  useDayOfMonth: comparableDays,
+  useDateOfMonth: sameDates,
+  convertDate: (date?: string) => (date ? dayjs(date).format('DD/MM/YYYY') : date),
+});

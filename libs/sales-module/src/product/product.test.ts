@@ -1,0 +1,65 @@
+import { describe, expect, test, vi } from 'vitest';
+import type { SalesEnv } from '../settings';
+import { detailRows, hasFigures } from './detail-rows';
+import { float2weight, formatDate } from './format-date';
+import { createMaterialClient } from './material-client';
+import { productAddress, unitOf } from './product-address';
+
+const notify = vi.hoisted(() => vi.fn());
+vi.mock('@mobile/feature-kit', () => ({ notify }));
+
+test.each([
+  [{ _sku: '1', _ean: '789', _unit: 'UN' }, 'B031', 'detail/B031/un/1/789'],
+  [{ _sku: '1' }, undefined, 'detail/nostore/-/1'],
+  [{ _sku: 'A/1', _unit: 'CX 12' }, 'B031', 'detail/B031/cx%2012/A%2F1'],
+])('the page of %j', (info, store, address) => {
+  expect(productAddress(info, store)).toBe(address);
+  expect(unitOf('-')).toBeUndefined();
+});
+
+test('what a product has no figure of has no row', () => {
+  const rows = (indicators: object, product = {}) =>
+    detailRows(indicators, product, 'un').map(({ key, value }) => `${key} ${value}`);
+  expect(rows({ qtdy_items: 0, gross: 10, margin: 0.004 })).toEqual([
+    expect.stringMatching(/^VOLUME_SALE R\$\s10,00$/),
+  ]);
+  expect(rows({ qtdy_items: 1234, margin: -3.5 }, { marginRegular: '20.1' })).toEqual([
+    'QUANTITY_SOLD 1.234 UN',
+    'MARGIN -3.50%',
+    'REGULAR_MARGIN 20.10%',
+  ]);
+  expect([hasFigures({ clients: 3 }), hasFigures({ gross: 0 }, { pricePmz: '0.00' })]).toEqual([
+    true,
+    false,
+  ]);
+});
+
+test.each([
+  ['DD/MM/YYYY HH:MM', 0, '05/02/2024 ∙ 02:30'],
+  ['DD/MM/YYYY HH:MM', 1, '04/02/2024 ∙ 23:30'],
+  ['DD/MM/YY', 0, '05/02/24'],
+  ['YYYY', 0, ''],
+])('%s in zone %i', (pattern, zone, text) => {
+  expect(formatDate('2024-02-05T02:30:00Z', pattern, zone)).toBe(text);
+  expect([formatDate(undefined, pattern), float2weight(1234.5, true)]).toEqual(['', '1.234,500']);
+});
+
+describe('a lookup without a product', () => {
+  test.each([
+    [504, 'Houve um problema ao consultar na origem.'],
+    [404, 'Houve um erro ao consultar o produto.'],
+    [200, 'Não foi possível encontrar um produto'],
+    [undefined, 'Não foi possível encontrar um produto'],
+  ])('and status %s says why', async (status, text) => {
+    const answer = status && { status, headers: {}, data: status === 200 ? '' : {} };
+    const { fetch } = createMaterialClient(async () => answer || undefined);
+    const value = { type: 'sku', value: '1' } as const;
+    const query = { store: 'B031', envs: {} as SalesEnv, value, params: {} };
+    expect(await fetch(query)).toBeUndefined();
+    expect(notify).toHaveBeenLastCalledWith(
+      'error',
+      expect.stringContaining(text),
+      expect.anything(),
+    );
+  });
+});

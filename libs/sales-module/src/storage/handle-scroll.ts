@@ -1,0 +1,17 @@
+import { OnlineSalesClient } from './sales-storage';
+
+const NEAR = 25;
+let frame = 0;
+
+interface Scrolled {
+  ev: { currentTarget: Pick<Element, 'scrollTop' | 'scrollHeight' | 'clientHeight'> };
+  callback(): void;
+}
+
+/** Remembers how far a list was read, and calls back near its end. */
+export function handleScroll({ ev, callback }: Scrolled): void {
+  const { scrollTop, scrollHeight, clientHeight } = ev.currentTarget;
+  cancelAnimationFrame(frame);
+  frame = requestAnimationFrame(() => void OnlineSalesClient.set('scrollPosition', scrollTop));
+  if (scrollTop + clientHeight >= scrollHeight - NEAR) callback();
+}

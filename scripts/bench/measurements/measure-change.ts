@@ -1,0 +1,79 @@
+import type { Browser } from '@playwright/test';
+import type { Sandbox } from '../../../sandbox';
+import { PHONE } from '../device';
+import { LIST } from '../long-list';
+import { look } from '../look';
+import { median, milliseconds } from '../statistics';
+import { tapUntilShown } from '../until-shown';
+import { UnwatchedPage } from '../unwatched-page';
+import type { Measurement } from '../world';
+
+const RUNS = 7;
+const STORES = 500;
+const GOAL = 100;
+/** Every sales screen shows its placeholders for a second after its filters have changed. */
+const PULSE = 1000;
+
+/** The manager's stores, as often as it takes. */
+function fillStores(app: Sandbox): () => void {
+  return app.on('POST /br/daily/store', {
+    change: (stores: { info: object }[]) =>
+      Array.from({ length: STORES }, (_, place) => {
+        const store = stores[place % stores.length];
+        return { ...store, info: { ...store?.info, _id: place + 1 } };
+      }),
+  });
+}
+
+/** From the filters, where "Ver Por" has been changed, to the list's figures of that measure. */
+async function inApp(browser: Browser, app: Sandbox): Promise<number> {
+  const page = await UnwatchedPage.open(browser, app);
+  await page.slowDown(PHONE);
+  await page.goto('/');
+  await page.tap('Gestão');
+  await page.tap('Vendas Online');
+  await page.until(`window.shows('Comparativo hora fechada')`);
+  await look();
+  await page.evaluate(`document.querySelector('[aria-label="Abrir filtros"]').click()`);
+  await page.tap('Ver Por');
+  await look();
+  await page.evaluate(
+    `[...document.querySelectorAll('[role=radio]')].find((it) => it.textContent === 'Margem').click()`,
+  );
+  await page.tap('Salvar');
+  await look();
+  const time = await tapUntilShown(page, 'Aplicar Filtros', 'pp');
+  await page.close();
+  return time - PULSE;
+}
+
+async function onShell(browser: Browser, shell: Sandbox): Promise<number> {
+  const { address, button, row } = LIST.shell;
+  const page = await UnwatchedPage.open(browser, shell);
+  await page.slowDown(PHONE);
+  await page.goto(address);
+  await tapUntilShown(page, button, row);
+  await page.tap(button);
+  const time = await tapUntilShown(page, button, row);
+  await page.close();
+  return time;
+}
+
+export const measureMeasureChange: Measurement = async ({ browser, app, shell }) => {
+  const end = fillStores(app);
+  const times: { app: number; shell: number }[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    times.push({ app: await inApp(browser, app), shell: await onShell(browser, shell) });
+  }
+  end();
+  const time = median(times.map(({ app }) => app));
+  return [
+    {
+      what: 'another measure on a sales list of 500 stores, slowed 4 times',
+      app: milliseconds(time),
+      shell: milliseconds(median(times.map(({ shell }) => shell))),
+      goal: `at most ${GOAL} ms`,
+      isMet: time <= GOAL,
+    },
+  ];
+};
