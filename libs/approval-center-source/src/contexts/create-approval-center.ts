@@ -42,8 +42,9 @@ const membersOf = (found: Found[]) =>
 /** How much waits for the user's approval, kind by kind. */
 export function createApprovalCenter(firstFacts: CenterFacts) {
   let facts = firstFacts;
-  /** An entry a refresh: a kind may be asked for twice at a time. */
-  const underWay: ApprovalKind[] = [];
+  /** Of a kind that is asked for twice, the first answer is shown. */
+  const awaited = new Set<ApprovalKind>();
+  let running = 0;
   /** Kinds whose last refresh broke down on the device itself. */
   const broken = new Set<ApprovalKind>();
   const state: State<Approvals> = createState<Approvals>({
@@ -62,12 +63,12 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
 
   const count = latest(async (isNewest) => {
     // A list that arrives while the others are counted must not look like one that has grown.
-    const isQuiet = underWay.length === 0;
+    const isQuiet = running === 0;
     const looks = await Promise.all(KINDS.map(look));
     if (!isNewest()) return;
     const found = looks.map((it) => ({
       ...it,
-      isLoading: it.standing === 'coming' || underWay.includes(it.kind),
+      isLoading: it.standing === 'coming' || awaited.has(it.kind),
     }));
     const idle = found.filter(({ isLoading }) => !isLoading);
     state.set({
@@ -84,7 +85,8 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   const recount = () => count().catch(({ message }: Error) => console.error(message));
 
   async function refresh(kind: ApprovalKind, userAD: string): Promise<void> {
-    underWay.push(kind);
+    running++;
+    awaited.add(kind);
     state.set({ [kind.loading]: true });
     try {
       await kind.refresh(userAD, facts);
@@ -93,7 +95,8 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
       broken.add(kind);
       console.error(`Error when refreshing "${kind.title}": ${(error as Error).message}`);
     }
-    underWay.splice(underWay.indexOf(kind), 1);
+    running--;
+    awaited.delete(kind);
     await recount();
   }
 

@@ -41,7 +41,7 @@ function ApprovalItemContentDetail({ header, value, rows }: ApprovalFacts & { va
             </XText>
           ))}
         </XBox>
-        <XTag text={value} color="black" />
+        <XTag text={value} color="black" style={{ flex: 'none', whiteSpace: 'nowrap' }} />
       </XBox>
       <Rows rows={rows} />
     </XCard>

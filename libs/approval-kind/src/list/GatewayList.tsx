@@ -87,6 +87,7 @@ function SelectionRow({ shown, selection, order }: SelectionRowProps) {
             onClick={selection.begin}
           />
           <XButton
+            type="clear"
             size="s"
             icon="chevron-down-outline"
             iconPosition="end"

@@ -1,0 +1,100 @@
+import { joinModule } from '@mobile/feature-kit';
+import { preferences } from '@mobile/platform';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { playServices } from '../../../common-components/testing/play-services';
+import { task, taskUser } from '../../../task-center-source/testing/task-user';
+import type { CenterFacts } from '../kinds';
+import { createApprovalCenter } from './create-approval-center';
+
+joinModule('/task/ae');
+
+const approver = taskUser({ roles: { approve: 'USER' } });
+const bucket = { tasks: [task('a'), task('b')], pending: 2 };
+const facts: CenterFacts = {
+  ...approver,
+  taskCenter: { 'ae-approvals': bucket, 'aea-approvals': bucket },
+};
+const coming = { areComing: true, load: vi.fn() };
+
+const settle = () => new Promise((done) => setTimeout(done, 20));
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+
+async function start(given: Partial<CenterFacts> = {}) {
+  const center = createApprovalCenter(facts);
+  const enter = async (next: Partial<CenterFacts>) => {
+    center.enter({ ...facts, ...next })();
+    await settle();
+  };
+  await enter(given);
+  return { ...center, enter, now: center.state.get };
+}
+
+test('before anybody was asked, only the tasks of this build are counted', async () => {
+  const { now } = await start();
+  expect(now()).toMatchObject({ pending: 2, stockAdjustPending: 2, AEAPending: 0 });
+  expect(now()).toMatchObject({ hasUnasked: true, isComplete: false, failed: '' });
+});
+
+test('each kind is asked for, and one that fails is named until it comes', async () => {
+  let isDown = true;
+  playServices(({ path }) => {
+    if (path.includes('/fb60/') && isDown) return { status: 500 };
+    return { body: path.includes('/ssc/') ? [{ orderId: '1' }, { orderId: '2' }] : [] };
+  });
+  const { now, state, enter } = await start();
+  const { fetchAll } = now();
+  await fetchAll('');
+  expect(now().fbLoading).toBe(false);
+
+  const refresh = fetchAll('MARAUJO');
+  expect(now()).toMatchObject({ fbLoading: true, salesLoading: true, pmLoading: true });
+  await refresh;
+  expect(now()).toMatchObject({ pending: 4, pmPending: 2, pmLoading: false, fbLoading: false });
+  expect(now()).toMatchObject({ failed: 'Contas a Pagar (FB60)', isComplete: false });
+
+  isDown = false;
+  await fetchAll('MARAUJO');
+  expect(now()).toMatchObject({ pending: 4, failed: '', isComplete: true });
+
+  const changes = vi.fn();
+  state.subscribe(changes);
+  await enter({});
+  expect(changes).not.toHaveBeenCalled();
+});
+
+test('a device that is full stops one kind, and neither the others nor the wait for it', async () => {
+  playServices(() => ({ body: [{ orderId: '1' }] }));
+  const { now } = await start();
+  const write = preferences.set;
+  vi.spyOn(preferences, 'set').mockImplementation(async (key, text) => {
+    if (key === '@approvalPomodule') throw new Error('full');
+    await write(key, text);
+  });
+  await now().fetchAll('MARAUJO');
+  expect(now()).toMatchObject({ poLoading: false, poPending: 0, failed: 'Pedido Fico' });
+  expect(now()).toMatchObject({ accPending: 1, retailPending: 1 });
+});
+
+test.each<[string, Partial<CenterFacts>, object]>([
+  [
+    'are coming',
+    { tasksMissing: coming },
+    { stockAdjustPending: 0, stockAdjusLoading: true, failed: '' },
+  ],
+  [
+    'could not be loaded',
+    { tasksMissing: { ...coming, areComing: false } },
+    { stockAdjusLoading: false, failed: 'Ajuste de Estoque' },
+  ],
+  [
+    'are nothing to this user',
+    { ...taskUser(), tasksMissing: coming },
+    { stockAdjusLoading: false, failed: '' },
+  ],
+])('tasks that %s', async (_, given, expected) => {
+  const { now } = await start(given);
+  expect(now()).toMatchObject({ isComplete: false, ...expected });
+});

@@ -1,0 +1,79 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const openCenter = (page: Page) =>
+  page.getByRole('button', { name: 'Central de Aprovações' }).tap();
+
+const INVOICES = 'GET /fb60/list/approvals/*';
+
+test('all that waits is counted, and each card leads to it', async ({ page, open, sandbox }) => {
+  await open();
+  await openCenter(page);
+  const reports = sandbox.approvals('manager', 'accountability').length;
+  const card = page.getByRole('button', { name: 'Prestação de Contas' });
+  await expect(card).toContainText(String(reports));
+  await page.getByRole('button', { name: 'Ajuste de Estoque' }).tap();
+  await expect(page).toHaveURL('/task/ae/approval/list/sections');
+  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+
+  await card.tap();
+  await page.getByRole('button', { name: 'Aprovar' }).first().tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+  await expect(page.getByText(`${reports - 1} itens por resolver`)).toBeVisible();
+  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await expect(card).toContainText(String(reports - 1));
+});
+
+test('what was decided stays decided when an older refresh ends last', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const count = sandbox.approvals('manager', 'fb60').length;
+  await open();
+  await expect(page.getByRole('button', { name: 'Central de Aprovações' })).toBeVisible();
+  const held = sandbox.hold(INVOICES);
+  await page.mouse.move(200, 260);
+  await page.mouse.down();
+  await page.mouse.move(200, 500, { steps: 5 });
+  await page.mouse.up();
+  await held.arrived(1);
+  await openCenter(page);
+  await held.arrived(2);
+  held.release(1);
+  const card = page.getByRole('button', { name: 'Contas a Pagar (FB60)' });
+  await card.tap();
+  await page.getByRole('button', { name: 'Rejeitar' }).first().tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).tap();
+  await expect(page.getByText(`${count - 1} itens por resolver`)).toBeVisible();
+  const answered = page.waitForResponse(/fb60\/list/);
+  held.release();
+  await answered;
+  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await expect(card).toContainText(String(count - 1));
+});
+
+test('a kind that could not be loaded is named, not missing', async ({ page, open, sandbox }) => {
+  sandbox.on('GET /list/approvals/*', { body: [] });
+  sandbox.on('POST /approvals/*/list', { body: [] });
+  sandbox.on(INVOICES, { status: 500, times: 1 });
+  sandbox.revoke('manager', 'STOCK_ADJUST_APPROVE', 'TASK_MUH_APPROVAL');
+  await open();
+  await openCenter(page);
+  const notice = 'Não foi possível carregar: Contas a Pagar (FB60)';
+  await expect(page.getByText(notice)).toBeVisible();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  await expect(page.getByText('Não há aprovações pendentes')).toBeVisible();
+});
+
+test.describe('an approver who does no tasks', () => {
+  test.use({ person: 'office' });
+
+  test('finds the stock adjustments that wait for them, too', async ({ page, open }) => {
+    await open();
+    await openCenter(page);
+    await page.getByRole('button', { name: 'Ajuste de Estoque' }).tap();
+    await expect(page).toHaveURL('/task/ae/approval/list/sections');
+  });
+});

@@ -1,0 +1,72 @@
+import { expect, test } from '@sandbox/test';
+import { cardWith, openKind } from '../testing/open-kind';
+
+test('a list is searched by what it shows, and ordered for as long as it is open', async ({
+  page,
+}) => {
+  await openKind(page, 'Prestação de Contas');
+  const search = page.getByPlaceholder('Pesquisar');
+  const cards = page.getByRole('article');
+  for (const text of ['1.234,56', '0000005681', 'renato']) {
+    await search.fill(text);
+    await expect(cards, text).toHaveCount(1);
+    await expect(cards, text).toContainText('Prestação ∙ 5681');
+  }
+  await search.fill('ninguém');
+  await expect(page.getByText('Nenhum resultado encontrado')).toBeVisible();
+  await search.fill('');
+
+  await expect(cards.first()).toContainText('∙ 5693');
+  await page.getByRole('button', { name: 'Abrir filtros' }).tap();
+  const byValue = page.getByRole('radio', { name: 'Menor a maior valor financeiro' });
+  await byValue.tap();
+  await byValue.tap();
+  await expect(page.getByRole('radio', { name: 'Mais recente para' })).toBeChecked();
+  await page.getByRole('radio', { name: 'Mais antigo para' }).tap();
+  await page.getByRole('button', { name: 'Guardar' }).tap();
+  await expect(cards.first()).toContainText('∙ 5678');
+
+  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await page.getByRole('button', { name: 'Prestação de Contas' }).tap();
+  await expect(cards.first()).toContainText('∙ 5693');
+});
+
+test("orders are sorted in a dialog that 'Guardar' closes", async ({ page }) => {
+  await openKind(page, 'Vendas Atacado');
+  await page.getByRole('button', { name: 'Ordenar por' }).tap();
+  await page.getByRole('radio', { name: 'Menor a maior desconto' }).tap();
+  await page.getByRole('button', { name: 'Guardar' }).tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  const discounts = await page.getByText('Total desconto').locator('..').allTextContents();
+  const amounts = discounts.map((text) => Number(text.replace(/\D/g, '')));
+  expect(amounts).toEqual([...amounts].sort((a, b) => a - b));
+});
+
+test('records that make no sense leave all others in sight', async ({ page, sandbox }) => {
+  const broken = [
+    {},
+    null,
+    'text',
+    { category: 'purchaseOrder', orderId: { id: 1 }, supplierName: ['a'], items: 'none' },
+    { orderId: '77', orderValue: 'muito', currency: 'XXXX', createdAt: 'ontem', items: [null] },
+  ];
+  const list = 'GET /purchaseOrder/list/approvals/*';
+  sandbox.on(list, { change: (found: object[]) => [...broken, ...found, ...found.slice(0, 1)] });
+  await openKind(page, 'Pedido Fico');
+  await expect(page.getByText('11 itens por resolver')).toBeVisible();
+  await page.getByPlaceholder('Pesquisar').fill('77');
+  await cardWith(page, 'Pedido ∙ 77').getByRole('button', { name: 'Ver detalhes' }).tap();
+  await expect(page.getByRole('heading', { name: 'Pedido ∙ 77' })).toBeVisible();
+});
+
+test('a list that is opened by its address has nobody to show approvals of', async ({
+  page,
+  open,
+}) => {
+  await open('/approval/fb60');
+  await expect(page.getByText('Nenhuma aprovação pendente')).toBeVisible();
+  await open('/approval/fb60/detail');
+  await page.getByRole('button', { name: 'Aprovar' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+  await expect(page.getByRole('dialog')).toBeVisible();
+});
