@@ -1,20 +1,21 @@
-import { expect, test } from '@sandbox/test';
+import { expect, type Page, test } from '@sandbox/test';
 import { button, openOurs, ours, press } from './shelf-alert';
 
-test('a filter that hides all can be cleared from the empty list, and ends with the visit', async ({
-  page,
-  sandbox,
-}) => {
+async function chooseBrand(page: Page, brand: string): Promise<void> {
+  await press(page, 'Abrir filtros');
+  await page.getByRole('button', { name: 'Marca' }).tap();
+  await page.getByRole('checkbox', { name: brand }).tap();
+  await press(page, 'Guardar');
+  await press(page, 'Aplicar Filtros');
+}
+
+test('a filter that hides all ends with the visit', async ({ page, sandbox }) => {
   for (const brand of ['ALFA', 'BETA']) sandbox.colleague.create('apv', { ...ours, brand });
   await page.goto('/menu/task/center/taskcenter');
   await page.getByRole('button', { name: 'Alerta Perda de Venda' }).tap();
   await page.getByRole('button', { name: 'Adega' }).tap();
   await expect(page.getByText('2 itens por resolver', { exact: true })).toBeVisible();
-  await press(page, 'Abrir filtros');
-  await page.getByRole('button', { name: 'Marca' }).tap();
-  await page.getByRole('checkbox', { name: 'ALFA' }).tap();
-  await press(page, 'Guardar');
-  await press(page, 'Aplicar Filtros');
+  await chooseBrand(page, 'ALFA');
   await expect(page.getByText('1 item por resolver')).toBeVisible();
 
   const [alfa] = sandbox.tasks({ store: 'B031', brand: 'ALFA' });
@@ -25,6 +26,25 @@ test('a filter that hides all can be cleared from the empty list, and ends with 
   await press(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Alerta Perda de Venda' }).tap();
   await expect(page.getByRole('button', { name: 'Adega' })).toHaveText('Adega1');
+});
+
+test('a brand whose last task is done can still be seen in the filter, and taken out of it', async ({
+  page,
+  sandbox,
+}) => {
+  const [alfa] = ['ALFA', 'BETA'].map((brand) =>
+    sandbox.colleague.create('apv', { ...ours, brand }),
+  );
+  await page.goto('/task/apv/list/sections');
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await chooseBrand(page, 'ALFA');
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  if (alfa) sandbox.colleague.close(alfa);
+  await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  await press(page, 'Abrir filtros');
+  await expect(page.getByRole('button', { name: 'Marca' })).toContainText('ALFA');
+  await press(page, 'Limpar');
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
 });
 
 test('a page that loads anew in the middle of a task leads to it again', async ({

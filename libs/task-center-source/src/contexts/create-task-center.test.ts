@@ -306,9 +306,8 @@ test('missing tasks are coming until all that could bring them has failed', asyn
   enter(inStore('B031'));
   expect(missing()).toBe('coming');
   socket.fail();
-  expect(missing()).toBe('failed');
-
-  void handleFetch();
+  socket.fail();
+  expect(asked).toHaveLength(1);
   expect(missing()).toBe('coming');
   await next().answer(500);
   expect(missing()).toBe('failed');

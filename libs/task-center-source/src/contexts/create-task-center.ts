@@ -221,8 +221,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
           line = undefined;
         },
         onFailure() {
-          isAwaited = false;
-          set({});
+          // Some networks let calls through and nothing else.
+          if (isAwaited) void handleFetch();
         },
         onMessage: hear,
       });

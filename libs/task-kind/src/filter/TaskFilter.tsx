@@ -24,6 +24,7 @@ import { DateFilters } from './DateFilters';
 import { canApply, canClear } from './filter-buttons';
 import { GROUP_TITLES } from './group-titles';
 import { shownGroups } from './shown-groups';
+import { withGone } from './with-gone';
 
 export interface TaskFilterProps {
   onBack(): void;
@@ -71,7 +72,9 @@ export function TaskFilter(props: TaskFilterProps) {
   const [groups] = useState(() => shownGroups(listForFilter, pathname));
   const [isOrdering, setOrdering] = useState(false);
 
-  const offered = Object.fromEntries(groups.map((group) => [group, listForFilter[group] ?? []]));
+  const offered = Object.fromEntries(
+    groups.map((group) => [group, withGone(group, listForFilter[group], props.filter[group])]),
+  );
   const applied = { order: level.applied, filter: props.filter, counts: props.countFilters };
   const chosen = { order, filter: choice, counts: countOptions(choice, offered) };
 
@@ -112,7 +115,7 @@ export function TaskFilter(props: TaskFilterProps) {
                 title="Selecione os itens desejados"
                 subtitle="Selecione os itens desejados"
                 confirmText="Guardar"
-                options={listForFilter[group] ?? []}
+                options={offered[group] ?? []}
                 value={choice[group] ?? []}
                 onChange={(options) =>
                   setChoice({ ...choice, [group]: options.map(({ value }) => value) })

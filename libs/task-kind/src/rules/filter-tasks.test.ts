@@ -68,7 +68,7 @@ test.each([
   expect(names(dated.filter((it) => passesFilter(it, chosen, groups)))).toBe(passing);
 });
 
-test('the filter offers what the tasks have, as it first occurs, and counts only what it offers', () => {
+test('the filter offers what the tasks have, as it first occurs, and counts what is chosen, gone or not', () => {
   const options = buildOptions(tasks.slice(0, 4), groups);
   expect(options.brand).toEqual([
     { label: 'SEM MARCA', value: 'SEM MARCA' },
@@ -80,7 +80,7 @@ test('the filter offers what the tasks have, as it first occurs, and counts only
     { label: 'Armazenado não Exposto', value: 'ANE' },
   ]);
   const chosen = filter({ brand: ['PANCO', 'GONE'], sector: ['GONE'], dateValidity: ['3'] });
-  expect(countOptions(chosen, options)).toEqual({ brand: 1, dateValidity: 1 });
+  expect(countOptions(chosen, options)).toEqual({ brand: 2, sector: 1, dateValidity: 1 });
   expect(countOptions(initialTaskFilter, options)).toEqual({});
   expect(buildOptions([], groups).curve).toHaveLength(3);
 });

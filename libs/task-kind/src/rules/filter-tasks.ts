@@ -27,20 +27,15 @@ export function buildOptions(tasks: ITask[], groups: FilterGroup[]): FilterOptio
   );
 }
 
-/**
- * Of each group, how many offered options are chosen: one whose tasks have gone still filters, but isn't counted.
- * Of the dates, how many are picked.
- */
+/** Of each group, how many values are chosen: one whose tasks have gone filters on. Of the dates, how many are picked. */
 export function countOptions(filter: ITaskFilter, options: FilterOptions): FilterCounts {
   const picked = (dates: string[] = []) => dates.filter(Boolean).length || undefined;
   const counts: FilterCounts = {
     dateBrigade: picked(filter.dateBrigade),
     dateValidity: picked(filter.dateValidity),
   };
-  for (const [key, offered] of Object.entries(options)) {
-    const chosen = filter[key as keyof ITaskFilter] ?? [];
-    const count = offered.filter(({ value }) => chosen.includes(value)).length;
-    counts[key as keyof ITaskFilter] = count || undefined;
+  for (const key of Object.keys(options) as (keyof ITaskFilter)[]) {
+    counts[key] = filter[key]?.length || undefined;
   }
   return counts;
 }

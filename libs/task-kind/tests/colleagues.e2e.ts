@@ -1,0 +1,73 @@
+import type { Sandbox } from '@sandbox';
+import { expect, type Page, test } from '@sandbox/test';
+import { COMPLETE, confirm, INJECT, openOurs, ours, press, steps } from './shelf-alert';
+
+const HANDLED = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';
+
+async function say(page: Page, answer: 'Não'): Promise<void> {
+  await press(page, answer);
+  await press(page, 'Finalizar');
+  await confirm(page);
+}
+
+/** Calls work, but nobody tells the phone of changes. */
+const silence = (sandbox: Sandbox) => sandbox.socket.refuse();
+
+test.afterEach(({ sandbox }) => sandbox.socket.accept());
+
+for (const line of ['with', 'without'] as const) {
+  test(`${line} a live line, an alert that a colleague has answered is left as it is`, async ({
+    page,
+    sandbox,
+  }) => {
+    if (line === 'without') silence(sandbox);
+    const task = sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+    await openOurs(page, 'Alerta Perda de Venda');
+    sandbox.colleague.close(task, { reason: 'EAN errado' });
+    await say(page, 'Não');
+    await expect(page.getByText(HANDLED)).toBeVisible();
+    expect(steps(sandbox)).toBe('');
+    expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ reason: 'EAN errado' });
+  });
+}
+
+test('without a live line, lists know what was done here at once, and what others did when they open', async ({
+  page,
+  sandbox,
+}) => {
+  silence(sandbox);
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  const other = sandbox.colleague.create('apv', { ...ours, product_name: 'VINHO BRANCO' });
+  await openOurs(page, 'Alerta Perda de Venda');
+  const reload = sandbox.hold('POST /v1/fetch/tasks/aggregation');
+  await say(page, 'Não');
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  await reload.arrived();
+  sandbox.colleague.close(other);
+  reload.release();
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+});
+
+test('what is to follow from a closed task follows at the next start, if the app ended in between', async ({
+  page,
+  sandbox,
+}) => {
+  const { sku } = sandbox.colleague.create('rg', { ...ours, product: 'plain' });
+  const lost = sandbox.hold(INJECT);
+  await openOurs(page, 'Reabastecimento');
+  await press(page, 'Problema com o produto ?');
+  await page.getByRole('radio', { name: 'Estoque virtual' }).tap();
+  await confirm(page);
+  await lost.arrived();
+  expect(sandbox.received(COMPLETE)).toHaveLength(1);
+  await page.goto('about:blank');
+  sandbox.on(INJECT, { status: 409 });
+  lost.release();
+
+  await page.goto('/');
+  await expect.poll(() => sandbox.received(INJECT).length).toBe(2);
+  expect(sandbox.received(INJECT)[1]?.body).toMatchObject({ type: 'ae', sku, origin: 'RG' });
+  await page.goto('/task/rg/list/sections');
+  await expect(page.getByText(/por resolver/)).toBeVisible();
+  expect(sandbox.received(INJECT)).toHaveLength(2);
+});
