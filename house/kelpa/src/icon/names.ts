@@ -10,6 +10,7 @@ export const ICONS: Record<string, string> = {
   'arrow-left-outline': 'arrow-left',
   'arrow-up-circle-filled': 'arrow-circle-up/fill',
   'barcode-outline': 'barcode',
+  'brush-outline': 'paint-brush-household',
   'calculator-filled': 'calculator/fill',
   'calendar-outline': 'calendar-blank',
   'camera-filled': 'camera/fill',
