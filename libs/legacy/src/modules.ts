@@ -17,6 +17,7 @@ import materialConsult from '@mobile/material-consult-source';
 import monitoring from '@mobile/monitoring-source';
 import profile from '@mobile/my-profile-source';
 import onlineSales from '@mobile/online-sales-implementation';
+import protocolGeneration from '@mobile/protocol-generation-source';
 import goodsReceipt from '@mobile/received-merchandise-source';
 import scanner from '@mobile/scanner-module-source';
 import ae from '@mobile/task-ae-source';
@@ -32,6 +33,7 @@ import muh from '@mobile/task-muh-source';
 import taskSummary from '@mobile/task-resume-source';
 import rg from '@mobile/task-rg-source';
 import supportTickets from '@mobile/tovi-solutions-center-implementation';
+import receivingProtocol from './pages/tools/tool-receiving-protocol';
 
 /**
  * The app's modules. A new one joins with its import and its name here, and from then on opens at its `defaultPath`
@@ -66,6 +68,8 @@ export const modules: FeatureModule[] = [
   purchaseRequisitions,
   retailOrders,
   wholesaleSales,
+  protocolGeneration,
+  receivingProtocol,
   distributionCentre,
   onlineSales,
   donations,

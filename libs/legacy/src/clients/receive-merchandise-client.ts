@@ -1,0 +1,160 @@
+import { defineClient, type HttpAnswer, HttpError } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+import { isMobile } from '../components/utilities';
+
+/** The gateway writes codes now as numbers, now as texts. */
+export type Code = string | number | null;
+
+/** An invoice that a truck brings. */
+export interface IProtocolInvoice {
+  /** The truck's protocol; null or empty without one. */
+  id?: Code;
+  cd_loja?: Code;
+  nu_cnpjfornecedor?: Code;
+  nu_notafiscal?: Code;
+  nu_serie?: Code;
+  fl_status?: string;
+  /** "X" once the goods of its truck are being taken in. */
+  status_saida?: string;
+  /** The driver, as far as the protocol names one. */
+  cpf?: string | null;
+  nm_motorista?: string | null;
+  placa?: string | null;
+}
+
+/** The list of one protocol writes two members its own way. */
+export interface IListedInvoice
+  extends Omit<IProtocolInvoice, 'nu_notafiscal' | 'nu_cnpjfornecedor'> {
+  nu_notaFiscal?: Code;
+  nu_fornecedor?: Code;
+}
+
+/** Who brings the goods, in the gateway's own names. */
+export interface IStartOfReceiving {
+  idProtocolo: string;
+  /** "25/12/2024 14:30:00" */
+  inicioRecebimento: string;
+  /** With the area code. */
+  celularMotorista: string;
+  nuRntrc: string;
+  idLogin: string;
+  nomeTransportador: string;
+  cnpjTransportador: string;
+  nomeAcompanhante: string;
+  cpfAcompanhante: string;
+  nmMotorista: string;
+  cpfMotorista: string;
+  placa: string;
+}
+
+const gateway = {
+  base: secrets.REACT_APP_RECEIVE_MERCHANDISE_API_ENDPOINT,
+  auth: 'apiKey',
+  apiKey: secrets.REACT_APP_RECEIVE_MERCHANDISE_API_KEY,
+  timeout: 30,
+} as const;
+const onPhones = defineClient({ ...gateway, via: 'native' });
+const inBrowsers = defineClient({ ...gateway, via: 'bare' });
+
+type Query = Record<string, unknown>;
+
+/** Everything goes in the query, also of calls that change something. */
+const get = async (procedure: string, query: Query) =>
+  (await (isMobile() ? onPhones : inBrowsers).get(`/${procedure}`, { query })).data;
+
+const post = (procedure: string, query: Query): Promise<HttpAnswer> =>
+  isMobile()
+    ? onPhones.post(`/${procedure}`, { query })
+    : inBrowsers.post(`/${procedure}`, { query, body: {} });
+
+/** The truck protocols of the older receiving gateway. What isn't said to give something for a failure raises. */
+export const ReceiveMerchandiseClient = {
+  getNfByKey: (key: string): Promise<IProtocolInvoice[]> =>
+    get('Pc_nota_protocolo_recebimento_nudanfe', { nu_danfe: key }),
+
+  getNfByNumber: (numNF: Code, serie: Code, cpfOrCnpj: Code): Promise<IProtocolInvoice[]> =>
+    get('Pc_nota_protocolo_recebimento', {
+      nu_notafiscal: numNF,
+      nuSerie: serie,
+      nuCnpjFornecedor: cpfOrCnpj,
+    }),
+
+  getNfSameProtocol: (protocol: string): Promise<IListedInvoice[]> =>
+    get('Pc_protocolo_caminhao_nota', { idProtocolo: protocol }),
+
+  getStoreMurvanelById: (codLoja: string): Promise<{ nu_cnpjLoja: Code }[]> =>
+    get('Pc_LojaPorCodigo', { cdLoja: codLoja }),
+
+  /** "erro" after a failure. Only status 200 says that the invoice has left the protocol. */
+  async removeNfFromProtocol(
+    nf: Code,
+    serie: Code,
+    cpfOrCnpj: Code,
+    protocol: string,
+  ): Promise<HttpAnswer | 'erro'> {
+    try {
+      return await post('Pd_removerNotaProtocoloCaminhao', {
+        idProtocolo: protocol,
+        nu_notafiscal: nf,
+        nu_serie: serie,
+        nu_fornecedor: cpfOrCnpj,
+      });
+    } catch (error) {
+      // Its body is of no interest, readable or not.
+      const answer = error instanceof HttpError ? error.response : undefined;
+      return answer && answer.status < 300 ? answer : 'erro';
+    }
+  },
+
+  /** The new protocol's number or a text of the gateway's; after a failure "error" on phones, else the failure. */
+  async createProtocol(
+    cpfMotorista: string,
+    cnpjLoja: string,
+    nomeMotorista: string,
+    placaVeiculo: string,
+    loginUsuario: string,
+  ): Promise<unknown> {
+    try {
+      const { data } = await post('Pi_protocolo_caminhao', {
+        cpf: cpfMotorista,
+        cnpjLoja,
+        nmMotorista: nomeMotorista,
+        placaVeiculo,
+        idLogin: loginUsuario,
+      });
+      return data;
+    } catch (error) {
+      return isMobile() ? 'error' : error;
+    }
+  },
+
+  /** Something empty when the invoice was not bound. */
+  async addNfToProtocol(
+    protocol: string,
+    cpfCnpjFornecedor: Code,
+    notafiscal: Code,
+    serie: Code,
+    login: string,
+  ): Promise<unknown> {
+    try {
+      const { data } = await post('Pi_add_nota_protocolo_caminhao', {
+        idProtocolo: protocol,
+        nu_fornecedor: cpfCnpjFornecedor,
+        nu_notaFiscal: notafiscal,
+        nu_serie: serie,
+        id_login: login,
+      });
+      return data;
+    } catch (error) {
+      // The address holds personal data: only the message may be seen.
+      console.error('error add: ', error instanceof Error ? error.message : '');
+      return [];
+    }
+  },
+
+  /** The gateway wants the month first. */
+  async updateStartDateReceiving(start: IStartOfReceiving): Promise<void> {
+    const inicioRecebimento = start.inicioRecebimento.replace(/^(..)\/(..)/, '$2/$1');
+    await post('Pa_altera_dados_inicio_recebimento', { ...start, inicioRecebimento });
+  },
+};

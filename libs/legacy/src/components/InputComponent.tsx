@@ -1,0 +1,49 @@
+import { XIcon } from '@team_tovi/kelpa';
+import { useId } from 'react';
+import './InputComponent.css';
+
+interface InputComponentProps {
+  label: string;
+  type?: 'text' | 'tel' | 'number';
+  value: string;
+  placeholder?: string;
+  /** The most characters. */
+  max?: string;
+  showicon?: boolean;
+  showError?: boolean;
+  showMessageError?: string;
+  onChange(text: string): void;
+}
+
+/** A labelled field, which keeps its height when an error comes. */
+export function InputComponent(props: InputComponentProps) {
+  const { label, type = 'text', max, showicon, showError } = props;
+  const id = useId();
+  return (
+    <div className="protocol-input-container">
+      <label htmlFor={id}>{label}</label>
+      <div className="protocol-input-row">
+        {showicon && <XIcon name="scan-outline" />}
+        <input
+          id={id}
+          type={type}
+          className={showicon ? 'protocol-icon' : undefined}
+          value={props.value}
+          placeholder={props.placeholder}
+          min={0}
+          max={max}
+          maxLength={max ? Number(max) : undefined}
+          aria-invalid={showError || undefined}
+          aria-describedby={showError ? `${id}error` : undefined}
+          autoComplete="off"
+          onChange={({ target }) => props.onChange(target.value)}
+        />
+      </div>
+      {showError && (
+        <span id={`${id}error`} className="protocol-text-error">
+          {props.showMessageError}
+        </span>
+      )}
+    </div>
+  );
+}

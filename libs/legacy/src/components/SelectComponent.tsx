@@ -1,0 +1,22 @@
+import { useId } from 'react';
+import './SelectComponent.css';
+
+const AREA_CODES = Array.from({ length: 89 }, (_, place) => String(place + 11));
+
+/** The area code of a mobile number. */
+export function SelectComponent({ onChange }: { onChange(code: string): void }) {
+  const id = useId();
+  return (
+    <div className="protocol-select-container">
+      <label htmlFor={id}>DDD do celular</label>
+      <select id={id} defaultValue="" onChange={({ target }) => onChange(target.value)}>
+        <option value="" disabled>
+          Selecione o DDD do celular
+        </option>
+        {AREA_CODES.map((code) => (
+          <option key={code}>{code}</option>
+        ))}
+      </select>
+    </div>
+  );
+}

@@ -1,0 +1,29 @@
+import { XModal } from '@team_tovi/kelpa';
+import type { Dialog, Page } from './page-state';
+
+const OK = [{ key: 'ok', text: 'OK', type: 'solid' as const }];
+const CHOICE = [
+  { key: 'confirm', text: 'Confirmar', type: 'solid' as const },
+  { key: 'cancel', text: 'Cancelar', type: 'clear' as const },
+];
+
+/** Tells the user something, or asks. */
+export function AlertDialog({ page, dialogs }: { page: Page; dialogs: Dialog[] }) {
+  const [dialog] = dialogs;
+  const close = () => page.set({ dialogs: page.get().dialogs.slice(1) });
+  return (
+    <XModal
+      visible={dialog !== undefined}
+      title={dialog?.title ?? dialog?.message}
+      subtitle={dialog?.subtitle}
+      closable={false}
+      actions={dialog?.onConfirm ? CHOICE : OK}
+      onActionClick={(key) => {
+        close();
+        if (key === 'confirm') dialog?.onConfirm?.();
+      }}
+    >
+      {dialog?.title && dialog.message}
+    </XModal>
+  );
+}

@@ -1,0 +1,39 @@
+import { useBack, useGoBack, useMembers } from '@mobile/feature-kit';
+import { GoogleAnalytics } from '@mobile/older-clients';
+import { XPage } from '@team_tovi/kelpa';
+import { useEffect, useState } from 'react';
+import { BarCodeScannerComponent } from '../../../components/BarCodeScannerComponent';
+import { AlertDialog } from './AlertDialog';
+import { useCameraReading } from './camera/use-camera-reading';
+import { DriverForm } from './forms/DriverForm';
+import { StartForm } from './forms/StartForm';
+import { InvoicesView } from './invoices/InvoicesView';
+import { createPage } from './page-state';
+import './receiving-protocol.css';
+
+/** From the invoices that a truck brings to the start of their receiving. */
+export function ReceivingProtocolPage() {
+  const [page] = useState(createPage);
+  const { mode, manualEntry, dialogs } = useMembers(page.state);
+  const reading = useCameraReading(page);
+  const goBack = useGoBack();
+  useBack(() => reading.leave(goBack));
+  useEffect(() => void GoogleAnalytics.setLogEvent('RECEIVING_PROTOCOL', 'VIEW'), []);
+
+  const isCameraShown = mode === 'PAGE_LOADED' && !manualEntry;
+  return (
+    <XPage background={isCameraShown ? 'transparent' : undefined}>
+      <BarCodeScannerComponent
+        show={isCameraShown}
+        onGoBackHandler={reading.onGoHomeClickHandler}
+        onClickManuallyButtonHandler={reading.showManualEntry}
+      />
+      {mode === 'GENERATE_PROTOCOL' && <DriverForm page={page} />}
+      {mode === 'TAXPORTAL' && <StartForm page={page} />}
+      {(mode === 'PAGE_PROTOCOL' || (mode === 'PAGE_LOADED' && manualEntry)) && (
+        <InvoicesView page={page} reading={reading} />
+      )}
+      <AlertDialog page={page} dialogs={dialogs} />
+    </XPage>
+  );
+}

@@ -1,0 +1,11 @@
+import type { Page } from '../page-state';
+import { DriverIdentity, PlateField } from './DriverFields';
+import { generateProtocol } from './generate-protocol';
+import { ProtocolForm } from './ProtocolForm';
+
+export const DriverForm = ({ page }: { page: Page }) => (
+  <ProtocolForm page={page} onConfirm={() => generateProtocol(page)}>
+    <DriverIdentity page={page} />
+    <PlateField page={page} withoutDashes />
+  </ProtocolForm>
+);

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { isFullName, judgeDriver } from './judge-driver';
+
+const CPF = '52998224725';
+
+test.each([
+  ['all is well', [CPF, 'Gilson Tavares', 'ABC1D23'], []],
+  ['a short CPF', ['5299822472', 'Gilson Tavares', 'ABC1234'], ['validateCpf']],
+  ['a wrong CPF, which is looked at first', ['52998224726', 'G1', 'ABCD123'], ['validateCpf']],
+  ['a digit in the name', [CPF, 'Gilson Tavares 2', 'ABC1234'], ['validateName']],
+  ['a wrong plate', [CPF, 'Gilson Tavares', 'ABCD123'], ['validateBoard']],
+  ['a short plate, whatever else', ['1', 'Gilson', 'ABC123'], ['validateCpf', 'validateBoard']],
+])('%s', (_, [cpf = '', name = '', board = ''], marked) => {
+  const marks = judgeDriver({ cpf, name, board }, isFullName);
+  expect(Object.entries(marks).flatMap(([mark, on]) => (on ? mark : []))).toEqual(marked);
+});
+
+test('one word is a name only where no full name is asked for', () => {
+  const driver = { cpf: CPF, name: 'Gilson', board: 'ABC1234' };
+  expect(judgeDriver(driver).validateName).toBe(false);
+  expect(judgeDriver(driver, isFullName).validateName).toBe(true);
+});

@@ -1,0 +1,23 @@
+import { FieldValidation } from '@mobile/ondra-br-common-components';
+import type { PageState } from '../page-state';
+
+type Driver = Pick<PageState['driverData'], 'cpf' | 'name' | 'board'>;
+
+/** What is wrong with a driver's data. The name is looked at once the CPF is right, the plate's form after both. */
+export function judgeDriver(
+  { cpf, name, board }: Driver,
+  hasFullName: (name: string) => boolean = () => true,
+): PageState['driverMarks'] {
+  const validateCpf = cpf.length !== 11 || !FieldValidation.isValidCPF(cpf);
+  const isName = FieldValidation.withoutNumbers(name) && hasFullName(name);
+  const validateName = !validateCpf && !isName;
+  const isSoFarRight = !validateCpf && !validateName;
+  const validateBoard =
+    board.length !== 7 || (isSoFarRight && !FieldValidation.isValidVehiclePlate(board));
+  return { validateCpf, validateName, validateBoard };
+}
+
+export const isFullName = (name: string): boolean => FieldValidation.validateWords(name, 2, 2);
+
+export const isFlawless = (marks: PageState['driverMarks']): boolean =>
+  !Object.values(marks).some(Boolean);

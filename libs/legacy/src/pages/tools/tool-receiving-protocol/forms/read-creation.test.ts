@@ -1,0 +1,27 @@
+import { HttpError } from '@mobile/platform';
+import { expect, test } from 'vitest';
+import { NO_CONNECTION, readCreation } from './read-creation';
+
+const refused = (status: number) =>
+  new HttpError(`Request failed with status code ${status}`, { status, headers: {}, data: '' });
+const unreachable = { objection: NO_CONNECTION };
+
+test.each([
+  [987, { protocol: '987' }],
+  ['987', { protocol: '987' }],
+  [null, 'nothing'],
+  ['Bad Request', 'again'],
+  [refused(500), 'again'],
+  // The protocol may exist by now.
+  [new HttpError('Request timed out', undefined, true), unreachable],
+  [refused(504), unreachable],
+  [new HttpError('Failed to fetch'), unreachable],
+  ['Erro: loja não encontrada', { objection: 'Erro: loja não encontrada' }],
+  ['error', unreachable],
+  ['', unreachable],
+  [undefined, unreachable],
+  ['Serviço indisponível', unreachable],
+  [{ message: 'x' }, unreachable],
+])('%o', (answer, meaning) => {
+  expect(readCreation(answer)).toEqual(meaning);
+});

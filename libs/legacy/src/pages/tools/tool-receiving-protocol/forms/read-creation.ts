@@ -1,0 +1,28 @@
+import { HttpError } from '@mobile/platform';
+
+export const NO_CONNECTION = 'Erro ao conectar no servidor. Tente novamente mais tarde.';
+
+/** After these the protocol may exist all the same. */
+const TIMED_OUT = [408, 504];
+
+type Creation =
+  | { protocol: string }
+  | { objection: string }
+  /** The gateway wants to be asked again. */
+  | 'again'
+  | 'nothing';
+
+/** What the gateway's answer to a new protocol means: its number, or a text in one of several forms. */
+export function readCreation(answer: unknown): Creation {
+  if (answer === null) return 'nothing';
+  if (answer instanceof HttpError) {
+    const { response } = answer;
+    const isRefused = response && !TIMED_OUT.includes(response.status) && response.status > 299;
+    return isRefused ? 'again' : { objection: NO_CONNECTION };
+  }
+  const text = String(answer ?? '');
+  if (text.includes('Request')) return 'again';
+  if (text.includes('Erro')) return { objection: text };
+  if (text.includes('error') || !text || /\s/.test(text)) return { objection: NO_CONNECTION };
+  return { protocol: text };
+}

@@ -1,0 +1,121 @@
+import { useMembers } from '@mobile/feature-kit';
+import { XCheckbox, XIcon } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import type { Page } from '../page-state';
+import { type GatheredInvoice, isSameInvoice } from './gathered-invoice';
+import { refreshListNotaFiscal } from './refresh-list';
+import { removeAllitemNf, removeItemNf } from './remove-nf';
+
+/** All that the truck brings, as far as it is known. */
+export function InvoiceList({ page }: { page: Page }) {
+  const { listNF, checkHeader } = useMembers(page.state);
+  const [isRemoving, setRemoving] = useState(false);
+
+  function toggleAll() {
+    const checked = !checkHeader;
+    page.set({ checkHeader: checked, listNF: listNF.map((it) => ({ ...it, checked })) });
+  }
+
+  const toggle = (invoice: GatheredInvoice) =>
+    page.set({
+      listNF: listNF.map((it) =>
+        isSameInvoice(it, invoice) ? { ...it, checked: !it.checked } : it,
+      ),
+    });
+
+  async function removeAll() {
+    if (isRemoving) return;
+    setRemoving(true);
+    await removeAllitemNf(page);
+    setRemoving(false);
+  }
+
+  return (
+    <div className="scan-container">
+      <div className="scan-container-header">
+        <XCheckbox checked={checkHeader} onChange={toggleAll} label="Todas" />
+        <div>
+          Notas: <span>{listNF.length}</span>
+          <RoundButton name="Limpar lista" icon="brush" onClick={() => page.set({ listNF: [] })} />
+          <RoundButton
+            name="Atualizar lista"
+            icon="refresh-cw"
+            onClick={() => refreshListNotaFiscal(page)}
+          />
+          <RoundButton name="Remover todas" icon="trash" isBusy={isRemoving} onClick={removeAll} />
+        </div>
+      </div>
+      {listNF.map((invoice) => (
+        <Invoice
+          key={[invoice.nu_notafiscal, invoice.nu_serie, invoice.nu_cnpjfornecedor].join()}
+          invoice={invoice}
+          toggle={() => toggle(invoice)}
+          remove={() => removeItemNf(page, invoice)}
+        />
+      ))}
+    </div>
+  );
+}
+
+interface InvoiceProps {
+  invoice: GatheredInvoice;
+  toggle(): void;
+  remove(): void;
+}
+
+function Invoice({ invoice, toggle, remove }: InvoiceProps) {
+  const { nu_notafiscal, nu_serie, fl_status, id, checked } = invoice;
+  const color = fl_status === 'Finalizada' ? '#32D74B' : '#FFB700';
+  return (
+    <section aria-label={`Nota ${nu_notafiscal}`}>
+      <div className="scan-container-body">
+        <XCheckbox checked={checked} onChange={toggle} />
+        <dl className="scan-content-body">
+          <Fact name="Nota">{nu_notafiscal}</Fact>
+          <Fact name="Série">{nu_serie}</Fact>
+          <Fact name="Status" color={color}>
+            {fl_status}
+          </Fact>
+        </dl>
+        <RoundButton name={`Remover nota ${nu_notafiscal}`} icon="trash" onClick={remove} />
+      </div>
+      <dl className="scan-content-footer">
+        <Fact name="Protocolo" color={color}>
+          {id}
+        </Fact>
+      </dl>
+    </section>
+  );
+}
+
+interface FactProps {
+  name: string;
+  color?: string;
+  children?: string | number | null;
+}
+
+const Fact = ({ name, color, children }: FactProps) => (
+  <div>
+    <dt>{name}</dt>
+    <dd style={{ color }}>{children}</dd>
+  </div>
+);
+
+interface RoundButtonProps {
+  name: string;
+  icon: 'brush' | 'refresh-cw' | 'trash';
+  isBusy?: boolean;
+  onClick(): void;
+}
+
+const RoundButton = ({ name, icon, isBusy, onClick }: RoundButtonProps) => (
+  <button
+    type="button"
+    className="btn-rd"
+    aria-label={name}
+    aria-busy={isBusy || undefined}
+    onClick={onClick}
+  >
+    <XIcon name={`${icon}-outline`} size="s" />
+  </button>
+);

@@ -1,0 +1,75 @@
+import { useGoBack, useMembers } from '@mobile/feature-kit';
+import { XFooter, XIcon } from '@team_tovi/kelpa';
+import { Button } from '../../../../components/commons/Button';
+import { EmptySpace } from '../../../../components/commons/EmptySpace';
+import { Header } from '../../../../components/commons/Header';
+import type { useCameraReading } from '../camera/use-camera-reading';
+import { handleGenerateProtocol } from '../forms/generate-protocol';
+import { handleStartReceiving } from '../forms/start-receiving';
+import type { Page } from '../page-state';
+import { hasProtocol } from './gathered-invoice';
+import { InvoiceList } from './InvoiceList';
+import { ManualFields } from './ManualFields';
+import { searchManually } from './search-nf';
+
+interface InvoicesViewProps {
+  page: Page;
+  reading: ReturnType<typeof useCameraReading>;
+}
+
+/** The invoices gathered so far, and the ways to add another. */
+export function InvoicesView({ page, reading }: InvoicesViewProps) {
+  const { readingType, addNewItem, listNF, manualData, blockProtocolBtn } = useMembers(page.state);
+  const isListShown = listNF.length > 0 && !addNewItem;
+  const isTyped = readingType === 'manual';
+  const oldest = listNF.at(-1);
+  return (
+    <>
+      <Header title="Protocolo de recebimento" backButtonOnClick={useGoBack()} />
+      <div className="protocol-receipt-container">
+        {!isTyped && listNF.length === 0 && (
+          <div className="scan-container-card">
+            <b>Digitalize a chave para iniciar o protocolo de recepção</b>
+            <EmptySpace height={24} />
+            <Button
+              label="Escanear"
+              icon={<XIcon name="scan-outline" size="s" />}
+              onClick={reading.read}
+            />
+          </div>
+        )}
+        {isTyped && addNewItem && <ManualFields page={page} />}
+        {isListShown && <InvoiceList page={page} />}
+      </div>
+      <XFooter>
+        {isListShown && (
+          <button
+            type="button"
+            className="btn-protocol-footer-plus"
+            aria-label="Adicionar nota fiscal"
+            onClick={reading.handleAddNewScan}
+          >
+            <XIcon name="plus-extrabold" />
+          </button>
+        )}
+        {(addNewItem || (isTyped && listNF.length === 0)) && (
+          <Button
+            label="Adicionar"
+            disabled={!manualData.nf || !manualData.serie || !manualData.cpfCnpj}
+            onClick={() => searchManually(page)}
+          />
+        )}
+        {isListShown &&
+          (oldest && hasProtocol(oldest) ? (
+            <Button
+              label="Enviar portal tributário"
+              disabled={!blockProtocolBtn}
+              onClick={() => handleStartReceiving(page)}
+            />
+          ) : (
+            <Button label="Gerar protocolo" onClick={() => handleGenerateProtocol(page)} />
+          ))}
+      </XFooter>
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { useMembers } from '@mobile/feature-kit';
+import { InputComponent } from '../../../../components/InputComponent';
+import type { Page } from '../page-state';
+
+/** What is printed on an invoice in words. */
+export function ManualFields({ page }: { page: Page }) {
+  const { manualData } = useMembers(page.state);
+  const type = (name: 'nf' | 'serie' | 'cpfCnpj') => (text: string) =>
+    page.set({ manualData: { ...page.get().manualData, [name]: text } });
+  return (
+    <div className="manual-container">
+      <InputComponent
+        label="Número da nota"
+        type="number"
+        placeholder="Digite número da NF"
+        value={manualData.nf}
+        onChange={type('nf')}
+      />
+      <InputComponent
+        label="Série"
+        type="number"
+        placeholder="Digite número de série"
+        value={manualData.serie}
+        onChange={type('serie')}
+      />
+      <InputComponent
+        label="CPF/CNPJ fornecedor"
+        type="tel"
+        max="14"
+        placeholder="Digite CPF/CNPJ de fornecedor"
+        value={manualData.cpfCnpj}
+        showError={manualData.validateCpfCnpj}
+        showMessageError="O CPF/CNPJ precisa ter 11 ou 14 dígitos"
+        onChange={type('cpfCnpj')}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,34 @@
+import type { Code, IProtocolInvoice } from '../../../../clients/receive-merchandise-client';
+
+export interface GatheredInvoice extends IProtocolInvoice {
+  /** The user has chosen it. */
+  checked: boolean;
+}
+
+/** Codes come now as numbers, now as texts. */
+export const isSameCode = (a?: Code, b?: Code): boolean => String(a ?? '') === String(b ?? '');
+
+export const isSameInvoice = (a: IProtocolInvoice, b: IProtocolInvoice): boolean =>
+  isSameCode(a.nu_notafiscal, b.nu_notafiscal) &&
+  isSameCode(a.nu_serie, b.nu_serie) &&
+  isSameCode(a.nu_cnpjfornecedor, b.nu_cnpjfornecedor);
+
+export const hasProtocol = ({ id }: IProtocolInvoice): boolean => !isSameCode(id, '');
+
+/** Why an invoice can't come under one protocol with those gathered before; nothing when it can. */
+export function objectionToJoining(
+  list: IProtocolInvoice[],
+  invoice: IProtocolInvoice,
+): string | undefined {
+  const [first] = list;
+  if (!first) return undefined;
+  const isOfOneDelivery =
+    isSameCode(first.cd_loja, invoice.cd_loja) &&
+    isSameCode(first.nu_cnpjfornecedor, invoice.nu_cnpjfornecedor);
+  if (!isOfOneDelivery) return 'As notas fiscais devem pertencer ao mesmo fornecedor e loja.';
+  if (!isSameCode(first.id, invoice.id)) return 'A nota fiscal está em um protocolo diferente.';
+  if (list.some((other) => isSameInvoice(other, invoice))) {
+    return 'A nota fiscal pesquisada já se encontra na lista.';
+  }
+  return undefined;
+}

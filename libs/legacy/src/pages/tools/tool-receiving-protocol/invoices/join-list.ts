@@ -1,0 +1,42 @@
+import { inTurn } from '@mobile/platform';
+import {
+  type IProtocolInvoice,
+  ReceiveMerchandiseClient,
+} from '../../../../clients/receive-merchandise-client';
+import type { Page, PageState } from '../page-state';
+import { hasProtocol, isSameInvoice, objectionToJoining } from './gathered-invoice';
+import { tellFailedSearch } from './tell-failed-search';
+
+async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolInvoice[]> {
+  const listed = await ReceiveMerchandiseClient.getNfSameProtocol(String(id ?? null));
+  return (listed || []).filter(Boolean).map(({ nu_notaFiscal, nu_fornecedor, ...invoice }) => ({
+    ...invoice,
+    nu_notafiscal: nu_notaFiscal,
+    nu_cnpjfornecedor: nu_fornecedor,
+  }));
+}
+
+/** Adds an invoice that was found, with the others of its protocol. One after the other, so that none comes twice. */
+export function addItemListNF(
+  page: Page,
+  invoice: IProtocolInvoice,
+  dataForUrl?: PageState['dataForUrl'],
+): Promise<void> {
+  page.set({ blockProtocolBtn: hasProtocol(invoice) });
+  return inTurn('invoices of a protocol', async () => {
+    const objection = objectionToJoining(page.get().listNF, invoice);
+    if (objection) {
+      return page.tell({ title: 'Aviso', subtitle: 'Nota fiscal', message: objection });
+    }
+    try {
+      const others = await existNfsByProtocol(invoice);
+      const { listNF } = page.get();
+      const known = [invoice, ...listNF];
+      const more = others.filter((other) => !known.some((it) => isSameInvoice(it, other)));
+      const joined = [...more, invoice].map((it) => ({ ...it, checked: false }));
+      page.set({ listNF: [...joined, ...listNF], ...(dataForUrl && { dataForUrl }) });
+    } catch (error) {
+      tellFailedSearch(page, error);
+    }
+  });
+}

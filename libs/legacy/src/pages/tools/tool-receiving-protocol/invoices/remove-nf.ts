@@ -1,0 +1,47 @@
+import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
+import type { Page } from '../page-state';
+import { repeat } from '../repeat';
+import { type GatheredInvoice, isSameInvoice } from './gathered-invoice';
+
+type Answer = Awaited<ReturnType<typeof ReceiveMerchandiseClient.removeNfFromProtocol>>;
+const isRemoved = (answer: Answer) => answer !== 'erro' && answer.status === 200;
+
+const removeFromProtocol = (invoice: GatheredInvoice) =>
+  ReceiveMerchandiseClient.removeNfFromProtocol(
+    invoice.nu_notafiscal ?? '',
+    invoice.nu_serie ?? '',
+    invoice.nu_cnpjfornecedor ?? '',
+    String(invoice.id ?? null),
+  );
+
+/** An empty list is the page as it was at first. */
+function dropFromList(page: Page, invoice: GatheredInvoice): void {
+  const listNF = page.get().listNF.filter((other) => !isSameInvoice(other, invoice));
+  page.set({ listNF, manualEntry: false, readingType: 'eletronic' });
+  if (listNF.length === 0) page.reset();
+}
+
+export function removeItemNf(page: Page, invoice: GatheredInvoice): void {
+  page.tell({
+    message: `Deseja realmente excluir o protocolo da nota fiscal ${invoice.nu_notafiscal}`,
+    async onConfirm() {
+      if (isRemoved(await removeFromProtocol(invoice))) dropFromList(page, invoice);
+    },
+  });
+}
+
+/** One after the other. What can't be removed stays in the list, and is named in the end. */
+export async function removeAllitemNf(page: Page): Promise<void> {
+  const failed: GatheredInvoice[] = [];
+  for (const invoice of page.get().listNF) {
+    const answer = await repeat(() => removeFromProtocol(invoice), isRemoved);
+    if (isRemoved(answer)) dropFromList(page, invoice);
+    else failed.push(invoice);
+  }
+  if (failed.length === 0) return;
+  const numbers = failed.map(({ nu_notafiscal }) => nu_notafiscal).join(', ');
+  page.tell({
+    title: 'Erro',
+    message: `Não foi possível excluir o protocolo destas notas fiscais: ${numbers}. Tente novamente.`,
+  });
+}

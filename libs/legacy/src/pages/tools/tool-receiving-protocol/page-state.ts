@@ -1,0 +1,65 @@
+import { createState, withOverlay } from '@mobile/feature-kit';
+import type { GatheredInvoice } from './invoices/gathered-invoice';
+
+export interface Dialog {
+  title?: string;
+  subtitle?: string;
+  message: string;
+  /** Asks instead of telling. */
+  onConfirm?(): void;
+}
+
+/** What a reset wipes. */
+const WIPED = {
+  /** The view that is drawn. */
+  mode: 'PAGE_PROTOCOL' as 'PAGE_PROTOCOL' | 'PAGE_LOADED' | 'GENERATE_PROTOCOL' | 'TAXPORTAL',
+  /** The camera's overlay is hidden. */
+  manualEntry: false,
+  manualData: { nf: '', serie: '', cpfCnpj: '', validateCpfCnpj: false },
+  /** Newest first. */
+  listNF: [] as GatheredInvoice[],
+  /** The last code that the camera has read. */
+  key: '',
+  /** The last invoice that was found by what was typed. */
+  dataForUrl: { notaForUrl: '', serieForUrl: '', cnpjForUrl: '' },
+  checkHeader: false,
+  /** The tax portal may be opened. */
+  blockProtocolBtn: false,
+  protocolAlreadyStarted: false,
+  driverData: { cpf: '', name: '', board: '', phone: '' },
+  /** What is wrong with the driver's data. */
+  driverMarks: { validateCpf: false, validateName: false, validateBoard: false },
+  companionData: { name: '', cpf: '' },
+  carrierData: { name: '', cnpj: '', RNTRC: '' },
+  /** "25/12/2024 14:30:00" */
+  inicioRecebimento: '',
+  dddPhone: '11',
+};
+
+const INITIAL = {
+  ...WIPED,
+  readingType: 'eletronic' as 'eletronic' | 'manual',
+  /** One more invoice is being added; the list is hidden meanwhile. */
+  addNewItem: false,
+  /** The first is shown; each waits for the one before to be closed. */
+  dialogs: [] as Dialog[],
+};
+
+export type PageState = typeof INITIAL;
+
+/** What the page holds while it is open. Answers that come late find it as it is by then. */
+export function createPage() {
+  const state = createState<PageState>(INITIAL);
+  return {
+    state,
+    get: state.get,
+    set: state.set,
+    reset: () => state.set(WIPED),
+    tell: (dialog: Dialog) => state.set({ dialogs: [...state.get().dialogs, dialog] }),
+  };
+}
+
+export type Page = ReturnType<typeof createPage>;
+
+export const whileWaiting = <Result>(run: () => Promise<Result>): Promise<Result> =>
+  withOverlay('Por favor espere...', run);

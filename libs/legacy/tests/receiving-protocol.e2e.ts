@@ -1,0 +1,157 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const CREATE = 'POST /Pi_protocolo_caminhao';
+const BIND = 'POST /Pi_add_nota_protocolo_caminhao';
+const REMOVE = 'POST /Pd_removerNotaProtocoloCaminhao';
+const START = 'POST /Pa_altera_dados_inicio_recebimento';
+const BY_KEY = 'GET /Pc_nota_protocolo_recebimento_nudanfe';
+const OF_PROTOCOL = 'GET /Pc_protocolo_caminhao_nota';
+
+const SUPPLIER = '75255287000108';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const dialog = (page: Page) => page.getByRole('dialog');
+const invoice = (page: Page, number: string) => page.getByRole('region', { name: number });
+
+async function close(page: Page, text: string, answer = 'OK') {
+  await expect(dialog(page)).toContainText(text);
+  await dialog(page).getByRole('button', { name: answer }).click();
+}
+
+test.describe('in a browser, where invoices are typed', () => {
+  /** Three invoices of one supplier, all chosen. */
+  test.beforeEach(async ({ page, open }) => {
+    await open('/receive-protocol');
+    await press(page, 'Escanear');
+    await page.getByLabel('Série').fill('1');
+    await page.getByLabel('CPF/CNPJ fornecedor').fill(SUPPLIER);
+    for (const number of ['88431', '88432', '88434']) {
+      await page.getByLabel('Número da nota').fill(number);
+      await press(page, 'Adicionar');
+      await expect(invoice(page, number)).toBeVisible();
+      if (number !== '88434') await press(page, 'Adicionar nota fiscal');
+    }
+    await page.getByRole('checkbox', { name: 'Todas' }).click();
+  });
+
+  async function fillDriver(page: Page) {
+    await press(page, 'Gerar protocolo');
+    await page.getByLabel('CPF do motorista').fill('52998224725');
+    await page.getByLabel('Nome do motorista').fill('Gilson Tavares');
+    await page.getByLabel('Placa de veiculo').fill('ABC-1234');
+    await press(page, 'Confirmar');
+  }
+
+  test('a truck gets its protocol, and its receiving starts under that of the chosen invoice', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.on(CREATE, { status: 200, body: 'Bad Request', times: 2 });
+    sandbox.on(BIND, { body: [], when: ({ query }) => query.nu_notaFiscal === '88434' });
+    await fillDriver(page);
+    await close(page, 'Protocolo 2031159');
+    await close(page, 'não foram vinculadas ao protocolo: 88434.');
+    expect(sandbox.received(CREATE)).toHaveLength(3);
+    // Asked once and five times more.
+    expect(sandbox.received(BIND)).toHaveLength(8);
+    await expect(invoice(page, '88432')).toContainText('2031159');
+
+    await press(page, 'Enviar portal tributário');
+    await close(page, 'Uma ou mais notas fiscais não possuem protocolo ainda.');
+    await invoice(page, '88434').getByRole('checkbox').click();
+    await press(page, 'Enviar portal tributário');
+    await page.getByLabel('CPF do motorista').fill('1');
+    await page.getByLabel('Nº do celular').fill('999998888');
+    await page.getByLabel('RNTRC').fill('1234567');
+    await press(page, 'Confirmar');
+    await close(page, 'RNTRC deve conter 8 dígitos.');
+    await expect(page.getByText('O CPF do motorista informado é inválido')).toBeVisible();
+    await page.getByLabel('CPF do motorista').fill('52998224725');
+    await page.getByLabel('RNTRC').fill('12345678');
+    await press(page, 'Confirmar');
+    const portal = page.waitForEvent('popup');
+    await close(page, 'Deseja abrir o Portal Tributário?', 'Confirmar');
+    expect((await portal).url()).toContain(`?nota=88434&serie=1&cnpj=${SUPPLIER}`);
+    expect(sandbox.received(START)[0]?.query).toMatchObject({
+      idProtocolo: '2031159',
+      celularMotorista: '11999998888',
+    });
+    await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
+  });
+
+  test('a protocol that may have been made is not asked for again', async ({ page, sandbox }) => {
+    sandbox.on(CREATE, { status: 504, afterWork: true });
+    await fillDriver(page);
+    await close(page, 'Erro ao conectar no servidor. Tente novamente mais tarde.');
+    expect(sandbox.received(CREATE)).toHaveLength(1);
+    await expect(page.getByLabel('Nome do motorista')).toHaveValue('Gilson Tavares');
+  });
+
+  test('what cannot be removed stays in the list and is named', async ({ page, sandbox }) => {
+    sandbox.on(REMOVE, { status: 500, when: ({ query }) => query.nu_notafiscal === '88432' });
+    await press(page, 'Remover todas');
+    await close(page, 'excluir o protocolo destas notas fiscais: 88432.');
+    expect(sandbox.received(REMOVE)).toHaveLength(8);
+    await expect(page.getByText('Notas: 1')).toBeVisible();
+
+    sandbox.on(REMOVE, { body: {} });
+    await press(page, 'Remover nota 88432');
+    await close(page, 'Deseja realmente excluir o protocolo da nota fiscal 88432', 'Confirmar');
+    await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
+  });
+});
+
+test.describe('on a phone, which reads access keys', () => {
+  test.use({ platform: 'android' });
+  const key = '3'.repeat(44);
+  const record = { id: 9, cd_loja: 'B031', nu_serie: 1, fl_status: 'Validada' };
+  const found = (nu_notafiscal: number, nu_cnpjfornecedor = 11) => [
+    { ...record, nu_notafiscal, nu_cnpjfornecedor },
+  ];
+
+  test('an invoice brings the others of its protocol, each once', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    const listed = ['1', '2', '3'].map((nu_notaFiscal) => ({
+      ...record,
+      id: '9',
+      nu_notaFiscal,
+      nu_fornecedor: '11',
+    }));
+    sandbox.on(OF_PROTOCOL, { body: listed });
+    await open('/receive-protocol');
+    await press(page, 'Escanear');
+    await expect(page.getByText('Posicione o código dentro do quadro')).toBeVisible();
+    await phone.scan('33');
+    await close(page, 'A chave de acesso deve ter 44 dígitos.');
+    expect(sandbox.received(BY_KEY)).toEqual([]);
+
+    const scan = async (answer: object[], button = 'Adicionar nota fiscal') => {
+      sandbox.on(BY_KEY, { body: answer, times: 1 });
+      await press(page, button);
+      await phone.scan(key);
+    };
+    await scan(found(2), 'Escanear');
+    await expect(page.getByText('Notas: 3')).toBeVisible();
+    await expect(page.getByRole('region').first()).toHaveAccessibleName('Nota 1');
+    await scan(found(4));
+    await expect(page.getByText('Notas: 4')).toBeVisible();
+    await scan(found(1));
+    await close(page, 'A nota fiscal pesquisada já se encontra na lista.');
+    await scan(found(5, 12));
+    await close(page, 'As notas fiscais devem pertencer ao mesmo fornecedor e loja.');
+    await expect(page.getByText('Notas: 4')).toBeVisible();
+  });
+
+  test('who forbids the camera types', async ({ page, open, phone }) => {
+    phone.on('BarcodeScanner.checkPermissions', { camera: 'denied' });
+    await open('/receive-protocol');
+    await press(page, 'Escanear');
+    await expect(page.getByLabel('Número da nota')).toBeVisible();
+    await phone.fire('backButton');
+    await expect(page.getByRole('button', { name: 'Adicionar' })).toBeVisible();
+  });
+});

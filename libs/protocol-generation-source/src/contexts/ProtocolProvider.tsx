@@ -1,0 +1,60 @@
+import { notify, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import type { IProtocolInvoice } from '@mobile/ondra-br-common-components';
+import { useScanner } from '@mobile/scanner-module-source';
+import type { HeaderTag } from '@team_tovi/kelpa';
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { type ManualData, searchNFManual, searchNFScan } from '../lookup/search-nf';
+
+const LIST = '/tools/protocol-generation/list';
+const MANUAL = '/tools/protocol-generation/manual';
+
+function useProtocolState() {
+  const { store } = useProfile();
+  const { showScanner, handleError } = useScanner();
+  const { push } = useNavigation();
+  const [listNF, setListNF] = useState<IProtocolInvoice[]>([]);
+  const [manualData, setManualData] = useState<ManualData>();
+
+  function add(invoice: IProtocolInvoice) {
+    setListNF((list) => [...list, invoice]);
+    setManualData(undefined);
+  }
+
+  function handleScan() {
+    showScanner({
+      activeTypes: ['nfe'],
+      typeToScan: 'nfe',
+      canManualInput: true,
+      routeToRedirectAfterRead: LIST,
+      routeToManualInput: MANUAL,
+      async handleScanResult(value, type) {
+        const found = await searchNFScan(value);
+        if (found?.[0]) return add(found[0]);
+        const description = 'A nota fiscal informada não foi encontrada';
+        return handleError({ title: 'Não encontrado', description, type, value });
+      },
+    });
+  }
+
+  const handleManual = () =>
+    withOverlay('Buscando...', async () => {
+      const found = await searchNFManual(manualData);
+      if (!found) return;
+      if (!found[0]) return notify('error', 'A nota fiscal não foi encontrada.');
+      add(found[0]);
+      push(LIST);
+    });
+
+  const tags: HeaderTag[] = [{ text: store?.Loja.id ?? '', type: 'text' }];
+  return { tags, listNF, manualData, setManualData, handleScan, handleManual };
+}
+
+const ProtocolContext = createContext({} as ReturnType<typeof useProtocolState>);
+
+export const ProtocolProvider = ({ children }: { children: ReactNode }) => (
+  <ProtocolContext value={useProtocolState()}>{children}</ProtocolContext>
+);
+
+/** The invoices of a delivery, for as long as the user gathers them. */
+export const useProtocol = () => ({ ...useContext(ProtocolContext) });

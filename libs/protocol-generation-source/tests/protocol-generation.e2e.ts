@@ -1,0 +1,59 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const VALLEY_INVOICE = { number: '90177', series: '1' };
+const BY_KEY = 'GET /v1/protocol/getNfByKey';
+const BY_NUMBER = 'GET /v1/protocol/getNfByNumber';
+const found = [{ nu_notafiscal: '90177', nu_serie: '1', fl_status: 'Validada' }, { nu_serie: '2' }];
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('in a browser invoices are typed; what is not found keeps what was typed', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open('/tools/protocol-generation');
+  await press(page, 'Escanear');
+  const add = page.getByRole('button', { name: 'Adicionar' });
+  await page.getByLabel('Número da nota').fill(VALLEY_INVOICE.number);
+  await page.getByLabel('Série').fill(VALLEY_INVOICE.series);
+  await expect(add).toBeDisabled();
+  const supplier = page.getByLabel('CPF/CNPJ do fornecedor');
+  await supplier.fill('11111111111');
+  await add.click();
+  await expect(page.getByText('CPF/CNPJ inválido')).toBeVisible();
+  await expect(page.getByText('A nota fiscal não foi encontrada.')).toBeHidden();
+  await supplier.fill('11.222.333/0001-81');
+  await add.click();
+  await expect(page.getByText('A nota fiscal não foi encontrada.')).toBeVisible();
+  await expect(supplier).toHaveValue('11.222.333/0001-81');
+
+  sandbox.on(BY_NUMBER, { body: found });
+  await add.click();
+  await expect(page.getByText('Nota 90177')).toHaveCount(1);
+  await expect(page.getByText('Protocolo -')).toBeVisible();
+  await page.goBack();
+  await expect(supplier).toHaveValue('');
+});
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+  test('an invoice is found by its access key, which must be one', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    const key = '3'.repeat(44);
+    sandbox.on(BY_KEY, { body: found });
+    await open('/tools/protocol-generation');
+    await press(page, 'Escanear');
+    await phone.scan(key.slice(1));
+    await expect(page.getByText('A chave de acesso deve ter 44 dígitos.')).toBeVisible();
+    const dialog = page.getByRole('dialog', { name: 'Não encontrado' });
+    await expect(dialog).toContainText(key.slice(1));
+    expect(sandbox.received(BY_KEY)).toEqual([]);
+    await press(page, 'Repetir');
+    await phone.scan(key);
+    await expect(page.getByText('Nota 90177')).toBeVisible();
+  });
+});
