@@ -4,6 +4,12 @@ import { createContext, useContext, useEffect, useRef, useState } from 'react';
 /** Whether the module around is the one that the user sees. */
 export const IsOnTop = createContext(true);
 
+/**
+ * A page that is covered by another module's stays as it is, so that the way back finds it so. What it has switched on,
+ * such as a camera, it switches off once this turns false.
+ */
+export const useIsOnTop = (): boolean => useContext(IsOnTop);
+
 /** The phone's back button. Of all handlers on screen only that of the innermost, newest part runs. */
 export function useBack(handler: () => void, active = true): void {
   const latest = useRef(handler);

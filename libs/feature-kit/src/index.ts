@@ -1,4 +1,4 @@
-export { useBack } from './back-button';
+export { useBack, useIsOnTop } from './back-button';
 export * from './banners';
 export * from './create-flow';
 export * from './create-module';

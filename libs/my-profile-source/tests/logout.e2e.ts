@@ -46,6 +46,22 @@ test('a logout that fails says so and can be tried again', async ({ page, open, 
   await expect(page.getByText('Encerrando...')).toBeHidden();
 });
 
+test("the phone's back button closes the question, and only then the page", async ({
+  page,
+  open,
+  phone,
+}) => {
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Fechar sessão' }).click();
+  const question = page.getByRole('dialog');
+  await expect(question).toBeVisible();
+  await phone.fire('backButton');
+  await expect(question).toBeHidden();
+  await expect(page).toHaveURL('/my-profile');
+  await phone.fire('backButton');
+  await expect(page).toHaveURL('/');
+});
+
 test('closing the question changes nothing', async ({ page, open }) => {
   await open('/my-profile');
   await page.getByRole('button', { name: 'Fechar sessão' }).click();

@@ -38,10 +38,18 @@ const eventName = () => (isNativePhone() ? 'ionBackButton' : 'backButton');
 
 function onBackButton(event: Event) {
   (event as BackButtonEvent).detail.register(PRIORITY, () => {
+    if (closeDialog()) return;
     const [top] = [...handlers].sort((a, b) => b.rank - a.rank);
     top?.run();
   });
 }
+
+/**
+ * The button means what Escape means on a keyboard: a dialog takes it, and closes if it may be closed. Whether there
+ * was one.
+ */
+const closeDialog = () =>
+  !document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true }));
 
 /**
  * Without a listener of the app's own, Android's back button steps back in the web view's history, past every handler.

@@ -37,6 +37,9 @@ test.describe('on a phone', () => {
     await phone.scan('789');
     await expect(title(page, 'Resultado')).toBeVisible();
     await expect(outcome(page)).toContainText('"value":"789"');
+    await expect
+      .poll(() => phone.calls('BarcodeScanner.stopScan').length, 'the camera is off')
+      .toBe(1);
     await phone.fire('backButton');
     await expect(note(page)).toHaveValue('Corredor 4');
     await expect(outcome(page)).toHaveText('Nenhuma');

@@ -2,6 +2,7 @@ import { XButtonIcon } from '../actions';
 import { colorOf } from '../colors';
 import { XIcon } from '../icon';
 import { XCheckbox } from '../inputs';
+import { eachInPlace } from '../layout';
 import { rootProps } from '../root';
 import type { TapHandler } from '../tap';
 import type { RootProps } from '../types';
@@ -52,21 +53,17 @@ export function XCardApprove(props: CardApproveProps) {
           <div className={frame.title} style={{ color: colorOf(title?.color) }}>
             {first}
           </div>
-          {[...lines, subtitle].map(
-            (line) =>
-              line && (
-                <div key={line} className={frame.detail}>
-                  {line}
-                </div>
-              ),
+          {eachInPlace(
+            [...lines, subtitle],
+            (line) => line && <div className={frame.detail}>{line}</div>,
           )}
         </div>
         {value && <strong className={styles.value}>{value}</strong>}
       </div>
       {infoRow && infoRow.length > 0 && (
         <dl className={styles.rows}>
-          {infoRow.map((row) => (
-            <div key={row.label}>
+          {eachInPlace(infoRow, (row) => (
+            <div>
               <dt>{row.label}</dt>
               <dd>{row.value}</dd>
             </div>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { XBar } from '../feedback';
 import { XIcon } from '../icon';
+import { eachInPlace } from '../layout';
 import { cx, rootProps } from '../root';
 import { type TapHandler, tapProps } from '../tap';
 import type { RootProps } from '../types';
@@ -45,8 +46,8 @@ export function XCardExpandProgress(props: CardExpandProgressProps) {
       </div>
       {open && (
         <ul className={styles.items}>
-          {items.map((item) => (
-            <li key={item.text}>
+          {eachInPlace(items, (item) => (
+            <li>
               <div className={styles.line}>
                 <span className={styles.title}>{item.text}</span>
                 <span className={styles.figure}>{item.description}</span>

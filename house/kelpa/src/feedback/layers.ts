@@ -63,5 +63,8 @@ const topLayer = () =>
 
 function closeOnEscape(event: KeyboardEvent) {
   if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented) return;
-  topLayer()?.onEscape?.();
+  const top = topLayer();
+  if (!top) return;
+  event.preventDefault();
+  top.onEscape?.();
 }

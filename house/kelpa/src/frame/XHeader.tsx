@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { XButtonIcon } from '../actions';
 import { XSkeleton, XTag, XTagState } from '../feedback';
 import { XSearchInput } from '../inputs';
+import { eachInPlace } from '../layout';
 import { rootProps } from '../root';
 import type { Color, RootProps, TagState } from '../types';
 import styles from './XHeader.module.css';
@@ -110,14 +111,14 @@ function Titles({ title, subtitle, tags, skeleton }: HeaderProps) {
 /** A tag whose text is not known yet keeps the line's height. */
 const Tags = ({ tags }: { tags: HeaderTag[] }) => (
   <div className={styles.tags}>
-    {tags
-      .filter(({ text }) => text)
-      .map((tag) =>
+    {eachInPlace(
+      tags.filter(({ text }) => text),
+      (tag) =>
         tag.type === 'state' ? (
-          <XTagState key={tag.text} text={tag.text} state={tag.state} type="solid" />
+          <XTagState text={tag.text} state={tag.state} type="solid" />
         ) : (
-          <XTag key={tag.text} text={tag.text} color={tag.color} />
+          <XTag text={tag.text} color={tag.color} />
         ),
-      )}
+    )}
   </div>
 );

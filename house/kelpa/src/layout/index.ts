@@ -1,3 +1,4 @@
+export * from './each-in-place';
 export * from './XBox';
 export * from './XDivider';
 export * from './XText';

@@ -1,4 +1,4 @@
-import { notify } from '@mobile/feature-kit';
+import { notify, useIsOnTop } from '@mobile/feature-kit';
 import { barcodeScanner, camera, isNativePhone } from '@mobile/platform';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
@@ -44,15 +44,17 @@ export function ScannerTool() {
     }
   }
 
-  const start = useEffectEvent(read);
+  const isOnTop = useIsOnTop();
+  const start = useEffectEvent(readAgain);
   useEffect(() => {
+    if (!isOnTop) return;
     isOpen.current = true;
     start();
     return () => {
       isOpen.current = false;
       barcodeScanner.stop();
     };
-  }, []);
+  }, [isOnTop]);
 
   function readAgain() {
     setFailure(undefined);

@@ -1,0 +1,8 @@
+import { Fragment, type ReactNode } from 'react';
+
+/** Draws items that are known by their place alone: two of them may read alike. */
+export const eachInPlace = <Item,>(items: Item[], draw: (item: Item) => ReactNode): ReactNode =>
+  items.map((item, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: none of them has a name of its own
+    <Fragment key={place}>{draw(item)}</Fragment>
+  ));
