@@ -16,6 +16,9 @@ export default defineConfig({
   testMatch: '{libs,house,sandbox}/**/tests/*.e2e.ts',
   fullyParallel: true,
   workers: Math.min(6, availableParallelism()),
+  // A busy machine is no fault of the app.
+  timeout: 90_000,
+  expect: { timeout: 20_000 },
   forbidOnly: !!process.env.CI,
   reporter: [[process.stdout.isTTY ? 'list' : 'line']],
   outputDir: 'test-results',

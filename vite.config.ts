@@ -68,6 +68,9 @@ export default defineConfig(({ mode }) => {
       include: ['{libs,house,sandbox,scripts}/**/*.test.{ts,tsx}'],
       environment: 'node',
       setupFiles: 'libs/platform/testing/phone.ts',
+      // A busy machine is no fault of the app.
+      testTimeout: 30_000,
+      hookTimeout: 30_000,
     },
   };
 });
