@@ -19,6 +19,8 @@ test.describe('the checker', () => {
     open,
     sandbox,
   }) => {
+    // Or news of the count might come after the task is back where it was.
+    sandbox.events({ first: true });
     const task = sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
     await open(LIST);
     await openTask(page);
