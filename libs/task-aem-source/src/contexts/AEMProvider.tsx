@@ -4,13 +4,21 @@ import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 import { findRequests } from './find-requests';
 
-const AEMContext = createContext({} as Requests<IMinimumStockRequest>);
+interface StoreRequests {
+  /** Nothing before the first answer. */
+  tasks: Requests<IMinimumStockRequest>['list'];
+  fetchTasks: Requests<IMinimumStockRequest>['load'];
+  hasFailed: boolean;
+}
+
+const AEMContext = createContext({} as StoreRequests);
 
 /** Keeps the store's requests while the user goes back and forth between them. */
 export function AEMProvider({ children }: { children: ReactNode }) {
   const storeId = useProfile().store?.Loja.id;
   const find = useCallback((isQuiet: boolean) => findRequests(storeId ?? '', isQuiet), [storeId]);
-  return <AEMContext value={useRequests(storeId ? find : undefined)}>{children}</AEMContext>;
+  const { list, load, hasFailed } = useRequests(storeId ? find : undefined);
+  return <AEMContext value={{ tasks: list, fetchTasks: load, hasFailed }}>{children}</AEMContext>;
 }
 
-export const useTaskAEM = (): Requests<IMinimumStockRequest> => ({ ...useContext(AEMContext) });
+export const useTaskAEM = (): StoreRequests => ({ ...useContext(AEMContext) });

@@ -23,6 +23,7 @@ const facts = (request: IMinimumStockRequest) => ({
 export function TaskAEMListProducts() {
   const { store } = useProfile();
   const { push } = useNavigation();
+  const { tasks, fetchTasks, hasFailed } = useTaskAEM();
   const scan = useProductScan();
   const open = useCallback(
     (tmpTask: IMinimumStockRequest) => push('/task/aem/detail', { data: { tmpTask } }),
@@ -32,7 +33,7 @@ export function TaskAEMListProducts() {
     <RequestListPage
       title={TASK_KINDS.aem.title}
       tags={textTags(store?.Loja.id)}
-      requests={useTaskAEM()}
+      requests={{ list: tasks, load: fetchTasks, hasFailed }}
       rules={LIST_RULES}
       facts={facts}
       open={open}
