@@ -1,7 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
-import { XFloatButton } from '@team_tovi/kelpa';
-import type { CSSProperties } from 'react';
-import { MemoryRouter } from 'react-router-dom';
+import { XFloatButton, XHeader, XPage } from '@team_tovi/kelpa';
+import { type CSSProperties, useCallback } from 'react';
+import { MemoryRouter, Route, Routes, useNavigate } from 'react-router-dom';
 import { RequestListPage, type RequestRules, useRequests } from '../src';
 
 const NAMES = ['Zebra de Pelúcia', 'arroz', 'Água', 'Arroz Integral'];
@@ -49,25 +49,43 @@ const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
 const find = async () => ({ list: REQUESTS, hasFailed: false });
 const facts = () => ({});
-const open = () => {};
 
 export default function RequestList() {
-  const requests = useRequests(find);
   return (
     <MemoryRouter future={future}>
       <div style={FULL}>
-        <RequestListPage
-          title="Preços da Concorrência"
-          tags={[{ text: 'B031', type: 'text' }]}
-          requests={requests}
-          rules={RULES}
-          facts={facts}
-          open={open}
-          nothing="Nenhum alerta encontrado"
-        >
-          <XFloatButton icon="scan-outline" label="Escanear código" size="l" onClick={open} />
-        </RequestListPage>
+        <Routes>
+          <Route path="/" element={<List />} />
+          <Route path="/detail" element={<Detail />} />
+        </Routes>
       </div>
     </MemoryRouter>
+  );
+}
+
+function Detail() {
+  const navigate = useNavigate();
+  return (
+    <XPage>
+      <XHeader title="Detalhe" onBack={() => navigate(-1)} />
+    </XPage>
+  );
+}
+
+function List() {
+  const navigate = useNavigate();
+  const open = useCallback(() => navigate('/detail'), [navigate]);
+  return (
+    <RequestListPage
+      title="Preços da Concorrência"
+      tags={[{ text: 'B031', type: 'text' }]}
+      requests={useRequests(find)}
+      rules={RULES}
+      facts={facts}
+      open={open}
+      nothing="Nenhum alerta encontrado"
+    >
+      <XFloatButton icon="scan-outline" label="Escanear código" size="l" onClick={open} />
+    </RequestListPage>
   );
 }

@@ -25,3 +25,25 @@ test('ten thousand requests are ordered when the user says so', async ({ page })
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Finalizado' })).toContainText('3333');
 });
+
+test('back from a request leads to its row, and from that of another tab to the first ones', async ({
+  page,
+}) => {
+  await page.goto('/gallery?so=request-list');
+  const first = page.getByText('Zebra de Pelúcia');
+  const openFarDown = async () => {
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, 4000);
+    await expect(first).toBeHidden();
+    await page.getByRole('listitem').nth(8).getByRole('button').first().click();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
+    await expect(page.getByRole('listitem').first()).toBeVisible();
+  };
+  await expect(first).toBeVisible();
+  await openFarDown();
+  await expect(first).toBeHidden();
+  await page.mouse.wheel(0, -9000);
+  await page.getByRole('tab', { name: 'Finalizado' }).click();
+  await openFarDown();
+  await expect(first).toBeInViewport();
+});

@@ -6,8 +6,11 @@ import {
   useCallback,
   useEffect,
   useMemo,
+  useRef,
   useState,
 } from 'react';
+import { useLocation } from 'react-router-dom';
+import { forgetPlace } from '../list-places';
 import { useGoBack } from '../navigation';
 import { VirtualList } from '../VirtualList';
 import { arrangeRequests, type RequestRules } from './arrange-requests';
@@ -43,6 +46,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
   const [isOrdering, setOrdering] = useState(false);
 
   useEffect(() => void load(), [load]);
+  useFirstPlace(tab === tabs[0]?.key && !term && chosenOrder === order?.initial);
   const { shown, counts, isFilled } = useMemo(
     () => arrangeRequests(list ?? NONE, rules, { tab, term, order: chosenOrder }),
     [list, rules, tab, term, chosenOrder],
@@ -118,5 +122,18 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
         />
       )}
     </XPage>
+  );
+}
+
+/** Whoever comes back finds the page as it first was: the place of a row that only another view has is none there. */
+function useFirstPlace(isFirstView: boolean): void {
+  const { key: entry } = useLocation();
+  const isKept = useRef(isFirstView);
+  isKept.current = isFirstView;
+  useEffect(
+    () => () => {
+      if (!isKept.current) forgetPlace(entry);
+    },
+    [entry],
   );
 }
