@@ -1,7 +1,7 @@
 import { contextKeys, startFilters } from '@mobile/sales-module';
 import { expect, test } from 'vitest';
 import { env } from '../env';
-import { bodyOf, type RequestName, readRows, type SalesArguments } from './questions';
+import { bodyOf, type RequestName, type SalesArguments } from './questions';
 
 const filters = startFilters(contextKeys);
 const given: SalesArguments = { envs: env, filters, filterType: 'daps', isMonth: false };
@@ -64,11 +64,4 @@ test('products are asked for by a query that matches what was typed', () => {
     }).sort;
   expect(order(2, 7)).toEqual({ clients: 1 });
   expect(order(3, 7)).toEqual({ 'sale_metadata._materialName': 1 });
-});
-
-test('one broken row never takes the others down', () => {
-  const good = { info: { _id: 1 } };
-  expect(readRows([null, good, 'x', {}])).toEqual({ success: true, rows: [good, { info: {} }] });
-  expect(readRows({})).toEqual({ success: true, rows: [] });
-  expect(readRows('<html>')).toEqual({ success: false, rows: [] });
 });

@@ -2,12 +2,12 @@ import {
   type ContextKey,
   extractStoreId,
   type FilterType,
-  type ISalesAggregate,
   type ISalesFilters,
   invoiceOf,
   type SalesEnv,
   seeBy,
 } from '@mobile/sales-module';
+import { FAILED, type Rows, readRows } from './read-rows';
 import { callSales, Endpoints } from './service';
 
 /** What a request is made from. Each reads the ids that it needs. */
@@ -201,20 +201,6 @@ const sortOf = (order: { orderBy: number; seeBy: number }) =>
   order.orderBy <= 2
     ? { [seeBy[order.seeBy] ?? 'net']: order.orderBy === 1 ? -1 : 1 }
     : { 'sale_metadata._materialName': order.orderBy === 3 ? 1 : -1 };
-
-export interface Rows {
-  success: boolean;
-  rows: ISalesAggregate[];
-}
-
-const FAILED: Rows = { success: false, rows: [] };
-
-/** The rows of an answer. What is no row can't be shown, and must not take the others down with it. */
-export function readRows(data: unknown): Rows {
-  if (typeof data === 'string' && data) return FAILED;
-  const rows = Array.isArray(data) ? data.filter((row) => row && typeof row === 'object') : [];
-  return { success: true, rows: rows.map((row) => ({ ...row, info: row.info ?? {} })) };
-}
 
 /** A failed call is an answer, too; only a question that can't be put raises. */
 export async function ask(name: RequestName, given: SalesArguments): Promise<Rows> {

@@ -6,7 +6,8 @@ import {
   type ListCalls,
   type SalesEnv,
 } from '@mobile/sales-module';
-import { post, type Rows } from './questions';
+import { post } from './questions';
+import type { Rows } from './read-rows';
 import { callSales, Endpoints } from './service';
 
 async function call<Data>(
@@ -25,11 +26,14 @@ async function call<Data>(
 export const fetchCustomProductList: ListCalls['fetchCustomProductList'] = async ({ envs }) => {
   const { success, data } = await call<ICustomList[]>(envs, Endpoints.fetchList, undefined, []);
   const lists = Array.isArray(data) ? data.filter((list) => list?.hash) : [];
-  return { success, data: lists.map((list) => ({ ...list, material_list: itemsOf(list) })) };
+  return { success, data: lists.map(readList) };
 };
 
-const itemsOf = ({ material_list }: ICustomList) =>
-  Array.isArray(material_list) ? material_list : [];
+const readList = ({ description, material_list, ...list }: ICustomList): ICustomList => ({
+  ...list,
+  description: String(description ?? ''),
+  material_list: Array.isArray(material_list) ? material_list : [],
+});
 
 export const createList: ListCalls['createList'] = ({ envs, ...list }) =>
   call<unknown>(envs, Endpoints.createList, list, {});

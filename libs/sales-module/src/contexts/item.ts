@@ -28,9 +28,12 @@ export const listsStores = (ctx: string, modes: Modes) =>
   ctx === 'stores' ||
   Boolean(isSectorContext(ctx) && modes.resultContextBySector && modes.visionType === 3);
 
-/** A row's name in the menus and titles of a context. */
-export function itemLabel(ctx: string, modes: Modes, info: SalesInfo): string {
-  if (listsStores(ctx, modes)) return storeLabel(info);
-  const names = { _id: info._name, _sectorId: info._sectorName, _sectionId: info._sectionName };
-  return formatTitle(names[itemIdKey(ctx, modes)]);
-}
+/** A row's own name in a context, as the service writes it. */
+export const itemName = (ctx: string, modes: Modes, info: SalesInfo): string | undefined =>
+  ({ _id: info._name, _sectorId: info._sectorName, _sectionId: info._sectionName })[
+    itemIdKey(ctx, modes)
+  ];
+
+/** The same in the menus of a context. */
+export const itemLabel = (ctx: string, modes: Modes, info: SalesInfo): string =>
+  listsStores(ctx, modes) ? storeLabel(info) : formatTitle(itemName(ctx, modes, info));

@@ -89,12 +89,13 @@ function useEntryRecord(session: Session, { path }: Place): void {
 
 /** The commercial view ends where the way down from its sectors does. */
 function useCommercialMode({ settings, actions, state }: Session, place: Place): void {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each path, not for what is chosen there
   useEffect(() => {
     const { filters } = state.get();
     if (!filters.all.commercialMode || settings.filters.keepsCommercialMode(place)) return;
     const all = { ...filters.all, commercialMode: false, resultContextBySector: false };
     actions.setFilters({ ...filters, all });
-  }, [settings, actions, state, place]);
+  }, [place.path]);
   useEffect(() => {
     if (place.path.includes('central-list')) void actions.getCustomLists();
   }, [actions, place.path]);

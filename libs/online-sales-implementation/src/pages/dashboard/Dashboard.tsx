@@ -15,6 +15,7 @@ import {
   type ISalesRecord,
   isContextKey,
   itemLabel,
+  itemName,
   listsStores,
   MenuHorizontal,
   MenuRow,
@@ -142,7 +143,7 @@ const GROUP = 'Murvanel Br';
 
 function titleOf(ctx: ContextKey, all: Parameters<typeof itemLabel>[1], info: SalesInfo): string {
   if (listsStores(ctx, all)) return storeLabel(info);
-  const name = formatStore(itemLabel(ctx, all, info));
+  const name = formatStore(itemName(ctx, all, info));
   return name === GROUP ? formatTitle(name) : name;
 }
 

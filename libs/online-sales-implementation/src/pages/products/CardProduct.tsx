@@ -30,9 +30,9 @@ export const CardProduct = memo(function CardProduct(props: CardProductProps) {
   ];
   return (
     <div className={styles.row}>
-      <XBox onClick={editMode ? props.onChange : props.onClick}>
+      <XBox onClick={editMode ? undefined : props.onClick}>
         <div className={styles.line}>
-          {editMode && <XCheckbox checked={selected} onChange={props.onChange} label={undefined} />}
+          {editMode && <XCheckbox checked={selected} onChange={props.onChange} />}
           <XImagePreview
             src={info._urlImage}
             default={DefaultProductImage}

@@ -66,8 +66,11 @@ export function Products() {
   const [isComparing, setComparing] = useState(false);
   const goBack = useGoBack();
 
-  const isWaiting = loading || (figures.isLoading && !products.hasRows);
-  const hasFailed = !isWaiting && !figures.isValidating && !products.hasRows;
+  const awaited = openedList.menu ?? figures;
+  const isWaiting = loading || (awaited.isLoading && !products.hasRows);
+  const isAtRest = !isWaiting && !awaited.isValidating;
+  const hasFailed =
+    isAtRest && !products.hasRows && (awaited.responseStatus === false || Boolean(awaited.error));
   const isPicking = sales.activeModeCreateList;
   const { lastUpdate } = displaysDateAndTime(listed[0]?.info._lastUpdate);
   const trail = isUserList
@@ -134,7 +137,7 @@ export function Products() {
         {isWaiting ? (
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
         ) : hasFailed ? (
-          <LoadFailed load={figures.update} />
+          <LoadFailed load={awaited.update} />
         ) : (
           <InfiniteList
             hasMore={products.hasMore}

@@ -15,7 +15,7 @@ function remembered(key: keyof Handed, given?: string): string {
   return given || (localStorage.getItem(key) ?? '');
 }
 
-/** The user's list that is open, and the place for which it is shown. */
+/** The user's list that is open. Until it has a place, its menu is what is waited for. */
 export function useOpenedList({ isUserList, tabs }: ProductsView, id: string) {
   const handed = useRouteState<Handed>();
   const [list] = useState(() => ({
@@ -29,10 +29,11 @@ export function useOpenedList({ isUserList, tabs }: ProductsView, id: string) {
   }, [list.hash, hashList, setHashList]);
 
   // The lists page leads here with a named id; the figures want the plain one of a place that the menu offers.
-  const first = currentSales[tabs].sales?.[0]?.info._id;
+  const menu = currentSales[tabs];
+  const first = menu.sales?.[0]?.info._id;
   const isNamed = isUserList && !/^\d+$/.test(id);
   useEffect(() => {
     if (isNamed && first !== undefined) history.replace(`${root}/products/customList/${first}`);
   }, [isNamed, first, history]);
-  return list;
+  return { ...list, menu: isNamed ? menu : undefined };
 }

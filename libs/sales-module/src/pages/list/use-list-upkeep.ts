@@ -19,7 +19,7 @@ const USUAL_SECTOR = 68;
 export function useListUpkeep(view: ListView, query: string | undefined, by: string | undefined) {
   const { settings } = useSession().session;
   const { filters, setFilters, ids, history, currentSales } = useSales();
-  const { commercialMode, visionType, resultStoresBySector, resultContextBySector } = filters.all;
+  const { commercialMode, visionType, resultContextBySector } = filters.all;
   const vision = commercialMode ? VISION_OF[view.ctx] : undefined;
 
   useEffect(() => {
@@ -27,8 +27,8 @@ export function useListUpkeep(view: ListView, query: string | undefined, by: str
     setFilters((now) => ({ ...now, all: { ...now.all, visionType: vision } }));
   }, [vision, visionType, setFilters]);
 
-  const lacksSector =
-    (resultStoresBySector || resultContextBySector) && query !== undefined && !ids.sector;
+  const isOfOneSector = view.isStoresView || (view.isSectors && resultContextBySector);
+  const lacksSector = isOfOneSector && query !== undefined && !ids.sector;
   const { sales, isLoading } = currentSales[view.tabs ?? 'sectors'];
   const firstSector = sales?.[0]?.info._sectorId ?? (isLoading ? undefined : USUAL_SECTOR);
   useEffect(() => {

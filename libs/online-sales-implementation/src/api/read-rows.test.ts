@@ -1,0 +1,28 @@
+import {
+  compareYears,
+  displaysDateAndTime,
+  formatterSales,
+  storeLabel,
+} from '@mobile/sales-module';
+import { expect, test } from 'vitest';
+import { readRows } from './read-rows';
+
+test('odd rows are shown as far as they go, and never take the others down', () => {
+  const odd = {
+    info: { _name: 12, _storeIdName: 31, _lastUpdate: 5, _tags: 'x' },
+    indicators: { today: { net: 'muito', margin: '12.5' }, past: null },
+    invoiceTypes: [null, { invoice_type: null, net: null }],
+  };
+  const { rows } = readRows([null, { info: { _id: 1 } }, 'x', {}, odd]);
+  expect(rows.map(({ info }) => info._id)).toEqual([1, undefined, undefined]);
+  for (const sale of formatterSales({ sales: rows, filterSeeBy: 5, filterOrderBy: 3 })) {
+    expect(compareYears(sale, 5).percentage).toBe('-');
+    expect(storeLabel(sale.info)).toMatch(/^(31 - 12)?$/);
+    expect(displaysDateAndTime(sale.info._lastUpdate).lastUpdate).toBe('');
+  }
+});
+
+test('what is no list is a day without rows, and a text a failure', () => {
+  expect(readRows({})).toEqual({ success: true, rows: [] });
+  expect(readRows('<html>')).toEqual({ success: false, rows: [] });
+});
