@@ -26,6 +26,22 @@ test('figures that could not be loaded are no day without sales', async ({
   await expect(page.getByText(FAILED)).toBeVisible();
 });
 
+test('figures are brought up to date as soon as the network is back', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await openSales(page, open);
+  await expect(card(page, 'B031')).toBeVisible();
+  await page.context().setOffline(true);
+  await page.getByRole('button', { name: 'Atualizar' }).tap();
+  await expect(page.getByText(FAILED)).toBeVisible();
+  const asked = sandbox.received(STORES).length;
+  await page.context().setOffline(false);
+  await expect(card(page, 'B031')).toBeVisible();
+  expect(sandbox.received(STORES).length).toBeGreaterThan(asked);
+});
+
 test('a period that is chosen while figures load is the one that they end up showing', async ({
   page,
   sandbox,
@@ -82,8 +98,10 @@ test('the stores of one sector open the one that was tapped', async ({ page, ope
   await expect(heading(page, 'Setor/Lojas')).toBeVisible();
   await page.getByRole('tab', { name: 'Bebidas' }).tap();
   await expect(page.getByRole('tab', { name: 'Bebidas' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('B031 / Venda Líquida')).toBeVisible();
   await card(page, 'B034').tap();
   await expect(heading(page, 'Bebidas')).toBeVisible();
+  await expect(page.getByText('B034 / Venda Líquida')).toBeVisible();
   await expect(page).toHaveURL(/dashboard\/sectors\/.*storeId=34/);
   await expect(page.getByText('Última atualização')).toBeVisible();
 });

@@ -18,7 +18,7 @@ export const SWRConfigs = {
   staleTime: 5000,
   retry: 3,
   retryDelay: 2000,
-  refetchOnReconnect: true,
+  refetchOnReconnect: 'always',
   refetchOnWindowFocus: false,
   networkMode: 'always',
 } as const;

@@ -35,6 +35,11 @@ function Figures({ session, place }: { session: Session; place: Place }) {
   const { controllers, state, client } = session;
   useSyncExternalStore(state.subscribe, () => controllers.wantedKeys(place));
   useQueries({ queries: controllers.queries(place) }, client);
+  // Only then does it hear that the network is back.
+  useEffect(() => {
+    client.mount();
+    return () => client.unmount();
+  }, [client]);
   return null;
 }
 

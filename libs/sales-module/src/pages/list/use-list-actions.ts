@@ -30,18 +30,22 @@ export function useListActions(
     setBreadCrumbs((now) => ({ ...now, [key]: name ?? '' }));
   };
 
+  const above = prevCtx[ctx] ?? ctx;
+
+  /** The level whose name a tab changes. */
+  function tabKey(): string {
+    if (isStoresView) return 'sectors';
+    if (isSections || !commercialMode) return above;
+    return resultContextBySector ? ctx : contextByVisionType[visionType];
+  }
+
   function openTab(info: SalesInfo) {
     if (ctx === 'regionals') state.setFlagId(info._id ?? 0);
-    const above = prevCtx[ctx] ?? ctx;
-    const key = !commercialMode
-      ? above
-      : resultContextBySector
-        ? ctx
-        : contextByVisionType[visionType];
-    remember(key, info, resultContextBySector);
+    const listsSectors = isStoresView || isSections;
+    remember(tabKey(), info, listsSectors || resultContextBySector);
     state.simulateReload();
     const saved = isStoresView ? 'sectors' : isBySector ? ctx : above;
-    const id = isStoresView || isBySector || isSections ? info._sectorId : info._id;
+    const id = listsSectors || isBySector ? info._sectorId : info._id;
     void saveAllCtx({ ctx: saved, id: id ?? 0 });
     const address = siblingAddress(view, info, here);
     if (address) history.replace(`${path}/${address}`);
@@ -57,6 +61,7 @@ export function useListActions(
       ? ctx
       : (resultContextBySector ? contextByVisionType : sectorByCtx)[visionType];
     remember(key, info, commercialMode && !resultContextBySector);
+    if (isStoresView) remember('stores', info, false);
 
     if (!commercialMode && !resultContextBySector) {
       const ofSector = isSectors || ctx === 'sectors';
