@@ -28,8 +28,8 @@ export interface Tasks {
   loadingAll: boolean;
   /** Asks for everything anew. */
   handleFetch(): Promise<void>;
-  /** Adds what the store may still put on clearance. */
-  fetchLPTool(): Promise<void>;
+  /** Adds what the store may still put on clearance. Gives whether that is known now. */
+  fetchLPTool(): Promise<boolean>;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
 }
 
@@ -52,6 +52,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let loaded: string | undefined;
   /** Whether a refresh is to come by itself soon. */
   let isAwaited = true;
+  /** The question for clearance entries that still runs. */
+  let clearances: { store: string; found: Promise<boolean> } | undefined;
   /** The connection over which the service tells of changes. */
   let line: object | undefined;
   /** The one since which all are known. */
@@ -164,21 +166,34 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     if (refreshed === store) set({ loadingAll: false });
   }
 
-  async function fetchLPTool(): Promise<void> {
+  async function fetchLPTool(): Promise<boolean> {
     const store = storeId();
-    if (!store) return;
+    if (!store) return false;
+    // Both the menu and the list that it opens ask.
+    if (clearances?.store === store) return clearances.found;
+    const asked = { store, found: findClearances(store) };
+    clearances = asked;
+    return asked.found.finally(() => {
+      if (clearances === asked) clearances = undefined;
+    });
+  }
+
+  async function findClearances(store: string): Promise<boolean> {
     const { status, data } = await withOverlay('Buscando...', () =>
       TasksClient.findTasksByQuery({ store, type: 'lp', state: 'IS_TOOL' }),
     );
-    if (storeId() !== store) return;
-    const entries = readableTasks(data?.result);
+    if (storeId() !== store) return false;
     if (status >= 400) {
       notify('error', 'Erro ao pesquisar lista de produtos.');
-    } else if (entries?.length) {
+      return false;
+    }
+    const entries = readableTasks(data?.result);
+    if (entries?.length) {
       live.flush();
       const merged = byHash([...state.get().tasksUnparsed, ...entries]);
       handlerOrganize([...merged.values()]);
     }
+    return true;
   }
 
   const isHearing = () => line !== undefined && line === heardOver;
