@@ -29,6 +29,7 @@ import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
 import av from '@mobile/task-av-source';
 import taskCenter from '@mobile/task-center-source';
+import lp from '@mobile/task-lp-source';
 import muh from '@mobile/task-muh-source';
 import taskSummary from '@mobile/task-resume-source';
 import rg from '@mobile/task-rg-source';
@@ -54,6 +55,7 @@ export const modules: FeatureModule[] = [
   are,
   asv,
   av,
+  lp,
   muh,
   taskSummary,
   rg,

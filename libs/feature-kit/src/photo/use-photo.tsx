@@ -33,6 +33,8 @@ interface PhotoControls {
   /** Out of the phone's library. */
   pick(): Promise<void>;
   remove(): void;
+  /** There is one that this page has taken. */
+  isNew: boolean;
   /** There is a photo, and nothing of it is still on its way. */
   isReady: boolean;
   /** Where it is stored. */
@@ -137,6 +139,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       discard(stored);
       setStored?.(undefined);
     },
+    isNew: photo?.file !== undefined,
     isReady,
     address: photo?.address,
     async send() {

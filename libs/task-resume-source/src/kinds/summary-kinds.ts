@@ -6,10 +6,13 @@ import {
 } from '@mobile/ondra-br-common-components';
 import ae from '@mobile/task-ae-source';
 import aem from '@mobile/task-aem-source';
+import amv from '@mobile/task-amv-source';
 import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
+import av from '@mobile/task-av-source';
 import type { TaskKindCode } from '@mobile/task-kind';
+import lp from '@mobile/task-lp-source';
 import rg from '@mobile/task-rg-source';
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
@@ -89,8 +92,8 @@ const expiry = (task: ISummaryTask): Row => ({
 /** A kind that joins the app with a screen to read its tasks on joins here with it. */
 export const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = {
   rg: { row: alert(restockingTags), Detail: rg.ProductDetail },
-  av: { row: expiry, byEan: { brigada: true } },
-  amv: { row: expiry },
+  av: { row: expiry, Detail: av.ProductDetail, byEan: { brigada: true } },
+  amv: { row: expiry, Detail: amv.ProductDetail },
   apv: { row: alert(lostSaleTags), Detail: apv.ProductDetail },
   are: { row: alert(ruptureTags), Detail: are.ProductDetail, byBoth: { minimumStock: true } },
   asv: {
@@ -131,6 +134,7 @@ export const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = 
       ...(task.category === 'task' && (task.origin === 'ABI' ? dueAtEnd(task) : due(task))),
       states: clearanceTags(task),
     }),
+    Detail: lp.ProductDetail,
   },
   aem: {
     row: (task) => ({

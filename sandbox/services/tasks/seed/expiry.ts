@@ -1,4 +1,4 @@
-import { plusDays, startOfStoreDay } from '../../../server/dates';
+import { plusDays, storeDay } from '../../../server/dates';
 import { DAY, HOUR, type Shop } from './shop';
 
 /** Days until a product runs out: past, tomorrow, and further off. */
@@ -40,7 +40,8 @@ export function expiredGoods(shop: Shop, count: number): void {
 /** Old stock to be sold off; "tool" entries wait in a list until somebody makes tasks of them. */
 export function clearances(shop: Shop, count: number, tools: number): void {
   const { random, world } = shop;
-  const endOfDay = new Date(startOfStoreDay(world.start).getTime() + (DAY - 1) * 60_000);
+  // The service writes a last day as a day of UTC.
+  const endOfDay = new Date(`${storeDay(world.start)}T23:59:00.000Z`);
   const terms = (isFromAging: boolean) => ({
     origin: isFromAging ? 'ABI' : 'LP',
     is_repeated: random.maybe(0.3),

@@ -1,0 +1,15 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+
+/** Old stock to be sold off. */
+export interface IClearance extends ITask {
+  /** It has been on clearance before. */
+  is_repeated?: boolean;
+  /** A decimal number as text. */
+  aging_price?: string | null;
+  start_stock?: number | string | null;
+  /** Percent. */
+  promo_discount?: number;
+  /** What the store answered. */
+  shelf_qty?: number;
+  picture?: string;
+}

@@ -1,0 +1,31 @@
+import { float2weight } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
+import { amount, Facts, readNumber } from '@mobile/task-kind';
+import { XExpansionPanel, XTag } from '@team_tovi/kelpa';
+import type { IClearance } from '../clearance';
+
+interface ClearanceTermsProps {
+  task: IClearance;
+  isWeighed?: boolean;
+}
+
+/** What was on clearance at first, for how much less, and for how long. */
+export function ClearanceTerms({ task, isWeighed }: ClearanceTermsProps) {
+  const { start_stock, promo_discount, start_at, end_at, unit } = task;
+  const stock = readNumber(start_stock);
+  return (
+    <XExpansionPanel closedTitle="Ver mais" openedTitle="Ver menos">
+      <Facts
+        facts={[
+          {
+            label: 'Estoque Inicial',
+            value: stock === undefined ? '-' : amount(float2weight(stock, isWeighed), unit),
+          },
+          { label: 'Desconto', value: <XTag text={`${promo_discount ?? 0}%`} /> },
+          { label: 'Data Início', value: showDate(start_at, 'DD/MM/YYYY') },
+          { label: 'Data Fim', value: showDate(end_at, 'DD/MM/YYYY') },
+        ]}
+      />
+    </XExpansionPanel>
+  );
+}

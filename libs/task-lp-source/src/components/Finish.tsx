@@ -1,0 +1,104 @@
+import type { usePhoto } from '@mobile/feature-kit';
+import { useTaskDraft } from '@mobile/task-kind';
+import {
+  XAlert,
+  XBox,
+  XButton,
+  XFooter,
+  XFormItem,
+  XModal,
+  XNumberInput,
+  XTextArea,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import type { IClearance } from '../clearance';
+import { isComplete, NOTHING_TYPED, type Typed, withProof } from '../proof';
+import { followUpsOf, inWords } from '../questions';
+
+interface FinishProps {
+  task: IClearance;
+  answers: URLSearchParams;
+  photo: ReturnType<typeof usePhoto>;
+  close(answered: IClearance): Promise<boolean>;
+}
+
+const MOST_TYPED = 255;
+
+function consequence(count: number): string | undefined {
+  if (count === 0) return undefined;
+  return count === 1
+    ? 'Ao confirmar será criado o alerta abaixo'
+    : 'Ao confirmar serão criados as tarefas abaixo';
+}
+
+/** Closes the task once there is a photo: with what follows from the answers, or with what else was done. */
+export function Finish({ task, answers, photo, close }: FinishProps) {
+  const [typed, setTyped] = useTaskDraft<Typed>(task, 'proof', NOTHING_TYPED);
+  const [isAsking, setAsking] = useState(false);
+  const change = (part: Partial<Typed>) => setTyped((before) => ({ ...before, ...part }));
+  const followUps = followUpsOf(answers);
+  const hasFollowUps = followUps.length > 0;
+  return (
+    <>
+      <XFooter>
+        <XButton
+          text={hasFollowUps ? 'Finalizar' : 'Informar ação e finalizar'}
+          type="solid"
+          size="xl"
+          disabled={!photo.isReady}
+          onClick={() => setAsking(true)}
+        />
+      </XFooter>
+      <XModal
+        visible={isAsking}
+        title="Deseja finalizar esse alerta?"
+        subtitle={consequence(followUps.length)}
+        icon="alert-circle-outline"
+        actions={[
+          {
+            key: 'finalizar',
+            text: hasFollowUps ? 'Sim, confirmar' : 'Finalizar',
+            type: 'solid',
+            disabled: !isComplete(task, answers, typed),
+          },
+        ]}
+        onActionClick={() => {
+          setAsking(false);
+          void close(withProof(task, answers, typed, photo.address));
+        }}
+        onClose={() => setAsking(false)}
+      >
+        <XBox gap="m">
+          {hasFollowUps ? (
+            <XAlert type="info">
+              {followUps.map((code) => (
+                <div key={code}>{inWords(code)}</div>
+              ))}
+            </XAlert>
+          ) : (
+            <XTextArea
+              label="Outra ação"
+              placeholder="Insira a ação tomada..."
+              caption="Mínimo de 5 caracteres"
+              required
+              showCount
+              maxLength={MOST_TYPED}
+              value={typed.action}
+              onChange={({ target }) => change({ action: target.value })}
+            />
+          )}
+          {task.is_repeated && (
+            <XFormItem label="Quantidade exposta (*)">
+              <XNumberInput
+                placeholder="Informe a quantidade de itens na gôndola"
+                maxLength={MOST_TYPED}
+                value={typed.shelfQuantity}
+                onChange={({ target }) => change({ shelfQuantity: target.value })}
+              />
+            </XFormItem>
+          )}
+        </XBox>
+      </XModal>
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+import { usePhoto } from '@mobile/feature-kit';
+import { number2Currency } from '@mobile/ondra-br-common-components';
+import { AlertDetail, type DetailProps, readNumber, useTaskDraft } from '@mobile/task-kind';
+import { XAlert, XBox, XTagState } from '@team_tovi/kelpa';
+import { useLocation, useSearchParams } from 'react-router-dom';
+import type { IClearance } from '../clearance';
+import { dueTags } from '../clearance-tags';
+import { asViewed } from '../mark-viewed';
+import { ClearanceTerms } from './ClearanceTerms';
+import { Finish } from './Finish';
+import { ShelfProof } from './ShelfProof';
+
+interface StoredPhoto {
+  name?: string;
+}
+
+const NO_PHOTO: StoredPhoto = {};
+
+export default function LPComponentDetail(props: DetailProps<IClearance>) {
+  const { selectTask, product, finishTask } = props;
+  // Lists learn only later that it was opened, and what was typed must not hang on that.
+  const task = selectTask && asViewed(selectTask);
+  const { pathname } = useLocation();
+  const [answers] = useSearchParams();
+  const [photo, setPhoto] = useTaskDraft(finishTask && task, 'photo', NO_PHOTO);
+  const proof = usePhoto({
+    folder: `taskLP/${task?.store}/`,
+    ean: task?.ean,
+    upload: 'at once',
+    stored: photo.name,
+    setStored: (name) => setPhoto({ name }),
+  });
+  if (finishTask && proof.camera) return proof.camera;
+
+  const agingPrice = task?.aging_price || undefined;
+  return (
+    <AlertDetail
+      {...props}
+      title="Liquidação de Produtos"
+      place={pathname.includes('tools') ? 'Gestão' : 'Tarefa'}
+      details={{ stock: readNumber(product?.stockInventory), unit: task?.unit }}
+      notice={
+        task?.is_repeated && (
+          <XBox orientation="horizontal">
+            <XTagState text="Reincidente" state="error" />
+          </XBox>
+        )
+      }
+      figures={[
+        { label: 'Regular', value: number2Currency(readNumber(product?.priceRegular)) },
+        { label: 'Aging', value: number2Currency(agingPrice) },
+      ]}
+      due={task && dueTags(task) ? <XAlert type="error" title="A tarefa vence hoje." /> : null}
+      facts={({ origin, created }) => [origin, created]}
+      more={
+        task && (
+          <>
+            <ClearanceTerms task={task} isWeighed={product?.weightVariable} />
+            <ShelfProof photo={proof} />
+          </>
+        )
+      }
+      question={
+        task &&
+        finishTask && <Finish task={task} answers={answers} photo={proof} close={finishTask} />
+      }
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import type { usePhoto } from '@mobile/feature-kit';
+import { XAlert, XBox, XCardDecision, XIcon, XImageUploader, XText } from '@team_tovi/kelpa';
+import { useLocation, useSearchParams } from 'react-router-dom';
+import { answerIn, askedQuestions, withAnswer } from '../questions';
+
+const REQUIREMENTS = [
+  'Está facilmente acessível para o cliente.',
+  'Está precificado.',
+  'Está abastecido corretamente.',
+  'O EAN está correto.',
+];
+
+/** After the camera the page is at its top. */
+const showAgain = (uploader: HTMLElement | null) => uploader?.scrollIntoView({ block: 'center' });
+
+/** How the product stands on its shelf, with a photo that proves it. The answers lie in the address. */
+export function ShelfProof({ photo }: { photo: ReturnType<typeof usePhoto> }) {
+  const [answers, setAnswers] = useSearchParams();
+  const { state } = useLocation();
+  const answer = (...given: [Parameters<typeof withAnswer>[1], boolean]) =>
+    setAnswers((before) => withAnswer(before, ...given), { replace: true, state });
+  return (
+    <>
+      <XText weight="bold">Solicitar</XText>
+      {askedQuestions().map(({ code, label }) => (
+        <XCardDecision
+          key={code}
+          label={label}
+          answer={answerIn(answers, code) ?? null}
+          onAffirmative={() => answer(code, true)}
+          onNegative={() => answer(code, false)}
+        />
+      ))}
+      <XAlert type="info" title="Certifique-se de que o produto atende aos seguintes requisitos.">
+        {REQUIREMENTS.map((requirement) => (
+          <XBox key={requirement} orientation="horizontal" gap="xs" verticalAlign="center">
+            <XIcon name="check-bold" size="xs" />
+            {requirement}
+          </XBox>
+        ))}
+      </XAlert>
+      <div ref={photo.isNew ? showAgain : undefined}>
+        <XImageUploader
+          title="Tirar uma foto comprovatória *"
+          maxFiles={1}
+          files={photo.files}
+          cameraText="Tirar foto"
+          onCamera={photo.take}
+          libraryText="Selecione"
+          onRemove={photo.remove}
+        />
+      </div>
+    </>
+  );
+}

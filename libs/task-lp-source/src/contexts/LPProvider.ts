@@ -1,0 +1,44 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { useTasks } from '@mobile/task-center-source';
+import { createTaskKind, type FollowUp, takesAdjustments } from '@mobile/task-kind';
+import type { IClearance } from '../clearance';
+import { dueTags, viewTags } from '../clearance-tags';
+import LPComponentDetail from '../components/LPComponentDetail';
+import { markViewed } from '../mark-viewed';
+import { useToolTasks } from './use-tool-tasks';
+
+const followUp = (
+  kind: FollowUp['kind'],
+  when: FollowUp<IClearance>['when'],
+): FollowUp<IClearance> => ({ kind, origin: 'LP', when, on409: 'silent', onFail: 'stop' });
+
+export const {
+  Flow,
+  Context: LPContext,
+  Provider: LPProvider,
+  useTask: useTaskLP,
+} = createTaskKind<IClearance>({
+  code: 'lp',
+  path: '/task/lp',
+  subtitle: 'Tarefa',
+  hooks: { useProfile, useTasks },
+  secondPlace: {
+    path: '/task/lp/tools',
+    subtitle: 'Gestão de Produtos',
+    hooks: { useProfile, useTasks: useToolTasks },
+  },
+  row: (task) => ({ states: viewTags(task), upperStates: dueTags(task) }),
+  onOpen: markViewed,
+  lookup: { withPosPrice: true },
+  Detail: LPComponentDetail,
+  completion: {
+    before: [
+      followUp('rg', ({ create_rg_task }) => create_rg_task),
+      followUp('ae', ({ create_ae_task }) => create_ae_task),
+      followUp('ee', (task, store) => task.create_ee_task && takesAdjustments(store)),
+    ],
+    closing: () => ({ internal_status: 'COMPLETED' }),
+    ok: () => 'O alerta foi tratado com sucesso.',
+  },
+  priceChange: 'lp_id',
+});

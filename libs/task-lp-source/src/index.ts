@@ -1,0 +1,10 @@
+import { createModule, lazyComponent } from '@mobile/feature-kit';
+
+const clearanceModule = createModule({
+  path: '/task/lp',
+  load: () => import('./Flow'),
+  shared: { ProductDetail: lazyComponent(() => import('./components/LPComponentDetail')) },
+});
+
+export default clearanceModule;
+export const { Flow } = clearanceModule;

@@ -1,0 +1,42 @@
+import type { IClearance } from './clearance';
+import { answerIn, followUpsOf } from './questions';
+
+/** What the user has typed beside the answers. Lies on the device until the task is closed. */
+export interface Typed {
+  /** What else was done. */
+  action: string;
+  /** On the shelf, for what is on clearance again. */
+  shelfQuantity: string;
+}
+
+export const NOTHING_TYPED: Typed = { action: '', shelfQuantity: '' };
+
+const SHORTEST_ACTION = 5;
+
+const amountOf = ({ shelfQuantity }: Typed): number => Number(shelfQuantity.replace(',', '.'));
+
+/** Without anything to follow, the user says what was done. */
+export const isComplete = (task: IClearance, address: URLSearchParams, typed: Typed): boolean =>
+  (!task.is_repeated || amountOf(typed) > 0) &&
+  (followUpsOf(address).length > 0 || typed.action.length >= SHORTEST_ACTION);
+
+/** The task with the answer in it. */
+export function withProof(
+  task: IClearance,
+  address: URLSearchParams,
+  typed: Typed,
+  picture?: string,
+): IClearance {
+  const asked = followUpsOf(address);
+  return {
+    ...task,
+    create_ae_task: asked.includes('ae'),
+    create_rg_task: asked.includes('rg'),
+    create_ee_task: asked.includes('ee'),
+    create_sap_task: asked.includes('sap'),
+    ...(typed.action && { justification: typed.action, reason: 'Outro ação' }),
+    ...(task.is_repeated && { shelf_qty: amountOf(typed) }),
+    product_was_gondola: answerIn(address, 'rg') === true,
+    picture,
+  };
+}

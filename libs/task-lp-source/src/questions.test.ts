@@ -1,0 +1,26 @@
+import { joinModule } from '@mobile/feature-kit';
+import { expect, test } from 'vitest';
+import { type FollowUpCode, followUpsOf, withAnswer } from './questions';
+
+const answered = (answers: string) =>
+  answers
+    .split(' ')
+    .map((answer) => answer.split('=') as [FollowUpCode, string])
+    .reduce((now, [code, is]) => withAnswer(now, code, is === 'yes'), new URLSearchParams());
+
+test.each([
+  ['rg=yes', 'rg=true', ''],
+  ['rg=no', 'rg=false', 'rg'],
+  ['rg=no rg=no', '', ''],
+  ['rg=no rg=yes', 'rg=true', ''],
+  ['rg=no ee=no ae=no', 'rg=false&ee=false&ae=false', 'ae ee rg'],
+])('after %s the address says "%s", and leads to "%s"', (answers, address, followUps) => {
+  expect(String(answered(answers))).toBe(address);
+  expect(followUpsOf(answered(answers)).join(' ')).toBe(followUps);
+});
+
+test('a new price is only asked for where somebody can propose one', () => {
+  expect(followUpsOf(answered('sap=no'))).toEqual([]);
+  joinModule('/tools/price-change');
+  expect(followUpsOf(answered('sap=no'))).toEqual(['sap']);
+});

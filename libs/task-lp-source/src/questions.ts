@@ -1,0 +1,59 @@
+import { canChangePrice } from '@mobile/task-kind';
+
+/** The task that follows from a no: stock adjustment, restocking, label, price change. */
+export type FollowUpCode = 'ae' | 'rg' | 'ee' | 'sap';
+
+interface Question {
+  /** Its answer stands in the address under this name. */
+  code: FollowUpCode;
+  label: string;
+  /** What a no leads to, in words. */
+  leadsTo: string;
+  isAsked?(): boolean;
+}
+
+const QUESTIONS: Question[] = [
+  { code: 'ae', label: 'O estoque está correto? *', leadsTo: 'Ajuste de Estoque' },
+  { code: 'rg', label: 'O item está na gôndola? *', leadsTo: 'Reabastecimento de Gôndola' },
+  { code: 'ee', label: 'A etiqueta está correta? *', leadsTo: 'Emissão de Etiqueta' },
+  {
+    code: 'sap',
+    label: 'O preço está correto/adequado? *',
+    leadsTo: 'Solicitação de alteração de preço (será redirecionado para a criação na ferramenta).',
+    isAsked: canChangePrice,
+  },
+];
+
+/** As they are told before the task is closed. */
+const TOLD: FollowUpCode[] = ['ae', 'ee', 'rg', 'sap'];
+
+export const askedQuestions = (): Question[] =>
+  QUESTIONS.filter(({ isAsked }) => isAsked?.() ?? true);
+
+/** Nothing while a question is open. */
+export function answerIn(address: URLSearchParams, code: FollowUpCode): boolean | undefined {
+  const given = address.get(code);
+  return given === 'true' ? true : given === 'false' ? false : undefined;
+}
+
+/** A second tap on an answer takes it back. */
+export function withAnswer(
+  address: URLSearchParams,
+  code: FollowUpCode,
+  answer: boolean,
+): URLSearchParams {
+  const next = new URLSearchParams(address);
+  if (answerIn(address, code) === answer) next.delete(code);
+  else next.set(code, String(answer));
+  return next;
+}
+
+/** What the answers lead to. */
+export const followUpsOf = (address: URLSearchParams): FollowUpCode[] =>
+  TOLD.filter(
+    (code) =>
+      answerIn(address, code) === false && askedQuestions().some((asked) => asked.code === code),
+  );
+
+export const inWords = (code: FollowUpCode): string =>
+  QUESTIONS.find((question) => question.code === code)?.leadsTo ?? '';

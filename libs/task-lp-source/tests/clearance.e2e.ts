@@ -1,0 +1,121 @@
+import type { Sandbox } from '@sandbox';
+import { expect, type Page, test } from '@sandbox/test';
+import {
+  button,
+  COMPLETE,
+  closed,
+  INJECT,
+  ours,
+  press,
+  steps,
+} from '../../task-kind/tests/shelf-alert';
+
+test.use({ platform: 'android' });
+
+const MARK = 'POST /v1/manage/update';
+const UPLOAD = 'POST /v2/upload';
+const TOOLS = 'POST /v1/fetch/tasks/query';
+const DONE = 'O alerta foi tratado com sucesso.';
+
+const answer = (page: Page, question: string, given: 'Sim' | 'Não') =>
+  page.getByRole('group', { name: question }).getByRole('button', { name: given }).tap();
+
+async function takePhoto(page: Page) {
+  await press(page, 'Tirar foto');
+  await expect(page.getByRole('region', { name: /foto/ })).toBeHidden();
+  await press(page, 'Tirar foto');
+  await press(page, 'Confirmar');
+}
+
+async function openOurs(page: Page, place = '/task/lp') {
+  await page.goto(`${place}/list/sections`);
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+}
+
+const unseen = { ...ours, product: 'tillPriceDiffers', internal_status: 'NOT_VIEWED' } as const;
+const asksForTools = (sandbox: Sandbox) =>
+  sandbox.received(TOOLS).filter(({ body }) => body.query.state === 'IS_TOOL').length;
+
+test('what the checks found is raised, the photo proves it, and the end waits for the task to be marked as seen', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean } = sandbox.colleague.create('lp', { ...unseen, is_repeated: true });
+  const mark = sandbox.hold(MARK);
+  await openOurs(page);
+  await mark.arrived();
+  await answer(page, 'A etiqueta está correta', 'Não');
+  await answer(page, 'O item está na gôndola', 'Sim');
+  await answer(page, 'O estoque está correto', 'Não');
+  await expect(button(page, 'Finalizar')).toBeDisabled();
+  await takePhoto(page);
+  await press(page, 'Finalizar');
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('serão criados as tarefas abaixoAjuste de EstoqueEmissão');
+  await expect(button(page, 'Sim, confirmar')).toBeDisabled();
+  await dialog.getByRole('textbox').fill('12');
+  await press(page, 'Sim, confirmar');
+  await expect(page.getByText('Enviando...')).toBeVisible();
+  expect(steps(sandbox)).toBe('update');
+  mark.release();
+  await expect(page.getByText(DONE)).toBeVisible();
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+
+  expect(steps(sandbox)).toBe('update ae ee complete');
+  for (const { body } of sandbox.received(INJECT)) expect(body).toMatchObject({ origin: 'LP' });
+  const { filename } = sandbox.received(UPLOAD)[0]?.body ?? {};
+  expect(filename).toMatch(new RegExp(`^${ean}_`));
+  expect(closed(sandbox)).toMatchObject({
+    internal_status: 'COMPLETED',
+    shelf_qty: 12,
+    product_was_gondola: true,
+    create_ae_task: true,
+    create_rg_task: false,
+    create_ee_task: true,
+    picture: expect.stringContaining(filename),
+  });
+});
+
+test('who starts the app again finds photo and words, and closes the task with them', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  await openOurs(page);
+  await takePhoto(page);
+  await press(page, 'Informar ação e finalizar');
+  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+
+  sandbox.on(COMPLETE, { status: 500, times: 1 });
+  await openOurs(page);
+  for (const outcome of ['Não foi possível tratar o alerta.', DONE]) {
+    await press(page, 'Informar ação e finalizar');
+    await press(page, 'Finalizar');
+    await expect(page.getByText(outcome)).toBeVisible();
+  }
+  expect(sandbox.received(UPLOAD)).toHaveLength(1);
+  expect(sandbox.received(MARK)).toHaveLength(1);
+  expect(closed(sandbox)).toMatchObject({ justification: 'Levado à ponta', reason: 'Outro ação' });
+  expect(closed(sandbox)).not.toHaveProperty('shelf_qty');
+});
+
+test('the tool lists what may still go on clearance, also after it failed to load', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('lp', { ...unseen, category: 'tool', state: 'IS_TOOL', origin: 'LP' });
+  sandbox.on(TOOLS, { status: 500, times: 1, when: ({ body }) => body.query.state === 'IS_TOOL' });
+  await page.goto('/task/lp/tools/list/sections');
+  await expect(page.getByText('Erro ao pesquisar lista de produtos.')).toBeVisible();
+  await page.reload();
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await expect(page.getByText('Gestão de Produtos')).toBeVisible();
+  await expect(page.getByText('Expira hoje')).toBeHidden();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await expect(page.getByRole('banner').getByText('Gestão', { exact: true })).toBeVisible();
+  await press(page, 'Tela anterior');
+  await expect(page).toHaveURL(/tools\/list\/products$/);
+  await expect(page.getByText('Visualizado', { exact: true })).toBeVisible();
+  expect(asksForTools(sandbox)).toBe(2);
+});
