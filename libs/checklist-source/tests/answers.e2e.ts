@@ -173,8 +173,7 @@ test('lists that could not be had are not called done', async ({ page, open, san
   await open('/checklist');
   await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
   await open('/checklist/daily/b031-20260302-1');
-  // The app tries again by itself once the start is over.
-  await expect.poll(() => sandbox.received('GET /v1/daily/b031-20260302-1').length).toBe(2);
+  await press(page, 'Tentar novamente');
   await expect(page.getByText('Não foi possível carregar o checklist')).toBeVisible();
   reads();
   await press(page, 'Tentar novamente');

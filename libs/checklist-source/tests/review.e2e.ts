@@ -39,9 +39,9 @@ test('the manager goes through the answers of another day and ends the revision'
   await end.tap();
   await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
   const held = sandbox.hold(SEND);
-  await end.tap();
+  await end.dblclick();
   await held.arrived();
-  await end.tap();
+  await expect(end).toBeDisabled();
   held.release();
   await expect(page.getByText('Finalizado')).toBeVisible();
   const sent = sandbox.received(SEND).map(({ body }) => body);

@@ -3,6 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
 import { canAnswer } from '../sync/executer';
 import { createChecklists } from './create-checklists';
+import { JOIN } from './query-settings';
 import { ChecklistContext } from './use-checklist';
 import { useExecuter } from './use-executer';
 import { useLateComponent } from './use-late-component';
@@ -15,7 +16,14 @@ export function Provider({ children }: { children: ReactNode }) {
   const { store, handleAnalytics } = useProfile();
   const [state] = useState(() => createChecklists(queryClient, { store, handleAnalytics }));
   useEffect(() => state.set({ store, handleAnalytics }), [state, store, handleAnalytics]);
-  const Routine = useLateComponent(loadRoutine, canAnswer(useExecuter()));
+
+  const executer = useExecuter();
+  const Routine = useLateComponent(loadRoutine, canAnswer(executer));
+  useEffect(() => {
+    // Another store, other rights or another line: whatever any module shows may have changed with it.
+    void executer;
+    void queryClient.invalidateQueries(undefined, JOIN);
+  }, [queryClient, executer]);
   return (
     <ChecklistContext value={state}>
       {Routine && <Routine />}

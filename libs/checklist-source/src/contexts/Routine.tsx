@@ -1,8 +1,8 @@
 import { MODULES_STATUS } from '@mobile/ondra-br-common-components';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useContext, useEffect } from 'react';
 import { loadSummary } from '../sync/load-summary';
-import { ALWAYS, JOIN, SUMMARY_QUERY } from './query-settings';
+import { ALWAYS, SUMMARY_QUERY } from './query-settings';
 import { ChecklistContext, useChecklist } from './use-checklist';
 import { useExecuter } from './use-executer';
 import { useSyncChecklist } from './use-sync-checklist';
@@ -14,7 +14,6 @@ const UPLOAD_PACE = 10_000;
 export default function Routine() {
   const state = useContext(ChecklistContext);
   const { isSyncDisabled } = useChecklist();
-  const queryClient = useQueryClient();
   const executer = useExecuter();
 
   const { data } = useQuery({
@@ -25,18 +24,16 @@ export default function Routine() {
   });
   useEffect(() => {
     state.set({ dailyChecklists: data?.checklists, areChecklistsMissing: !!data?.isMissing });
-    // Who may no longer answer them has none.
-    return () => state.set({ dailyChecklists: undefined, areChecklistsMissing: false });
   }, [state, data]);
+  // Who may no longer answer them has none.
+  useEffect(
+    () => () => state.set({ dailyChecklists: undefined, areChecklistsMissing: false }),
+    [state],
+  );
 
   useSyncChecklist({
     enabled: MODULES_STATUS.checklist && !isSyncDisabled,
     refetchInterval: UPLOAD_PACE,
   });
-
-  // Another store, other rights or another line: whatever is on screen may have changed with it.
-  useEffect(() => {
-    if (executer.storeId) void queryClient.invalidateQueries(undefined, JOIN);
-  }, [queryClient, executer]);
   return null;
 }

@@ -100,7 +100,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   }
 
   function handleDisabledButton(): boolean {
-    if (!form || !answer) return true;
+    if (!form || !activity || !answer) return true;
     return (
       (field.photo?.required === true && photos.length === 0) ||
       (field.textArea?.required === true && !observation)

@@ -4,5 +4,5 @@ import type { Answer } from '../../daily';
 
 export function AnswerTag({ answer }: { answer?: Answer }) {
   const { review, state } = (answer && ANSWERS[answer]) ?? ANSWERS.Sim;
-  return <XTagState type="solid" text={review} state={state} />;
+  return <XTagState type="solid" text={review} state={state} style={{ flex: 'none' }} />;
 }

@@ -1,6 +1,6 @@
 import { useLeavePage } from '@mobile/feature-kit';
 import { XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import DailyClient from '../../clients/daily-client';
 import { useChecklist } from '../../contexts/use-checklist';
 import type { Daily } from '../../daily';
@@ -17,18 +17,17 @@ interface Props {
 export function FinishDialog({ checklist: { _id, type }, onClose }: Props) {
   const { handleAnalytics } = useChecklist();
   const [conclusion, setConclusion] = useState('');
-  const isSending = useRef(false);
+  const [isSending, setIsSending] = useState(false);
   const leave = useLeavePage();
 
   async function finishRevision() {
-    if (isSending.current) return;
-    isSending.current = true;
+    setIsSending(true);
     if (await DailyClient.update(_id, { state: 'FINISHED', conclusion })) {
       handleAnalytics(`CHECKLIST_${type}_REVISION_COMPLET`);
       leave();
       onClose();
     } else {
-      isSending.current = false;
+      setIsSending(false);
       showSnack('error', 'Falha ao tentar finalizar checklist, tente novamente mais tarde!');
     }
   }
@@ -36,7 +35,7 @@ export function FinishDialog({ checklist: { _id, type }, onClose }: Props) {
     <XModal
       visible
       title="Quer terminar a revisão?"
-      actions={[{ key: 'finish-button', text: 'Terminar', type: 'solid' }]}
+      actions={[{ key: 'finish-button', text: 'Terminar', type: 'solid', disabled: isSending }]}
       onActionClick={finishRevision}
       onClose={onClose}
     >
