@@ -4,11 +4,11 @@ import {
   XBody,
   XBox,
   XButton,
-  XButtonIcon,
   XCard,
   XEmptyState,
   XFloatButton,
   XHeader,
+  XIcon,
   XModal,
   XOptionRadioButton,
   XPage,
@@ -103,16 +103,19 @@ export function CentralList() {
             <XCard key={list.hash} onClick={() => open(list)}>
               <div className={styles.list}>
                 <span className={styles.name}>{formatTitle(list.description)}</span>
-                <XBadge count={list.material_list.length} />
-                <XButtonIcon
-                  icon="kebab-outline"
-                  label={`Gerenciar ${list.description}`}
+                <button
+                  type="button"
+                  className={styles.manage}
+                  aria-label={`Gerenciar ${list.description}`}
                   onClick={(event) => {
                     event.stopPropagation();
                     setActive(list);
                     show(MANAGE);
                   }}
-                />
+                >
+                  <XBadge count={list.material_list.length} />
+                  <XIcon name="kebab-outline" size="s" />
+                </button>
               </div>
             </XCard>
           ))}
