@@ -62,6 +62,27 @@ test.describe('head office', () => {
     await expect(page.getByRole('tab', { name: 'Gestão' })).toBeVisible();
   });
 
+  test('goes straight to a store, and from there as far down as anybody', async ({
+    page,
+    open,
+  }) => {
+    await openSales(page, open);
+    await expect(card(page, 'Quenby')).toBeVisible();
+    await page.getByRole('button', { name: 'Loja', exact: true }).tap();
+    await page.getByRole('radio', { name: /B034/ }).tap();
+    await page.getByRole('button', { name: 'Aplicar' }).tap();
+    await page.getByRole('button', { name: 'Participação por tipo de venda' }).tap();
+    await expect(page.getByRole('button', { name: 'Varejo' })).toBeVisible();
+    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+
+    await page.getByRole('button', { name: 'Venda Líq.' }).tap();
+    await goDown(page, 'Mercearia');
+    await goDown(page, 'Biscoitos');
+    await page.getByRole('listitem').first().getByRole('button').first().tap();
+    await expect(page.getByText('B034', { exact: true })).toBeVisible();
+    await expect(page.getByText('Estoque', { exact: true })).toBeVisible();
+  });
+
   test('taps a measure and gets its figures, in its own unit', async ({ page, open }) => {
     await openSales(page, open);
     await goDown(page, 'Quenby', 'Margem');

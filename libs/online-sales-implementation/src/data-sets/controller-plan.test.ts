@@ -81,27 +81,32 @@ describe('on the way down, every scope sees its own', () => {
 
   const below = 'storeId=31&regionalId=12&flagId=3';
   const inSector = `sectorId=68&${below}`;
-  test.each(Object.keys(ENTRIES) as Scope[])('%s, from a store to its products', (scope) => {
-    const last = { flags: 3, regionals: 12, stores: 31, sectors: 5 };
-    const ofStore = (path: string, context: DataKey) => served(at(scope, path, { last }), context);
-    const sectorsPath = `list/sectors/store/${below}`;
-    expect(ofStore(sectorsPath, 'sectors')).toEqual({ storeId: '31' });
-    expect(ofStore(`dashboard/sectors/${inSector}`, 'sectors')).toEqual({ storeId: '31' });
-    for (const path of [
-      `list/sectionsByStore/sector/${inSector}`,
-      `dashboard/sectionsByStore/sectionId=6801&${inSector}`,
-      `participation/sectionsByStore/sectionId=6801&${inSector}`,
-      `products/sectionsByStore/sectionId=6801&${inSector}`,
-    ]) {
-      expect(ofStore(path, 'sectionsByStore')).toEqual({ storeId: 31, sectorId: 68 });
-    }
-    const products = `products/sectionsByStore/sectionId=6801&${inSector}`;
-    expect(ofStore(products, 'products')).toEqual({ storeId: 31, sectorId: 68, sectionId: 6801 });
-    // Without the store's row its products open without price and stock.
-    expect(ofStore(products, 'stores')).toEqual(
-      { manager: OWN_STORES, comercial: BY_DEFAULT_STORE }[scope as string] ?? { regionalId: 12 },
-    );
-  });
+  const scopes = Object.keys(ENTRIES) as Scope[];
+  const histories = [{}, { flags: 1, regionals: 13, stores: 34, sectors: 5 }];
+  test.each(scopes.flatMap((scope) => histories.map((last) => [scope, last] as const)))(
+    '%s, from a store to its products after %j',
+    (scope, last) => {
+      const ofStore = (path: string, context: DataKey) =>
+        served(at(scope, path, { last }), context);
+      const sectorsPath = `list/sectors/store/${below}`;
+      expect(ofStore(sectorsPath, 'sectors')).toEqual({ storeId: '31' });
+      expect(ofStore(`dashboard/sectors/${inSector}`, 'sectors')).toEqual({ storeId: '31' });
+      for (const path of [
+        `list/sectionsByStore/sector/${inSector}`,
+        `dashboard/sectionsByStore/sectionId=6801&${inSector}`,
+        `participation/sectionsByStore/sectionId=6801&${inSector}`,
+        `products/sectionsByStore/sectionId=6801&${inSector}`,
+      ]) {
+        expect(ofStore(path, 'sectionsByStore')).toEqual({ storeId: 31, sectorId: 68 });
+      }
+      const products = `products/sectionsByStore/sectionId=6801&${inSector}`;
+      expect(ofStore(products, 'products')).toEqual({ storeId: 31, sectorId: 68, sectionId: 6801 });
+      // Without the store's row its products open without price and stock.
+      expect(ofStore(products, 'stores')).toEqual(
+        { manager: OWN_STORES, comercial: BY_DEFAULT_STORE }[scope as string] ?? { regionalId: 12 },
+      );
+    },
+  );
 });
 
 test('the store choice has stores on the first list of every scope', () => {

@@ -97,7 +97,8 @@ const rules: Record<ControllerName, (at: Look) => ScopeIds | false | undefined> 
     at.isScope(general, director, regional, comercial) && { flagId: at.defaultFlag },
 
   storeSalesByRegional(at) {
-    const isList = at.isCtx('stores') && at.pathId;
+    // A store that was chosen directly brings its region along, though nobody went through that.
+    const isList = (at.isCtx('stores') && at.pathId) || at.id.regional;
     const isStart = at.isScope(regional) && at.isCtx('regionals');
     const isWanted =
       (at.isScope(general, director, regional) && isList) || isStart || at.last('regionals');

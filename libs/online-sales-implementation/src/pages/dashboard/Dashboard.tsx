@@ -122,6 +122,7 @@ function OpenDashboard({ ctx }: { ctx: ContextKey }) {
               <Figures
                 record={record}
                 measure={measure}
+                mayHaveGoal={view.data === 'storesByModal' || !NO_GOAL.includes(measure)}
                 onShares={(groups) => openShares(siblings, groups)}
                 isLoading={isWaiting}
                 onOpen={(chosen) => record && openNext(chosen, record.info)}
@@ -150,12 +151,14 @@ function titleOf(ctx: ContextKey, all: Parameters<typeof itemLabel>[1], info: Sa
 interface FiguresProps {
   record?: ISalesRecord;
   measure: number;
+  /** Some measures have none. */
+  mayHaveGoal: boolean;
   isLoading: boolean;
   onShares(groups: object[]): void;
   onOpen(measure: number): void;
 }
 
-function Figures({ record, measure, isLoading, onShares, onOpen }: FiguresProps) {
+function Figures({ record, measure, mayHaveGoal, isLoading, onShares, onOpen }: FiguresProps) {
   const { filters, loading, seeByLabels } = useSales();
   const { lastUpdate, closedTime, hour } = displaysDateAndTime(record?.info._lastUpdate);
   const invoices = record?.current.invoiceTypes;
@@ -167,10 +170,7 @@ function Figures({ record, measure, isLoading, onShares, onOpen }: FiguresProps)
   const { d, pastByDate } = record?.current.indicators ?? {};
   const goal = record?.current.dashboard;
   const hasGoal = Boolean(
-    !NO_GOAL.includes(measure) &&
-      goal?.budget &&
-      goal.accumulated_budget_hour &&
-      goal.daily_projection,
+    mayHaveGoal && goal?.budget && goal.accumulated_budget_hour && goal.daily_projection,
   );
   const line = (text: string) =>
     text && (isLoading ? <XSkeleton type="text" size="s" /> : <XText fontSize={12}>{text}</XText>);

@@ -51,7 +51,7 @@ const LEVELS: Partial<Record<string, 'flag' | 'regional' | 'store' | 'sector'>> 
 
 /** Whose sale types are shown, and where their figures are. */
 function viewOf(ctx: ContextKey, id: string, sales: ReturnType<typeof useSales>) {
-  const { filters, ids } = sales;
+  const { filters, ids, path } = sales;
   const { commercialMode, resultContextBySector, resultStoresBySector, visionType } = filters.all;
   const isBySector = commercialMode && resultContextBySector;
   const listsSectors = ctx === 'sectors' || (isSectorContext(ctx) && !resultContextBySector);
@@ -67,7 +67,8 @@ function viewOf(ctx: ContextKey, id: string, sales: ReturnType<typeof useSales>)
     parameter: toCtxIdMap[level] ?? '',
     idKey: { section: '_sectionId', sector: '_sectorId' }[level as 'section'] ?? '_id',
     currentId: numberIn(ids[level] ?? id),
-    data: bySector ?? ctx,
+    // A store that was chosen directly is known to the store choice alone.
+    data: path.includes('resume') ? 'storesByModal' : (bySector ?? ctx),
     measure: filters[ofStores ? 'storesBySector' : (bySector ?? ctx)].seeBy,
   } as const;
 }
