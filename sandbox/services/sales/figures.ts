@@ -69,7 +69,7 @@ export function periodsOf(world: World, { filterType, isMonth }: Comparison) {
   };
 }
 
-export type Periods = ReturnType<typeof periodsOf>;
+type Periods = ReturnType<typeof periodsOf>;
 
 /** What a store's usual day is multiplied by, for each block of the answer. */
 const factorsOf = ({ today, past, share, closedShare }: Periods) => {

@@ -2,7 +2,7 @@ import { sections as shelves } from '../../group/catalogue';
 import { type Store, storeNumber, stores } from '../../group/stores';
 import { part, type World } from '../../server/world';
 
-export interface Sector {
+interface Sector {
   id: number;
   name: string;
 }
@@ -26,7 +26,7 @@ const sections = new Map(
 export const sectionNamed = (name: string) => sections.get(name) as Section;
 
 /** The regions of the sales figures belong to one banner each; those of Quenby keep the number that all know. */
-export const salesRegion = ({ flag_id, region_id }: Store) =>
+const salesRegion = ({ flag_id, region_id }: Store) =>
   flag_id === 3 ? region_id : flag_id * 100 + region_id;
 
 const DISTRIBUTION_CENTRE = 4;

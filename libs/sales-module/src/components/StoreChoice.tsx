@@ -7,10 +7,10 @@ import { OnlineSalesClient } from '../storage/sales-storage';
 
 const codeOf = ({ _storeIdName, _id }: SalesInfo) => String(_storeIdName ?? _id ?? '');
 
-export const sortStores = (sales: ISalesRecord[] = []) =>
+const sortStores = (sales: ISalesRecord[] = []) =>
   [...sales].sort((a, b) => codeOf(a.info).localeCompare(codeOf(b.info)));
 
-export const searchStores = (sales: ISalesRecord[], search: string) => {
+const searchStores = (sales: ISalesRecord[], search: string) => {
   const text = search.toLowerCase();
   return sales.filter(
     ({ info }) => !text || (info._storeIdName ?? '').toLowerCase().includes(text),

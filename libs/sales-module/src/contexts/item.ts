@@ -16,9 +16,6 @@ export function itemIdKey(ctx: string, modes: Modes): '_id' | '_sectorId' | '_se
   return listsSectors ? '_sectorId' : '_id';
 }
 
-export const itemId = (ctx: string, modes: Modes, info: SalesInfo): number | undefined =>
-  info[itemIdKey(ctx, modes)];
-
 /** "B031 - Tambaú"; nothing as long as one half is missing. */
 export const storeLabel = ({ _storeIdName, _name }: SalesInfo) =>
   _storeIdName && _name ? `${_storeIdName} - ${formatStore(_name)}` : '';

@@ -146,8 +146,6 @@ export function createControllers(
   };
 }
 
-export type Controllers = ReturnType<typeof createControllers>;
-
 interface Look {
   seeBy: number;
   orderBy: number;

@@ -38,7 +38,7 @@ export interface SalesValues {
 }
 
 export const itemsPerPage = 50;
-export const FIRST_PAGES = 150;
+const FIRST_PAGES = 150;
 
 export const createSalesState = ({ contexts, filters }: SalesSettings) =>
   createState<SalesValues>({

@@ -17,11 +17,14 @@ export function holdRows(held: HeldRows, place: string, answer: Answer): HeldRow
   return { place, last: { rows, search }, whole: search ? own.whole : rows };
 }
 
-/**
- * The service's answer to a search holds all rows of a narrower one. For any other text the rows from before count,
- * or nothing is known.
- */
-export function rowsFor({ last, whole }: HeldRows, search: string): ISalesRecord[] | undefined {
-  const isNarrower = last && search.toLowerCase().includes(last.search.toLowerCase());
-  return isNarrower ? last.rows : (whole ?? last?.rows);
-}
+/** The service's answer to a search holds all rows of a narrower one. */
+const answers = ({ search }: { search: string }, text: string) =>
+  text.toLowerCase().includes(search.toLowerCase());
+
+/** For a text that the last answer doesn't hold, the rows from before any search count. */
+export const rowsFor = ({ last, whole }: HeldRows, text: string): ISalesRecord[] | undefined =>
+  last && answers(last, text) ? last.rows : (whole ?? last?.rows);
+
+/** Whether there may be more than is held: the page was opened with a search, and that is gone. */
+export const lacksRows = ({ last, whole }: HeldRows, text: string): boolean =>
+  last !== undefined && !whole && !answers(last, text);

@@ -6,7 +6,7 @@ import {
   startFilters,
 } from '@mobile/sales-module';
 import { expect, test } from 'vitest';
-import { holdRows, rowsFor } from './held-rows';
+import { holdRows, lacksRows, rowsFor } from './held-rows';
 import { productsView, searchProducts, tagsIn, withTags } from './products-view';
 
 const row = (info: SalesInfo) => ({ info }) as ISalesRecord;
@@ -29,6 +29,13 @@ test('after a search the rows from before come back, and a failure takes none aw
 
   held = holdRows(held, 'a', { responseStatus: false, sales: [] });
   expect(rowsFor(held, 'leite')).toEqual([MILK]);
+
+  const searched = holdRows({ place: 'c' }, 'c', { ...ok, sales: [MILK], search: 'leite' });
+  expect(['leite', 'lei', ''].map((text) => lacksRows(searched, text))).toEqual([
+    false,
+    true,
+    true,
+  ]);
 
   held = holdRows(held, 'b', { responseStatus: false, sales: [] });
   expect(rowsFor(held, '')).toBeUndefined();

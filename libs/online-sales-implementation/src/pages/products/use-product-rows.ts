@@ -6,8 +6,8 @@ import {
   useFreshSales,
   useSales,
 } from '@mobile/sales-module';
-import { useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
-import { type HeldRows, holdRows, rowsFor } from './held-rows';
+import { useDeferredValue, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { type HeldRows, holdRows, lacksRows, rowsFor } from './held-rows';
 import { type ProductsView, searchProducts, withTags } from './products-view';
 
 const SHORTEST_SEARCH = 4;
@@ -36,6 +36,12 @@ export function useProductRows(view: ProductsView) {
   const listed = useMemo(() => searchProducts(loaded, search), [loaded, search]);
   const { tagsFilter } = filters.all;
   const drawn = useMemo(() => withTags(listed, tagsFilter), [listed, tagsFilter]);
+
+  const isPartial = lacksRows(now, search);
+  const askForAll = useEffectEvent(() => void figures.update());
+  useEffect(() => {
+    if (isPartial) askForAll();
+  }, [isPartial]);
 
   const question = `${path} ${debouncedSearch}`;
   const [exhausted, setExhausted] = useState<string>();
@@ -72,8 +78,7 @@ export function useProductRows(view: ProductsView) {
 /** Long enough a text is searched for by the service, too, once the user pauses. */
 function useServerSearch(text: string, ask: () => unknown): string {
   const [asked, setAsked] = useState('');
-  const latest = useRef(ask);
-  latest.current = ask;
+  const search = useEffectEvent(ask);
   useEffect(() => {
     if (text.length < SHORTEST_SEARCH) {
       setAsked('');
@@ -83,7 +88,7 @@ function useServerSearch(text: string, ask: () => unknown): string {
     return () => clearTimeout(timer);
   }, [text]);
   useEffect(() => {
-    if (asked) latest.current();
+    if (asked) search();
   }, [asked]);
   return asked;
 }
