@@ -47,7 +47,15 @@ test.describe("with the managers' tab kept from last time", () => {
   });
 });
 
-test('a store that somebody else manages leads back to the first tab', async ({ page, open }) => {
+test('a store in which one manages nothing leads back to the first tab', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on('POST /v2/auth/permission', {
+    when: ({ body }) => body.selectedStore?.id === 'B060',
+    body: { payload: { meta_data: { defaultStore: { id: 'B031' } } }, permissions: [] },
+  });
   await open();
   await tab(page, 'Gestão').tap();
   await page.getByRole('button', { name: 'B031' }).tap();

@@ -25,4 +25,5 @@ export type {
   StockRole,
   SummaryScope,
 } from './session/permission-queries';
+export { expectsManagerTab } from './session/rights-of';
 export { useProfile };

@@ -31,13 +31,12 @@ test('a new check of the rights leads back to the own banner', async ({ page, op
   await expect(page.getByText('B031 | PDV 1')).toBeVisible();
 });
 
-test('a failure leaves zeros, and the next opening asks again', async ({ page, open, sandbox }) => {
+test('a failure is not shown as zeros, and can be tried again', async ({ page, open, sandbox }) => {
   sandbox.on('GET /getByCpf/*', { status: 500, times: 1 });
   await open('/my-profile');
   await page.getByRole('button', { name: 'Meus descontos' }).click();
   await expect(page.getByText('Erro ao buscar descontos')).toBeVisible();
-  await expect(page.getByText('R$ 0,00')).toHaveCount(4);
-  await page.getByRole('button', { name: 'Tela anterior' }).click();
-  await page.getByRole('button', { name: 'Meus descontos' }).click();
+  await expect(page.getByText('R$ 0,00')).toBeHidden();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('R$ 487,00')).toBeVisible();
 });

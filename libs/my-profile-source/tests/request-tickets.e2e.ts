@@ -37,14 +37,17 @@ test('coming back from a ticket finds the list where it was left', async ({ page
   await expect(page.getByText('VEQ - 48209')).not.toBeInViewport();
 });
 
-test('every opening from the profile asks again', async ({ page, open, sandbox }) => {
+test('tickets that could not be loaded are not shown as none, and can be asked for again', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   sandbox.on(TICKETS, { status: 500, times: 1 });
   await open('/my-profile');
   await page.getByRole('button', { name: 'Consulta VEQ' }).click();
   await expect(page.getByText('Erro ao buscar VEQs')).toBeVisible();
-  await expect(page.getByText('Tudo em ordem')).toBeVisible();
-  await page.getByRole('button', { name: 'Tela anterior' }).click();
-  await page.getByRole('button', { name: 'Consulta VEQ' }).click();
+  await expect(page.getByText('Tudo em ordem')).toBeHidden();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('VEQ - 48209')).toBeVisible();
 });
 

@@ -11,6 +11,8 @@ export interface TabEntry {
   count?: number;
   type?: 'outline';
   isActive?: boolean;
+  /** Only its place is there, so that no other tab moves when it comes. */
+  isReserved?: boolean;
 }
 
 export interface TabsProps extends RootProps {
@@ -64,12 +66,13 @@ export function XTabs(props: TabsProps) {
       data-skeleton={skeleton || undefined}
     >
       <div ref={strip} className={styles.content} role="tablist" onKeyDown={move}>
-        {tabs.map(({ key, label, icon, count }) => (
+        {tabs.map(({ key, label, icon, count, isReserved }) => (
           <button
             key={key}
             type="button"
             role="tab"
             className={styles.tab}
+            data-reserved={isReserved || undefined}
             aria-selected={key === marked.key}
             onClick={() => select(key)}
           >

@@ -18,7 +18,9 @@ const securityService = clientFor(secrets.REACT_APP_SECURITY_API_ENDPOINT);
 
 const headers = { 'Access-Control-Allow-Origin': '*' };
 
-const readStores = (body: unknown) => listOfRecords(body)?.filter(({ Loja }) => isRecord(Loja));
+/** Null when the service answers with nothing at all. */
+const readStores = (body: unknown) =>
+  body ? listOfRecords(body)?.filter(({ Loja }) => isRecord(Loja)) : null;
 
 /** Unless an operation says otherwise, a failed request raises. */
 class StoreClient {
@@ -50,7 +52,7 @@ class StoreClient {
     }
   }
 
-  async getByAplicativoId(ids: string): Promise<ISelectedStore[]> {
+  async getByAplicativoId(ids: string): Promise<ISelectedStore[] | null> {
     const query = { ids, onlyOndra: true };
     return (await service.get('/find/flagIdCrm', { headers, query, read: readStores })).data;
   }

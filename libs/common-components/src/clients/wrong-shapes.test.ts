@@ -15,8 +15,14 @@ describe.each([{ an: 'object' }, 'a text', 'null'])('where a list is expected, %
     expect((await TasksClient.findTasksByQuery({})).status).toBe(504);
     expect((await TasksClient.findTasksByAggregation([])).status).toBe(504);
     expect((await BIClient.getVendasByStoreAndId('A', '1', 'B')).status).toBeNull();
-    expect(await StoreClient.getByAplicativoId('1').catch(raised)).toBe('HttpError');
   });
+});
+
+test('a list of stores that is none raises; only an answer without a body is no failure', async () => {
+  const answers = [{ an: 'object' }, 'null'];
+  playServices(() => ({ body: answers.shift() }));
+  expect(await StoreClient.getByAplicativoId('1').catch(raised)).toBe('HttpError');
+  expect(await StoreClient.getByAplicativoId('1')).toBeNull();
 });
 
 test('a row that is none costs the user only that row', async () => {

@@ -1,13 +1,13 @@
 import { BANNERS, useNavigation } from '@mobile/feature-kit';
-import { StoreSelector, useProfile } from '@mobile/my-profile-source';
+import { expectsManagerTab, StoreSelector, useProfile } from '@mobile/my-profile-source';
 import portrait from '@phosphor-icons/core/regular/user.svg?url';
 import { XBody, XBox, XFloatButton, XHeader, XImage, XPage, XTabs, XText } from '@team_tovi/kelpa';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import logo from '../assets/logo.svg?url';
 import { DefaultStoreWarning } from '../components/DefaultStoreWarning';
 import { TabContent } from '../components/TabContent';
 import { useManagementMenu } from '../menus/use-management-menu';
-import { tabsOf } from '../rules/tabs';
+import { tabsOf, withPlaceForManagers } from '../rules/tabs';
 import './home-page.css';
 import { useActiveTab } from './use-active-tab';
 import { useProductScan } from './use-product-scan';
@@ -22,6 +22,8 @@ export function HomeModule() {
   const isManager = hasManagerTabPermission() && entries.length > 0;
   const tabs = useMemo(() => tabsOf(isManager), [isManager]);
   const { activeTab, setActiveTab } = useActiveTab(tabs);
+  const [mayBeManager] = useState(() => expectsManagerTab(store));
+  const isWaiting = mayBeManager && !canShowVEQWarning;
 
   return (
     <XPage className="home-page-module">
@@ -36,7 +38,7 @@ export function HomeModule() {
           Olá, <XText weight="bold">{userName.split(' ')[0]} 👋🏼</XText>
         </XText>
         <XTabs
-          tabs={tabs}
+          tabs={isWaiting ? withPlaceForManagers(tabs) : tabs}
           defaultKey={activeTab}
           size="s"
           border="none"

@@ -1,7 +1,7 @@
-import { latest, notify, useGoBack, withOverlay } from '@mobile/feature-kit';
+import { LoadFailed, latest, notify, useGoBack, withOverlay } from '@mobile/feature-kit';
 import { type IUserDiscounts, UserDiscountClient } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XHeader, XPage, XSelect, XText } from '@team_tovi/kelpa';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { DiscountTiles } from '../components/DiscountTiles';
 import { Purchases } from '../components/Purchases';
 import { useProfile } from '../contexts/use-profile';
@@ -13,6 +13,7 @@ export function UserDiscounts() {
   const { userCPF, userPerm } = useProfile();
   const goBack = useGoBack();
   const [userDiscounts, setUserDiscounts] = useState<IUserDiscounts>();
+  const [hasFailed, setHasFailed] = useState(false);
   const [chosen, setChosen] = useState<{ flag: string; under: IUserPermissions }>();
 
   // A choice lasts until the rights are checked again.
@@ -21,18 +22,24 @@ export function UserDiscounts() {
 
   const [fetchDiscounts] = useState(() =>
     latest(async (isNewest, cpf: string) => {
+      setHasFailed(false);
       try {
         const answer = await UserDiscountClient.getByCpf(cpf);
         if (isNewest()) setUserDiscounts(answer);
       } catch {
-        if (isNewest()) notify('error', 'Erro ao buscar descontos');
+        if (!isNewest()) return;
+        setHasFailed(true);
+        notify('error', 'Erro ao buscar descontos');
       }
     }),
   );
-  useEffect(() => {
+  const load = useCallback(() => {
     if (userCPF) withOverlay('Buscando...', () => fetchDiscounts(userCPF));
-    return fetchDiscounts.drop;
   }, [userCPF, fetchDiscounts]);
+  useEffect(() => {
+    load();
+    return fetchDiscounts.drop;
+  }, [load, fetchDiscounts]);
 
   return (
     <XPage>
@@ -50,21 +57,25 @@ export function UserDiscounts() {
           }
         />
       </XHeader>
-      <XBody>
-        <XBox gap="l">
-          <XText fontSize={11} color="medium">
-            Verifique seu saldo disponível no extrato da sua conta
-          </XText>
-          <DiscountTiles summary={discountSummary(userDiscounts, selectedFlag)} />
-          <XText fontSize={8} weight="bold">
-            Minhas compras
-          </XText>
-          <Purchases
-            sales={(userDiscounts?.sales ?? []).filter(
-              ({ rot_Bandeira }) => rot_Bandeira === selectedFlag,
-            )}
-          />
-        </XBox>
+      <XBody isFull={!userDiscounts} skeleton={!userDiscounts && !hasFailed}>
+        {userDiscounts ? (
+          <XBox gap="l">
+            <XText fontSize={11} color="medium">
+              Verifique seu saldo disponível no extrato da sua conta
+            </XText>
+            <DiscountTiles summary={discountSummary(userDiscounts, selectedFlag)} />
+            <XText fontSize={8} weight="bold">
+              Minhas compras
+            </XText>
+            <Purchases
+              sales={userDiscounts.sales.filter(
+                ({ rot_Bandeira }) => rot_Bandeira === selectedFlag,
+              )}
+            />
+          </XBox>
+        ) : (
+          <LoadFailed load={load} />
+        )}
       </XBody>
     </XPage>
   );

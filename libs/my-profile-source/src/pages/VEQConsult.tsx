@@ -1,4 +1,10 @@
-import { useGoBack, useNavigation, VirtualList, withOverlay } from '@mobile/feature-kit';
+import {
+  LoadFailed,
+  useGoBack,
+  useNavigation,
+  VirtualList,
+  withOverlay,
+} from '@mobile/feature-kit';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { SearchField } from '../components/SearchField';
@@ -14,12 +20,20 @@ export function VEQConsult() {
   const [term, setTerm] = useState('');
   const found = useMemo(() => findTickets(listVeqs, term), [listVeqs, term]);
 
-  // Coming back from a ticket finds the list as it was.
-  const load = useEffectEvent((login: string) => {
-    if (!listVeqs.length) withOverlay('Buscando...', () => loadTickets(login, setListVeqs));
+  /** Nothing while the answer is still to come. */
+  const [isLoaded, setIsLoaded] = useState<boolean>();
+
+  async function load() {
+    if (!userAD) return;
+    setIsLoaded(undefined);
+    setIsLoaded(await withOverlay('Buscando...', () => loadTickets(userAD, setListVeqs)));
+  }
+  const open = useEffectEvent(() => {
+    // Coming back from a ticket finds the list as it was.
+    if (!listVeqs.length) load();
   });
   useEffect(() => {
-    if (userAD) load(userAD);
+    if (userAD) open();
   }, [userAD]);
 
   return (
@@ -27,7 +41,7 @@ export function VEQConsult() {
       <XHeader title="Consulta VEQ" onBack={goBack} sticky>
         <SearchField onSearch={setTerm} />
       </XHeader>
-      <XBody isFull={!found.length}>
+      <XBody isFull={!found.length} skeleton={!listVeqs.length && isLoaded === undefined}>
         {found.length ? (
           <VirtualList
             items={found}
@@ -41,6 +55,8 @@ export function VEQConsult() {
               />
             )}
           />
+        ) : isLoaded === false ? (
+          <LoadFailed load={load} />
         ) : (
           <XEmptyState
             type={term ? 'not-found' : 'up-to-date'}

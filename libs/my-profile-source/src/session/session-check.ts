@@ -8,6 +8,7 @@ import {
   UserClient,
 } from '@mobile/ondra-br-common-components';
 import { appVersion, platformName } from '@mobile/platform';
+import { rightsOf } from './rights-of';
 import type { SessionState } from './session-state';
 
 const TOKEN_AGE_EVERY = 60_000;
@@ -23,11 +24,11 @@ export function createSessionCheck(state: State<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
   const version = `${platformName()} - ${appVersion}`;
 
-  function keep({ payload, permissions }: IPermissionAnswer) {
-    const userDetail = AuthClient.getInfo({ payload });
+  function keep(answer: IPermissionAnswer) {
+    const userDetail = AuthClient.getInfo(answer);
     UserClient.setDetail(userDetail).catch(reportFailedWrite);
 
-    const { defaultStore, directorFlags, managerRegions, managerStores } = payload?.meta_data ?? {};
+    const defaultStore = answer.payload?.meta_data?.defaultStore;
     let store = SettingsClient.get('STORE');
     if (!store && defaultStore) {
       store = { Loja: defaultStore };
@@ -36,15 +37,7 @@ export function createSessionCheck(state: State<SessionState>) {
     state.set({
       ...(store && { store }),
       userDetail,
-      userPerm: {
-        roles: permissions,
-        userDefinition: {
-          defaultStore: defaultStore ?? undefined,
-          directorFlags: directorFlags ?? [],
-          managerRegions: managerRegions ?? [],
-          managerStores: managerStores ?? [],
-        },
-      },
+      userPerm: rightsOf(answer),
       canShowVEQWarning: true,
     });
   }

@@ -1,0 +1,29 @@
+import {
+  AuthClient,
+  type IPermissionAnswer,
+  type ISelectedStore,
+} from '@mobile/ondra-br-common-components';
+import { type IUserPermissions, storePermissionQueries } from './permission-queries';
+
+export function rightsOf({ payload, permissions }: IPermissionAnswer): IUserPermissions {
+  const { defaultStore, directorFlags, managerRegions, managerStores } = payload?.meta_data ?? {};
+  return {
+    roles: permissions,
+    userDefinition: {
+      defaultStore: defaultStore ?? undefined,
+      directorFlags: directorFlags ?? [],
+      managerRegions: managerRegions ?? [],
+      managerStores: managerStores ?? [],
+    },
+  };
+}
+
+/** What the token says of the managers' tab, before the service has told the rights. */
+export function expectsManagerTab(store: ISelectedStore | null): boolean {
+  const token = AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN', ''));
+  if (!token) return false;
+  const home = token.payload?.meta_data?.defaultStore;
+  const permissions = AuthClient.getPermissions(token, home, store?.Loja);
+  const rights = rightsOf({ payload: token.payload, permissions });
+  return storePermissionQueries(rights, store).hasManagerTabPermission();
+}
