@@ -24,12 +24,12 @@ export function useConversion(reload: () => Promise<void>) {
 
   return async (items: IWholesaleAdjustment[], period: Period): Promise<void> => {
     if (!items.length || !mayConvert || !store || !userAD) return;
-    const batch = await withOverlay('Enviando...', async () => {
+    const outcome = await withOverlay('Enviando...', async () => {
       const { data } = await findToolTasks(store.Loja.id, userAD);
       const listed = new Map(
         (data?.result ?? []).filter(isNegativeStock).map((item) => [item.hash, item]),
       );
-      const done = await runBatch(
+      const batch = await runBatch(
         items,
         async ({ hash, ean }) => {
           const item = listed.get(hash);
@@ -41,9 +41,9 @@ export function useConversion(reload: () => Promise<void>) {
         },
         { order: 'together' },
       );
-      if (done.done.length) await reload();
-      return done;
+      if (batch.done.length) await reload();
+      return batch;
     });
-    tellBatch(batch, TEXTS);
+    tellBatch(outcome, TEXTS);
   };
 }

@@ -15,8 +15,8 @@ async function find(store: string, userAD: string): Promise<FoundRequests<IWhole
 export function useToolTasks() {
   const { store, userAD } = useProfile();
   const storeId = store?.Loja.id;
-  const own = useCallback(() => find(storeId ?? '', userAD ?? ''), [storeId, userAD]);
-  const { list, hasFailed, load } = useRequests(storeId && userAD ? own : undefined);
+  const findOwn = useCallback(() => find(storeId ?? '', userAD ?? ''), [storeId, userAD]);
+  const { list, hasFailed, load } = useRequests(storeId && userAD ? findOwn : undefined);
   useEffect(() => void load(), [load]);
   const tasks = useMemo(
     () => list && { 'my-counters': list.filter(isOwnCount), aen: list.filter(isNegativeStock) },

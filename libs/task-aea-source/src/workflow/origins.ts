@@ -9,10 +9,11 @@ export const originTitle = (origin = ''): string => origin2Desc(origin).replace(
 const NEGATIVE: IStateTag = { text: 'Estoque Negativo', state: 'info-pink' };
 const BETWEEN_BRANCHES: IStateTag = { text: 'Entre Filiais', state: 'info-orange' };
 
-export const ORIGIN_TAGS: Record<string, IStateTag> = {
+const ORIGIN_TAGS: Record<string, IStateTag> = {
   AEA: { text: 'Estoque Atacado', state: 'warning' },
   AEN: NEGATIVE,
   SEF: BETWEEN_BRANCHES,
 };
 
+/** A task from anywhere else comes from another branch. */
 export const originTag = (origin = ''): IStateTag => ORIGIN_TAGS[origin] ?? BETWEEN_BRANCHES;
