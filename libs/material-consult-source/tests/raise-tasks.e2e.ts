@@ -55,6 +55,16 @@ test('a task that failed is no task, and can be asked for again', async ({ page,
   await ask(page, 'Reabastecer', 'Criar tarefa');
 });
 
+test('the open list of tasks has the one that was just raised', async ({ page, sandbox }) => {
+  await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
+  await page.getByRole('tab', { name: 'Tarefas' }).tap();
+  const restocking = page.getByText('Reabastecimento de Gôndola');
+  await expect(page.getByText(/últimos 7 dias/)).toBeVisible();
+  await expect(restocking).toBeHidden();
+  await ask(page, 'Reabastecer', 'Criar tarefa');
+  await expect(restocking).toBeVisible();
+});
+
 test('a question that was left open is not asked of the next product', async ({
   page,
   sandbox,

@@ -2,6 +2,7 @@ import { type IScanResult, useGoBack, useRouteState } from '@mobile/feature-kit'
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { useLayoutEffect } from 'react';
 import type { IProductFound } from '../lookup/fetch-product';
+import { knownTillPrice } from '../product/till-price';
 import { useMaterialContext } from './material-context';
 
 /** Puts the scanned product on screen. A page that was opened without one has nothing to show, and gives way. */
@@ -13,7 +14,7 @@ export function useConsulted(): IProduct | undefined {
   useLayoutEffect(() => {
     if (!found?.product) return goBack();
     setProduct(found.product);
-    setDizezuvu(found.dizezuvu);
+    setDizezuvu(knownTillPrice(found));
     setValidity(undefined);
     return () => {
       setProduct(undefined);

@@ -33,6 +33,8 @@ export interface IProductFound {
   /** Nothing when the look-up failed; the user knows why by then. */
   product?: IProduct;
   dizezuvu: IDizezuvuPrice;
+  /** The tills were asked and gave no price: the record says nothing about them. */
+  areTillsSilent?: boolean;
 }
 
 /** From a code to the product in the chosen store and to what its tills charge. */
@@ -56,9 +58,9 @@ export async function fetchProduct(lookup: IProductLookup): Promise<IProductFoun
     },
   });
   const asksTills = params.fetchDizezuvu && material_consult === 'sap' && NumeroLoja;
-  const price =
-    asksTills && product?.ean
-      ? await DizezuvuProductClient.fetch(String(product.ean), NumeroLoja, undefined, false)
-      : undefined;
-  return { product, dizezuvu: price ?? priceOfProduct(product) };
+  if (!asksTills || !product?.ean) return { product, dizezuvu: priceOfProduct(product) };
+
+  const ean = String(product.ean);
+  const price = await DizezuvuProductClient.fetch(ean, NumeroLoja, undefined, false);
+  return { product, dizezuvu: price ?? priceOfProduct(product), areTillsSilent: !price };
 }

@@ -1,6 +1,7 @@
 import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { differingTillPrice } from './till-price';
+import { priceOfProduct } from '../lookup/price-of-product';
+import { differingTillPrice, knownTillPrice } from './till-price';
 
 const tills = { valorOferta: 9.9, valorOriginal: 12, promoAtivo: 1 } as IDizezuvuPrice;
 
@@ -12,4 +13,13 @@ test.each([
   ['no word from the tills', '9.90', undefined, undefined],
 ])('%s', (_, priceCurrent, record, price) => {
   expect(differingTillPrice({ priceCurrent }, record)).toBe(price);
+});
+
+test.each([
+  ['were not asked', undefined, 12],
+  ['gave no price', true, undefined],
+])('on offer, with tills that %s', (_, areTillsSilent, price) => {
+  const product = { priceCurrent: '9.90', priceRegular: '12' };
+  const dizezuvu = knownTillPrice({ dizezuvu: priceOfProduct(product), areTillsSilent });
+  expect(differingTillPrice(product, dizezuvu)).toBe(price);
 });

@@ -23,7 +23,8 @@ export function ConfirmTaskModal() {
   const { store } = useProfile();
   const { pathname } = useLocation();
   const material = useMaterialContext();
-  const { product, dizezuvu, validity, confirmTaskModal: kind, setConfirmTaskModal } = material;
+  const { product, dizezuvu, validity, tasksList } = material;
+  const { confirmTaskModal: kind, setConfirmTaskModal } = material;
   if (!kind || !product) return null;
 
   const confirm = async () => {
@@ -32,6 +33,8 @@ export function ConfirmTaskModal() {
     const result = await withOverlay('Enviando...', () => raiseTask(kind, order));
     setConfirmTaskModal(undefined);
     tellOutcome(result?.status);
+    // The list may be on screen below the dialog.
+    if (tasksList.outcome && result && result.status < 400) await tasksList.load();
   };
   return (
     <XModal
