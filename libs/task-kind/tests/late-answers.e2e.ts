@@ -2,6 +2,7 @@ import { expect, test } from '@sandbox/test';
 import {
   button,
   COMPLETE,
+  closed,
   confirm,
   FIND_PRODUCT,
   INJECT,
@@ -39,6 +40,24 @@ test('a late answer about one product neither shows nor follows under the next',
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado')).toBeVisible();
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ sku: next.sku, stock: 0 });
+});
+
+test('an alert is answered by what the store has, however late that is known', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  const product = sandbox.hold(FIND_PRODUCT);
+  await openOurs(page, 'Alerta Perda de Venda');
+  await product.arrived();
+  await press(page, 'Não');
+  await expect(button(page, 'Finalizar')).toHaveAttribute('aria-busy', 'true');
+  await expect(page.getByText('Sem estoque')).toBeHidden();
+  product.release();
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await expect(page.getByText('O alerta foi tratado')).toBeVisible();
+  expect(closed(sandbox)).toMatchObject({ reason: 'Repor gôndola' });
 });
 
 test('who has left the task hears nothing more of its product', async ({ page, sandbox }) => {

@@ -87,7 +87,7 @@ test('goods without a bar code on them are confirmed by their number', async ({
 for (const { status, told } of [
   { status: 200, told: [`${DONE} e uma tarefa de ajuste de estoque foi criada.`] },
   { status: 409, told: [DONE] },
-  { status: 500, told: ['A tarefa de ajuste de estoque não foi criada.', DONE] },
+  { status: 500, told: ['A tarefa de ajuste de estoque ainda não foi criada.', DONE] },
 ]) {
   test(`stock on paper only has it adjusted; the service answers ${status}`, async ({
     page,
@@ -106,3 +106,18 @@ for (const { status, told } of [
     expect(closed(sandbox)).toMatchObject({ is_scanned: false, reason: 'Estoque virtual' });
   });
 }
+
+test.describe('where clocks run ahead of the store', () => {
+  test.use({ timezoneId: 'Asia/Tokyo' });
+
+  test('the last receipt reads as the ERP wrote it', async ({ page, sandbox }) => {
+    sandbox.colleague.create('rg', { ...ours, product: 'plain' });
+    const found = page.waitForResponse(/find\/one/);
+    await open(page);
+    const { invoiceEntryDate, invoiceEntryTime } = await (await found).json();
+    const [, year, month, day] = /^..(..)(..)(..)$/.exec(invoiceEntryDate) ?? [];
+    const [, hour, minute] = /^(..)(..)/.exec(invoiceEntryTime) ?? [];
+    const text = `${day}/${month}/${year} ∙ ${hour}:${minute} hrs`;
+    await expect(page.getByText(text)).toBeVisible();
+  });
+});

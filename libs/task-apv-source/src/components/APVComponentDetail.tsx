@@ -19,10 +19,13 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
     <AlertDetail
       {...props}
       title="Alerta de Perda de Venda"
-      tags={task && productTags(product, soldOutTag(product?.stockInventory))}
+      tags={
+        task && !productLoading ? productTags(product, soldOutTag(product?.stockInventory)) : []
+      }
       facts={[shopperVisits(task), receiptFact(product, productLoading)]}
       question={
         <ShelfQuestion
+          isWaiting={productLoading}
           task={task}
           label="O produto se encontra na gôndola ?"
           onYes={{

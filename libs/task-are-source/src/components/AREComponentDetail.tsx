@@ -24,7 +24,9 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
       {...props}
       title="Alerta de Ruptura de E-commerce"
       withoutPlace
-      tags={task && productTags(product, soldOutTag(product?.stockInventory))}
+      tags={
+        task && !productLoading ? productTags(product, soldOutTag(product?.stockInventory)) : []
+      }
       facts={[
         shopperVisits(task),
         receiptFact(product, productLoading),
@@ -32,6 +34,7 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
       ]}
       question={
         <ShelfQuestion
+          isWaiting={productLoading}
           label="O produto foi encontrado?"
           onYes={{ title: WHY_NOT_SENT, motives: ARE_MOTIVE_LIST_TRUE }}
           onNo={{ title: WHY_NOT_SENT, motives: ARE_MOTIVE_LIST_FALSE }}

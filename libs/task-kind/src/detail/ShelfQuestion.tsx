@@ -28,13 +28,15 @@ interface ShelfQuestionProps {
   onNo: AskMotive | AskConfirmation;
   /** What a no leads to, below the question. */
   noNotice?: ReactNode;
+  /** What is known of the product goes into the answer: nothing is sent before it is there. */
+  isWaiting?: boolean;
   /** Closes the task; absent while there is none. The motive is missing only after a mere confirmation. */
   close?(isThere: boolean, motive?: Motive): unknown;
 }
 
 /** Whether the product is where it should be, and why the alert came up. A second tap on an answer takes it back. */
 export function ShelfQuestion(props: ShelfQuestionProps) {
-  const { task, label, onYes, onNo, noNotice, close } = props;
+  const { task, label, onYes, onNo, noNotice, isWaiting, close } = props;
   const [isThere, setIsThere] = useState<boolean>();
   const [isAsking, setIsAsking] = useState(false);
   const answer = (given: boolean) => setIsThere(isThere === given ? undefined : given);
@@ -68,6 +70,7 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
           type="solid"
           size="xl"
           disabled={isThere === undefined}
+          loading={isThere !== undefined && isWaiting}
           onClick={() => setIsAsking(true)}
         />
       </XFooter>

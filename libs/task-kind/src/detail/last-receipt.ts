@@ -5,12 +5,18 @@ import { amount } from './product-facts';
 
 type Receipt = Pick<IProduct, 'invoiceEntryDate' | 'invoiceEntryTime'>;
 
-/** When goods last came in, by this phone's clock; an invalid date when the ERP wrote none that can be read. */
-export function lastReceipt({ invoiceEntryDate, invoiceEntryTime }: Receipt): Date | undefined {
+/**
+ * When goods last came in; an invalid date when the ERP wrote none that can be read. It writes no zone: give the one in
+ * which the date will be shown, if that isn't the phone's.
+ */
+export function lastReceipt(
+  { invoiceEntryDate, invoiceEntryTime }: Receipt,
+  zone = '',
+): Date | undefined {
   if (!invoiceEntryDate) return undefined;
   const day = invoiceEntryDate.replace(/^(\d{4})(\d{2})(\d{2})$/, '$1-$2-$3');
   const time = invoiceEntryTime?.replace(/^(\d{2})(\d{2})(\d{2})$/, '$1:$2:$3');
-  return new Date(`${day}T${time}`);
+  return new Date(`${day}T${time}${zone}`);
 }
 
 /** "ter 05 jan. 2027 · 08:30 hrs"; nothing for a date that can't be read. */

@@ -10,6 +10,8 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   selectTask?: Task;
   store?: ISelectedStore | null;
   userName: string;
+  /** The product is still to come, and much of what is sent depends on it. */
+  isLoading: boolean;
   /** Settles once the service knows that the task was opened. */
   opening?: Promise<unknown>;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
@@ -42,6 +44,10 @@ export function useFinishTask<Task extends ITask>(
       const { product, dizezuvu, store, userName, opening } = now.current;
       if (!now.current.selectTask) {
         notify('error', 'Tarefa não informada');
+        return false;
+      }
+      if (now.current.isLoading) {
+        notify('warning', 'O produto ainda está sendo carregado. Tente novamente em instantes.');
         return false;
       }
       isSending.current = true;

@@ -49,6 +49,7 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
   };
   const finishTask = useFinishTask(kind, {
     ...about,
+    isLoading,
     selectTask,
     store,
     userName,

@@ -5,7 +5,7 @@ import { XAlert } from '@team_tovi/kelpa';
 
 /** What last came in, for the user to look for. Left out when the ERP's date can't be read. */
 export function LastReceipt({ product }: { product?: IProduct }) {
-  const date = product && lastReceipt(product);
+  const date = product && lastReceipt(product, '-03:00');
   const day = date ? showDate(date, 'DD/MM/YY HH:MM', -3) : '-';
   if (!day) return null;
   return (

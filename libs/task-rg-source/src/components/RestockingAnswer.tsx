@@ -11,6 +11,8 @@ import type { IRestocking } from '../restocking';
 interface RestockingAnswerProps {
   task: IRestocking;
   product?: IProduct;
+  /** The product is still to come, and nothing is sent before. */
+  isWaiting?: boolean;
   store?: Partial<IStore>;
   close(answered: IRestocking): Promise<boolean>;
 }
@@ -18,7 +20,8 @@ interface RestockingAnswerProps {
 const MOST_DIGITS = 6;
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */
-export function RestockingAnswer({ task, product, store, close }: RestockingAnswerProps) {
+export function RestockingAnswer(props: RestockingAnswerProps) {
+  const { task, product, isWaiting, store, close } = props;
   const [boxes, setBoxes] = useTaskDraft(task, 'boxes', '');
   const [isAsking, setIsAsking] = useState(false);
   const scanner = useScanner();
@@ -48,7 +51,14 @@ export function RestockingAnswer({ task, product, store, close }: RestockingAnsw
         Informe a quantidade reabastecida, finalize a tarefa e escaneie o produto reabastecido
       </XAlert>
       <XFooter>
-        <XButton text="Finalizar" type="solid" size="xl" disabled={!boxes} onClick={scan} />
+        <XButton
+          text="Finalizar"
+          type="solid"
+          size="xl"
+          disabled={!boxes}
+          loading={boxes !== '' && isWaiting}
+          onClick={scan}
+        />
         <XButton
           text="Problema com o produto ?"
           type="clear"
