@@ -4,20 +4,25 @@ import {
   currencyApproval,
   formatDate,
   joinTexts,
+  type Localize,
   TextLines,
 } from '@mobile/approval-kind';
+import { ApprovalLocales } from './texts';
 import { type VendorInvoice, vendorInvoices } from './vendor-invoice';
 
 const money = ({ orderValue, orderValueCurrency }: VendorInvoice) =>
   currencyApproval(orderValue, orderValueCurrency);
 
-const facts = (it: VendorInvoice): ApprovalFacts => ({
+const facts = (it: VendorInvoice, localize: Localize): ApprovalFacts => ({
   header: [it.clientDescription, it.clientId],
   subtitle: it.companyDescription,
   rows: [
-    { label: 'Doc./Exerc.', value: it.documentId && `${it.documentId}/${it.exerciseYear ?? ''}` },
-    { label: 'Loja', value: it.store },
-    { label: 'Vencimento', value: formatDate(it.expirationDate) },
+    {
+      label: localize('LABEL_DOC_EXERC'),
+      value: it.documentId && `${it.documentId}/${it.exerciseYear ?? ''}`,
+    },
+    { label: localize('LABEL_STORE'), value: it.store },
+    { label: localize('LABEL_EXPIRATION_DATE'), value: formatDate(it.expirationDate) },
   ],
 });
 
@@ -25,22 +30,12 @@ const Notes = ({ approval: { observation } }: { approval: VendorInvoice }) => (
   <TextLines lines={typeof observation === 'string' ? observation.split('\n') : []} />
 );
 
-export default createApprovalKind<VendorInvoice>({
+const { Flow } = createApprovalKind<VendorInvoice>({
   path: '/approval/fb60',
-  title: 'Contas a Pagar (FB60)',
   approvals: vendorInvoices,
   family: 'erp',
-  decisions: {
-    approve: {
-      question: 'Deseja aprovar o documento no valor de {{s}}?',
-      success: 'Conta a pagar aprovada com sucesso',
-    },
-    reject: {
-      question: 'Deseja rejeitar o documento no valor de {{s}}?',
-      success: 'Conta a pagar rejeitada com sucesso',
-    },
-  },
-  failure: 'Erro ao executar a ação para a conta a pagar',
+  texts: ApprovalLocales,
+  actions: ['approve', 'reject'],
   selectionKey: ({ orderId }) => orderId,
   orders: { date: ({ orderId }) => orderId, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
@@ -54,10 +49,14 @@ export default createApprovalKind<VendorInvoice>({
     it.exerciseYear,
     it.store,
   ],
-  name: { noun: 'Conta', number: ({ orderId }) => orderId, hidesZeros: true },
+  number: ({ orderId }) => orderId,
+  hidesZeros: true,
   value: money,
   card: facts,
-  heading: (it) => joinTexts(it.clientDescription, it.clientId),
+  question: (it, question) => ({
+    title: joinTexts(it.clientDescription, it.clientId),
+    text: question.replace('{{s}}', () => money(it)),
+  }),
   detail: {
     facts,
     More: Notes,
@@ -67,3 +66,5 @@ export default createApprovalKind<VendorInvoice>({
       }),
   },
 });
+
+export default Flow;

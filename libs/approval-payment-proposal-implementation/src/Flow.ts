@@ -1,25 +1,16 @@
 import { createApprovalKind, currencyApproval, formatDate, joinTexts } from '@mobile/approval-kind';
 import { type PaymentProposal, paymentProposals } from './payment-proposal';
+import { ApprovalLocales } from './texts';
 
 const money = ({ paymentValue, currency }: PaymentProposal) =>
   currencyApproval(paymentValue, currency);
 
-export default createApprovalKind<PaymentProposal>({
+const { Flow } = createApprovalKind<PaymentProposal>({
   path: '/approval/paymentProposal',
-  title: 'Proposta de Pagamento',
   approvals: paymentProposals,
   family: 'erp',
-  decisions: {
-    approve: {
-      question: 'Deseja aprovar a proposta de pagamento no valor de {{s}}?',
-      success: 'Proposta de pagamento aprovada com sucesso',
-    },
-    discard: {
-      question: 'Deseja descartar esta proposta de pagamento?',
-      success: 'Proposta de pagamento descartada com sucesso',
-    },
-  },
-  failure: 'Erro ao executar a ação para a proposta de pagamento',
+  texts: ApprovalLocales,
+  actions: ['approve', 'discard'],
   orders: { date: ({ paymentDate }) => paymentDate, value: ({ paymentValue }) => paymentValue },
   searchTexts: (it) => [
     money(it),
@@ -30,16 +21,21 @@ export default createApprovalKind<PaymentProposal>({
     it.paymentId,
   ],
   value: money,
-  card: (it) => ({
+  card: (it, localize) => ({
     header: [it.companyName, it.companyCode],
     rows: [
-      { label: 'Forma de pagamento', value: it.paymentForm },
-      { label: 'Banco empresa', value: it.companyBank },
-      { label: 'Data de pagamento', value: formatDate(it.paymentDate) },
-      { label: 'Identificador conta', value: it.accountId },
-      { label: 'Identificador', value: it.paymentId },
-      { label: 'Quant. pagamentos', value: it.paymentAmount },
+      { label: localize('LABEL_PAYMENT_METHOD'), value: it.paymentForm },
+      { label: localize('LABEL_BANK_COMPANY'), value: it.companyBank },
+      { label: localize('LABEL_DATE_TO_PAY'), value: formatDate(it.paymentDate) },
+      { label: localize('LABEL_ACCOUNT_ID'), value: it.accountId },
+      { label: localize('LABEL_PAYMENT_ID'), value: it.paymentId },
+      { label: localize('LABEL_PAYMENT_AMOUNT'), value: it.paymentAmount },
     ],
   }),
-  heading: (it) => joinTexts(it.companyName, it.paymentId),
+  question: (it, question) => ({
+    title: joinTexts(it.companyName, it.paymentId),
+    text: question.replace('{{s}}', () => money(it)),
+  }),
 });
+
+export default Flow;

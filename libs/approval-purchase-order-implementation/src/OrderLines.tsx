@@ -2,6 +2,7 @@ import {
   currencyApproval,
   formatDate,
   ItemCards,
+  type Localize,
   TextLines,
   useLoaded,
 } from '@mobile/approval-kind';
@@ -14,8 +15,13 @@ import {
   purchaseOrders,
 } from './purchase-order';
 
+interface OrderLinesProps {
+  approval: PurchaseOrderApproval;
+  localize: Localize;
+}
+
 /** What the buyer wrote to the order, and what it is about. */
-export function OrderLines({ approval }: { approval: PurchaseOrderApproval }) {
+export function OrderLines({ approval, localize }: OrderLinesProps) {
   const { orderId, currency, items } = approval;
   const getOrderDetail = useCallback(async () => {
     const { data } = await purchaseOrders.service.get(path`/list/approvals/detail/${orderId}`);
@@ -25,7 +31,7 @@ export function OrderLines({ approval }: { approval: PurchaseOrderApproval }) {
   return (
     <>
       {hasFailed ? (
-        <LoadFailed title="Não foi possível carregar os textos do pedido" load={load} />
+        <LoadFailed title={localize('ERROR_LOAD_LINES')} load={load} />
       ) : (
         <TextLines lines={lines} isLoading={isLoading} />
       )}
@@ -35,10 +41,13 @@ export function OrderLines({ approval }: { approval: PurchaseOrderApproval }) {
           header: [it.productDescription, it.productId],
           value: currencyApproval(it.priceTotal, currency),
           rows: [
-            { label: 'Quantidade', value: it.quantity },
-            { label: 'Valor unitário', value: currencyApproval(it.priceUnit, currency) },
-            { label: 'Entrega', value: formatDate(it.deliveryDate) },
-            { label: 'Loja', value: it.store },
+            { label: localize('LABEL_QUANTITY'), value: it.quantity },
+            {
+              label: localize('LABEL_UNIT_VALUE'),
+              value: currencyApproval(it.priceUnit, currency),
+            },
+            { label: localize('LABEL_DELIVERY_DATE'), value: formatDate(it.deliveryDate) },
+            { label: localize('LABEL_STORE'), value: it.store },
           ],
         })}
       />

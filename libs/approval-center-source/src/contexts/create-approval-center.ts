@@ -101,9 +101,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   }
 
   async function fetchAll(userAD?: string): Promise<void> {
-    if (!userAD) return;
-    state.set({ hasUnasked: false });
-    await Promise.all(KINDS.map((kind) => refresh(kind, userAD)));
+    if (userAD) await Promise.all(KINDS.map((kind) => refresh(kind, userAD)));
   }
 
   return {

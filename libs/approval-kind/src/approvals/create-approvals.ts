@@ -58,9 +58,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       return answer;
     }
     const batch = await runBatch(approvals, decideOne, { order: 'together' });
-    if (batch.done.length) {
-      cache.remove(batch.done).catch(({ message }: Error) => console.error(message));
-    }
+    cache.remove(batch.done).catch(({ message }: Error) => console.error(message));
     return batch;
   }
 

@@ -1,4 +1,6 @@
 import { createFlow } from '@mobile/feature-kit';
+import secrets from '@mobile/secrets';
+import { i18, setLocale } from '@team_tovi/core';
 import { type ReactNode, useState } from 'react';
 import { ActionModal } from '../decisions/ActionModal';
 import { ErrorModal } from '../decisions/ErrorModal';
@@ -16,10 +18,16 @@ const LISTS = { erp: ErpList, gateway: GatewayList };
 export function createApprovalKind<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
 ) {
-  const { path, family, detail } = settings;
+  const { path, family, texts, detail } = settings;
+  const localize = i18(texts);
 
   function Provider({ children }: { children: ReactNode }) {
-    const [kind] = useState(() => ({ ...createKindState(settings), settings }));
+    const [kind] = useState(() => ({
+      ...createKindState(settings, localize),
+      settings,
+      localize,
+    }));
+    setLocale(secrets.APPROVAL_COUNTRY_CODE.toLowerCase());
     return (
       <KindContext value={kind}>
         {children}
@@ -29,7 +37,7 @@ export function createApprovalKind<Approval extends object>(
     );
   }
 
-  return createFlow({
+  const Flow = createFlow({
     path,
     Provider,
     routes: {
@@ -38,4 +46,5 @@ export function createApprovalKind<Approval extends object>(
       ...(detail && { '/detail': ApprovalDetail }),
     },
   });
+  return { Flow, Provider };
 }

@@ -1,5 +1,6 @@
 import { XModal } from '@team_tovi/kelpa';
 import { ACTIONS } from '../decisions/actions';
+import { useApproval } from '../kind/kind-context';
 import type { ApprovalList } from './use-approval-list';
 
 /** Asks once more before one decision is taken on all that was chosen. */
@@ -9,11 +10,12 @@ export function BulkQuestion({
   selection,
   decideChosen,
 }: Pick<ApprovalList, 'asked' | 'ask' | 'selection' | 'decideChosen'>) {
+  const { localize } = useApproval();
   if (!asked) return null;
   const { label, many } = ACTIONS[asked];
   const confirm = {
     key: 'confirm',
-    text: label,
+    text: localize(label),
     type: 'solid' as const,
     disabled: selection.chosen.length === 0,
   };
@@ -21,7 +23,7 @@ export function BulkQuestion({
     <XModal
       visible
       size="xxs"
-      title={many.question}
+      title={localize(many.question)}
       actions={[confirm]}
       onActionClick={() => void decideChosen()}
       onClose={() => ask(undefined)}

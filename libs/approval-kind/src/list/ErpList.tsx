@@ -12,7 +12,7 @@ import {
   XText,
 } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
-import { ACTIONS, actionsOf } from '../decisions/actions';
+import { ACTIONS, inBulkOrder } from '../decisions/actions';
 import { useApproval } from '../kind/kind-context';
 import { DEFAULT_ORDER } from '../rules/orders';
 import { ApprovalCards } from './ApprovalCards';
@@ -34,17 +34,16 @@ function useIsHeld(): boolean {
 
 /** The ERP documents that wait for the user. */
 export function ErpList() {
-  const { settings, now } = useApproval();
+  const { settings, now, localize } = useApproval();
   const list = useApprovalList(now.orderBy);
   const { search, setSearch, shown, selection, ask } = list;
   const { push } = useNavigation();
   const goBack = useGoBack();
   const isHeld = useIsHeld();
-  const offered = actionsOf(ACTIONS).filter((action) => settings.decisions[action]);
   return (
     <XPage>
       <XHeader
-        title={settings.title}
+        title={localize('MENU_TITLE')}
         onBack={goBack}
         value={search}
         onChange={setSearch}
@@ -57,7 +56,7 @@ export function ErpList() {
       </XHeader>
       <ApprovalCards {...list} isComing={isHeld || !now.isRead}>
         {settings.notice && (
-          <XAlert type="info" title={settings.notice} style={{ marginBottom: 12 }} />
+          <XAlert type="info" title={localize(settings.notice)} style={{ marginBottom: 12 }} />
         )}
       </ApprovalCards>
       {selection.active && settings.hasLargeApprove && <ApproveChosen {...list} />}
@@ -65,11 +64,11 @@ export function ErpList() {
         <XFooter>
           <XTabBar border="shadow">
             <XTabBarContent>
-              {offered.map((action) => (
+              {inBulkOrder(settings.actions).map((action) => (
                 <XTabBarItem
                   key={action}
                   icon={ACTIONS[action].icon}
-                  label={ACTIONS[action].label}
+                  label={localize(ACTIONS[action].label)}
                   onClick={() => ask(action)}
                 />
               ))}
@@ -83,6 +82,7 @@ export function ErpList() {
 }
 
 function SelectionRow({ shown, selection }: Pick<ApprovalList, 'shown' | 'selection'>) {
+  const { localize } = useApproval();
   const count = shown.length;
   const isAll = selection.chosen.length >= count;
   return (
@@ -93,24 +93,29 @@ function SelectionRow({ shown, selection }: Pick<ApprovalList, 'shown' | 'select
             type="outline"
             size="s"
             icon="x-outline"
-            text="Cancelar"
+            text={localize('LABEL_CANCEL')}
             onClick={selection.end}
           />
           <XButton
             type="clear"
             size="s"
-            text={isAll ? 'Desselecionar tudo' : 'Selecionar tudo'}
+            text={localize(isAll ? 'UNSELECT_ALL' : 'SELECT_ALL')}
             onClick={() => (isAll ? selection.choose([]) : selection.chooseShown())}
           />
         </>
       ) : (
         <>
-          <XButton type="outline" size="s" text="Selecionar itens" onClick={selection.begin} />
+          <XButton
+            type="outline"
+            size="s"
+            text={localize('SELECT_ITENS')}
+            onClick={selection.begin}
+          />
           <XText fontSize={11}>
             <XText weight="bold">
-              {count} {count > 1 ? 'itens' : 'item'}
+              {count} {localize(count > 1 ? 'ITEMS' : 'ITEM')}
             </XText>{' '}
-            <XText color="dim">por resolver</XText>
+            <XText color="dim">{localize('PENDING')}</XText>
           </XText>
         </>
       )}

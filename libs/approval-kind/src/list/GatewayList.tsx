@@ -3,25 +3,26 @@ import { ModalRadioSelectOne } from '@mobile/ondra-br-common-components';
 import { XBox, XButton, XHeader, XPage, XSearchInput } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useApproval } from '../kind/kind-context';
-import { DEFAULT_ORDER, orderOptions } from '../rules/orders';
+import { DEFAULT_ORDER, ordersOf } from '../rules/orders';
 import { ApprovalCards } from './ApprovalCards';
 import { ApproveChosen } from './ApproveChosen';
 import { BulkQuestion } from './BulkQuestion';
+import { orderLabel } from './order-label';
 import { type ApprovalList, useApprovalList } from './use-approval-list';
 
 /** The orders at the ERP's gateway that wait for the user. */
 export function GatewayList() {
-  const { settings, now } = useApproval();
+  const { settings, now, localize } = useApproval();
   const [orderBy, setOrderBy] = useState(DEFAULT_ORDER);
   const [isOrdering, setIsOrdering] = useState(false);
   const list = useApprovalList(orderBy);
   const { search, setSearch, shown, selection } = list;
   return (
     <XPage>
-      <XHeader title={settings.title} onBack={useGoBack()} sticky>
+      <XHeader title={localize('MENU_TITLE')} onBack={useGoBack()} sticky>
         <XSearchInput
           size="l"
-          placeholder="Pesquisar"
+          placeholder={localize('LABEL_SEARCH')}
           value={search}
           onChange={({ target }) => setSearch(target.value)}
         />
@@ -33,13 +34,16 @@ export function GatewayList() {
       {selection.active && <ApproveChosen {...list} />}
       <BulkQuestion {...list} />
       <ModalRadioSelectOne
-        title="Ordenar por"
+        title={localize('ORDER_BY')}
         visible={isOrdering}
-        options={orderOptions(settings.orders)}
+        options={ordersOf(settings.orders).map((value) => ({
+          value,
+          label: localize(orderLabel(value)),
+        }))}
         selected={orderBy}
         onChange={(order) => setOrderBy(order ?? DEFAULT_ORDER)}
         confirmButtom
-        confirmLabel="Guardar"
+        confirmLabel={localize('STORE_ORDER_BY')}
         onConfirm={() => setIsOrdering(false)}
         onClose={() => setIsOrdering(false)}
       />
@@ -52,6 +56,7 @@ interface SelectionRowProps extends Pick<ApprovalList, 'shown' | 'selection'> {
 }
 
 function SelectionRow({ shown, selection, order }: SelectionRowProps) {
+  const { localize } = useApproval();
   const isAll = selection.chosen.length >= shown.length;
   return (
     <XBox orientation="horizontal" horizontalAlign="between" gap="s">
@@ -61,22 +66,32 @@ function SelectionRow({ shown, selection, order }: SelectionRowProps) {
             type="outline"
             size="s"
             icon="x-outline"
-            text="Cancelar"
+            text={localize('LABEL_CANCEL')}
             onClick={selection.end}
           />
           {!isAll && (
-            <XButton type="clear" size="s" text="Selecionar tudo" onClick={selection.chooseShown} />
+            <XButton
+              type="clear"
+              size="s"
+              text={localize('SELECT_ALL')}
+              onClick={selection.chooseShown}
+            />
           )}
         </>
       ) : (
         <>
-          <XButton type="outline" size="s" text="Selecionar itens" onClick={selection.begin} />
+          <XButton
+            type="outline"
+            size="s"
+            text={localize('SELECT_ITENS')}
+            onClick={selection.begin}
+          />
           <XButton
             type="clear"
             size="s"
             icon="chevron-down-outline"
             iconPosition="end"
-            text="Ordenar por"
+            text={localize('ORDER_BY')}
             onClick={order}
           />
         </>

@@ -10,24 +10,25 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useApproval } from '../kind/kind-context';
-import { DEFAULT_ORDER, orderOptions } from '../rules/orders';
+import { DEFAULT_ORDER, ordersOf } from '../rules/orders';
+import { orderLabel } from './order-label';
 
 /** Where the user says in which order the documents stand. */
 export function OrderPage() {
-  const { settings, now, change } = useApproval();
+  const { settings, now, change, localize } = useApproval();
   const { back } = useNavigation();
   const [orderBy, setOrderBy] = useState(now.orderBy);
   return (
     <XPage>
-      <XHeader title="Ordenar por" onBack={() => void back()} sticky />
+      <XHeader title={localize('ORDER_BY')} onBack={() => void back()} sticky />
       <XBody>
         <XBox gap="m">
-          {orderOptions(settings.orders).map(({ value, label }) => (
+          {ordersOf(settings.orders).map((order) => (
             <XOptionRadioButton
-              key={value}
-              label={label}
-              selected={value === orderBy}
-              onChange={() => setOrderBy(value === orderBy ? DEFAULT_ORDER : value)}
+              key={order}
+              label={localize(orderLabel(order))}
+              selected={order === orderBy}
+              onChange={() => setOrderBy(order === orderBy ? DEFAULT_ORDER : order)}
             />
           ))}
         </XBox>
@@ -36,7 +37,7 @@ export function OrderPage() {
         <XButton
           type="solid"
           size="xl"
-          text="Guardar"
+          text={localize('STORE_ORDER_BY')}
           onClick={() => {
             change({ orderBy });
             void back();

@@ -24,6 +24,9 @@ interface ModalJustifyRadioSelectOneProps {
 const SHORTEST = 4;
 const LONGEST = 100;
 
+/** The field comes up below the reasons, and so often out of sight. */
+const bringIntoSight = (field: HTMLElement | null): void => field?.scrollIntoView({ block: 'end' });
+
 /** Asks why: for one of the fixed reasons, or for one in the user's own words. */
 export function ModalJustifyRadioSelectOne(props: ModalJustifyRadioSelectOneProps) {
   const { listOfMotives, manualInputLabelOption: manual, typeMotive } = props;
@@ -79,16 +82,18 @@ export function ModalJustifyRadioSelectOne(props: ModalJustifyRadioSelectOneProp
           />
         ))}
         {isManual && (
-          <XFormItem
-            label="Qual é o motivo? (*)"
-            error={isTooShort ? 'É necessário informar o motivo.' : undefined}
-          >
-            <XTextArea
-              value={typeMotive ?? ''}
-              maxLength={LONGEST}
-              onChange={({ target }) => setTypeMotive(target.value)}
-            />
-          </XFormItem>
+          <div ref={bringIntoSight}>
+            <XFormItem
+              label="Qual é o motivo? (*)"
+              error={isTooShort ? 'É necessário informar o motivo.' : undefined}
+            >
+              <XTextArea
+                value={typeMotive ?? ''}
+                maxLength={LONGEST}
+                onChange={({ target }) => setTypeMotive(target.value)}
+              />
+            </XFormItem>
+          </div>
         )}
       </XBox>
     </XModal>

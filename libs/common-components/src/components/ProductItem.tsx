@@ -31,10 +31,11 @@ export interface ProductItemProps extends ProductFacts {
 /** A product in a list or above its details. Lists draw it by the thousand: it measures and keeps nothing. */
 export const ProductItem = /* @__PURE__ */ memo(function ProductItem(props: ProductItemProps) {
   const { states, skeleton, isHeader, withDivider } = props;
+  const hasStates = !skeleton && !isHeader && states && states.length > 0;
   return (
     <div className={styles.root} data-header={isHeader || undefined}>
       {skeleton ? <Bones /> : <Product {...props} />}
-      {!skeleton && states && states.length > 0 && (
+      {hasStates && (
         <div className={styles.states}>
           <TagLine tags={states} />
         </div>
@@ -45,7 +46,9 @@ export const ProductItem = /* @__PURE__ */ memo(function ProductItem(props: Prod
 });
 
 function Product(props: ProductItemProps) {
-  const { upperStates, productDescription, descriptionLineClamp, isHeader, onClick } = props;
+  const { upperStates, productDescription, descriptionLineClamp, states, isHeader, onClick } =
+    props;
+  const details = productDetails(props).map((detail) => <Detail key={detail.label} {...detail} />);
   return (
     <div className={styles.product}>
       {upperStates && (
@@ -64,9 +67,15 @@ function Product(props: ProductItemProps) {
           <XText fontSize={isHeader ? 9 : 11} weight="bold" lineClamp={descriptionLineClamp ?? 1}>
             {productDescription}
           </XText>
-          {productDetails(props).map((detail) => (
-            <Detail key={detail.label} {...detail} />
-          ))}
+          {isHeader ? (
+            // Tags are known later than the rest, and must not move what stands below the header.
+            <div className={styles.details}>
+              {details}
+              {states && states.length > 0 && <TagLine tags={states} />}
+            </div>
+          ) : (
+            details
+          )}
         </div>
         {props.rightArrow && <XIcon name="chevron-right-extrabold" size="xs" />}
       </XBox>

@@ -18,12 +18,14 @@ import { alsoAskedFor, type FollowUpCode, followUpOptions } from '../follow-ups'
 import { motivesFor } from '../motives';
 import { stockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
+import styles from './ASVComponentDetail.module.css';
 
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   const [asked, setAsked] = useState<FollowUpCode[]>([]);
   const followUps = (
     <XGroupCheckBox
+      className={styles.followUps}
       label="Solicitar"
       options={followUpOptions(store?.Loja)}
       value={asked}
@@ -34,13 +36,14 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
     <AlertDetail
       {...props}
       title="Alerta de Mercadoria sem Venda"
-      tags={task && productTags(product, stockTags(product?.stockInventory))}
+      tags={task && !productLoading ? productTags(product, stockTags(product?.stockInventory)) : []}
       facts={task && receiptFacts(task, product, productLoading)}
       question={
         <>
           {product && followUps}
           {productLoading && <KeptRoom>{followUps}</KeptRoom>}
           <ShelfQuestion
+            isWaiting={productLoading}
             task={task}
             label="O produto se encontra na gôndola ?"
             onYes={{

@@ -13,8 +13,8 @@ export function TaskCards({ cards, facts, showZero }: Props) {
   const navigation = useNavigation();
   usePreload(cards);
   return (
-    // Long titles break between words of like weight, not inside "E-commerce".
-    <XBox gap="m" style={{ textWrap: 'balance' }}>
+    // Long titles break between words of like weight, not inside "E-commerce"; in large letters, between syllables.
+    <XBox gap="m" style={{ textWrap: 'balance', hyphens: 'auto' }}>
       {cards.map((card) => {
         const count = card.badge?.(facts) ?? 0;
         return (

@@ -11,6 +11,7 @@ import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import type { ComponentProps, ReactNode } from 'react';
 import { textTags } from '../lists/text-tags';
 import { useIsSummary } from '../lists/use-area';
+import styles from './AlertDetail.module.css';
 import type { DetailProps } from './detail-props';
 import { type Fact, Facts } from './Facts';
 import { type Figure, FigureCards } from './FigureCards';
@@ -52,7 +53,7 @@ export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
   const { due = task && taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." /> } =
     props;
   return (
-    <XPage>
+    <XPage className={styles.root}>
       <HeaderProduct
         onBack={useGoBack()}
         tags={textTags(

@@ -5,7 +5,6 @@ import {
   taskExpire,
 } from '@mobile/ondra-br-common-components';
 import ae from '@mobile/task-ae-source';
-import aea from '@mobile/task-aea-source';
 import aem from '@mobile/task-aem-source';
 import amv from '@mobile/task-amv-source';
 import apv from '@mobile/task-apv-source';
@@ -102,10 +101,7 @@ export const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = 
     Detail: asv.ProductDetail,
   },
   ae: { row: alert(adjustmentTags), Detail: ae.ProductDetail },
-  aea: {
-    row: (task) => ({ ...name(task), ...dueAtEnd(task), states: wholesaleTags(task) }),
-    Detail: aea.ProductDetail,
-  },
+  aea: { row: (task) => ({ ...name(task), ...dueAtEnd(task), states: wholesaleTags(task) }) },
   ee: {
     row: (task) => ({
       ...name(task),

@@ -1,0 +1,66 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { button, openOurs, ours, press } from './shelf-alert';
+
+const SMALL = { width: 360, height: 640 };
+const wine = { ...ours, product: 'soldOut', unit: 'UN' } as const;
+const long = { product_name: 'VINHO TINTO RESERVA CABERNET SAUVIGNON 750ML' };
+
+/** Whole, and not under the footer. */
+async function expectInReach(page: Page, name: string): Promise<void> {
+  const box = await button(page, name).boundingBox();
+  const footer = await button(page, 'Finalizar').boundingBox();
+  expect((box?.y ?? 0) + (box?.height ?? 0)).toBeLessThan(footer?.y ?? 0);
+}
+
+for (const { kind, title, way = [], size = SMALL, fields = {} } of [
+  { kind: 'apv', title: 'Alerta Perda de Venda', fields: { origin: 'APV' } },
+  {
+    kind: 'are',
+    title: 'Alerta de Ruptura de E-commerce',
+    way: ['Uber'],
+    fields: { origin: 'FRC', is_product_replaced: false },
+  },
+  {
+    kind: 'asv',
+    title: 'Alerta de Mercadoria sem Venda',
+    size: { width: 390, height: 844 },
+  },
+] as const) {
+  test.describe(`at ${size.width} × ${size.height}`, () => {
+    test.use({ viewport: size });
+
+    test(`${title} is answered without scrolling`, async ({ page, sandbox }) => {
+      sandbox.colleague.create(kind, { ...wine, ...long, ...fields });
+      await openOurs(page, title, ...way);
+      await expect(page.getByText('Sem estoque')).toBeVisible();
+      await expectInReach(page, 'Não');
+    });
+  });
+}
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: SMALL });
+
+  test('the boxes that went to the shelf are typed without scrolling', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.colleague.create('rg', { ...wine, ...long });
+    await openOurs(page, 'Reabastecimento');
+    await expect(page.getByText('Sem estoque')).toBeVisible();
+    await expect(page.getByPlaceholder('Digite a quantidade de caixas')).toBeInViewport({
+      ratio: 1,
+    });
+  });
+
+  test('a reason of the user’s own has its field in sight', async ({ page, sandbox }) => {
+    sandbox.colleague.create('apv', { ...wine, origin: 'APV' });
+    await openOurs(page, 'Alerta Perda de Venda');
+    await press(page, 'Sim');
+    await press(page, 'Pronto, continuar');
+    await page.getByRole('radio', { name: 'Outro motivo' }).tap();
+    await expect(page.getByRole('textbox', { name: 'Qual é o motivo?' })).toBeInViewport({
+      ratio: 1,
+    });
+  });
+});
