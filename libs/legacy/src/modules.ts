@@ -34,6 +34,7 @@ import muh from '@mobile/task-muh-source';
 import taskSummary from '@mobile/task-resume-source';
 import rg from '@mobile/task-rg-source';
 import supportTickets from '@mobile/tovi-solutions-center-implementation';
+import validityBrigade from '@mobile/validity-brigade-source';
 import receivingProtocol from './pages/tools/tool-receiving-protocol';
 
 /**
@@ -75,6 +76,7 @@ export const modules: FeatureModule[] = [
   distributionCentre,
   onlineSales,
   donations,
+  validityBrigade,
   coinExchange,
   supportTickets,
 ];

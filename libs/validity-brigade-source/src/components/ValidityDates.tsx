@@ -1,0 +1,50 @@
+import {
+  float2weight,
+  type IBrigadeEntry,
+  ValidityBrigadeClient,
+} from '@mobile/ondra-br-common-components';
+import { useState } from 'react';
+import { useBrigade } from '../contexts/BrigadeProvider';
+import { entryKey, without } from '../entries/entry-key';
+import { changeInWords, dayInWords } from '../entries/in-words';
+import { EntryCard } from './EntryCard';
+import { RemovalModal } from './RemovalModal';
+
+/** What the ERP has of the chosen product, each to be removed. */
+export function ValidityDates() {
+  const { selectedProduct, setSelectedProduct, handleRemoveValidity } = useBrigade();
+  const [held, setHeld] = useState<IBrigadeEntry>();
+  const { listBrigade = [], weightVariable } = selectedProduct ?? {};
+
+  async function remove(entry: IBrigadeEntry) {
+    if (await handleRemoveValidity(entry)) {
+      setSelectedProduct((now) => now && { ...now, listBrigade: without(now.listBrigade, entry) });
+      void ValidityBrigadeClient.changeCollecteds((entries) => without(entries, entry));
+    }
+    setHeld(undefined);
+  }
+  return (
+    <>
+      {listBrigade.map((entry) => (
+        <EntryCard
+          key={entryKey(entry)}
+          title="Data de Validade"
+          facts={[
+            {
+              label: 'Quantidade',
+              value: float2weight(Number.parseFloat(entry.QUANTIDADE), weightVariable),
+            },
+            { label: 'Validade', value: dayInWords(entry.VALIDADE) },
+            { label: 'Última modificação', value: changeInWords(entry, ' às ') },
+          ]}
+          remove={() => setHeld(entry)}
+        />
+      ))}
+      <RemovalModal
+        visible={held !== undefined}
+        remove={() => held && remove(held)}
+        leave={() => setHeld(undefined)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,13 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { useBrigadeState } from './use-brigade-state';
+
+type Brigade = ReturnType<typeof useBrigadeState>;
+
+const BrigadeContext = createContext({} as Brigade);
+
+export const BrigadeProvider = ({ children }: { children: ReactNode }) => (
+  <BrigadeContext value={useBrigadeState()}>{children}</BrigadeContext>
+);
+
+/** What the screens of the validity brigade share; empty outside of them. */
+export const useBrigade = (): Brigade => ({ ...useContext(BrigadeContext) });

@@ -1,0 +1,125 @@
+import { notify, scanProduct, withOverlay } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import {
+  type IBrigadeEntry,
+  type IProduct,
+  MaterialClient,
+  ValidityBrigadeClient,
+} from '@mobile/ondra-br-common-components';
+import { useScanner } from '@mobile/scanner-module-source';
+import { useState } from 'react';
+import { findOrUpdateBrigade, type IBrigadeProduct } from '../entries/find-or-update-brigade';
+import { deviceDay } from '../entries/look-up';
+import { PLACES, type Place } from '../entries/places';
+import { writeEntry } from '../entries/write-entry';
+
+export type SelectedProduct = IBrigadeProduct & Pick<IProduct, 'imageUrl' | 'weightVariable'>;
+
+/** What is about to be added. It stays for the next product that is scanned from the same screen. */
+interface Count {
+  validity?: Date;
+  quantity: number;
+}
+
+const ITEM = '/tools/validity-brigade/brigade-item';
+const NOTHING: Count = { quantity: 0 };
+
+/** One product after the other, in one place of the store. */
+export function useBrigadeState() {
+  const { store, userAD, handleAnalytics } = useProfile();
+  const scanner = useScanner();
+  const [selectedProduct, setSelectedProduct] = useState<SelectedProduct>();
+  const [count, setCount] = useState(NOTHING);
+
+  /** @param samePage the product screen itself asks */
+  function handleScan(local: Place, samePage = false): void {
+    if (!store || !userAD) {
+      notify('error', store ? 'Usuário não encontrado' : 'Não há loja selecionada');
+      return;
+    }
+    const { id, erp, material_consult } = store.Loja;
+    if (!samePage) setCount(NOTHING);
+    scanProduct(scanner, {
+      route: samePage ? undefined : ITEM,
+      lookup: (value, handleError) =>
+        MaterialClient.fetch({ store: id, erp, material_consult, value, params: { handleError } }),
+      async toData(product, { type, value }) {
+        if (!product) return;
+        const code = { type, value: String(value) };
+        const found = await findOrUpdateBrigade({ ...code, local, store: id, userAD });
+        if (!found) {
+          return scanner.handleError({
+            title: 'Ocorreu um erro',
+            description: 'Erro ao consultar brigada de validade',
+          });
+        }
+        const { imageUrl, weightVariable } = product;
+        setSelectedProduct({ ...found, imageUrl, weightVariable });
+      },
+    });
+  }
+
+  /** @param dtValidity "YYYYMMDD" */
+  async function handleInclude(quantity: number, dtValidity: string): Promise<void> {
+    if (!selectedProduct || !userAD) return;
+    const { sku, ean, local, store, longName, grupoMerca } = selectedProduct;
+    const message = await withOverlay('Inserindo...', async () => {
+      const written = await writeEntry({
+        I_DESCMERCA: longName,
+        I_EAN11: ean,
+        I_GRUPO_MERCA: grupoMerca,
+        I_LOJA: store,
+        I_REMOVIDO: '',
+        I_USUARIO: userAD,
+        I_QUANTIDADE: String(quantity),
+        I_LOCAL: PLACES[local].code,
+        I_ORIGEM: 'A',
+        I_DATA: deviceDay(),
+        I_VALIDADE: dtValidity,
+        I_MATERIAL: sku,
+      });
+      if (written !== undefined) await readAgain(selectedProduct, userAD);
+      return written;
+    });
+    if (message === undefined) notify('error', 'Erro ao armazenar os dados');
+    else notify('success', message);
+  }
+
+  async function readAgain({ ean, sku, local, store }: SelectedProduct, userAD: string) {
+    const code = ean
+      ? ({ type: 'ean', value: ean } as const)
+      : ({ type: 'sku', value: String(sku) } as const);
+    const found = await findOrUpdateBrigade({ ...code, local, store, userAD });
+    if (!found) return;
+    setSelectedProduct((before) => ({ ...before, ...found }));
+    handleAnalytics('VALIDITY_BRIGADE_CREATED', { ean });
+  }
+
+  /** Gives whether the ERP has let it go. */
+  async function handleRemoveValidity({ DATA, HORA, LOJA, SKU }: IBrigadeEntry): Promise<boolean> {
+    const { status, data } = await withOverlay('Removendo...', () =>
+      ValidityBrigadeClient.removeValidity({
+        I_DATA: DATA,
+        I_HORA: HORA,
+        I_LOJA: LOJA,
+        I_MATERIAL: SKU,
+        I_DELETED: 'X',
+      }),
+    );
+    if (status >= 400) notify('error', 'Erro ao remover a data de validade');
+    else notify('success', data?.E_MESSAGE || 'Validade removida com sucesso');
+    return status < 400;
+  }
+
+  return {
+    store,
+    selectedProduct,
+    setSelectedProduct,
+    count,
+    setCount,
+    handleScan,
+    handleInclude,
+    handleRemoveValidity,
+    handleAnalytics,
+  };
+}

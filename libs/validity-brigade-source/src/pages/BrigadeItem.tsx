@@ -1,0 +1,100 @@
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
+import { Facts, textTags } from '@mobile/task-kind';
+import {
+  XBody,
+  XBox,
+  XButton,
+  XCardCounter,
+  XDatepickerInput,
+  XFooter,
+  XFormItem,
+  XModal,
+  XPage,
+} from '@team_tovi/kelpa';
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { Navigate } from 'react-router-dom';
+import { ValidityDates } from '../components/ValidityDates';
+import { useBrigade } from '../contexts/BrigadeProvider';
+import { PLACES } from '../entries/places';
+
+/** A product's expiry dates in one place of the store, and a new one to add. */
+export function BrigadeItem() {
+  const { store, selectedProduct, count, setCount, handleScan, handleInclude } = useBrigade();
+  const { back } = useNavigation();
+  const goBack = useGoBack();
+  const [isAsking, setAsking] = useState(false);
+  // The browser has loaded the page anew: no product is chosen any more.
+  if (!selectedProduct) return <Navigate to="/tools/validity-brigade" replace />;
+
+  const { local, longName, ean, sku, imageUrl, rebaixa } = selectedProduct;
+  const { validity, quantity } = count;
+  const scanNext = () => handleScan(local, true);
+
+  async function include(then: string) {
+    await handleInclude(quantity, dayjs(validity).format('YYYYMMDD'));
+    setAsking(false);
+    if (then === 'scan') scanNext();
+    else void back();
+  }
+  return (
+    <XPage>
+      <HeaderProduct
+        onBack={goBack}
+        tags={textTags(store?.Loja.id, `Brigada de validade - ${PLACES[local].name}`)}
+        src={imageUrl}
+        ean={ean}
+        sku={sku}
+        productDescription={capitalize(longName)}
+        descriptionLineClamp={1}
+      />
+      <XBody>
+        <XBox gap="m">
+          <Facts facts={[{ label: 'Rebaixa de preço', value: rebaixa ? 'SIM' : 'NÃO' }]} />
+          <XFormItem label="Data de validade">
+            <XDatepickerInput
+              type="single"
+              title="Data de validade"
+              placeholder="dd / mm / aaaa"
+              format="dd/mm/yyyy"
+              confirmText="Confirmar"
+              required
+              value={validity}
+              onChange={(day) => setCount((now) => ({ ...now, validity: day }))}
+            />
+          </XFormItem>
+          <XCardCounter
+            title="Quantidade"
+            editable
+            count={quantity}
+            onChange={(typed) =>
+              setCount((now) => ({ ...now, quantity: Math.max(0, Math.trunc(typed)) }))
+            }
+          />
+          <ValidityDates />
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton
+          text="Incluir produto"
+          type="solid"
+          size="xl"
+          disabled={!validity || quantity <= 0}
+          onClick={() => setAsking(true)}
+        />
+        <XButton text="Escanear outro produto" type="outline" size="xl" onClick={scanNext} />
+      </XFooter>
+      <XModal
+        visible={isAsking}
+        title="Tem certeza de que deseja incluir a data de validade?"
+        actions={[
+          { key: 'scan', text: 'Incluir e escanear outro produto', type: 'solid' },
+          { key: 'leave', text: 'Sim, incluir e escolher um novo local', type: 'outline' },
+        ]}
+        onActionClick={include}
+        onClose={() => setAsking(false)}
+      />
+    </XPage>
+  );
+}

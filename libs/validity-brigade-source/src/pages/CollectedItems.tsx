@@ -1,0 +1,62 @@
+import { useGoBack, VirtualList } from '@mobile/feature-kit';
+import { type IBrigadeEntry, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
+import { textTags } from '@mobile/task-kind';
+import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
+import { useCallback, useMemo, useState } from 'react';
+import { EntryCard } from '../components/EntryCard';
+import { RemovalModal } from '../components/RemovalModal';
+import { useBrigade } from '../contexts/BrigadeProvider';
+import { entryKey, without } from '../entries/entry-key';
+import { changeInWords, dayInWords } from '../entries/in-words';
+
+/** Every expiry date of the store that this device has seen. */
+export function CollectedItems() {
+  const { store, handleRemoveValidity } = useBrigade();
+  const storeId = store?.Loja.id;
+  const [collected, setCollected] = useState(() => ValidityBrigadeClient.get('COLLECTEDS', []));
+  const [held, setHeld] = useState<IBrigadeEntry>();
+  const entries = useMemo(
+    () => collected.filter(({ LOJA }) => LOJA === storeId),
+    [collected, storeId],
+  );
+
+  async function remove(entry: IBrigadeEntry) {
+    setHeld(undefined);
+    if (!(await handleRemoveValidity(entry))) return;
+    setCollected((now) => without(now, entry));
+    void ValidityBrigadeClient.changeCollecteds((now) => without(now, entry));
+  }
+  const row = useCallback(
+    (entry: IBrigadeEntry) => (
+      <EntryCard
+        title={entry.DESCMERCA}
+        facts={[
+          { label: 'Quantidade', value: String(Number.parseFloat(entry.QUANTIDADE)) },
+          { label: 'Validade', value: dayInWords(entry.VALIDADE) },
+          { label: 'Última Mod.', value: changeInWords(entry, ' ') },
+        ]}
+        remove={() => setHeld(entry)}
+      />
+    ),
+    [],
+  );
+  return (
+    <XPage>
+      <XHeader title="Itens coletados" tags={textTags(storeId)} onBack={useGoBack()} />
+      {entries.length > 0 ? (
+        <XBody>
+          <VirtualList items={entries} keyOf={entryKey} row={row} estimate={160} gap={12} />
+        </XBody>
+      ) : (
+        <XBody isFull>
+          <XEmptyState type="up-to-date" title="Você não possui nenhum item coletado" centered />
+        </XBody>
+      )}
+      <RemovalModal
+        visible={held !== undefined}
+        remove={() => held && remove(held)}
+        leave={() => setHeld(undefined)}
+      />
+    </XPage>
+  );
+}

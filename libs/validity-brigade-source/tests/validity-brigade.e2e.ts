@@ -1,0 +1,109 @@
+import type { Sandbox } from '@sandbox';
+import { expect, type Page, test } from '@sandbox/test';
+
+const LOOK_UP = 'POST /v1/validity-brigade/brigade/validate';
+const INSERT = 'POST /v1/validity-brigade/brigade/insert';
+const REMOVE = 'POST /v1/validity-brigade/brigade/update';
+
+// Ten at night in the store: in UTC the next day has begun.
+test.use({ now: '2026-03-11T01:00:00Z' });
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).first().tap();
+const quantity = (page: Page) =>
+  page.getByRole('group', { name: 'Quantidade' }).getByRole('textbox');
+const dates = (page: Page) => page.getByRole('button', { name: 'Remover' });
+
+async function find(page: Page, sandbox: Sandbox, product: Parameters<Sandbox['product']>[0]) {
+  await page.getByPlaceholder('Digite o código EAN').fill(String(sandbox.product(product).ean));
+  await press(page, 'Buscar');
+}
+
+async function count(page: Page, day: string, units: string) {
+  await page.getByRole('button', { name: 'Data de validade' }).first().tap();
+  await page.getByRole('dialog').getByRole('button', { name: day }).first().tap();
+  await press(page, 'Confirmar');
+  await quantity(page).fill(units);
+}
+
+test('one product after the other is counted, and what was counted stays on the device', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/tools/validity-brigade');
+  await press(page, 'Salão');
+  await find(page, sandbox, 'plain');
+  await expect(page.getByText('Brigada de validade - Salão')).toBeVisible();
+  await expect(dates(page)).toHaveCount(2);
+  await expect(page.getByRole('button', { name: 'Incluir produto' })).toBeDisabled();
+  await count(page, '28', '12');
+  await press(page, 'Incluir produto');
+  await press(page, 'Incluir e escanear outro produto');
+  await find(page, sandbox, 'onOffer');
+  expect(sandbox.received(INSERT)[0]?.body.params).toMatchObject({
+    I_DATA: '20260310',
+    I_EAN11: String(sandbox.product('plain').ean),
+    I_LOCAL: 'S',
+    I_QUANTIDADE: '12',
+    I_VALIDADE: '20260328',
+  });
+
+  await expect(page.getByText('SIM')).toBeVisible();
+  await expect(quantity(page)).toHaveValue('12');
+  await dates(page).first().tap();
+  await press(page, 'Sim, remover');
+  await expect(page.getByText('Brigada removida com sucesso')).toBeVisible();
+  await expect(dates(page)).toHaveCount(1);
+
+  sandbox.on(INSERT, { status: 500 });
+  await press(page, 'Incluir produto');
+  await press(page, 'Sim, incluir e escolher um novo local');
+  await expect(page.getByText('Erro ao armazenar os dados')).toBeVisible();
+  await press(page, 'Itens Coletados');
+  await expect(dates(page)).toHaveCount(4);
+  sandbox.on(REMOVE, { status: 500, times: 1 });
+  for (const left of [4, 3]) {
+    await dates(page).first().tap();
+    await press(page, 'Sim, remover');
+    await expect(dates(page)).toHaveCount(left);
+    await expect(page.getByRole('dialog')).toBeHidden();
+  }
+});
+
+test('a product whose dates can not be read says so in the scanner', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.on(LOOK_UP, { status: 500 });
+  await open('/tools/validity-brigade');
+  await press(page, 'Depósito');
+  await find(page, sandbox, 'plain');
+  await expect(page.getByRole('dialog')).toContainText('Erro ao consultar brigada de validade');
+});
+
+test('thousands of entries of all stores are in nobody’s way', async ({ page, sandbox, open }) => {
+  const COLLECTEDS = Array.from({ length: 9000 }, (_, i) => ({
+    DATA: '20260301',
+    HORA: String(100_000 + i),
+    SKU: String(i),
+    LOJA: i % 3 ? 'B034' : 'B031',
+    QUANTIDADE: '1.500',
+    VALIDADE: '20260401',
+    DESCMERCA: `PRODUTO ${i}`,
+  }));
+  await page.addInitScript((held) => {
+    const key = 'CapacitorStorage.@validityBrigade';
+    if (!localStorage.getItem(key)) localStorage.setItem(key, held);
+  }, JSON.stringify({ COLLECTEDS }));
+  await open('/tools/validity-brigade/collected-items');
+  await expect(page.getByText('PRODUTO 0', { exact: true })).toBeVisible();
+  await expect(page.getByText('1.5', { exact: true }).first()).toBeVisible();
+  expect(await dates(page).count()).toBeLessThan(40);
+
+  await open('/tools/validity-brigade');
+  await press(page, 'Salão');
+  await find(page, sandbox, 'plain');
+  await expect(dates(page)).toHaveCount(2);
+});
