@@ -7,6 +7,7 @@ import purchaseOrders from '@mobile/approval-purchase-order-implementation';
 import purchaseRequisitions from '@mobile/approval-purchase-requisition-implementation';
 import retailOrders from '@mobile/approval-retail-source';
 import wholesaleSales from '@mobile/approval-sales-source';
+import priceChangeAudit from '@mobile/audit-lcm-source';
 import checklist from '@mobile/checklist-source';
 import distributionCentre from '@mobile/distribution-center-implementation';
 import donations from '@mobile/donnations-source';
@@ -57,6 +58,7 @@ export const modules: FeatureModule[] = [
   asv,
   av,
   lp,
+  priceChangeAudit,
   muh,
   taskSummary,
   rg,

@@ -1,4 +1,4 @@
-import { ELCMPriceType, type IStateTag } from '@mobile/ondra-br-common-components';
+import type { IStateTag } from '@mobile/ondra-br-common-components';
 import type { ISummaryTask } from './summary-task';
 
 type Tag = IStateTag | false | undefined;
@@ -38,18 +38,6 @@ export function stockTags({ stock }: ISummaryTask) {
     amount < 0 && { text: 'Estoque negativo', state: 'info-pink' },
   );
 }
-
-export const auditTags = (task: ISummaryTask) => {
-  const has = (type: number) => task.price_types?.includes(type);
-  return tags(
-    task.is_inactive && { text: 'Inativo', status: 'black' },
-    task.is_promo && { text: 'Promoção', status: 'green' },
-    has(ELCMPriceType.APD) && { text: 'APD', status: 'orange' },
-    has(ELCMPriceType.CLUB) && { text: 'Clube', status: 'sky-blue' },
-    has(ELCMPriceType.VORN35) && { text: 'VORN35', status: 'purple' },
-    task.is_OF3 && { text: 'OF3', status: 'pink' },
-  );
-};
 
 const MANAGER: IStateTag = { text: 'Gerente de loja', status: 'purple' };
 const INVENTORY: IStateTag = { text: 'Gestão de Inventário', status: 'pink' };

@@ -1,3 +1,4 @@
+import lcm from '@mobile/audit-lcm-source';
 import {
   capitalize,
   number2Currency,
@@ -19,7 +20,6 @@ import utc from 'dayjs/plugin/utc';
 import type { ComponentProps, ComponentType } from 'react';
 import {
   adjustmentTags,
-  auditTags,
   clearanceTags,
   competitionTags,
   labelTags,
@@ -123,8 +123,9 @@ export const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = 
         task.price_pdv_apd_new,
         task.price_pdv_club_new,
       ),
-      states: auditTags(task),
+      states: lcm.auditTags(task),
     }),
+    Detail: lcm.ProductDetail,
   },
   lp: {
     row: (task) => ({

@@ -1,0 +1,1 @@
+export { Flow as default } from './contexts/LCMProvider';

@@ -1,0 +1,21 @@
+import { ELCMPriceType, type IStateTag } from '@mobile/ondra-br-common-components';
+import { has, type IPriceAudit } from './price-audit';
+
+interface Now {
+  isInactive?: boolean;
+  stock?: number;
+}
+
+/** What marks the product of an audit, in a list or with what is known of it now. */
+export function auditTags(task: IPriceAudit, { isInactive, stock }: Now = {}): IStateTag[] {
+  const tags: [boolean | undefined, IStateTag][] = [
+    [task.is_inactive || isInactive, { text: 'Inativo', status: 'black' }],
+    [stock === 0, { text: 'Sem estoque', status: 'red' }],
+    [task.is_promo, { text: 'Promoção', status: 'green' }],
+    [has(task, ELCMPriceType.APD), { text: 'APD', status: 'orange' }],
+    [has(task, ELCMPriceType.CLUB), { text: 'Clube', status: 'sky-blue' }],
+    [has(task, ELCMPriceType.VORN35), { text: 'VORN35', status: 'purple' }],
+    [task.is_OF3, { text: 'OF3', status: 'pink' }],
+  ];
+  return tags.flatMap(([isMarked, tag]) => (isMarked ? [tag] : []));
+}

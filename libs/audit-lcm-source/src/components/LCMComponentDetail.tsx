@@ -1,0 +1,27 @@
+import { AlertDetail, type DetailProps, readNumber } from '@mobile/task-kind';
+import { auditTags } from '../audit-tags';
+import type { IPriceAudit } from '../price-audit';
+import { Decisions } from './Decisions';
+import { PriceRows } from './PriceRows';
+
+export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
+  const { store, selectTask: task, product, finishTask } = props;
+  const stock = readNumber(product?.stockInventory) ?? task?.stock ?? undefined;
+  return (
+    <AlertDetail
+      {...props}
+      title="Auditoria de LCM"
+      place="Auditoria"
+      details={{ stock, unit: task?.unit }}
+      tags={task && auditTags(task, { isInactive: product?.inactive, stock })}
+      figures={[]}
+      due={null}
+      facts={({ origin, created }) => [{ ...origin, value: 'LCM' }, created]}
+      question={
+        task && finishTask && <Decisions task={task} store={store?.Loja} close={finishTask} />
+      }
+    >
+      {task && <PriceRows task={task} />}
+    </AlertDetail>
+  );
+}

@@ -1,0 +1,32 @@
+import { number2Currency } from '@mobile/ondra-br-common-components';
+import { XAccordion, XBox, XCard, XText } from '@team_tovi/kelpa';
+import { type ChangedPrice, changedPrices, type IPriceAudit } from '../price-audit';
+
+/** What the shelf has to say now, kind of price by kind of price. */
+export function PriceRows({ task }: { task: IPriceAudit }) {
+  const [first, ...others] = changedPrices(task);
+  return (
+    <>
+      {first && <LCMPriceRow {...first} />}
+      {others.length > 0 && (
+        <XAccordion closedTitle="Ver mais" openedTitle="Ver menos" defaultOpen>
+          <XBox gap="m">
+            {others.map((price) => (
+              <LCMPriceRow key={price.label} {...price} />
+            ))}
+          </XBox>
+        </XAccordion>
+      )}
+    </>
+  );
+}
+
+const LCMPriceRow = ({ label, old, new: now }: ChangedPrice) => (
+  <XCard border="solid">
+    <XText weight="bold">{label}</XText>
+    <XBox orientation="horizontal" horizontalAlign="between">
+      <XText color="dim">Antigo: {number2Currency(old)}</XText>
+      <XText>Novo: {number2Currency(now)}</XText>
+    </XBox>
+  </XCard>
+);

@@ -1,0 +1,44 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { number2Currency } from '@mobile/ondra-br-common-components';
+import { useTasks } from '@mobile/task-center-source';
+import { createTaskKind, FILTER_GROUPS } from '@mobile/task-kind';
+import { auditTags } from '../audit-tags';
+import LCMComponentDetail from '../components/LCMComponentDetail';
+import { FOLLOW_UPS } from '../follow-ups';
+import { type IPriceAudit, leadingPrices } from '../price-audit';
+
+export const {
+  Flow,
+  Context: LCMContext,
+  Provider: LCMProvider,
+  useTask: useAuditLCM,
+} = createTaskKind<IPriceAudit>({
+  code: 'lcm',
+  path: '/audit/lcm',
+  subtitle: 'Central de Auditorias',
+  events: 'AUDIT_LCM',
+  hooks: { useProfile, useTasks },
+  filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector, FILTER_GROUPS.priceType],
+  row: (task) => ({
+    stock: undefined,
+    upperStates: undefined,
+    states: auditTags(task),
+    priceOld: number2Currency(leadingPrices(task).old),
+    priceCurrent: number2Currency(leadingPrices(task).new),
+  }),
+  lookup: { words: 'sku' },
+  Detail: LCMComponentDetail,
+  completion: {
+    before: FOLLOW_UPS,
+    closing(now) {
+      const date = now.toISOString();
+      return { updated_at: date, date_closed: date };
+    },
+    ok: () => 'A auditoria foi tratada com sucesso',
+    failed: {
+      rg: 'Não foi possível criar o alerta para reabaster e encerrar a auditoria.',
+      ee: 'Não foi possível criar o alerta para emissão de etiqueta e encerrar a auditoria.',
+      complete: 'Não foi possível tratar a auditoria. Tente novamente em alguns instantes.',
+    },
+  },
+});

@@ -1,0 +1,46 @@
+import type { IProduct, TaskProduct } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import { type FollowUp, followUpProduct, takesAdjustments } from '@mobile/task-kind';
+import dayjs from 'dayjs';
+import { type IPriceAudit, leadingPrices } from './price-audit';
+
+const asText = (value?: number | null): string | undefined => value?.toString();
+
+function audited(task: IPriceAudit, product?: IProduct): TaskProduct {
+  return {
+    ...followUpProduct(task),
+    storeCode: task.store,
+    curve: undefined,
+    stockInventory: product?.stockInventory ?? asText(task.stock),
+    promotionEndDate: task.is_promo ? dayjs(clock.now()).format('YYYYMMDD') : undefined,
+  };
+}
+
+/** The new tasks tell of the prices that the audit is about. */
+export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
+  {
+    kind: 'rg',
+    origin: 'LCM',
+    when: ({ create_new_rg_task }) => create_new_rg_task,
+    on409: 'warn',
+    onFail: 'stop',
+    about: (task, { product }) => ({
+      product: { ...audited(task, product), priceCurrent: asText(leadingPrices(task).new) },
+    }),
+  },
+  {
+    kind: 'ee',
+    origin: 'LCM',
+    when: ({ create_new_ee_task }, store) => create_new_ee_task && takesAdjustments(store),
+    on409: 'warn',
+    onFail: 'stop',
+    about: (task, { product }) => ({
+      product: {
+        ...audited(task, product),
+        priceCurrent: product?.priceCurrent ?? asText(task.current_price),
+        priceDizezuvu: asText(leadingPrices(task).old),
+      },
+      data: { priceNew: asText(leadingPrices(task).new) },
+    }),
+  },
+];

@@ -1,0 +1,68 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { closed, confirm, INJECT, ours, press, steps } from '../../task-kind/tests/shelf-alert';
+
+const wine = {
+  ...ours,
+  product: 'plain',
+  price_types: [1, 3],
+  price_pdv_current_old: 7.69,
+  price_pdv_current_new: 8.49,
+  price_pdv_club_old: 7,
+  price_pdv_club_new: 7.5,
+} as const;
+
+async function openOurs(page: Page) {
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+}
+
+/** Restocking is needed, and the label is wrong. */
+async function answer(page: Page) {
+  await page.getByRole('group', { name: 'reabastecimento' }).getByText('Sim').tap();
+  await page.getByRole('group', { name: 'etiqueta' }).getByText('Não').tap();
+  await press(page, 'Pronto, continuar');
+  await confirm(page);
+}
+
+test('a wrong label is printed anew with the price that the audit is about', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.colleague.create('lcm', wine);
+  await open('/audit/lcm/list/sections');
+  await openOurs(page);
+  await expect(page.getByText('Novo: R$ 8,49')).toBeVisible();
+  await expect(page.getByText('Preço Clube')).toBeVisible();
+  await answer(page);
+  await expect(page.getByText('A auditoria foi tratada com sucesso')).toBeVisible();
+
+  const [restocking, label] = sandbox.received(INJECT).map(({ body }) => body);
+  expect(restocking).toMatchObject({ type: 'rg', origin: 'LCM', current_price: 8.49 });
+  expect(label).toMatchObject({ type: 'ee', origin: 'LCM', old_price: 7.69, new_price: 8.49 });
+  expect(closed(sandbox)).toMatchObject({
+    create_new_rg_task: true,
+    create_new_ee_task: true,
+    is_label_wright: false,
+    date_closed: expect.stringMatching(/Z$/),
+  });
+});
+
+test('an audit whose label could not be asked for stays open with its answers', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.colleague.create('lcm', wine);
+  await open('/audit/lcm/list/sections');
+  await openOurs(page);
+  const recover = sandbox.on('POST /v1/inject/ee', { status: 500 });
+  await answer(page);
+  await expect(page.getByText('alerta para emissão de etiqueta e encerrar')).toBeVisible();
+  expect(steps(sandbox)).toBe('rg ee');
+  recover();
+  await press(page, 'Pronto, continuar');
+  await confirm(page);
+  await expect(page.getByText('Já há um alerta de reabastecimento pendente')).toBeVisible();
+  await expect(page.getByText('A auditoria foi tratada com sucesso')).toBeVisible();
+});
