@@ -136,3 +136,23 @@ test('the next user of a device does not see what the last one was shown', async
   await page.waitForLoadState('networkidle');
   await expect(page).toHaveURL(/online-sales$/);
 });
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('the back button leads one screen up, and at last out of the module', async ({
+    page,
+    phone,
+    open,
+  }) => {
+    await openSales(page, open);
+    await goDown(page, 'B031');
+    await expect(card(page, 'Mercearia')).toBeVisible();
+    await phone.fire('backButton');
+    await expect(heading(page, /B031/)).toBeVisible();
+    await phone.fire('backButton');
+    await expect(heading(page, 'Lojas')).toBeVisible();
+    await phone.fire('backButton');
+    await expect(page.getByRole('tab', { name: 'Gestão' })).toBeVisible();
+  });
+});

@@ -230,7 +230,7 @@ function Rows({ rows, measure, isComparing, isPicked, onOpen }: RowsProps) {
     <VirtualList
       items={rows}
       keyOf={keyOfProduct}
-      estimate={isComparing ? 118 : 129}
+      estimate={isComparing ? 118 : 123}
       gap={isComparing ? 12 : 0}
       startsAtTop
       row={draw}
