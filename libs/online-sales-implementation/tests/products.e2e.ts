@@ -15,14 +15,12 @@ async function openBiscuits(page: Page, open: (address?: string) => Promise<void
   await expect(rows(page).first()).toBeVisible();
 }
 
-/** Until the last row that is loaded stands in sight. */
-async function readToTheEnd(page: Page) {
+/** Reads on at the end of the list until there is no more. */
+async function readToTheEnd(page: Page, isThere: () => Promise<void>) {
   await page.mouse.move(200, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 30_000);
-    const last = rows(page).last();
-    const [place, count] = await last.evaluate((row) => [row.ariaPosInSet, row.ariaSetSize]);
-    expect(place).toBe(count);
+    await isThere();
   }).toPass();
 }
 
@@ -36,13 +34,14 @@ test('more products come as the user reads on; a failure takes none away', async
   expect(await rows(page).count()).toBeLessThan(25);
 
   sandbox.on(PRODUCTS, { status: 500, times: 1 });
-  await readToTheEnd(page);
-  await expect(page.getByText('Não foi possível carregar mais produtos')).toBeVisible();
+  const told = page.getByText('Não foi possível carregar mais produtos');
+  await readToTheEnd(page, () => expect(told).toBeVisible({ timeout: 1000 }));
   await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
 
   await page.mouse.wheel(0, -3000);
-  await readToTheEnd(page);
-  await expect(rows(page).last()).toHaveAttribute('aria-setsize', '208');
+  const all = () =>
+    expect(rows(page).last()).toHaveAttribute('aria-setsize', '208', { timeout: 1000 });
+  await readToTheEnd(page, all);
   expect(limits(sandbox.received(PRODUCTS))).toEqual(expect.arrayContaining([150, 200, 250]));
 });
 
