@@ -148,8 +148,11 @@ test.describe('on a phone', () => {
     await openSales(page, open);
     await goDown(page, 'B031');
     await expect(card(page, 'Mercearia')).toBeVisible();
+    await page.getByRole('button', { name: 'Visualizar por' }).tap();
+    await expect(page.getByRole('dialog')).toBeVisible();
     await phone.fire('backButton');
     await expect(heading(page, /B031/)).toBeVisible();
+    await expect(page.getByRole('dialog')).toBeHidden();
     await phone.fire('backButton');
     await expect(heading(page, 'Lojas')).toBeVisible();
     await phone.fire('backButton');

@@ -1,4 +1,5 @@
 import { XModal } from '@team_tovi/kelpa';
+import { useEffect } from 'react';
 import type { SalesInfo } from '../records';
 import { useSales, useSession } from '../state/use-sales';
 import { ComparationDate } from './ComparationDate';
@@ -19,6 +20,9 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
   const { modal, setModal, storeId, currentSales, history, _translate } = sales;
   const { path } = useSession().session.settings;
   const isStoreChoice = modal.index === STORE_CHOICE;
+
+  // Who leaves the page with the dialog open doesn't find it on the next one.
+  useEffect(() => () => setModal((now) => ({ ...now, show: false })), [setModal]);
 
   const apply = () => {
     setModal({ ...modal, show: false });
