@@ -29,10 +29,10 @@ const search = (page: Page, text: string) => page.getByPlaceholder('Pesquisar').
 const fact = (page: Page, name: string) =>
   page.getByRole('definition').and(page.locator(`dt:text-is("${name}") + dd`));
 
-async function openForm(page: Page, code: string | number): Promise<void> {
+async function openForm(page: Page, code: string | number, type = 'EAN'): Promise<void> {
   await page.goto('/task/aem');
   await press(page, 'Criar solicitação');
-  await page.getByPlaceholder('Digite o código EAN').fill(String(code));
+  await page.getByPlaceholder(`Digite o código ${type}`).fill(String(code));
   await press(page, 'Buscar');
   await expect(page.getByLabel('Mínimo Novo')).toBeVisible();
 }
@@ -139,9 +139,9 @@ test('a request that fails keeps what was typed, also through a token renewal an
   page,
   sandbox,
 }) => {
-  const { ean } = sandbox.product('plain');
+  const { sku } = sandbox.product('withoutEan');
   sandbox.on(ERP, { status: 500, times: 1 });
-  await openForm(page, ean ?? '');
+  await openForm(page, sku, 'SKU');
   await page.getByLabel('Mínimo Novo').fill('25');
   await press(page, 'Criar Solicitação');
   await press(page, 'Confirmar');
@@ -154,13 +154,14 @@ test('a request that fails keeps what was typed, also through a token renewal an
   await asked;
   await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
 
-  await openForm(page, ean ?? '');
+  await openForm(page, sku, 'SKU');
   await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
   sandbox.on(INJECT, { status: 409 });
   await press(page, 'Criar Solicitação');
   await press(page, 'Confirmar');
   await expect(page.getByText('Já há uma solicitação criado para este produto.')).toBeVisible();
   await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ ean: '', sku: String(sku) });
 });
 
 test('a request is read with its outcome', async ({ page, sandbox }) => {
