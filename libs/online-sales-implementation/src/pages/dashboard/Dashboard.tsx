@@ -1,18 +1,13 @@
 import { LoadFailed, useGoBack } from '@mobile/feature-kit';
 import {
   ActionBottom,
-  aggregateInvoiceSales,
-  BarCard,
   type ContextKey,
   chosenFirst,
-  displaysDateAndTime,
   FilterParam,
-  formatOfMeasure,
   formatStore,
   formatTitle,
   hasFilters,
   headerTags,
-  type ISalesRecord,
   isContextKey,
   itemLabel,
   itemName,
@@ -27,24 +22,11 @@ import {
   storeLabel,
   useFreshSales,
   useSales,
-  XCardIndicator,
 } from '@mobile/sales-module';
-import {
-  XBody,
-  XBox,
-  XGaugeGraph,
-  XHeader,
-  XPage,
-  XPullToRefresh,
-  XSkeleton,
-  XText,
-} from '@team_tovi/kelpa';
-import { useMemo } from 'react';
+import { XBody, XBox, XHeader, XPage, XPullToRefresh } from '@team_tovi/kelpa';
 import { useParams } from 'react-router-dom';
-import styles from './Dashboard.module.css';
 import { dashboardView, maySee } from './dashboard-view';
-import { indicatorsOf } from './indicators';
-import { slicesOf } from './sale-types';
+import { Figures } from './Figures';
 import { useDashboardActions } from './use-dashboard-actions';
 
 export function Dashboard() {
@@ -146,82 +128,4 @@ function titleOf(ctx: ContextKey, all: Parameters<typeof itemLabel>[1], info: Sa
   if (listsStores(ctx, all)) return storeLabel(info);
   const name = formatStore(itemName(ctx, all, info));
   return name === GROUP ? formatTitle(name) : name;
-}
-
-interface FiguresProps {
-  record?: ISalesRecord;
-  measure: number;
-  /** Some measures have none. */
-  mayHaveGoal: boolean;
-  isLoading: boolean;
-  onShares(groups: object[]): void;
-  onOpen(measure: number): void;
-}
-
-function Figures({ record, measure, mayHaveGoal, isLoading, onShares, onOpen }: FiguresProps) {
-  const { filters, loading, seeByLabels } = useSales();
-  const { lastUpdate, closedTime, hour } = displaysDateAndTime(record?.info._lastUpdate);
-  const invoices = record?.current.invoiceTypes;
-  const groups = useMemo(
-    () => aggregateInvoiceSales({ data: invoices, filter: measure }),
-    [invoices, measure],
-  );
-  const slices = useMemo(() => slicesOf(groups), [groups]);
-  const { d, pastByDate } = record?.current.indicators ?? {};
-  const goal = record?.current.dashboard;
-  const hasGoal = Boolean(
-    mayHaveGoal && goal?.budget && goal.accumulated_budget_hour && goal.daily_projection,
-  );
-  const line = (text: string) =>
-    text && (isLoading ? <XSkeleton type="text" size="s" /> : <XText fontSize={12}>{text}</XText>);
-  const masses: number[] = [FilterParam.Margem, FilterParam.MassaDeMargem];
-  return (
-    <>
-      {line(lastUpdate)}
-      {hasGoal && (
-        <BarCard
-          seeBy={seeByLabels[measure] ?? ''}
-          goal={goal?.budget}
-          accumulatedLastHour={goal?.accumulated_last_hour}
-          accumulatedTargetHour={goal?.accumulated_budget_hour}
-          projectionDay={goal?.daily_projection}
-          salesUntil={hour}
-          filters={filters}
-          loading={isLoading}
-        />
-      )}
-      {groups.length > 0 && (
-        <XGaugeGraph
-          title="Participação por tipo de venda"
-          skeleton={loading}
-          titleRows={{
-            col2:
-              measure === FilterParam.Clientes
-                ? 'Qtd. Clientes'
-                : masses.includes(measure)
-                  ? 'Valor Massa'
-                  : undefined,
-          }}
-          format={formatOfMeasure(measure)}
-          series={slices}
-          onClick={() => onShares(groups)}
-        />
-      )}
-      {line(closedTime)}
-      <div className={styles.indicators}>
-        {indicatorsOf(seeByLabels, d, pastByDate).map((column, side) => (
-          <XBox key={column[side]?.measure} gap="m">
-            {column.map(({ measure: shown, ...card }) => (
-              <XCardIndicator
-                key={shown}
-                {...card}
-                loading={isLoading}
-                onClick={() => onOpen(shown)}
-              />
-            ))}
-          </XBox>
-        ))}
-      </div>
-    </>
-  );
 }

@@ -1,43 +1,31 @@
-import { InfiniteList, LoadFailed, useGoBack, VirtualList } from '@mobile/feature-kit';
+import { InfiniteList, LoadFailed, useGoBack } from '@mobile/feature-kit';
 import {
   ActionBottom,
   addStack,
-  compareYears,
-  contextByVisionType,
   displaysDateAndTime,
   formatTitle,
-  formatValue,
   hasFilters,
   headerTags,
   type ISalesRecord,
-  isSectionContext,
-  MenuHorizontal,
-  MenuRow,
   numberIn,
   productAddress,
-  queryOf,
   removeStack,
-  type SalesInfo,
-  toCtxIdMap,
-  toggleProduct,
   useSales,
-  withId,
-  XCardPercent,
 } from '@mobile/sales-module';
 import { XBody, XHeader, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
-import { type CSSProperties, useCallback, useRef, useState } from 'react';
+import { type CSSProperties, useState } from 'react';
 import { useParams } from 'react-router-dom';
 import { path as root } from '../../path';
-import { CardProduct } from './CardProduct';
 import { FloatButton, ListDialog, useListDialog } from './ListDialog';
 import { PickBar } from './PickBar';
-import { type ProductsView, productsView, tagsIn } from './products-view';
+import { ProductRows } from './ProductRows';
+import { productsView, tagsIn } from './products-view';
+import { Siblings } from './Siblings';
 import { useOpenedList } from './use-opened-list';
 import { usePicking } from './use-picking';
 import { useProductRows } from './use-product-rows';
 
 const PLACES = Array.from({ length: 10 }, (_, place) => place);
-const SIBLING_PULSE = 2000;
 /** One place for all product lists, as on every screen that scrolls them. */
 const OFFSET_KEY = 'scroll_position_infinity_scroll';
 
@@ -145,7 +133,7 @@ export function Products() {
             loadMore={products.loadMore}
             restoreKey={OFFSET_KEY}
           >
-            <Rows
+            <ProductRows
               rows={drawn}
               measure={measure}
               isComparing={isComparing}
@@ -182,108 +170,5 @@ export function Products() {
         )}
       </ActionBottom>
     </XPage>
-  );
-}
-
-interface RowsProps {
-  rows: ISalesRecord[];
-  measure: number;
-  isComparing: boolean;
-  /** Given while products are picked. */
-  isPicked?(row: ISalesRecord): boolean;
-  onOpen(row: ISalesRecord): void;
-}
-
-const keyOfProduct = ({ info }: ISalesRecord) => `${info._sku} ${info._ean}`;
-
-/** A row is drawn anew for its own figures, and when products are picked. */
-function Rows({ rows, measure, isComparing, isPicked, onOpen }: RowsProps) {
-  const { _translate, seeByLabels, customProductListArray, setCustomProductListArray } = useSales();
-  const latest = useRef({ onOpen, isPicked });
-  latest.current = { onOpen, isPicked };
-  const editMode = isPicked !== undefined;
-  const picked = editMode ? customProductListArray : undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who picks sees the ticks change
-  const draw = useCallback(
-    (sale: ISalesRecord) => {
-      const open = () => latest.current.onOpen(sale);
-      if (isComparing) {
-        const title = formatTitle(sale.info._materialName);
-        return <XCardPercent title={title} {...compareYears(sale, measure)} onClick={open} />;
-      }
-      return (
-        <CardProduct
-          sale={sale}
-          translate={_translate}
-          indicatorFilter={seeByLabels[measure] ?? ''}
-          indicatorValue={formatValue(sale.current.indicators.currentValue, measure)}
-          onClick={open}
-          onChange={() => setCustomProductListArray((now) => toggleProduct(now, sale))}
-          editMode={editMode}
-          selected={latest.current.isPicked?.(sale) ?? false}
-        />
-      );
-    },
-    [isComparing, measure, editMode, picked, _translate, seeByLabels, setCustomProductListArray],
-  );
-  return (
-    <VirtualList
-      items={rows}
-      keyOf={keyOfProduct}
-      estimate={isComparing ? 118 : 123}
-      gap={isComparing ? 12 : 0}
-      startsAtTop
-      row={draw}
-    />
-  );
-}
-
-/** Other sections of the same sector, or other places for the same list. */
-function Siblings({ view, isLoading }: { view: ProductsView; isLoading: boolean }) {
-  const sales = useSales();
-  const { path, filters, history, saveAllCtx } = sales;
-  const { by, tabId, chosenId, isUserList, isSections } = view;
-  const { visionType } = filters.all;
-  const rows = sales.currentSales[view.tabs].sales ?? [];
-  const isChosen = (info: SalesInfo) => info[tabId] === chosenId;
-  const chosen = isUserList ? undefined : rows.find(({ info }) => isChosen(info));
-  const ordered = chosen ? [chosen, ...rows.filter((row) => row !== chosen)] : rows;
-
-  function labelOf(info: SalesInfo) {
-    if (isUserList) return formatTitle(visionType === 3 ? info._storeIdName : info._name);
-    return formatTitle(isSections ? info._sectionName : info._sectorName);
-  }
-
-  function choose(info: SalesInfo) {
-    const id = info[tabId] ?? 0;
-    sales.setLoading(true);
-    setTimeout(() => sales.setLoading(false), SIBLING_PULSE);
-    if (isUserList) {
-      const level = contextByVisionType[visionType];
-      const name = (visionType === 3 ? info._storeIdName : info._name) ?? '';
-      sales.setBreadCrumbs((now) => ({ ...now, [level]: name }));
-      void saveAllCtx({ ctx: level, id });
-      history.replace(`${root}/products/customList/${id}`);
-      return;
-    }
-    void saveAllCtx({ ctx: isSections ? by : 'sectors', id });
-    const next = isSectionContext(by) ? by : 'sector';
-    const parameter = toCtxIdMap[next] ?? 'sectorId';
-    history.replace(`${root}/products/${next}/${withId(queryOf(path), parameter, id)}`);
-  }
-
-  if (isLoading) return <MenuRow skeletons={10} />;
-  if (!rows.length) return null;
-  return (
-    <MenuRow>
-      {ordered.map(({ info }) => (
-        <MenuHorizontal
-          key={info[tabId]}
-          label={labelOf(info)}
-          selected={isChosen(info)}
-          onSelect={() => choose(info)}
-        />
-      ))}
-    </MenuRow>
   );
 }

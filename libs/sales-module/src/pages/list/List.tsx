@@ -1,4 +1,4 @@
-import { LoadFailed, VirtualList } from '@mobile/feature-kit';
+import { LoadFailed } from '@mobile/feature-kit';
 import {
   XBody,
   XBox,
@@ -9,24 +9,22 @@ import {
   XSkeleton,
   XText,
 } from '@team_tovi/kelpa';
-import { useCallback, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { useParams } from 'react-router-dom';
 import { ActionBottom } from '../../components/ActionBottom';
 import { headerTags } from '../../components/header-tags';
-import { MenuHorizontal, MenuRow } from '../../components/MenuHorizontal';
 import { PeriodCard } from '../../components/PeriodCard';
 import { SalesModal, STORE_CHOICE } from '../../components/SalesModal';
-import { XCardPercent } from '../../components/XCardPercent';
 import { storeLabel } from '../../contexts/item';
 import { type ContextKey, isContextKey } from '../../contexts/screen-contexts';
 import { displaysDateAndTime } from '../../dates/last-update';
-import { compareYears } from '../../figures/compare';
-import type { ISalesRecord, SalesInfo } from '../../records';
 import { hasFilters } from '../../state/has-filters';
 import { useFreshSales } from '../../state/use-fresh-sales';
 import { useSales } from '../../state/use-sales';
 import { useStepBack } from '../../state/use-way';
-import { cardTitle, chosenFirst, tabLabel, viewOf } from './list-view';
+import { Cards } from './Cards';
+import { cardTitle, viewOf } from './list-view';
+import { Siblings } from './Siblings';
 import { shownRows } from './shown-rows';
 import { useListActions } from './use-list-actions';
 import { useListUpkeep } from './use-list-upkeep';
@@ -114,63 +112,5 @@ function OpenList({ ctx }: { ctx: ContextKey }) {
         update={figures.update}
       />
     </XPage>
-  );
-}
-
-interface CardsProps {
-  rows: ISalesRecord[];
-  measure: number;
-  titleOf(info: SalesInfo): string;
-  /** Changes when the titles do. */
-  titleKey: string;
-  onOpen(info: SalesInfo): void;
-}
-
-const idsOfRow = ({ _id, _sectorId, _sectionId }: SalesInfo) => `${_id} ${_sectorId} ${_sectionId}`;
-
-/** A row is drawn again for its own figures only, not for what else happens on the page. */
-function Cards({ rows, measure, titleOf, titleKey, onOpen }: CardsProps) {
-  const latest = useRef({ titleOf, onOpen });
-  latest.current = { titleOf, onOpen };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the titles are read through the reference
-  const draw = useCallback(
-    (sale: ISalesRecord) => (
-      <XCardPercent
-        title={latest.current.titleOf(sale.info)}
-        {...compareYears(sale, measure)}
-        onClick={() => latest.current.onOpen(sale.info)}
-      />
-    ),
-    [measure, titleKey],
-  );
-  const keyOf = useCallback(({ info }: ISalesRecord) => idsOfRow(info), []);
-  return <VirtualList items={rows} keyOf={keyOf} estimate={118} gap={12} row={draw} />;
-}
-
-interface SiblingsProps {
-  view: ReturnType<typeof viewOf>;
-  isLoading: boolean;
-  onSelect(info: SalesInfo): void;
-}
-
-/** The parents of the list, to change to another one. */
-function Siblings({ view, isLoading, onSelect }: SiblingsProps) {
-  const { currentSales } = useSales();
-  const sales = view.tabs ? currentSales[view.tabs].sales : undefined;
-  const { tabId, selectedId } = view;
-  const isChosen = (info: SalesInfo) => info[tabId] !== undefined && info[tabId] === selectedId;
-  if (!sales?.length) return null;
-  if (isLoading) return <MenuRow skeletons={6} />;
-  return (
-    <MenuRow>
-      {chosenFirst(sales, isChosen).map(({ info }) => (
-        <MenuHorizontal
-          key={info[tabId] ?? tabLabel(view, info)}
-          label={tabLabel(view, info)}
-          selected={isChosen(info)}
-          onSelect={() => onSelect(info)}
-        />
-      ))}
-    </MenuRow>
   );
 }

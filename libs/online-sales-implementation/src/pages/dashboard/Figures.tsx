@@ -1,0 +1,101 @@
+import {
+  aggregateInvoiceSales,
+  BarCard,
+  displaysDateAndTime,
+  FilterParam,
+  formatOfMeasure,
+  type ISalesRecord,
+  useSales,
+  XCardIndicator,
+} from '@mobile/sales-module';
+import { XBox, XGaugeGraph, XSkeleton, XText } from '@team_tovi/kelpa';
+import { useMemo } from 'react';
+import styles from './Figures.module.css';
+import { indicatorsOf } from './indicators';
+import { slicesOf } from './sale-types';
+
+interface FiguresProps {
+  record?: ISalesRecord;
+  measure: number;
+  /** Some measures have none. */
+  mayHaveGoal: boolean;
+  isLoading: boolean;
+  onShares(groups: object[]): void;
+  onOpen(measure: number): void;
+}
+
+/** Goal, sale types and the six measures. */
+export function Figures({
+  record,
+  measure,
+  mayHaveGoal,
+  isLoading,
+  onShares,
+  onOpen,
+}: FiguresProps) {
+  const { filters, loading, seeByLabels } = useSales();
+  const { lastUpdate, closedTime, hour } = displaysDateAndTime(record?.info._lastUpdate);
+  const invoices = record?.current.invoiceTypes;
+  const groups = useMemo(
+    () => aggregateInvoiceSales({ data: invoices, filter: measure }),
+    [invoices, measure],
+  );
+  const slices = useMemo(() => slicesOf(groups), [groups]);
+  const { d, pastByDate } = record?.current.indicators ?? {};
+  const goal = record?.current.dashboard;
+  const hasGoal = Boolean(
+    mayHaveGoal && goal?.budget && goal.accumulated_budget_hour && goal.daily_projection,
+  );
+  const line = (text: string) =>
+    text && (isLoading ? <XSkeleton type="text" size="s" /> : <XText fontSize={12}>{text}</XText>);
+  const masses: number[] = [FilterParam.Margem, FilterParam.MassaDeMargem];
+  return (
+    <>
+      {line(lastUpdate)}
+      {hasGoal && (
+        <BarCard
+          seeBy={seeByLabels[measure] ?? ''}
+          goal={goal?.budget}
+          accumulatedLastHour={goal?.accumulated_last_hour}
+          accumulatedTargetHour={goal?.accumulated_budget_hour}
+          projectionDay={goal?.daily_projection}
+          salesUntil={hour}
+          filters={filters}
+          loading={isLoading}
+        />
+      )}
+      {groups.length > 0 && (
+        <XGaugeGraph
+          title="Participação por tipo de venda"
+          skeleton={loading}
+          titleRows={{
+            col2:
+              measure === FilterParam.Clientes
+                ? 'Qtd. Clientes'
+                : masses.includes(measure)
+                  ? 'Valor Massa'
+                  : undefined,
+          }}
+          format={formatOfMeasure(measure)}
+          series={slices}
+          onClick={() => onShares(groups)}
+        />
+      )}
+      {line(closedTime)}
+      <div className={styles.indicators}>
+        {indicatorsOf(seeByLabels, d, pastByDate).map((column, side) => (
+          <XBox key={column[side]?.measure} gap="m">
+            {column.map(({ measure: shown, ...card }) => (
+              <XCardIndicator
+                key={shown}
+                {...card}
+                loading={isLoading}
+                onClick={() => onOpen(shown)}
+              />
+            ))}
+          </XBox>
+        ))}
+      </div>
+    </>
+  );
+}

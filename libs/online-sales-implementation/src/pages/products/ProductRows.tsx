@@ -1,0 +1,65 @@
+import { VirtualList } from '@mobile/feature-kit';
+import {
+  compareYears,
+  formatTitle,
+  formatValue,
+  type ISalesRecord,
+  toggleProduct,
+  useSales,
+  XCardPercent,
+} from '@mobile/sales-module';
+import { useCallback, useRef } from 'react';
+import { CardProduct } from './CardProduct';
+
+interface RowsProps {
+  rows: ISalesRecord[];
+  measure: number;
+  isComparing: boolean;
+  /** Given while products are picked. */
+  isPicked?(row: ISalesRecord): boolean;
+  onOpen(row: ISalesRecord): void;
+}
+
+const keyOfProduct = ({ info }: ISalesRecord) => `${info._sku} ${info._ean}`;
+
+/** A row is drawn anew for its own figures, and when products are picked. */
+export function ProductRows({ rows, measure, isComparing, isPicked, onOpen }: RowsProps) {
+  const { _translate, seeByLabels, customProductListArray, setCustomProductListArray } = useSales();
+  const latest = useRef({ onOpen, isPicked });
+  latest.current = { onOpen, isPicked };
+  const editMode = isPicked !== undefined;
+  const picked = editMode ? customProductListArray : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who picks sees the ticks change
+  const draw = useCallback(
+    (sale: ISalesRecord) => {
+      const open = () => latest.current.onOpen(sale);
+      if (isComparing) {
+        const title = formatTitle(sale.info._materialName);
+        return <XCardPercent title={title} {...compareYears(sale, measure)} onClick={open} />;
+      }
+      return (
+        <CardProduct
+          sale={sale}
+          translate={_translate}
+          indicatorFilter={seeByLabels[measure] ?? ''}
+          indicatorValue={formatValue(sale.current.indicators.currentValue, measure)}
+          onClick={open}
+          onChange={() => setCustomProductListArray((now) => toggleProduct(now, sale))}
+          editMode={editMode}
+          selected={latest.current.isPicked?.(sale) ?? false}
+        />
+      );
+    },
+    [isComparing, measure, editMode, picked, _translate, seeByLabels, setCustomProductListArray],
+  );
+  return (
+    <VirtualList
+      items={rows}
+      keyOf={keyOfProduct}
+      estimate={isComparing ? 118 : 123}
+      gap={isComparing ? 12 : 0}
+      startsAtTop
+      row={draw}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import type { ContextKey } from '../../contexts/screen-contexts';
+import type { ISalesRecord } from '../../records';
+import type { ChosenFilters } from './filter-rules';
+import type { Options } from './options';
+
+/** What the page that leads to the filters hands over. */
+export interface Handed {
+  context?: string;
+  sectors?: ISalesRecord[];
+  /** Texts of the tags that the listed products carry. */
+  tags?: Options;
+  hiddenVisionType?: boolean;
+}
+
+/** What the page's parts show and change. */
+export interface ChoicesProps {
+  ctx: ContextKey;
+  handed: Handed;
+  chosen: ChosenFilters;
+  change(more: Partial<ChosenFilters>): void;
+}
+
+export const sectorNames = (sectors: ISalesRecord[] = []): Options =>
+  Object.fromEntries(sectors.map(({ info }) => [info._sectorId, info._sectorName]));

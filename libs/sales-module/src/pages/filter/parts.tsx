@@ -1,0 +1,57 @@
+import { XBox, XDivider, XSwitch, XTag, XText } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+
+interface SectionProps {
+  title: string;
+  isDivided?: boolean;
+  children: ReactNode;
+}
+
+export const Section = ({ title, isDivided, children }: SectionProps) => (
+  <>
+    {isDivided && <XDivider />}
+    <XBox gap="m">
+      <XText weight="bold">{title}</XText>
+      {children}
+    </XBox>
+  </>
+);
+
+interface SwitchRowProps {
+  text: string;
+  value: boolean;
+  onChange(isOn: boolean): void;
+}
+
+export const SwitchRow = ({ text, ...props }: SwitchRowProps) => (
+  <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center" gap="m">
+    <XText>{text}</XText>
+    <XSwitch label={text} {...props} />
+  </XBox>
+);
+
+interface ChipsProps<Item> {
+  /** Says that nothing is left out. */
+  all: string | false;
+  items: Item[];
+  textOf(item: Item): string;
+  onClose(item: Item): void;
+}
+
+/** What is chosen, each to be taken back. */
+export function Chips<Item extends string | number>({
+  all,
+  items,
+  textOf,
+  onClose,
+}: ChipsProps<Item>) {
+  if (!items.length && !all) return null;
+  return (
+    <XBox orientation="horizontal" gap="s" wrap>
+      {!items.length && all && <XTag text={all} size="l" />}
+      {items.map((item) => (
+        <XTag key={item} size="l" text={textOf(item)} onClose={() => onClose(item)} />
+      ))}
+    </XBox>
+  );
+}

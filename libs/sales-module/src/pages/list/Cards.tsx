@@ -1,0 +1,35 @@
+import { VirtualList } from '@mobile/feature-kit';
+import { useCallback, useRef } from 'react';
+import { XCardPercent } from '../../components/XCardPercent';
+import { compareYears } from '../../figures/compare';
+import type { ISalesRecord, SalesInfo } from '../../records';
+
+interface CardsProps {
+  rows: ISalesRecord[];
+  measure: number;
+  titleOf(info: SalesInfo): string;
+  /** Changes when the titles do. */
+  titleKey: string;
+  onOpen(info: SalesInfo): void;
+}
+
+const idsOfRow = ({ _id, _sectorId, _sectionId }: SalesInfo) => `${_id} ${_sectorId} ${_sectionId}`;
+
+/** A row is drawn again for its own figures only, not for what else happens on the page. */
+export function Cards({ rows, measure, titleOf, titleKey, onOpen }: CardsProps) {
+  const latest = useRef({ titleOf, onOpen });
+  latest.current = { titleOf, onOpen };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the titles are read through the reference
+  const draw = useCallback(
+    (sale: ISalesRecord) => (
+      <XCardPercent
+        title={latest.current.titleOf(sale.info)}
+        {...compareYears(sale, measure)}
+        onClick={() => latest.current.onOpen(sale.info)}
+      />
+    ),
+    [measure, titleKey],
+  );
+  const keyOf = useCallback(({ info }: ISalesRecord) => idsOfRow(info), []);
+  return <VirtualList items={rows} keyOf={keyOf} estimate={118} gap={12} row={draw} />;
+}
