@@ -36,7 +36,7 @@ export type DailyState = 'STARTING' | 'REVISION' | 'FINISHED';
 
 export interface DailyCategory {
   category: string;
-  items: Item[];
+  items?: Item[];
 }
 
 /** An activity. */
@@ -78,9 +78,6 @@ export interface DailyStatistics
   /** How often each answer was given, as a number or its text. */
   statistics?: Partial<Record<Answer, number | string>>;
 }
-
-export const activitiesOf = ({ categories }: Pick<Daily, 'categories'>): Item[] =>
-  (categories ?? []).flatMap(({ items }) => items ?? []);
 
 /** Whether a photo's name is that of a file that the service has stored. */
 export const isStoredPhoto = (image: string): boolean => /checklist.+png$/.test(image);

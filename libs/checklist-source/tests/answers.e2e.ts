@@ -114,6 +114,18 @@ test('an answer that the phone has no room for stays on the screen', async ({ pa
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
 });
 
+test('a picture that never comes keeps nobody from answering', async ({ page, open, sandbox }) => {
+  sandbox.on('POST /v1/download', { ending: 'silence' });
+  await open('/checklist/daily/b031-20260302-1/activity/1-1');
+  await expect(page.getByText('Por favor aguarde...')).toBeVisible();
+  await page.clock.runFor(5000);
+  await press(page, 'N/A');
+  await press(page, 'Salvar registro');
+  await expect.poll(() => sandbox.received(SEND)).not.toHaveLength(0);
+  const { resolutions } = sandbox.received(SEND).at(-1)?.body ?? {};
+  expect(resolutions.at(-1)).toMatchObject({ answers: ['N/A'], images: [expect.any(String)] });
+});
+
 test('a finished checklist goes to the managers', async ({ page, open, phone, sandbox }) => {
   for (let left = 7; left > 1; left--) sandbox.colleague.answerChecklist();
   await open('/checklist');

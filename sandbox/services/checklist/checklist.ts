@@ -1,5 +1,6 @@
 import { Refusal } from '../../server/answer';
 import type { Call, Service } from '../../server/call';
+import { part } from '../../server/world';
 import { keepFile } from '../storage';
 import { dailies } from './dailies';
 import type { Daily, DailyType, Resolution } from './daily';
@@ -38,13 +39,13 @@ function update(call: Call) {
   return { success: true };
 }
 
-let photos = 17_000;
+const photos = part(() => ({ last: 17_000 }));
 
 function keepPhoto(call: Call) {
   const { _id } = named(call);
   const { file, extension, filepath } = call.body.photo ?? {};
   if (!file) throw new Refusal(400, { message: 'photo is required' });
-  const name = `${filepath}/${_id}-${++photos}.${extension}`;
+  const name = `${filepath}/${_id}-${++photos(call.world).last}.${extension}`;
   return { name: keepFile(call.world, name, Buffer.from(file, 'base64')) };
 }
 

@@ -53,7 +53,8 @@ export class DailyClient {
 
   async find(query: { filters: DailyFilters }): Promise<Daily[]> {
     if (!this.userGroups) await this.findUserGroups();
-    return (await service.get(`${this.slug}?${this.queryOf(query)}`)).data;
+    const { data } = await service.get(`${this.slug}?${this.queryOf(query)}`);
+    return data.filter(Boolean);
   }
 
   async findOne(query: { filters: DailyFilters & { _id: string } }): Promise<Daily> {

@@ -6,7 +6,7 @@ import { useExecuter } from './use-executer';
 /** One checklist to answer: the device's copy while it holds answers that wait, else the service's. */
 export function useLoadChecklist(id: string) {
   const executer = useExecuter();
-  const { data, isFetching, refetch } = useQuery({
+  const { data, isFetched, isFetching, refetch } = useQuery({
     ...ALWAYS,
     queryKey: [CHECKLIST_QUERY, id],
     queryFn: () => loadChecklist(id, executer),
@@ -16,7 +16,7 @@ export function useLoadChecklist(id: string) {
   return {
     data: data ?? undefined,
     /** Neither the service nor the device has it for today. */
-    isMissing: data === null && !isFetching,
+    isMissing: !data && isFetched && !isFetching,
     /** Always begins anew: a run that is under way knows nothing of an answer that was saved since. */
     refetch,
   };

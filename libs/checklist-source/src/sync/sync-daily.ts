@@ -32,7 +32,10 @@ export async function syncDaily(
 ): Promise<'sent' | 'kept'> {
   try {
     const mine = await withStoredPhotos(doc, photo);
-    const merged = mergeDaily(mine, await read());
+    const theirs = await read();
+    // An empty answer is no checklist: sent back, it would wipe the service's.
+    if (theirs?._id !== doc._id) throw new Error('The service has no such checklist');
+    const merged = mergeDaily(mine, theirs);
     if (!(await put(merged))) return 'kept';
     return (await store(merged)) ? 'sent' : 'kept';
   } catch (error) {

@@ -44,7 +44,7 @@ beforeEach(async () => {
   atService = checklist();
   taken = 0;
   photo.mockImplementation(async () => ({ name: `checklist/B031/${++taken}.png` }));
-  read.mockImplementation(async () => atService);
+  read.mockImplementation(async ({ filters }) => ({ ...atService, _id: filters._id }));
   put.mockImplementation(async (_, body) => {
     atService = { ...atService, ...body };
     return true;
@@ -74,6 +74,7 @@ const lost = new HttpError('Failed to fetch');
 test.each([
   ['a photo', () => photo.mockRejectedValueOnce(lost)],
   ["the service's copy", () => read.mockRejectedValueOnce(lost)],
+  ['an empty copy', () => read.mockResolvedValueOnce('' as never)],
   ['the checklist', () => put.mockResolvedValueOnce(false)],
 ])('%s that fails keeps its checklist on the device, and no other', async (_, fail) => {
   await keep(checklist({ resolutions: [answer('a', 1, { images: ['picture'] })] }));

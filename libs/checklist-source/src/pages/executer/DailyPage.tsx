@@ -21,7 +21,7 @@ import { finishChecklist, forgetSummary, sendFinishNotification } from './finish
 import { useHasSyncPending } from './use-has-sync-pending';
 
 /** How many of the category's activities are still to be answered. */
-const openIn = ({ items }: DailyCategory, { resolutions = [] }: Daily) =>
+const openIn = ({ items = [] }: DailyCategory, { resolutions = [] }: Daily) =>
   items.filter(({ id }) => !resolutions.some((resolution) => resolution.id === id)).length;
 
 /** One checklist of the day, a tab for each category. */
@@ -79,7 +79,7 @@ export function DailyPage() {
         )}
         {checklist && category && (
           <ActivitiesContainer
-            data={category.items}
+            data={category.items ?? []}
             resolutions={checklist.resolutions ?? []}
             hasSync={hasSyncPending && !isSynchronizing}
             onClickItem={(item, info) => push(routes.activity(id, item.id), { info })}

@@ -1,5 +1,6 @@
 import { useLeavePage, withOverlay } from '@mobile/feature-kit';
 import { StorageClient } from '@mobile/older-clients';
+import { sleep } from '@mobile/ondra-br-common-components';
 import { camera } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -20,9 +21,16 @@ interface Form {
 
 const BLANK: Form = { photos: [] };
 
+/** Nobody waits longer for a picture before answering. */
+const LONGEST_WAIT = 5000;
+
 /** A stored file with its address; of what the device alone has, the picture itself. */
 async function photoOf(image: string): Promise<Photo> {
-  if (isStoredPhoto(image)) return { name: image, url: await StorageClient.getFileURL(image) };
+  if (isStoredPhoto(image)) {
+    const address = StorageClient.getFileURL(image);
+    const url = await Promise.race([address, sleep(LONGEST_WAIT)]);
+    return { name: image, url: url || undefined };
+  }
   return { name: (await dbDaily.readFile(image)) ?? '' };
 }
 
@@ -39,7 +47,7 @@ async function formOf({ resolutions = [] }: Daily, activityId: string): Promise<
 }
 
 const categoryOf = ({ categories = [] }: Partial<Daily>, activityId: string) =>
-  categories.find(({ items }) => items.some(({ id }) => id === activityId));
+  categories.find(({ items }) => items?.some(({ id }) => id === activityId));
 
 function userName(): string {
   const { unique_name, email } = AuthenticationClient.getInfo();
@@ -69,7 +77,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   const removed = useRef<string[]>([]);
 
   const category = categoryOf(checklist ?? {}, activityId);
-  const activity = category?.items.find(({ id }) => id === activityId);
+  const activity = category?.items?.find(({ id }) => id === activityId);
   const fieldOf = (type: string) => activity?.fields?.find((field) => field.type === type);
   const field = { photo: fieldOf('photo'), textArea: fieldOf('textArea') };
   const { answer, photos, observation } = form ?? BLANK;

@@ -13,7 +13,7 @@ export const TABS: Answer[] = ['Não', 'Sim', 'N/A'];
 /** What reviewers go through: a list for each tab, the oldest answer first. */
 export function answersByTab({ categories = [], resolutions }: Daily): ReviewedAnswer[][] {
   const activities = new Map(
-    categories.flatMap(({ category, items }) =>
+    categories.flatMap(({ category, items = [] }) =>
       items.map(({ id, title }) => [id, { title, category }] as const),
     ),
   );

@@ -34,7 +34,9 @@ export async function loadChecklists(
   if (!Array.isArray(answer)) return { domainStores, statistics: [], hasFailed: true };
   const byId = new Map(stores.map((store) => [store.id, store]));
   const statistics = await Promise.all(
-    answer.map((entry) => getDailyState(entry, byId.get(entry.store))),
+    answer
+      .filter((entry) => entry?.store)
+      .map((entry) => getDailyState(entry, byId.get(entry.store))),
   );
   return { domainStores, statistics, hasFailed: false };
 }
