@@ -6,14 +6,18 @@ export interface Removal {
   quantity: number;
   justification: string;
   asksRestocking: boolean;
-  /**
-   * Once a goods movement was sent, nobody sends it again. While no answer has come, as after the app was ended in the
-   * middle of it, the ERP may have it or not.
-   */
-  movement?: 'sending' | 'created';
+}
+
+/**
+ * What has become of the goods movement. While no answer has come, as after the app was ended in the middle of it, the
+ * ERP may have it or not. Lies on the device like the answer.
+ */
+export interface Movement {
+  state?: 'sending' | 'created';
 }
 
 export const UNANSWERED: Removal = { quantity: 0, justification: '', asksRestocking: false };
+export const NOT_MOVED: Movement = {};
 
 const SHORTEST_REASON = 4;
 
@@ -33,12 +37,16 @@ export const isComplete = ({ wasRemoved, quantity, justification }: Removal): bo
     : wasRemoved === false && justification.length >= SHORTEST_REASON;
 
 /** The alert with the answer in it. */
-export const withRemoval = (task: IExpiredGoods, removal: Removal): IExpiredGoods => ({
+export const withRemoval = (
+  task: IExpiredGoods,
+  removal: Removal,
+  movement: Movement,
+): IExpiredGoods => ({
   ...task,
   product_was_gondola: removal.wasRemoved,
   reason: removal.wasRemoved ? undefined : 'Outro motivo',
   justification: removal.wasRemoved ? undefined : removal.justification,
-  create_qid: removal.movement === 'created',
+  create_qid: movement.state === 'created',
   create_rg_task: removal.asksRestocking,
   qtdy_removed: removal.quantity,
 });

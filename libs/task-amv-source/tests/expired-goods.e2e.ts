@@ -102,6 +102,11 @@ test('who starts the app again finds the answer, and hears that the ERP may have
   await movement(page).tap();
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(sandbox.received(MOVE)).toHaveLength(2);
+
+  await press(page, 'Tela anterior');
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await expect(quantity(page)).toHaveValue('3');
+  await expect(movement(page)).not.toContainText('Criado');
 });
 
 test('what stays on the shelf needs a reason; a movement that the ERP refuses can be tried again', async ({

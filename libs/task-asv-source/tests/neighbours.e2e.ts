@@ -59,6 +59,12 @@ test('a price change that can not begin for want of a price is not held for the 
 });
 
 for (const { kind, title, shown } of [
+  {
+    kind: 'amv',
+    title: 'Alerta de Mercadoria Vencida',
+    shown: ['Resumo', /^A tarefa vence hoje/],
+  },
+  { kind: 'av', title: 'Alerta de Validade', shown: ['Resumo', 'Data validade'] },
   { kind: 'apv', title: 'Alerta Perda de Venda', shown: ['Resumo', /^Vendemos/] },
   { kind: 'are', title: 'Alerta de Ruptura de E-commerce', shown: ['Substituição de itens'] },
   { kind: 'asv', title: 'Alerta de Mercadoria sem Venda', shown: ['Resumo', /dias sem venda$/] },

@@ -32,10 +32,11 @@ for (const [timezoneId, closedAt] of [
   ['America/Rio_Branco', /^2026-03-10T20:0\d:\d\d-05:00$/],
 ] as const) {
   test.describe(() => {
-    test.use({ timezoneId });
+    test.use({ timezoneId, platform: 'android' });
     test(`units that run out are counted into the ERP once, however often the alert fails to close, in ${timezoneId}`, async ({
       page,
       sandbox,
+      phone,
     }) => {
       const date_validity = '2026-03-11T00:00:00.000Z';
       const { ean } = sandbox.colleague.create('av', { ...ours, product: 'plain', date_validity });
@@ -67,6 +68,7 @@ for (const [timezoneId, closedAt] of [
         validity_expired: false,
         date_closed: expect.stringMatching(closedAt),
       });
+      expect(phone.events).toContain('VALIDITY_BRIGADE_CREATED');
     });
   });
 }

@@ -2,13 +2,14 @@ import { float2weight, type IProduct, ProductItem } from '@mobile/ondra-br-commo
 import { amount, Facts, readNumber } from '@mobile/task-kind';
 import { XAlert, XBox, XModal } from '@team_tovi/kelpa';
 import type { IExpiredGoods } from '../expired-goods';
-import type { Removal } from '../removal';
+import type { Movement, Removal } from '../removal';
 
 interface ConfirmRemovalProps {
   visible: boolean;
   task: IExpiredGoods;
   product?: IProduct;
   removal: Removal;
+  movement: Movement;
   /** The dialog stays for another try. */
   confirm(): unknown;
   leave(): void;
@@ -18,8 +19,8 @@ const yesOrNo = (is: boolean | undefined) => (is ? 'Sim' : 'Não');
 
 /** The whole answer once more, before the alert is closed with it. */
 export function ConfirmRemoval(props: ConfirmRemovalProps) {
-  const { visible, task, product, removal, confirm, leave } = props;
-  const { wasRemoved, quantity, justification, asksRestocking, movement } = removal;
+  const { visible, task, product, removal, movement, confirm, leave } = props;
+  const { wasRemoved, quantity, justification, asksRestocking } = removal;
   const removed = float2weight(quantity, product?.weightVariable);
   return (
     <XModal
@@ -48,7 +49,7 @@ export function ConfirmRemoval(props: ConfirmRemovalProps) {
           facts={[
             { label: 'Produto foi removido da gôndola?', value: yesOrNo(wasRemoved) },
             { label: 'Quantidade Removida', value: amount(removed, task.unit) },
-            { label: 'Criado Lançamento de QID?', value: yesOrNo(movement === 'created') },
+            { label: 'Criado Lançamento de QID?', value: yesOrNo(movement.state === 'created') },
             { label: 'Motivo:', value: wasRemoved ? undefined : justification || '-' },
           ]}
         />

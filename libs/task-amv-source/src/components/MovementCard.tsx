@@ -8,15 +8,15 @@ import { useProfile } from '@mobile/my-profile-source';
 import { XCard } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IExpiredGoods } from '../expired-goods';
-import type { Removal } from '../removal';
+import type { Movement } from '../removal';
 import { MovementModal } from './MovementModal';
 
 interface MovementCardProps {
   task: IExpiredGoods;
   quantity: number;
   storeId?: string;
-  state: Removal['movement'];
-  setState(state: Removal['movement']): void;
+  state: Movement['state'];
+  setState(state: Movement['state']): void;
 }
 
 type Destinations = Awaited<ReturnType<typeof findDestinations>>;

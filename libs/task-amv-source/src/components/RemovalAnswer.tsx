@@ -10,9 +10,17 @@ import {
   XText,
   XTextArea,
 } from '@team_tovi/kelpa';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { IExpiredGoods } from '../expired-goods';
-import { answer, isComplete, type Removal, UNANSWERED, withRemoval } from '../removal';
+import {
+  answer,
+  isComplete,
+  type Movement,
+  NOT_MOVED,
+  type Removal,
+  UNANSWERED,
+  withRemoval,
+} from '../removal';
 import { ConfirmRemoval } from './ConfirmRemoval';
 import { MovementCard } from './MovementCard';
 
@@ -29,9 +37,15 @@ interface RemovalAnswerProps {
 /** Whether the product has left the shelf, what became of it, and what else is to be done. */
 export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProps) {
   const [removal, setRemoval] = useTaskDraft<Removal>(task, 'removal', UNANSWERED);
+  const [movement, setMovement] = useTaskDraft<Movement>(task, 'movement', NOT_MOVED);
+  // Who leaves the alert and comes back may have more to move; an app that was ended has not been left.
+  const leave = useEffectEvent(() => {
+    if (movement.state === 'created') setMovement(NOT_MOVED);
+  });
+  useEffect(() => () => leave(), []);
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
-  const { wasRemoved, quantity, justification, asksRestocking, movement } = removal;
+  const { wasRemoved, quantity, justification, asksRestocking } = removal;
   return (
     <>
       <XCardDecision
@@ -73,8 +87,8 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
           task={task}
           quantity={quantity}
           storeId={store?.id}
-          state={movement}
-          setState={(movement) => change({ movement })}
+          state={movement.state}
+          setState={(state) => setMovement({ state })}
         />
       )}
       <XGroupCheckBox
@@ -96,7 +110,8 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
         task={task}
         product={product}
         removal={removal}
-        confirm={() => close(withRemoval(task, removal))}
+        movement={movement}
+        confirm={() => close(withRemoval(task, removal, movement))}
         leave={() => setConfirming(false)}
       />
     </>

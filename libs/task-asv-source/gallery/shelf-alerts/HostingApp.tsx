@@ -2,6 +2,7 @@ import { IonApp } from '@ionic/react';
 import { createFlow, createModule } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import taskCenter from '@mobile/task-center-source';
+import lp from '@mobile/task-lp-source';
 import type { ComponentType } from 'react';
 import { ModulePages } from '../../../feature-kit/gallery/module-pages/ModulePages';
 import asv from '../../src';
@@ -17,6 +18,7 @@ const modules = [
   page('/resume', '/product-detail', SummaryDetail),
   page('/tools/price-change', '/item', PriceChange),
   asv,
+  lp,
 ];
 
 /** The shelf alerts with their neighbours: a summary that shows them, and the form that follows from one. */

@@ -22,6 +22,7 @@ export function StartPage() {
             />
           ))}
           <XButton text="Lista" onClick={() => push('/task/asv/list/sections')} />
+          <XButton text="Liquidações" onClick={() => push('/task/lp/list/sections')} />
         </XBox>
       </XBody>
     </XPage>

@@ -1,0 +1,37 @@
+import { expect, test } from '@sandbox/test';
+import { confirm, ours, press } from '../../task-kind/tests/shelf-alert';
+
+test.use({ platform: 'android' });
+
+test('a wrong price leads from the closed task to the form for a new one, and back', async ({
+  page,
+  sandbox,
+}) => {
+  const { _id, sku, ean } = sandbox.colleague.create('lp', {
+    ...ours,
+    product: 'plain',
+    is_repeated: false,
+  });
+  sandbox.colleague.create('lp', { ...ours, product_name: 'VINHO BRANCO' });
+  await page.goto('/gallery?so=shelf-alerts');
+  await press(page, 'Abrir alertas');
+  await press(page, 'Liquidações');
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page
+    .getByRole('group', { name: 'O preço está' })
+    .getByRole('button', { name: 'Não' })
+    .tap();
+  await press(page, 'Tirar foto');
+  await expect(page.getByRole('region', { name: /foto/ })).toBeHidden();
+  await press(page, 'Tirar foto');
+  await press(page, 'Confirmar');
+  await press(page, 'Finalizar');
+  await expect(page.getByRole('dialog')).toContainText('será redirecionado para a criação');
+  await press(page, 'Sim, confirmar');
+  await confirm(page, 'Ir a solicitação de alteração de preço');
+  await expect(page.getByLabel('Recebido')).toHaveText(`${sku} ${ean} ${_id}`);
+  await page.goBack();
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  await expect(page.getByText('Tarefa', { exact: true })).toBeVisible();
+});
