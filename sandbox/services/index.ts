@@ -3,6 +3,7 @@ import { approvalServices } from './approvals/erp-documents';
 import { auditedItems } from './audited-items';
 import { auth } from './auth/auth';
 import { checklist } from './checklist/checklist';
+import { customerService } from './customer-service';
 import { directory } from './directory';
 import { distributionCentre } from './distribution-centre/distribution-centre';
 import { employeeDiscounts } from './employee-discounts';
@@ -60,5 +61,6 @@ export const services: Service[] = [
   supportTickets,
   distributionCentre,
   labelPricing,
+  customerService,
   erpArticles,
 ];

@@ -14,6 +14,7 @@ export * from './latest';
 export * from './lazy-component';
 export * from './logout-hooks';
 export * from './lookups';
+export * from './MenuPage';
 export * from './menu';
 export * from './navigation';
 export * from './notify';

@@ -21,6 +21,7 @@ import onlineSales from '@mobile/online-sales-implementation';
 import protocolGeneration from '@mobile/protocol-generation-source';
 import goodsReceipt from '@mobile/received-merchandise-source';
 import scanner from '@mobile/scanner-module-source';
+import storeManagement from '@mobile/store-management-source';
 import ae from '@mobile/task-ae-source';
 import aea from '@mobile/task-aea-source';
 import aem from '@mobile/task-aem-source';
@@ -34,6 +35,7 @@ import lp from '@mobile/task-lp-source';
 import muh from '@mobile/task-muh-source';
 import taskSummary from '@mobile/task-resume-source';
 import rg from '@mobile/task-rg-source';
+import tools from '@mobile/tools-source';
 import supportTickets from '@mobile/tovi-solutions-center-implementation';
 import validityBrigade from '@mobile/validity-brigade-source';
 import receivingProtocol from './pages/tools/tool-receiving-protocol';
@@ -61,6 +63,8 @@ export const modules: FeatureModule[] = [
   priceChangeAudit,
   muh,
   taskSummary,
+  tools,
+  storeManagement,
   rg,
   checklist,
   approvalCenter,

@@ -54,6 +54,7 @@ export const FIXED = {
   BR_VERSION: '1',
   REACT_APP_FIORI_COOKIE: 'ajf-khziygliacg=tgd-rxhyms=784;',
   PRODUCT_NAME: 'mobile-ondra-br',
+  CUSTOMER_SERVICE_PORTAL_URL: 'https://atendimento.murvanel.example/',
 } as const;
 
 /**

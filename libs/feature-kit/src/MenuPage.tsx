@@ -1,0 +1,51 @@
+import { XBody, XBox, XCard, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
+import { type MenuEntry, type MenuFacts, openEntry, visibleEntries } from './menu';
+import { useGoBack, useNavigation } from './navigation';
+
+interface StoreFacts extends MenuFacts {
+  store?: { Loja: { id: string } } | null;
+}
+
+interface MenuPageProps<Facts extends StoreFacts> {
+  title: string;
+  entries: MenuEntry<Facts>[];
+  facts: Facts;
+  /** One step back when missing. */
+  onBack?(): void;
+}
+
+/** Tools as cards, of which each user sees their own. */
+export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) {
+  const { title, entries, facts } = props;
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const shown = visibleEntries(entries, facts);
+  const id = facts.store?.Loja.id;
+  return (
+    <XPage>
+      <XHeader
+        title={title}
+        onBack={props.onBack ?? goBack}
+        tags={id ? [{ text: id, type: 'text' }] : undefined}
+      />
+      <XBody isFull={shown.length === 0}>
+        {shown.length === 0 ? (
+          <XEmptyState centered type="no-permission" title="Você não possui permissão" />
+        ) : (
+          <XBox gap="m">
+            {shown.map((entry) => (
+              <XCard
+                key={entry.title}
+                size="l"
+                border="shadow"
+                {...entry.picture}
+                title={entry.title}
+                onClick={() => openEntry(entry, facts, navigation)}
+              />
+            ))}
+          </XBox>
+        )}
+      </XBody>
+    </XPage>
+  );
+}

@@ -1,0 +1,19 @@
+import { expect, test } from '@sandbox/test';
+
+test.use({ person: 'office' });
+
+test('the portal opens outside of the app, and only once the user agrees', async ({
+  page,
+  open,
+}) => {
+  await open('/menu/store-management');
+  await page.getByRole('button', { name: 'Portal de atendimento ao cliente' }).tap();
+  await page.getByRole('button', { name: 'Acesse o portal' }).tap();
+  const [portal] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByRole('button', { name: 'Sim, confirmar' }).tap(),
+  ]);
+  await expect(portal.getByText('Atendimento ao cliente')).toBeVisible();
+  expect(new URL(portal.url()).search).toBe('');
+  await expect(page.getByRole('dialog')).toBeHidden();
+});

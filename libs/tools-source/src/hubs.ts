@@ -1,0 +1,151 @@
+import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
+import type { Profile } from '@mobile/my-profile-source';
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+
+export type HubFacts = MenuFacts & Pick<Profile, 'store' | 'findUserProfile'>;
+
+type Tool = MenuEntry<HubFacts>;
+
+const runs =
+  (erp: string) =>
+  ({ store }: HubFacts) =>
+    store?.Loja.erp === erp;
+
+const isSap = runs('sap');
+
+export const GONDOLA: Tool[] = [
+  {
+    title: 'Auditoria de Preço',
+    picture: { icon: 'search-outline' },
+    switch: 'audit_price',
+    anyRight: [PERMISSIONS.AUDIT_PRICE],
+    show: isSap,
+    event: 'AUDIT_PRICE',
+    open: { path: '/tools/price-audit' },
+  },
+  {
+    title: 'Ajuste de Estoque Mínimo',
+    picture: { symbol: 'logistics-units-neutral' },
+    switch: 'aem',
+    anyRight: [PERMISSIONS.MINIMUM_STOCK_ADJUST, PERMISSIONS.MINIMUM_STOCK_ADJUST_RESUPPLIER],
+    show: isSap,
+    event: 'MINIMUM_STOCK',
+    open: { path: '/task/aem' },
+  },
+];
+
+export const PRODUCTS: Tool[] = [
+  {
+    title: 'Brigada de Validade',
+    picture: { symbol: 'calendar-add-neutral' },
+    switch: 'validity_brigate',
+    anyRight: [PERMISSIONS.VALIDITY_BRIGATE],
+    show: isSap,
+    event: 'VALIDITY_BRIGADE',
+    open: { path: '/tools/validity-brigade' },
+  },
+  {
+    title: 'Sugestão de Pedido Loja',
+    picture: { symbol: 'fit-stock-neutral' },
+    switch: 'order_store',
+    anyRight: [PERMISSIONS.ORDER_STORE],
+    show: isSap,
+    event: 'ORDER_STORE',
+    open: { path: '/tools/order-store' },
+  },
+  {
+    title: 'Solicitação de alteração de preços',
+    picture: { symbol: 'white label-neutral' },
+    switch: 'sap',
+    anyRight: [
+      PERMISSIONS.PRICE_CHANGE_REQUEST_CHECKER,
+      PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT,
+    ],
+    event: 'TASK_SAP',
+    open: { path: '/tools/price-change' },
+  },
+  {
+    title: 'Preços da Concorrência',
+    picture: { symbol: 'white label-neutral' },
+    switch: 'apc',
+    anyRight: [PERMISSIONS.ALERT_COMPETITION_PRICE],
+    event: 'TAREF_APC_LIST',
+    open: { path: '/task-apc' },
+  },
+  {
+    title: 'Liquidação de produtos',
+    picture: { symbol: 'load-history-neutral' },
+    switch: 'lp',
+    anyRight: [PERMISSIONS.CLEARANCE_PRODUCT_APP],
+    event: 'TAREF_LP',
+    open: { path: '/task/lp/tools/list/sections' },
+  },
+  {
+    title: 'Ajuste de Estoque Atacado',
+    picture: { symbol: 'logistics-units-neutral' },
+    switch: 'aea',
+    anyRight: [PERMISSIONS.TASK_AEA_GENERAL, PERMISSIONS.TASK_AEA_STOCK_MANAGER],
+    show: runs('consinco'),
+    event: 'TAREF_AEA',
+    open: { path: '/task/aea/tool' },
+  },
+];
+
+export const MOVEMENTS: Tool[] = [
+  {
+    title: 'Lançamento de Quebra e Consumo',
+    picture: { symbol: 'load-request-neutral' },
+    switch: 'qid',
+    anyRight: [PERMISSIONS.GOOD_MOVEMENTS],
+    show: isSap,
+    event: 'QID_MOVEMENT',
+    open: { path: '/tools/qid' },
+  },
+  {
+    title: 'Valida NF-e',
+    picture: { symbol: 'load-history-neutral' },
+    switch: 'check_nfe',
+    anyRight: [PERMISSIONS.CHECK_NFE],
+    show: isSap,
+    event: 'VALIDATE_NFE',
+    open: { path: '/tools/validate-nfe', state: () => ({}) },
+  },
+  {
+    title: 'Doações',
+    picture: { symbol: 'replacement-neutral' },
+    switch: 'donnations',
+    anyRight: [PERMISSIONS.DONNATIONS],
+    show: isSap,
+    event: 'VERA_VADIZU',
+    open: { path: '/tools/donnations' },
+  },
+  {
+    title: 'Ajuste de Estoque',
+    picture: { symbol: 'logistics-units-neutral' },
+    switch: 'ae',
+    show: ({ findUserProfile }) => findUserProfile().create !== undefined,
+    event: 'STOCK_ADJUST',
+    open: { path: '/task/ae/tool' },
+  },
+];
+
+export const RECEIPTS: Tool[] = [
+  {
+    title: 'Geração de protocolo',
+    picture: { symbol: 'load-request-neutral' },
+    switch: 'receiving_protocol',
+    anyRight: [PERMISSIONS.RECEIVING_PROTOCOL],
+    show: isSap,
+    event: 'RECEIVING_PROTOCOL',
+    open: { path: '/receive-protocol' },
+  },
+  {
+    title: 'Recebimento de mercadoria',
+    picture: { symbol: 'load-history-neutral' },
+    switch: 'receive_merchandise',
+    anyRight: [PERMISSIONS.RECEIVE_MERCHANDISE],
+    show: isSap,
+    event: 'RECEIVED_MERCHANDISE',
+    open: { path: '/receiving-merchandise' },
+  },
+];

@@ -1,0 +1,6 @@
+import { createModule } from '@mobile/feature-kit';
+
+const tools = createModule({ path: '/menu/tools', load: () => import('./Flow') });
+
+export default tools;
+export const { Flow } = tools;

@@ -1,0 +1,26 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const HUBS = '/menu/tools';
+
+const cards = (page: Page) => page.getByRole('main').getByRole('button').allTextContents();
+
+test('a hub leads to its tools and back home', async ({ page, open }) => {
+  await open(`${HUBS}/goods-movement`);
+  await page.getByRole('button', { name: 'Doações' }).tap();
+  await expect(page).toHaveURL(/tools\/donnations/);
+  await page.goto(`${HUBS}/product-management`);
+  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await expect(page).toHaveURL(/\/$/);
+});
+
+test.describe('in a store that runs the other ERP', () => {
+  test.use({ person: 'office', store: 'B100' });
+
+  test('only tools that work there are offered', async ({ page, open }) => {
+    await open(`${HUBS}/gondola-management`);
+    await expect(page.getByText('Você não possui permissão')).toBeVisible();
+    await page.goto(`${HUBS}/goods-movement`);
+    await expect(page.getByRole('button', { name: 'Ajuste de Estoque' })).toBeVisible();
+    expect(await cards(page)).toEqual(['Ajuste de Estoque']);
+  });
+});

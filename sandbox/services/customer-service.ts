@@ -1,0 +1,10 @@
+import { page } from '../server/answer';
+import type { Service } from '../server/call';
+
+/** Another company's portal. It learns nothing from whoever leads to it. */
+export const customerService: Service = {
+  base: '/svc/customer-service',
+  pages: {
+    'GET /': () => page('<!doctype html><title>Atendimento</title><h1>Atendimento ao cliente</h1>'),
+  },
+};
