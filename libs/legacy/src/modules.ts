@@ -37,6 +37,7 @@ import taskSummary from '@mobile/task-resume-source';
 import rg from '@mobile/task-rg-source';
 import tools from '@mobile/tools-source';
 import supportTickets from '@mobile/tovi-solutions-center-implementation';
+import invoiceExits from '@mobile/validate-nfe-source';
 import validityBrigade from '@mobile/validity-brigade-source';
 import receivingProtocol from './pages/tools/tool-receiving-protocol';
 
@@ -65,6 +66,7 @@ export const modules: FeatureModule[] = [
   taskSummary,
   tools,
   storeManagement,
+  invoiceExits,
   rg,
   checklist,
   approvalCenter,

@@ -44,6 +44,7 @@ function validate({ world, user, body }: Call) {
   const { DOCNUM, USUSAIDA } = body.params;
   const invoice = invoices(world).find(({ ET_HEADER }) => ET_HEADER[0]?.DOCNUM === DOCNUM);
   if (!invoice) throw new Refusal(404, { message: 'Documento não encontrado' });
+  if (invoice.ET_CHECK_SAIDA.length) throw new Refusal(409, { message: 'Nota já teve saída' });
   const now = world.clock.now();
   invoice.ET_CHECK_SAIDA.push({
     DATA_SAIDA: erpDay(now),

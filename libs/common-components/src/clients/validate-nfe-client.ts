@@ -20,6 +20,8 @@ function totalOf(items: INFeItem[]): string {
 
 /** Lets the goods of an outgoing invoice leave the store. */
 export default {
+  storeCode,
+
   consultNFeByCode: (accessKey: string, login: string): Promise<IHttpResult<INFeLookup>> =>
     service.post('/validation/findByCode', {
       body: { params: { I_ACESS_KEY: accessKey, USUSEGLEITURA: login } },

@@ -1,0 +1,26 @@
+import { capitalize, type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
+
+type Line = [label: string, value: string];
+
+/** Which invoice it is. */
+export function invoiceFacts(nfe?: INFeLookup): Line[] {
+  const { LOJA, NFENUM, SERIE } = nfe?.ET_HEADER?.[0] ?? {};
+  return [
+    ['Loja', LOJA ? ValidateNFeClient.storeCode(LOJA) : '-'],
+    ['Chave de acesso', nfe?.I_ACESS_KEY?.replace(/(.{4})(?=.)/g, '$1 ') || '-'],
+    ['NF', NFENUM ? String(Number.parseInt(NFENUM, 10)) : '-'],
+    ['Série', SERIE ?? '-'],
+  ];
+}
+
+/** "20240131" and "143005", as the ERP writes when goods left, in the store's time. */
+const exitTime = (day = '', time = '') =>
+  `${day.slice(6, 8)}/${day.slice(4, 6)}/${day.slice(0, 4)} - ${time.slice(0, 2)}:${time.slice(2, 4)}`;
+
+/** How goods that are gone have left. */
+export function exitFacts({ ET_CHECK_SAIDA: [exit] }: INFeLookup): Line[] {
+  return [
+    ['Data da saída', exitTime(exit?.DATA_SAIDA, exit?.HORA_SAIDA)],
+    ['Usuário saída', capitalize(exit?.NOME_USUARIO) ?? ''],
+  ];
+}

@@ -1,0 +1,40 @@
+import { type IScanResult, useRouteState } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
+import { useScanner } from '@mobile/scanner-module-source';
+import { useEffect, useRef } from 'react';
+
+/** The invoice that was read last. Without one the scanner opens, and comes back here with it. */
+export function useInvoice(): INFeLookup | undefined {
+  const { userAD } = useProfile();
+  const nfe = useRouteState<IScanResult<INFeLookup>>()?.data;
+  const scanner = useRef(useScanner());
+  scanner.current = useScanner();
+
+  useEffect(() => {
+    if (!userAD || nfe) return;
+    const { showScanner, handleError } = scanner.current;
+    showScanner({
+      activeTypes: ['nfe'],
+      typeToScan: 'nfe',
+      canManualInput: true,
+      forceRouteReplace: true,
+      routeToRedirectAfterRead: '/tools/validate-nfe',
+      async handleScanResult(code) {
+        const { status, data } = await ValidateNFeClient.consultNFeByCode(code, userAD);
+        if (status >= 400) {
+          return handleError({
+            title: 'Ocorreu um erro',
+            description: 'Erro ao consultar a nfe',
+          });
+        }
+        if (data?.ET_HEADER?.[0]) return data;
+        return handleError({
+          title: 'Não encontrada',
+          description: 'A nota fiscal não foi encontrada no ERP',
+        });
+      },
+    });
+  }, [userAD, nfe]);
+  return nfe;
+}

@@ -1,0 +1,72 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const OPEN = '25261208812345000190550010002204101123456786';
+const GONE = '25261208812345000190550010002204111123456783';
+const EXIT = 'POST /v1/validate-nfe/validation/validateByCode';
+const RECORD = 'POST /v1/validate-nfe/create';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).last().tap();
+
+/** In a browser the scanner lets the user type at once. */
+async function read(page: Page, key: string) {
+  await page.goto('/menu/tools/goods-movement');
+  await press(page, 'Valida NF-e');
+  await page.getByPlaceholder('Digite o código da NF-e').fill(key);
+  await page.keyboard.press('Enter');
+}
+
+async function confirm(page: Page) {
+  await press(page, 'Validar NF-e');
+  await press(page, 'Confirmar');
+}
+
+test.beforeEach(({ open }) => open('/'));
+
+test('goods leave once, and their receiver is recorded in the end', async ({ page, sandbox }) => {
+  await read(page, OPEN);
+  await expect(page.getByText('2526 1208 8123')).toBeVisible();
+  await page.getByPlaceholder('Digite o nome do cliente').fill('João');
+  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('529.982.247-26');
+  await expect(page.getByText('Por favor, insira um dado válido')).toBeVisible();
+  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('529.982.247-25');
+
+  sandbox.on(EXIT, { status: 504, afterWork: true, times: 1 });
+  const recover = sandbox.on(RECORD, { status: 500 });
+  await confirm(page);
+  await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
+  recover();
+
+  // Also after the app was closed in between.
+  await read(page, OPEN);
+  await confirm(page);
+  await expect(page.getByText('Saída da nota validada com sucesso')).toBeVisible();
+  await expect(page.getByText('Movimentação de mercadorias')).toBeVisible();
+  expect(sandbox.received(EXIT)).toHaveLength(1);
+  expect(sandbox.received(RECORD).at(-1)?.body).toMatchObject({
+    receiver: 'João',
+    cpf: '52998224725',
+  });
+
+  await read(page, OPEN);
+  await expect(page.getByText('Essa nota fiscal já teve saída')).toBeVisible();
+});
+
+test('an exit that the ERP refuses is not reported as done', async ({ page, sandbox }) => {
+  await read(page, OPEN);
+  await page.getByPlaceholder('Digite o nome do cliente').fill('João');
+  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+  sandbox.on(EXIT, { status: 500 });
+  await confirm(page);
+  await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
+  expect(sandbox.received(RECORD)).toEqual([]);
+});
+
+test('an invoice whose goods have left can only be read', async ({ page }) => {
+  await read(page, '1');
+  await expect(page.getByText('A nota fiscal não foi encontrada no ERP')).toBeVisible();
+  await press(page, 'Repetir');
+  await page.getByPlaceholder('Digite o código da NF-e').fill(GONE);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Diego Nascimento')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Validar NF-e' })).toBeDisabled();
+});
