@@ -1,7 +1,7 @@
 import type { TagState } from '@team_tovi/kelpa';
 import type { Answer } from './daily';
 
-export interface AnswerLook {
+interface AnswerLook {
   icon: string;
   color: string;
   /** What reviewers read in its place. */

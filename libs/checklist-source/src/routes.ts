@@ -2,10 +2,8 @@ import { path } from '@mobile/platform';
 
 export const BASE_PATH = '/checklist';
 
-/** Whose eyes a store's day is seen with. */
-export type Role = 'manager' | 'regional' | 'general';
-
 interface StoreDay {
+  /** Whose eyes it is seen with: "manager", "regional" or "general". */
   role: string;
   store: string;
   /** The day is the date part of this ISO text. */

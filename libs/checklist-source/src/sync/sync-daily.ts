@@ -1,7 +1,7 @@
 import { type Daily, isStoredPhoto, type Resolution } from '../daily';
 import { mergeDaily } from './merge-daily';
 
-export interface SyncSteps {
+interface SyncSteps {
   /** Brings a photo of the device to the service; gives the name it has there, if there still is a photo. */
   photo(resolution: Resolution, image: string): Promise<string | undefined>;
   /** The service's copy as it is now. */

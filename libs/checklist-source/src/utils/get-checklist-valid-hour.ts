@@ -1,7 +1,7 @@
 import { clock } from '@mobile/platform';
 
 /** The time in which a store's opening or closing checklist may be worked on. Instants are store time. */
-export interface ValidHour {
+interface ValidHour {
   isValid: boolean;
   /** Nothing while the store's hour isn't known. */
   initialHour?: Date;

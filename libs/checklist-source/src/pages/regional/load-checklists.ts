@@ -6,7 +6,7 @@ import { getDailyState } from '../../utils/get-daily-state';
 
 type Reviewer = Profile['userPerm']['userDefinition'] & { isGeneral: boolean };
 
-export interface RegionalDay {
+interface RegionalDay {
   domainStores: string[];
   statistics: StoreStatistics[];
   /** The stores or their figures could not be had. */
