@@ -23,6 +23,7 @@ export default defineConfig({
   reporter: [[process.stdout.isTTY ? 'list' : 'line']],
   outputDir: 'test-results',
   use: {
+    actionTimeout: 20_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,

@@ -6,6 +6,7 @@ import { startSandbox } from '../../sandbox';
 import { buildApp, buildPageShell } from './build';
 import { table } from './figure';
 import { fillList } from './long-list';
+import { measureIdleApprovals } from './measurements/idle-approvals';
 import { measureIdleMinute } from './measurements/idle-minute';
 import { measureLiveUpdates } from './measurements/live-updates';
 import { measureMeasureChange } from './measurements/measure-change';
@@ -24,6 +25,7 @@ const MEASUREMENTS: Measurement[] = [
   measureScrolling,
   measureLiveUpdates,
   measureIdleMinute,
+  measureIdleApprovals,
   measureTaskSummary,
   measureMemory,
   measureMeasureChange,

@@ -1,29 +1,39 @@
-import {
-  createApprovalKind,
-  currencyApproval,
-  formatDate,
-  joinTexts,
-  type Localize,
-} from '@mobile/approval-kind';
+import { createApprovalKind, currencyApproval, formatDate, joinTexts } from '@mobile/approval-kind';
 import secrets from '@mobile/secrets';
 import { type Accountability, accountability } from './accountability';
-import { ApprovalLocales } from './texts';
+
+const POLICY =
+  'Prezado gestor, antes de aprovar a solicitação, certifique-se que a prestação de contas e comprovantes estão de acordo com a política da empresa.';
 
 const money = ({ orderValue, orderValueCurrency }: Accountability) =>
   currencyApproval(orderValue, orderValueCurrency);
 
-const period = ({ startDate, endDate }: Accountability, localize: Localize) => [
-  { label: localize('LABEL_START_DATE'), value: formatDate(startDate) },
-  { label: localize('LABEL_END_DATE'), value: formatDate(endDate) },
+const period = ({ startDate, endDate }: Accountability) => [
+  { label: 'Início', value: formatDate(startDate) },
+  { label: 'Fim', value: formatDate(endDate) },
 ];
 
-const { Flow } = createApprovalKind<Accountability>({
+export default createApprovalKind<Accountability>({
   path: '/approval/accountability',
+  title: 'Prestação de Contas',
   approvals: accountability,
   family: 'erp',
-  texts: ApprovalLocales,
-  notice: secrets.APPROVAL_COUNTRY_CODE === 'BR' ? 'WARNING_INFO' : undefined,
-  actions: ['approve', 'giveback', 'reject'],
+  decisions: {
+    approve: {
+      question: 'Deseja aprovar esta prestação de contas no valor de {{s}}?',
+      success: 'Prestação de contas aprovada com sucesso',
+    },
+    giveback: {
+      question: 'Deseja devolver esta prestação de contas no valor de {{s}}?',
+      success: 'Prestação de contas devolvida com sucesso',
+    },
+    reject: {
+      question: 'Deseja rejeitar esta prestação de contas no valor de {{s}}?',
+      success: 'Prestação de contas rejeitada com sucesso',
+    },
+  },
+  failure: 'Erro ao executar a ação para a prestação de contas',
+  notice: secrets.APPROVAL_COUNTRY_CODE === 'BR' ? POLICY : undefined,
   selectionKey: ({ orderId }) => orderId,
   orders: { date: ({ reinr }) => reinr, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
@@ -33,32 +43,20 @@ const { Flow } = createApprovalKind<Accountability>({
     it.person,
     it.reinr,
   ],
-  number: ({ reinr }) => reinr,
-  hidesZeros: true,
+  name: { noun: 'Prestação', number: ({ reinr }) => reinr, hidesZeros: true },
   value: money,
-  card: (it, localize) => ({ header: [it.person], rows: period(it, localize) }),
-  question: (it, question) => ({
-    title: joinTexts(it.person, it.reinr),
-    text: question.replace('{{s}}', () => money(it)),
-  }),
+  card: (it) => ({ header: [it.person], rows: period(it) }),
+  heading: (it) => joinTexts(it.person, it.reinr),
   detail: {
-    facts: (it, localize) => ({
+    facts: (it) => ({
       header: [it.person],
       rows: [
-        ...period(it, localize),
-        {
-          label: localize('LABEL_JUSTIFY'),
-          value: it.justification || localize('LABEL_NOT_INFORM'),
-        },
-        {
-          label: localize('LABEL_OBSERVATION'),
-          value: it.observation || localize('LABEL_NOT_INFORM'),
-        },
+        ...period(it),
+        { label: 'Motivo', value: it.justification || 'Não informado' },
+        { label: 'Observações', value: it.observation || 'Não informado' },
       ],
     }),
     getFiles: ({ pernr, reinr }) =>
       accountability.service.post('/list/files', { body: { pernr, reinr } }),
   },
 });
-
-export default Flow;

@@ -45,9 +45,8 @@ test('what was decided stays decided when an older refresh ends last', async ({
   await page.getByRole('button', { name: 'Rejeitar' }).first().tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).tap();
   await expect(page.getByText(`${count - 1} itens por resolver`)).toBeVisible();
-  const answered = page.waitForResponse(/fb60\/list/);
-  held.release();
-  await answered;
+  expect(held.calls).toHaveLength(2);
+  await Promise.all([page.waitForResponse(/fb60.list/), held.release()]);
   await page.getByRole('button', { name: 'Tela anterior' }).tap();
   await expect(card).toContainText(String(count - 1));
 });

@@ -4,25 +4,20 @@ import {
   currencyApproval,
   formatDate,
   joinTexts,
-  type Localize,
   TextLines,
 } from '@mobile/approval-kind';
-import { ApprovalLocales } from './texts';
 import { type VendorInvoice, vendorInvoices } from './vendor-invoice';
 
 const money = ({ orderValue, orderValueCurrency }: VendorInvoice) =>
   currencyApproval(orderValue, orderValueCurrency);
 
-const facts = (it: VendorInvoice, localize: Localize): ApprovalFacts => ({
+const facts = (it: VendorInvoice): ApprovalFacts => ({
   header: [it.clientDescription, it.clientId],
   subtitle: it.companyDescription,
   rows: [
-    {
-      label: localize('LABEL_DOC_EXERC'),
-      value: it.documentId && `${it.documentId}/${it.exerciseYear ?? ''}`,
-    },
-    { label: localize('LABEL_STORE'), value: it.store },
-    { label: localize('LABEL_EXPIRATION_DATE'), value: formatDate(it.expirationDate) },
+    { label: 'Doc./Exerc.', value: it.documentId && `${it.documentId}/${it.exerciseYear ?? ''}` },
+    { label: 'Loja', value: it.store },
+    { label: 'Vencimento', value: formatDate(it.expirationDate) },
   ],
 });
 
@@ -30,12 +25,22 @@ const Notes = ({ approval: { observation } }: { approval: VendorInvoice }) => (
   <TextLines lines={typeof observation === 'string' ? observation.split('\n') : []} />
 );
 
-const { Flow } = createApprovalKind<VendorInvoice>({
+export default createApprovalKind<VendorInvoice>({
   path: '/approval/fb60',
+  title: 'Contas a Pagar (FB60)',
   approvals: vendorInvoices,
   family: 'erp',
-  texts: ApprovalLocales,
-  actions: ['approve', 'reject'],
+  decisions: {
+    approve: {
+      question: 'Deseja aprovar o documento no valor de {{s}}?',
+      success: 'Conta a pagar aprovada com sucesso',
+    },
+    reject: {
+      question: 'Deseja rejeitar o documento no valor de {{s}}?',
+      success: 'Conta a pagar rejeitada com sucesso',
+    },
+  },
+  failure: 'Erro ao executar a ação para a conta a pagar',
   selectionKey: ({ orderId }) => orderId,
   orders: { date: ({ orderId }) => orderId, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
@@ -49,14 +54,10 @@ const { Flow } = createApprovalKind<VendorInvoice>({
     it.exerciseYear,
     it.store,
   ],
-  number: ({ orderId }) => orderId,
-  hidesZeros: true,
+  name: { noun: 'Conta', number: ({ orderId }) => orderId, hidesZeros: true },
   value: money,
   card: facts,
-  question: (it, question) => ({
-    title: joinTexts(it.clientDescription, it.clientId),
-    text: question.replace('{{s}}', () => money(it)),
-  }),
+  heading: (it) => joinTexts(it.clientDescription, it.clientId),
   detail: {
     facts,
     More: Notes,
@@ -66,5 +67,3 @@ const { Flow } = createApprovalKind<VendorInvoice>({
       }),
   },
 });
-
-export default Flow;

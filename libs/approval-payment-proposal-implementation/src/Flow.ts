@@ -1,16 +1,25 @@
 import { createApprovalKind, currencyApproval, formatDate, joinTexts } from '@mobile/approval-kind';
 import { type PaymentProposal, paymentProposals } from './payment-proposal';
-import { ApprovalLocales } from './texts';
 
 const money = ({ paymentValue, currency }: PaymentProposal) =>
   currencyApproval(paymentValue, currency);
 
-const { Flow } = createApprovalKind<PaymentProposal>({
+export default createApprovalKind<PaymentProposal>({
   path: '/approval/paymentProposal',
+  title: 'Proposta de Pagamento',
   approvals: paymentProposals,
   family: 'erp',
-  texts: ApprovalLocales,
-  actions: ['approve', 'discard'],
+  decisions: {
+    approve: {
+      question: 'Deseja aprovar a proposta de pagamento no valor de {{s}}?',
+      success: 'Proposta de pagamento aprovada com sucesso',
+    },
+    discard: {
+      question: 'Deseja descartar esta proposta de pagamento?',
+      success: 'Proposta de pagamento descartada com sucesso',
+    },
+  },
+  failure: 'Erro ao executar a ação para a proposta de pagamento',
   orders: { date: ({ paymentDate }) => paymentDate, value: ({ paymentValue }) => paymentValue },
   searchTexts: (it) => [
     money(it),
@@ -21,21 +30,16 @@ const { Flow } = createApprovalKind<PaymentProposal>({
     it.paymentId,
   ],
   value: money,
-  card: (it, localize) => ({
+  card: (it) => ({
     header: [it.companyName, it.companyCode],
     rows: [
-      { label: localize('LABEL_PAYMENT_METHOD'), value: it.paymentForm },
-      { label: localize('LABEL_BANK_COMPANY'), value: it.companyBank },
-      { label: localize('LABEL_DATE_TO_PAY'), value: formatDate(it.paymentDate) },
-      { label: localize('LABEL_ACCOUNT_ID'), value: it.accountId },
-      { label: localize('LABEL_PAYMENT_ID'), value: it.paymentId },
-      { label: localize('LABEL_PAYMENT_AMOUNT'), value: it.paymentAmount },
+      { label: 'Forma de pagamento', value: it.paymentForm },
+      { label: 'Banco empresa', value: it.companyBank },
+      { label: 'Data de pagamento', value: formatDate(it.paymentDate) },
+      { label: 'Identificador conta', value: it.accountId },
+      { label: 'Identificador', value: it.paymentId },
+      { label: 'Quant. pagamentos', value: it.paymentAmount },
     ],
   }),
-  question: (it, question) => ({
-    title: joinTexts(it.companyName, it.paymentId),
-    text: question.replace('{{s}}', () => money(it)),
-  }),
+  heading: (it) => joinTexts(it.companyName, it.paymentId),
 });
-
-export default Flow;

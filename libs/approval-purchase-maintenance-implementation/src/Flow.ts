@@ -1,18 +1,28 @@
 import { createApprovalKind, type Requisition, requisitionSettings } from '@mobile/approval-kind';
 import { maintenanceRequisitions } from './maintenance-requisition';
-import { ApprovalLocales } from './texts';
 
 /** How the service begins to say that the user may not decide this. */
 const LACKS_FUNCTION = 'usuario no posee la funci';
 
-const { Flow } = createApprovalKind<Requisition>({
+export default createApprovalKind<Requisition>({
   ...requisitionSettings,
   path: '/approval/purchaseMaintenance',
+  title: 'RC de Manutenção',
   approvals: maintenanceRequisitions,
-  texts: ApprovalLocales,
+  decisions: {
+    approve: {
+      question: 'Deseja aprovar esta requisição de compra de manutenção?',
+      success: 'Requisição de compra de manutenção aprovada com sucesso',
+    },
+    reject: {
+      question: 'Deseja rejeitar esta requisição de compra de manutenção?',
+      success: 'Requisição de compra de manutenção rejeitada com sucesso',
+    },
+  },
+  failure: 'Erro ao executar a ação para a requisição de compra de manutenção',
   hasLargeApprove: true,
-  refusalText: ({ body }, _, localize) =>
-    JSON.stringify(body)?.includes(LACKS_FUNCTION) ? localize('ERROR_ACTION_PERM') : undefined,
+  refusalText: ({ body }) =>
+    JSON.stringify(body)?.includes(LACKS_FUNCTION)
+      ? 'O usuário não possui a função necessária para executar esta ação.'
+      : undefined,
 });
-
-export default Flow;

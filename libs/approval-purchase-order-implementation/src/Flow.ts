@@ -3,32 +3,40 @@ import {
   createApprovalKind,
   currencyApproval,
   formatDate,
-  type Localize,
 } from '@mobile/approval-kind';
 import { OrderLines } from './OrderLines';
 import { type PurchaseOrderApproval, purchaseOrders } from './purchase-order';
-import { ApprovalLocales } from './texts';
 
 const money = ({ orderValue, currency }: PurchaseOrderApproval) =>
   currencyApproval(orderValue, currency);
 
-const facts = (it: PurchaseOrderApproval, localize: Localize): ApprovalFacts => ({
+const facts = (it: PurchaseOrderApproval): ApprovalFacts => ({
   header: [it.supplierName, it.supplierCod],
   subtitle: it.companyName,
   rows: [
-    { label: localize('LABEL_CREATED_AT'), value: formatDate(it.createdAt) },
-    { label: localize('LABEL_CREATED_BY'), value: it.createdBy },
-    { label: localize('LABEL_PAYMENT_COND'), value: it.termOfPayment },
-    { label: localize('LABEL_QUANTITY'), value: it.items?.length },
+    { label: 'Criado em', value: formatDate(it.createdAt) },
+    { label: 'Criado por', value: it.createdBy },
+    { label: 'Prazo pag', value: it.termOfPayment },
+    { label: 'Quantidade', value: it.items?.length },
   ],
 });
 
-const { Flow } = createApprovalKind<PurchaseOrderApproval>({
+export default createApprovalKind<PurchaseOrderApproval>({
   path: '/approval/purchaseOrder',
+  title: 'Pedido Fico',
   approvals: purchaseOrders,
   family: 'erp',
-  texts: ApprovalLocales,
-  actions: ['approve', 'discard'],
+  decisions: {
+    approve: {
+      question: 'Deseja aprovar este pedido de compra fico?',
+      success: 'Pedido de compra aprovado com sucesso',
+    },
+    discard: {
+      question: 'Deseja descartar este pedido de compra fico?',
+      success: 'Pedido de compra descartado com sucesso',
+    },
+  },
+  failure: 'Erro ao executar a ação para o pedido de compra',
   selectionKey: ({ orderId }) => orderId,
   orders: { date: ({ createdAt }) => createdAt, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
@@ -40,10 +48,8 @@ const { Flow } = createApprovalKind<PurchaseOrderApproval>({
     it.supplierName,
     it.supplierCod,
   ],
-  number: ({ orderId }) => orderId,
+  name: { noun: 'Pedido', number: ({ orderId }) => orderId },
   value: money,
   card: facts,
   detail: { facts, More: OrderLines },
 });
-
-export default Flow;

@@ -2,7 +2,6 @@ import {
   currencyApproval,
   formatDate,
   ItemCards,
-  type Localize,
   TextLines,
   useLoaded,
 } from '@mobile/approval-kind';
@@ -15,13 +14,8 @@ import {
   purchaseOrders,
 } from './purchase-order';
 
-interface OrderLinesProps {
-  approval: PurchaseOrderApproval;
-  localize: Localize;
-}
-
 /** What the buyer wrote to the order, and what it is about. */
-export function OrderLines({ approval, localize }: OrderLinesProps) {
+export function OrderLines({ approval }: { approval: PurchaseOrderApproval }) {
   const { orderId, currency, items } = approval;
   const getOrderDetail = useCallback(async () => {
     const { data } = await purchaseOrders.service.get(path`/list/approvals/detail/${orderId}`);
@@ -31,7 +25,7 @@ export function OrderLines({ approval, localize }: OrderLinesProps) {
   return (
     <>
       {hasFailed ? (
-        <LoadFailed title={localize('ERROR_LOAD_LINES')} load={load} />
+        <LoadFailed title="Não foi possível carregar os textos do pedido" load={load} />
       ) : (
         <TextLines lines={lines} isLoading={isLoading} />
       )}
@@ -41,13 +35,10 @@ export function OrderLines({ approval, localize }: OrderLinesProps) {
           header: [it.productDescription, it.productId],
           value: currencyApproval(it.priceTotal, currency),
           rows: [
-            { label: localize('LABEL_QUANTITY'), value: it.quantity },
-            {
-              label: localize('LABEL_UNIT_VALUE'),
-              value: currencyApproval(it.priceUnit, currency),
-            },
-            { label: localize('LABEL_DELIVERY_DATE'), value: formatDate(it.deliveryDate) },
-            { label: localize('LABEL_STORE'), value: it.store },
+            { label: 'Quantidade', value: it.quantity },
+            { label: 'Valor unitário', value: currencyApproval(it.priceUnit, currency) },
+            { label: 'Entrega', value: formatDate(it.deliveryDate) },
+            { label: 'Loja', value: it.store },
           ],
         })}
       />

@@ -1,17 +1,25 @@
 import { createApprovalKind, type Requisition, requisitionSettings } from '@mobile/approval-kind';
 import { path } from '@mobile/platform';
 import { purchaseRequisitions } from './purchase-requisition';
-import { ApprovalLocales } from './texts';
 
-const { Flow } = createApprovalKind<Requisition>({
+export default createApprovalKind<Requisition>({
   ...requisitionSettings,
   path: '/approval/purchaseRequisition',
+  title: 'Requisição de Compra',
   approvals: purchaseRequisitions,
-  texts: ApprovalLocales,
+  decisions: {
+    approve: {
+      question: 'Deseja aprovar esta requisição de compra?',
+      success: 'Requisição de compra aprovada com sucesso',
+    },
+    reject: {
+      question: 'Deseja rejeitar esta requisição de compra?',
+      success: 'Requisição de compra rejeitada com sucesso',
+    },
+  },
+  failure: 'Erro ao executar a ação para a requisição de compra',
   detail: {
     ...requisitionSettings.detail,
     getFiles: ({ orderId }) => purchaseRequisitions.service.get(path`/list/files/${orderId}`),
   },
 });
-
-export default Flow;

@@ -1,6 +1,5 @@
 import { createApprovalKind, currencyApproval, formatDate, ItemCards } from '@mobile/approval-kind';
 import { type IApprovalRetail, type IApprovalRetailProduct, retailOrders } from './retail-order';
-import { texts } from './texts';
 
 const money = (value: unknown) => currencyApproval(value, 'BRL');
 
@@ -18,12 +17,22 @@ const Products = ({ approval }: { approval: IApprovalRetail }) => (
   />
 );
 
-const { Flow } = createApprovalKind<IApprovalRetail>({
+export default createApprovalKind<IApprovalRetail>({
   path: '/approval/retail',
+  title: 'Pedidos Retail',
   approvals: retailOrders,
   family: 'gateway',
-  texts: { br: texts },
-  actions: ['approve', 'reject'],
+  decisions: {
+    approve: {
+      question: 'Deseja aprovar este pedido de compra retail?',
+      success: 'Pedido de compra retail aprovado com sucesso',
+    },
+    reject: {
+      question: 'Deseja rejeitar este pedido de compra retail?',
+      success: 'Pedido de compra retail rejeitado com sucesso',
+    },
+  },
+  failure: 'Erro ao efetuar a ação para o pedido de compra retail',
   selectionKey: ({ order_id }) => order_id,
   orders: { date: ({ created_at }) => created_at, value: ({ order_value }) => order_value },
   searchTexts: (it) => [
@@ -35,8 +44,7 @@ const { Flow } = createApprovalKind<IApprovalRetail>({
     it.store,
     it.order_id,
   ],
-  number: ({ order_id }) => order_id,
-  hidesZeros: true,
+  name: { noun: 'Pedido', number: ({ order_id }) => order_id, hidesZeros: true },
   value: ({ order_value }) => money(order_value),
   card: (it) => ({
     header: [it.client_description, it.client_id],
@@ -69,5 +77,3 @@ const { Flow } = createApprovalKind<IApprovalRetail>({
     More: Products,
   },
 });
-
-export default Flow;

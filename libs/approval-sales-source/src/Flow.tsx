@@ -1,5 +1,4 @@
 import { createApprovalKind, currencyApproval, formatDate, ItemCards } from '@mobile/approval-kind';
-import { texts } from './texts';
 import { type IApprovalSales, type IApprovalSalesProduct, wholesaleSales } from './wholesale-sale';
 
 const money = (value: unknown) => currencyApproval(value, 'BRL');
@@ -24,12 +23,22 @@ const Products = ({ approval }: { approval: IApprovalSales }) => (
   />
 );
 
-const { Flow } = createApprovalKind<IApprovalSales>({
+export default createApprovalKind<IApprovalSales>({
   path: '/approval/sales',
+  title: 'Vendas Atacado',
   approvals: wholesaleSales,
   family: 'gateway',
-  texts: { br: texts },
-  actions: ['approve', 'reject'],
+  decisions: {
+    approve: {
+      question: 'Deseja aprovar esta ordem de venda?',
+      success: 'Ordem de venda aprovada com sucesso',
+    },
+    reject: {
+      question: 'Deseja rejeitar esta ordem de venda?',
+      success: 'Ordem de venda rejeitada com sucesso',
+    },
+  },
+  failure: 'Erro ao efetuar a ação para o pedido de venda',
   selectionKey: ({ order_id }) => order_id,
   orders: {
     date: ({ created_at }) => created_at,
@@ -44,8 +53,7 @@ const { Flow } = createApprovalKind<IApprovalSales>({
     it.store,
     it.order_id,
   ],
-  number: ({ order_id }) => order_id,
-  hidesZeros: true,
+  name: { noun: 'Ordem', number: ({ order_id }) => order_id, hidesZeros: true },
   value: ({ order_total_with_discount }) => money(order_total_with_discount),
   card: (it) => ({
     header: [it.client_description, it.client_id],
@@ -64,19 +72,11 @@ const { Flow } = createApprovalKind<IApprovalSales>({
         { label: 'Loja', value: it.store },
         { label: 'Criado em', value: formatDate(it.created_at) },
         { label: 'Criado por', value: it.created_by },
-        {
-          label: 'Total sem desconto',
-          value: unlessNone(it.order_total_without_discount, money),
-        },
-        {
-          label: 'Total desconto',
-          value: unlessNone(it.order_total_discount, money),
-        },
+        { label: 'Total sem desconto', value: unlessNone(it.order_total_without_discount, money) },
+        { label: 'Total desconto', value: unlessNone(it.order_total_discount, money) },
         { label: '% Desconto', value: unlessNone(it.order_percent_discount, percent) },
       ],
     }),
     More: Products,
   },
 });
-
-export default Flow;

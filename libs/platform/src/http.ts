@@ -56,6 +56,8 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
       headers: request.headers,
       body: bodyText(request.body),
       signal: abort.signal,
+      // Else the browser lets it wait, for up to 20 s, for an equal call that hangs.
+      cache: 'no-store',
     });
     // The time-out also bounds the body, which on a weak line is the long part.
     const data = await readBody(answer, request.responseType);

@@ -101,7 +101,9 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   }
 
   async function fetchAll(userAD?: string): Promise<void> {
-    if (userAD) await Promise.all(KINDS.map((kind) => refresh(kind, userAD)));
+    if (!userAD) return;
+    state.set({ hasUnasked: false });
+    await Promise.all(KINDS.map((kind) => refresh(kind, userAD)));
   }
 
   return {

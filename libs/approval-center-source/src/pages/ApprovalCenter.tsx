@@ -1,8 +1,10 @@
 import { LoadFailed, useGoBack, useNavigation, usePreload } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
+  XAlert,
   XBody,
   XBox,
+  XButton,
   XCard,
   XEmptyState,
   XHeader,
@@ -28,21 +30,38 @@ export function ApprovalCenter() {
     if (hasUnasked) void fetchAll(userAD);
   }, [hasUnasked, fetchAll, userAD]);
 
+  const notice = `Não foi possível carregar: ${failed}`;
+  const tryAgain = () => void fetchAll(userAD);
   return (
     <XPage>
       <XHeader title="Central de Aprovações" onBack={goBack} sticky />
-      {shown.length === 0 && !failed ? (
+      {shown.length === 0 ? (
         <XBody isFull>
-          <XEmptyState
-            type="up-to-date"
-            title="Você tem tudo em ordem"
-            subtitle="Não há aprovações pendentes"
-            centered
-          />
+          {failed ? (
+            <LoadFailed title={notice} load={tryAgain} />
+          ) : (
+            <XEmptyState
+              type="up-to-date"
+              title="Você tem tudo em ordem"
+              subtitle="Não há aprovações pendentes"
+              centered
+            />
+          )}
         </XBody>
       ) : (
         <XBody>
           <XBox gap="m">
+            {failed && (
+              <XAlert type="warning" title={notice}>
+                <XButton
+                  type="outline"
+                  size="s"
+                  icon="refresh-cw-outline"
+                  text="Tentar novamente"
+                  onClick={tryAgain}
+                />
+              </XAlert>
+            )}
             {shown.map((kind) =>
               approvals[kind.loading] ? (
                 <XSkeleton key={kind.count} type="image" size="l" width="xl" />
@@ -55,12 +74,6 @@ export function ApprovalCenter() {
                   onClick={() => push(kind.path, kind.state?.(userAD))}
                 />
               ),
-            )}
-            {failed && (
-              <LoadFailed
-                title={`Não foi possível carregar: ${failed}`}
-                load={() => void fetchAll(userAD)}
-              />
             )}
           </XBox>
           <XVSpace size="l" />

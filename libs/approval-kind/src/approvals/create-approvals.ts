@@ -58,7 +58,9 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       return answer;
     }
     const batch = await runBatch(approvals, decideOne, { order: 'together' });
-    cache.remove(batch.done).catch(({ message }: Error) => console.error(message));
+    if (batch.done.length) {
+      cache.remove(batch.done).catch(({ message }: Error) => console.error(message));
+    }
     return batch;
   }
 

@@ -1,34 +1,41 @@
 import { XModal, XText } from '@team_tovi/kelpa';
+import type { ApprovalAction } from '../approvals/create-approvals';
+import type { ApprovalKindSettings } from '../kind/approval-kind-settings';
 import { useApproval } from '../kind/kind-context';
-import { textOf } from '../rules/formats';
+import { nameOf } from '../rules/name-of';
 import { ACTIONS } from './actions';
+
+function wordsFor<Approval extends object>(
+  settings: ApprovalKindSettings<Approval>,
+  action: ApprovalAction,
+  approval: Approval,
+): [title: string, text: string] {
+  const { question = '' } = settings.decisions[action] ?? {};
+  const asked = question.replace('{{s}}', () => settings.value(approval));
+  return settings.heading
+    ? [settings.heading(approval), asked]
+    : [asked, nameOf(settings, approval)];
+}
 
 /** Asks once more before a single decision is taken. */
 export function ActionModal() {
-  const { now, change, confirm, hasWords, settings, localize } = useApproval();
+  const { now, change, confirm, hasWords, settings } = useApproval();
   const { modalAction } = now;
   if (!modalAction) return null;
   const { action, approval } = modalAction;
-  const { icon, label, question } = ACTIONS[action];
-  const usualWords = (title: string) => ({
-    title,
-    text: `${localize('MENU_TITLE_SHORT')} ${textOf(settings.number?.(approval))}`,
-  });
-  const words =
-    approval && hasWords(approval)
-      ? (settings.question?.(approval, localize(question)) ?? usualWords(localize(question)))
-      : undefined;
+  const { icon, label } = ACTIONS[action];
+  const [title, text] = approval && hasWords(approval) ? wordsFor(settings, action, approval) : [];
   return (
     <XModal
       visible
       size="xs"
       icon="alert-circle-outline"
-      title={words?.title}
-      actions={[{ key: action, text: localize(label), icon, type: 'solid' }]}
+      title={title}
+      actions={[{ key: action, text: label, icon, type: 'solid' }]}
       onActionClick={() => void confirm()}
       onClose={() => change({ modalAction: undefined })}
     >
-      <XText color="dim">{words?.text}</XText>
+      <XText color="dim">{text}</XText>
     </XModal>
   );
 }

@@ -3,12 +3,12 @@ import { useApproval } from '../kind/kind-context';
 
 /** Says why a decision was not taken. */
 export function ErrorModal() {
-  const { now, change, localize } = useApproval();
+  const { now, change } = useApproval();
   const close = () => change({ modalError: undefined });
   return (
     <XModal
       visible={now.modalError !== undefined}
-      actions={[{ key: 'accept', text: localize('LABEL_ACCEPT'), type: 'solid' }]}
+      actions={[{ key: 'accept', text: 'Aceitar', type: 'solid' }]}
       onActionClick={close}
       onClose={close}
     >

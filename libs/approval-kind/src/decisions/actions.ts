@@ -5,63 +5,54 @@ interface ActionDetails {
   cardIcon: string;
   icon: string;
   label: string;
-  question: string;
-  success: string;
-  /** For several approvals at once. */
+  /** What is said when it is taken on several approvals at once. */
   many: { question: string; success: string; warning: string };
 }
 
-/** What each decision looks like, and the keys of its texts; in the order in which a selection offers them. */
+/** What each decision looks like, in the order in which a selection offers them. */
 export const ACTIONS: Record<ApprovalAction, ActionDetails> = {
   approve: {
     cardIcon: 'check-bold',
     icon: 'check-outline',
-    label: 'LABEL_APPROVE',
-    question: 'QUESTION_MODAL_APPROVE',
-    success: 'SUCCESS_ACTION_APPROVE',
+    label: 'Aprovar',
     many: {
-      question: 'APPROVE_ALL',
-      success: 'SUCCESS_ACTION_ALL',
-      warning: 'WARNING_ACTION_ALL',
+      question: 'Deseja aprovar todos os itens selecionados?',
+      success: 'Itens aprovadas com sucesso',
+      warning: 'Algumas itens não foram aprovados.',
     },
   },
   reject: {
     cardIcon: 'close-outline',
     icon: 'x-outline',
-    label: 'LABEL_REJECT',
-    question: 'QUESTION_MODAL_REJECT',
-    success: 'SUCCESS_ACTION_REJECT',
+    label: 'Rejeitar',
     many: {
-      question: 'REJECT_ALL',
-      success: 'SUCCESS_REJECT_ACTION_ALL',
-      warning: 'WARNING_REJECT_ACTION_ALL',
+      question: 'Deseja rejeitar todos os itens selecionados?',
+      success: 'Itens rejeitados com sucesso',
+      warning: 'Algumas itens não foram rejeitados.',
     },
   },
   giveback: {
     cardIcon: 'corner-up-left-outline',
     icon: 'corner-up-left-outline',
-    label: 'LABEL_GIVEBACK',
-    question: 'QUESTION_MODAL_GIVEBACK',
-    success: 'SUCCESS_ACTION_GIVEBACK',
+    label: 'Devolver',
     many: {
-      question: 'GIVEBACK_ALL',
-      success: 'SUCCESS_GIVEBACK_ACTION_ALL',
-      warning: 'WARNING_GIVEBACK_ACTION_ALL',
+      question: 'Deseja devolver todos os itens selecionados?',
+      success: 'Itens devolvidos com sucesso',
+      warning: 'Algumas itens não foram devolvidos.',
     },
   },
   discard: {
     cardIcon: 'trash-outline',
     icon: 'trash-outline',
-    label: 'LABEL_DISCARD',
-    question: 'QUESTION_MODAL_TRASH',
-    success: 'SUCCESS_ACTION_DISCARD',
+    label: 'Descartar',
     many: {
-      question: 'DISCARD_ALL',
-      success: 'SUCCESS_DISCARD_ACTION_ALL',
-      warning: 'WARNING_DISCARD_ACTION_ALL',
+      question: 'Deseja descartar todos os itens selecionados?',
+      success: 'Itens descartados com sucesso',
+      warning: 'Algumas itens não foram descartados.',
     },
   },
 };
 
-export const inBulkOrder = (actions: ApprovalAction[]): ApprovalAction[] =>
-  (Object.keys(ACTIONS) as ApprovalAction[]).filter((action) => actions.includes(action));
+/** Those that a kind, or a table like this one, knows. */
+export const actionsOf = (known: Partial<Record<ApprovalAction, unknown>>): ApprovalAction[] =>
+  Object.keys(known) as ApprovalAction[];

@@ -11,16 +11,16 @@ import {
   XTabBarItem,
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { ACTIONS } from '../decisions/actions';
+import { ACTIONS, actionsOf } from '../decisions/actions';
 import { useApproval } from '../kind/kind-context';
-import { titleOf } from '../rules/title-of';
+import { titleOf } from '../rules/name-of';
 import { ApprovalItemDetail } from './ApprovalItemDetail';
 import { Attachments } from './Attachments';
 
 /** All that there is to know of one approval, and what can be decided. */
 export function ApprovalDetail() {
-  const { settings, now, change, localize } = useApproval();
-  const { actions, detail, value } = settings;
+  const { settings, now, change } = useApproval();
+  const { decisions, detail, value } = settings;
   // What the page decides on is what it shows, whatever becomes of the list behind it.
   const [approval] = useState<object | undefined>(now.selectedApproval);
   const { back, replace } = useNavigation();
@@ -29,32 +29,28 @@ export function ApprovalDetail() {
   return (
     <XPage>
       <XHeader
-        title={titleOf(settings, approval ?? {}, localize)}
+        title={titleOf(settings, approval ?? {})}
         tags={[{ text: approval ? value(approval) : '', type: 'text', color: 'black' }]}
         onBack={() => void back()}
         sticky
       />
       <XBody>
         <XBox gap="m">
-          <ApprovalItemDetail {...detail.facts(approval ?? {}, localize)} />
+          <ApprovalItemDetail {...detail.facts(approval ?? {})} />
           <XDivider />
-          {approval && detail.More && <detail.More approval={approval} localize={localize} />}
+          {approval && detail.More && <detail.More approval={approval} />}
           {approval && detail.getFiles && <Attachments approval={approval} />}
         </XBox>
       </XBody>
       <XFooter>
         <XTabBar border="shadow">
           <XTabBarContent>
-            <XTabBarItem
-              icon="home-outline"
-              label={localize('HOME_TITLE')}
-              onClick={() => replace('/')}
-            />
-            {actions.map((action) => (
+            <XTabBarItem icon="home-outline" label="Início" onClick={() => replace('/')} />
+            {actionsOf(decisions).map((action) => (
               <XTabBarItem
                 key={action}
                 icon={ACTIONS[action].icon}
-                label={localize(ACTIONS[action].label)}
+                label={ACTIONS[action].label}
                 onClick={() => change({ modalAction: { action, approval, leave } })}
               />
             ))}

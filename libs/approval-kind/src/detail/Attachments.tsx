@@ -8,22 +8,21 @@ import { useLoaded } from './use-loaded';
 
 /** The files that came with a document. */
 export function Attachments({ approval }: { approval: object }) {
-  const { settings, localize } = useApproval();
-  const { approvals, detail } = settings;
+  const { approvals, detail } = useApproval().settings;
   const getFiles = useCallback(async () => {
     const { data } = (await detail?.getFiles?.(approval)) ?? {};
     return (Array.isArray(data) ? data.filter(Boolean) : []) as ApprovalAttachment[];
   }, [detail, approval]);
   const { value: files, isLoading, hasFailed, load } = useLoaded(getFiles);
   if (isLoading) return <XSkeleton type="image" size="l" width="xl" />;
-  if (hasFailed) return <LoadFailed title={localize('ERROR_LOAD_FILES')} load={load} />;
+  if (hasFailed) return <LoadFailed title="Não foi possível carregar os anexos" load={load} />;
   return files?.map((file, at) => (
     <XCard
       // biome-ignore lint/suspicious/noArrayIndexKey: nothing else is sure to tell files apart
       key={at}
       onClick={() => {
         approvals.report('open_file');
-        void openAttachment(file, localize, approvals.getFileStream);
+        void openAttachment(file, approvals.getFileStream);
       }}
     >
       <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center" gap="m">

@@ -1,5 +1,4 @@
 import { XBox, XExpansionPanel, XSkeleton, XText } from '@team_tovi/kelpa';
-import { useApproval } from '../kind/kind-context';
 import { textOf } from '../rules/formats';
 
 interface TextLinesProps {
@@ -20,7 +19,6 @@ const draw = (lines: unknown[]) =>
 
 /** Notes line by line, long ones folded. */
 export function TextLines({ lines = [], isLoading = false }: TextLinesProps) {
-  const { localize } = useApproval();
   return (
     <XBox gap="xs">
       {isLoading && (
@@ -33,10 +31,7 @@ export function TextLines({ lines = [], isLoading = false }: TextLinesProps) {
       )}
       {draw(lines.slice(0, SHOWN))}
       {lines.length > SHOWN && (
-        <XExpansionPanel
-          closedTitle={localize('LABEL_EXPANSION_CLOSED')}
-          openedTitle={localize('LABEL_EXPANSION_OPENED')}
-        >
+        <XExpansionPanel closedTitle="Ver mais" openedTitle="Ver menos">
           <XBox gap="xs">{draw(lines.slice(SHOWN))}</XBox>
         </XExpansionPanel>
       )}

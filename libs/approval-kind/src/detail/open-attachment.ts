@@ -1,6 +1,5 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
 import { getMime, type HttpAnswer, openFile } from '@mobile/platform';
-import type { Localize } from '../kind/approval-kind-settings';
 import { textOf } from '../rules/formats';
 
 export interface ApprovalAttachment {
@@ -13,22 +12,21 @@ export interface ApprovalAttachment {
 /** Shows the file to the user, or says why it can't. */
 export async function openAttachment(
   { fileId, fileName, fileMime }: ApprovalAttachment,
-  localize: Localize,
   getFileStream?: (fileId: unknown) => Promise<HttpAnswer>,
 ): Promise<void> {
-  const fail = (key: string) =>
-    notify('error', localize(key), { placement: 'top', closable: true, duration: 5 });
+  const fail = (text: string) =>
+    notify('error', text, { placement: 'top', closable: true, duration: 5 });
   const type = getMime(textOf(fileMime));
-  if (!type) return fail('ERROR_MIME');
-  await withOverlay(localize('LOADING'), async () => {
+  if (!type) return fail('Formato de arquivo inválido');
+  await withOverlay('Carregando...', async () => {
     try {
       const content = (await getFileStream?.(fileId))?.data;
       const bytes = Uint8Array.from(Array.isArray(content?.data) ? content.data : []);
-      if (!bytes.length) return fail('ERROR_0_BYTE');
+      if (!bytes.length) return fail('Arquivo corrompido!');
       await openFile({ name: textOf(fileName), bytes, type });
     } catch (error) {
       console.error(`Error when try download a archive: ${(error as Error).message}`);
-      fail('ERROR_OPEN_FILE');
+      fail('Ocorreu um erro ao abrir o arquivo');
     }
   });
 }

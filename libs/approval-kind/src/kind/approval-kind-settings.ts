@@ -16,45 +16,46 @@ export interface ApprovalFacts {
   rows: InfoRow[];
 }
 
-export type Localize = (key: string, otherwise?: string) => string;
-
-/** The texts of a locale by their keys. */
-export type Texts = Record<string, string>;
+interface DecisionTexts {
+  /** "{{s}}" stands for the amount. */
+  question: string;
+  success: string;
+}
 
 export interface ApprovalKindSettings<Approval extends object> {
   path: string;
+  title: string;
   approvals: Approvals<Approval> & { getFileStream?(fileId: unknown): Promise<HttpAnswer> };
   /** ERP documents and the gateway's orders are searched, ordered and chosen in different ways. */
   family: 'erp' | 'gateway';
-  texts: Record<string, Texts>;
-  /** As they stand on a card. */
-  actions: ApprovalAction[];
+  /** What can be decided, in the order of the buttons. */
+  decisions: Partial<Record<ApprovalAction, DecisionTexts>>;
+  /** When a decision was not taken. */
+  failure: string;
+  /** Why it was not, where that is known. */
+  refusalText?(refusal: Answer, approval: Approval): string | undefined;
+  /** Also tells it of each of several approvals that were decided at once. */
+  tellsEachRefusal?: boolean;
+  /** Offers the approval of what was chosen with a large button, too. */
+  hasLargeApprove?: boolean;
+  /** To be read before anything is decided. */
+  notice?: string;
   /** Documents with the same one are chosen together; by default those that say the very same. */
   selectionKey?(approval: Approval): unknown;
   orders: OrderFields<Approval>;
   /** What the search looks at. */
   searchTexts(approval: Approval): unknown[];
-  /** The number that names it, after the kind's short name; some kinds have none. */
-  number?(approval: Approval): unknown;
-  /** Titles show it without its leading zeros. */
-  hidesZeros?: boolean;
+  /** What a document is called and the number that it goes by; some kinds have neither. */
+  name?: { noun: string; number(approval: Approval): unknown; hidesZeros?: boolean };
   value(approval: Approval): string;
-  card(approval: Approval, localize: Localize): ApprovalFacts;
-  /** What the dialog that asks for one decision says; by default the question and the number. */
-  question?(approval: Approval, question: string): { title: string; text: string };
-  /** Why a single decision failed, where that is known. */
-  refusalText?(refusal: Answer, approval: Approval, localize: Localize): string | undefined;
-  /** Also tells it of each of several approvals that were decided at once. */
-  tellsEachRefusal?: boolean;
-  /** The key of a text to read before anything is decided. */
-  notice?: string;
-  /** Offers the approval of what was chosen with a large button, too. */
-  hasLargeApprove?: boolean;
+  card(approval: Approval): ApprovalFacts;
+  /** Stands above the question about it. Without one the question does, above the document's name. */
+  heading?(approval: Approval): string;
   /** Kinds without one show all that there is to know on the card. */
   detail?: {
-    facts(approval: Partial<Approval>, localize: Localize): ApprovalFacts;
+    facts(approval: Partial<Approval>): ApprovalFacts;
     /** Below the facts. */
-    More?: ComponentType<{ approval: Approval; localize: Localize }>;
+    More?: ComponentType<{ approval: Approval }>;
     /** Asks for the list of its attachments. */
     getFiles?(approval: Approval): Promise<HttpAnswer>;
   };

@@ -1,6 +1,4 @@
 import { createFlow } from '@mobile/feature-kit';
-import secrets from '@mobile/secrets';
-import { i18, setLocale } from '@team_tovi/core';
 import { type ReactNode, useState } from 'react';
 import { ActionModal } from '../decisions/ActionModal';
 import { ErrorModal } from '../decisions/ErrorModal';
@@ -18,16 +16,10 @@ const LISTS = { erp: ErpList, gateway: GatewayList };
 export function createApprovalKind<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
 ) {
-  const { path, family, texts, detail } = settings;
-  const localize = i18(texts);
+  const { path, family, detail } = settings;
 
   function Provider({ children }: { children: ReactNode }) {
-    const [kind] = useState(() => ({
-      ...createKindState(settings, localize),
-      settings,
-      localize,
-    }));
-    setLocale(secrets.APPROVAL_COUNTRY_CODE.toLowerCase());
+    const [kind] = useState(() => ({ ...createKindState(settings), settings }));
     return (
       <KindContext value={kind}>
         {children}
@@ -37,7 +29,7 @@ export function createApprovalKind<Approval extends object>(
     );
   }
 
-  const Flow = createFlow({
+  return createFlow({
     path,
     Provider,
     routes: {
@@ -46,5 +38,4 @@ export function createApprovalKind<Approval extends object>(
       ...(detail && { '/detail': ApprovalDetail }),
     },
   });
-  return { Flow, Provider };
 }

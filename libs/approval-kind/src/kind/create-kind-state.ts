@@ -5,7 +5,7 @@ import { genMD5 } from '../approvals/identity';
 import type { Answer } from '../approvals/settle';
 import { ACTIONS } from '../decisions/actions';
 import { DEFAULT_ORDER, type OrderBy } from '../rules/orders';
-import type { ApprovalKindSettings, Localize } from './approval-kind-settings';
+import type { ApprovalKindSettings } from './approval-kind-settings';
 
 interface Question<Approval> {
   action: ApprovalAction;
@@ -39,14 +39,12 @@ const EMPTY = {
   modalError: undefined,
 };
 
+const LOADING = 'Carregando...';
 const ERROR_DELAY = 1000;
 
 /** What the screens of a kind share while they are open, and what they can do. */
-export function createKindState<Approval extends object>(
-  settings: ApprovalKindSettings<Approval>,
-  localize: Localize,
-) {
-  const { approvals: source, family, refusalText, tellsEachRefusal } = settings;
+export function createKindState<Approval extends object>(settings: ApprovalKindSettings<Approval>) {
+  const { approvals: source, family, decisions, failure, refusalText } = settings;
   const placement = family === 'erp' ? ('top' as const) : undefined;
   const state: State<KindValues<Approval>> = createState<KindValues<Approval>>(EMPTY);
   let visit: string | undefined;
@@ -62,10 +60,14 @@ export function createKindState<Approval extends object>(
     if (userAD) source.report('list');
   }
 
+  /** What was decided can't be come back to, either. */
   function drop(decided: Approval[]): void {
     const gone = new Set(decided.map(genMD5));
     const { approvals } = state.get();
-    state.set({ approvals: approvals.filter((it) => !gone.has(genMD5(it))) });
+    state.set({
+      approvals: approvals.filter((it) => !gone.has(genMD5(it))),
+      selectedApproval: undefined,
+    });
   }
 
   /** Takes the decision that the dialog asks for, about the approval that it names. */
@@ -75,7 +77,7 @@ export function createKindState<Approval extends object>(
     const { action, approval, leave } = modalAction;
     // From here on no second tap finds a question to answer.
     state.set({ modalAction: undefined });
-    const refusal = await withOverlay(localize('LOADING'), async () => {
+    const refusal = await withOverlay(LOADING, async () => {
       let answer: Answer | undefined;
       await source.decide([approval], action, userAD, (it) => {
         answer = it;
@@ -85,12 +87,11 @@ export function createKindState<Approval extends object>(
     });
     if (refusal) {
       console.error(`Error when handle approval action: ${refusal.message}`);
-      const text = refusalText?.(refusal, approval, localize) ?? localize('ERROR_ACTION');
-      state.set({ modalError: text });
+      state.set({ modalError: refusalText?.(refusal, approval) ?? failure });
       return;
     }
-    const text = hasWords(approval) ? localize(ACTIONS[action].success) : '';
-    notify('success', text, { placement });
+    const success = hasWords(approval) ? decisions[action]?.success : undefined;
+    notify('success', success ?? '', { placement });
     leave?.();
     drop([approval]);
   }
@@ -98,21 +99,16 @@ export function createKindState<Approval extends object>(
   /** Takes one decision about several approvals. Those that say the very same are one. */
   async function decideAll(chosen: Approval[], action: ApprovalAction): Promise<void> {
     const approvals = [...new Map(chosen.map((it) => [genMD5(it), it])).values()];
-    const { done, failed } = await withOverlay(localize('LOADING'), () =>
+    const batch = await withOverlay(LOADING, () =>
       source.decide(approvals, action, state.get().userAD, (refusal, approval) => {
         console.error(`Error when approve: ${refusal.message}`);
-        const text = tellsEachRefusal && refusalText?.(refusal, approval, localize);
+        const text = settings.tellsEachRefusal && refusalText?.(refusal, approval);
         if (text) notify('warning', text, { placement });
       }),
     );
-    drop(done);
+    drop(batch.done);
     const { success, warning } = ACTIONS[action].many;
-    const texts = {
-      all: localize(success),
-      some: localize(warning),
-      none: localize('ERROR_ACTION'),
-    };
-    tellBatch({ done, failed }, texts, { placement });
+    tellBatch(batch, { all: success, some: warning, none: failure }, { placement });
   }
 
   /** There are none for a document that the service has put into the wrong list. */

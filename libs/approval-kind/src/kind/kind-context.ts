@@ -1,11 +1,10 @@
 import { useMembers } from '@mobile/feature-kit';
 import { createContext, useContext } from 'react';
-import type { ApprovalKindSettings, Localize } from './approval-kind-settings';
+import type { ApprovalKindSettings } from './approval-kind-settings';
 import type { createKindState } from './create-kind-state';
 
 interface Kind<Approval extends object> extends ReturnType<typeof createKindState<Approval>> {
   settings: ApprovalKindSettings<Approval>;
-  localize: Localize;
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: the engine's screens show approvals of every kind

@@ -1,9 +1,9 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { XCardApprove } from '@team_tovi/kelpa';
-import { ACTIONS } from '../decisions/actions';
+import { ACTIONS, actionsOf } from '../decisions/actions';
 import { useApproval } from '../kind/kind-context';
 import { textOf } from '../rules/formats';
-import { titleOf } from '../rules/title-of';
+import { titleOf } from '../rules/name-of';
 import type { ApprovalList } from './use-approval-list';
 
 interface ApprovalCardProps {
@@ -13,11 +13,11 @@ interface ApprovalCardProps {
 
 /** An approval with what can be decided at once. */
 export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
-  const { settings, change, localize } = useApproval();
-  const { path, approvals, actions, detail } = settings;
+  const { settings, change } = useApproval();
+  const { path, approvals, decisions, detail } = settings;
   const { push } = useNavigation();
-  const { header, subtitle, rows } = settings.card(approval, localize);
-  const title = titleOf(settings, approval, localize);
+  const { header, subtitle, rows } = settings.card(approval);
+  const title = titleOf(settings, approval);
   return (
     <XCardApprove
       title={title ? { text: title, color: 'gray' } : undefined}
@@ -30,9 +30,9 @@ export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
         checked: selection.has(approval),
         onChange: () => selection.toggle(approval),
       }}
-      buttons={actions.map((action) => ({
+      buttons={actionsOf(decisions).map((action) => ({
         icon: ACTIONS[action].cardIcon,
-        label: localize(ACTIONS[action].label),
+        label: ACTIONS[action].label,
         type: 'tonal',
         onClick(event) {
           event.stopPropagation();
@@ -41,7 +41,7 @@ export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
       }))}
       goToDetail={
         detail && {
-          title: localize('LABEL_SEE_DETAIL'),
+          title: 'Ver detalhes',
           onClick() {
             approvals.report('detail');
             change({ selectedApproval: approval });

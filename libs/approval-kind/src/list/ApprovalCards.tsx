@@ -1,7 +1,6 @@
 import { VirtualList } from '@mobile/feature-kit';
 import { XBody, XEmptyState } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
-import { useApproval } from '../kind/kind-context';
 import { ApprovalCard } from './ApprovalCard';
 import { rowKey } from './row-key';
 import type { ApprovalList } from './use-approval-list';
@@ -17,7 +16,6 @@ const CARD_HEIGHT = 230;
 
 export function ApprovalCards(props: ApprovalCardsProps) {
   const { search, shown, selection, isComing, children } = props;
-  const { localize } = useApproval();
   if (shown.length > 0) {
     return (
       <XBody>
@@ -38,14 +36,12 @@ export function ApprovalCards(props: ApprovalCardsProps) {
       {search ? (
         <XEmptyState
           type="not-found"
-          title={localize('TXT_TITLE_SEARCH_NOT_FOUND')}
-          subtitle={localize('TXT_SUBTITLE_SEARCH_NOT_FOUND')}
+          title="Nenhum resultado encontrado"
+          subtitle="No momento não podemos exibir as informações que você estava procurando."
           centered
         />
       ) : (
-        !isComing && (
-          <XEmptyState type="up-to-date" title={localize('EMPTY_TITLE_NOTHING_TODO')} centered />
-        )
+        !isComing && <XEmptyState type="up-to-date" title="Nenhuma aprovação pendente" centered />
       )}
     </XBody>
   );

@@ -1,6 +1,5 @@
 import { XModal } from '@team_tovi/kelpa';
 import { ACTIONS } from '../decisions/actions';
-import { useApproval } from '../kind/kind-context';
 import type { ApprovalList } from './use-approval-list';
 
 /** Asks once more before one decision is taken on all that was chosen. */
@@ -10,12 +9,11 @@ export function BulkQuestion({
   selection,
   decideChosen,
 }: Pick<ApprovalList, 'asked' | 'ask' | 'selection' | 'decideChosen'>) {
-  const { localize } = useApproval();
   if (!asked) return null;
   const { label, many } = ACTIONS[asked];
   const confirm = {
     key: 'confirm',
-    text: localize(label),
+    text: label,
     type: 'solid' as const,
     disabled: selection.chosen.length === 0,
   };
@@ -23,7 +21,7 @@ export function BulkQuestion({
     <XModal
       visible
       size="xxs"
-      title={localize(many.question)}
+      title={many.question}
       actions={[confirm]}
       onActionClick={() => void decideChosen()}
       onClose={() => ask(undefined)}

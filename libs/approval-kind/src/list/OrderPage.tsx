@@ -10,25 +10,24 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useApproval } from '../kind/kind-context';
-import { DEFAULT_ORDER, ordersOf } from '../rules/orders';
-import { orderLabel } from './order-label';
+import { DEFAULT_ORDER, orderOptions } from '../rules/orders';
 
 /** Where the user says in which order the documents stand. */
 export function OrderPage() {
-  const { settings, now, change, localize } = useApproval();
+  const { settings, now, change } = useApproval();
   const { back } = useNavigation();
   const [orderBy, setOrderBy] = useState(now.orderBy);
   return (
     <XPage>
-      <XHeader title={localize('ORDER_BY')} onBack={() => void back()} sticky />
+      <XHeader title="Ordenar por" onBack={() => void back()} sticky />
       <XBody>
         <XBox gap="m">
-          {ordersOf(settings.orders).map((order) => (
+          {orderOptions(settings.orders).map(({ value, label }) => (
             <XOptionRadioButton
-              key={order}
-              label={localize(orderLabel(order))}
-              selected={order === orderBy}
-              onChange={() => setOrderBy(order === orderBy ? DEFAULT_ORDER : order)}
+              key={value}
+              label={label}
+              selected={value === orderBy}
+              onChange={() => setOrderBy(value === orderBy ? DEFAULT_ORDER : value)}
             />
           ))}
         </XBox>
@@ -37,7 +36,7 @@ export function OrderPage() {
         <XButton
           type="solid"
           size="xl"
-          text={localize('STORE_ORDER_BY')}
+          text="Guardar"
           onClick={() => {
             change({ orderBy });
             void back();

@@ -1,4 +1,4 @@
-import type { ApprovalFacts, ApprovalKindSettings, Localize } from '../kind/approval-kind-settings';
+import type { ApprovalFacts, ApprovalKindSettings } from '../kind/approval-kind-settings';
 import { currencyApproval, formatDate } from '../rules/formats';
 import { RequisitionProducts } from './RequisitionProducts';
 import type { Requisition } from './requisition';
@@ -6,19 +6,18 @@ import type { Requisition } from './requisition';
 const money = ({ orderValue, orderValueCurrency }: Requisition) =>
   currencyApproval(orderValue, orderValueCurrency);
 
-const facts = (it: Requisition, localize: Localize): ApprovalFacts => ({
+const facts = (it: Requisition): ApprovalFacts => ({
   header: [it.clientDescription],
   rows: [
-    { label: localize('LABEL_CREATED_AT'), value: formatDate(it.createdAt) },
-    { label: localize('LABEL_CREATED_BY'), value: it.createdByName || it.createdBy },
-    { label: localize('LABEL_QUANTITY'), value: it.orderProductsQuantity },
+    { label: 'Criado em', value: formatDate(it.createdAt) },
+    { label: 'Criado por', value: it.createdByName || it.createdBy },
+    { label: 'Quantidade', value: it.orderProductsQuantity },
   ],
 });
 
 /** What requisitions of every kind have in common. */
 export const requisitionSettings = {
   family: 'erp',
-  actions: ['approve', 'reject'],
   selectionKey: ({ orderId }) => orderId,
   orders: { date: ({ createdAt }) => createdAt, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
@@ -29,8 +28,11 @@ export const requisitionSettings = {
     it.createdByName,
     it.orderId,
   ],
-  number: ({ orderId }) => orderId,
+  name: { noun: 'Requisição', number: ({ orderId }) => orderId },
   value: money,
   card: facts,
   detail: { facts, More: RequisitionProducts },
-} satisfies Omit<ApprovalKindSettings<Requisition>, 'path' | 'approvals' | 'texts'>;
+} satisfies Omit<
+  ApprovalKindSettings<Requisition>,
+  'path' | 'title' | 'approvals' | 'decisions' | 'failure'
+>;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type OrderBy, ordersOf, sortApprovals } from './orders';
+import { type OrderBy, orderOptions, sortApprovals } from './orders';
 
 interface Approval {
   id: string;
@@ -38,6 +38,6 @@ test.each<[OrderBy, string]>([
 
 test('a kind without discounts is not ordered by them', () => {
   const { discount: _, ...others } = fields;
-  expect(ordersOf(others)).toEqual(['newlyest', 'earlyest', 'bigger', 'lower']);
-  expect(ordersOf(fields)).toContain('lower-disc');
+  expect(orderOptions(others).map(({ value }) => value)).not.toContain('bigger-disc');
+  expect(orderOptions(fields)).toHaveLength(6);
 });

@@ -13,17 +13,26 @@ export interface OrderFields<Approval> {
 
 export const DEFAULT_ORDER: OrderBy = 'newlyest';
 
-const ORDERS: Record<OrderBy, { by: keyof OrderFields<unknown>; isFalling: boolean }> = {
-  newlyest: { by: 'date', isFalling: true },
-  earlyest: { by: 'date', isFalling: false },
-  bigger: { by: 'value', isFalling: true },
-  lower: { by: 'value', isFalling: false },
-  'bigger-disc': { by: 'discount', isFalling: true },
-  'lower-disc': { by: 'discount', isFalling: false },
+interface Order {
+  label: string;
+  by: keyof OrderFields<unknown>;
+  isFalling: boolean;
+}
+
+const ORDERS: Record<OrderBy, Order> = {
+  newlyest: { label: 'Mais recente para o mais antigo', by: 'date', isFalling: true },
+  earlyest: { label: 'Mais antigo para o mais recente', by: 'date', isFalling: false },
+  bigger: { label: 'Maior a menor valor financeiro', by: 'value', isFalling: true },
+  lower: { label: 'Menor a maior valor financeiro', by: 'value', isFalling: false },
+  'bigger-disc': { label: 'Maior a menor desconto', by: 'discount', isFalling: true },
+  'lower-disc': { label: 'Menor a maior desconto', by: 'discount', isFalling: false },
 };
 
-export const ordersOf = (fields: OrderFields<never>): OrderBy[] =>
-  (Object.keys(ORDERS) as OrderBy[]).filter((order) => fields[ORDERS[order].by]);
+/** What the user may choose from. */
+export const orderOptions = (fields: OrderFields<never>): { value: OrderBy; label: string }[] =>
+  (Object.keys(ORDERS) as OrderBy[])
+    .filter((order) => fields[ORDERS[order].by])
+    .map((value) => ({ value, label: ORDERS[value].label }));
 
 /** In a new list; amounts that can't be read come last. */
 export function sortApprovals<Approval>(

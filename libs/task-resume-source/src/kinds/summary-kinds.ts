@@ -6,6 +6,7 @@ import {
   taskExpire,
 } from '@mobile/ondra-br-common-components';
 import ae from '@mobile/task-ae-source';
+import aea from '@mobile/task-aea-source';
 import aem from '@mobile/task-aem-source';
 import amv from '@mobile/task-amv-source';
 import apv from '@mobile/task-apv-source';
@@ -101,7 +102,10 @@ export const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = 
     Detail: asv.ProductDetail,
   },
   ae: { row: alert(adjustmentTags), Detail: ae.ProductDetail },
-  aea: { row: (task) => ({ ...name(task), ...dueAtEnd(task), states: wholesaleTags(task) }) },
+  aea: {
+    row: (task) => ({ ...name(task), ...dueAtEnd(task), states: wholesaleTags(task) }),
+    Detail: aea.ProductDetail,
+  },
   ee: {
     row: (task) => ({
       ...name(task),

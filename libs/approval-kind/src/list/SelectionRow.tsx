@@ -1,0 +1,41 @@
+import { XBox, XButton } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import type { ApprovalList } from './use-approval-list';
+
+interface SelectionRowProps extends Pick<ApprovalList, 'shown' | 'selection'> {
+  /** Offers to choose nothing once everything is chosen. */
+  canClear?: boolean;
+  /** Beside the way into the selection. */
+  children: ReactNode;
+}
+
+/** Leads into the selection of several approvals, and out of it. */
+export function SelectionRow({ shown, selection, canClear, children }: SelectionRowProps) {
+  const isAll = selection.chosen.length >= shown.length;
+  return (
+    <XBox orientation="horizontal" verticalAlign="center" horizontalAlign="between" gap="s">
+      {selection.active ? (
+        <>
+          <XButton
+            type="outline"
+            size="s"
+            icon="x-outline"
+            text="Cancelar"
+            onClick={selection.end}
+          />
+          {!isAll && (
+            <XButton type="clear" size="s" text="Selecionar tudo" onClick={selection.chooseShown} />
+          )}
+          {isAll && canClear && (
+            <XButton type="clear" size="s" text="Desselecionar tudo" onClick={selection.clear} />
+          )}
+        </>
+      ) : (
+        <>
+          <XButton type="outline" size="s" text="Selecionar itens" onClick={selection.begin} />
+          {children}
+        </>
+      )}
+    </XBox>
+  );
+}

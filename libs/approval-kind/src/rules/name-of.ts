@@ -1,0 +1,15 @@
+import type { ApprovalKindSettings } from '../kind/approval-kind-settings';
+import { joinTexts, textOf, wholeNumber } from './formats';
+
+type Naming<Approval extends object> = Pick<ApprovalKindSettings<Approval>, 'name'>;
+
+/** "Pedido ∙ 42", for kinds whose documents have a number. */
+export function titleOf<Approval extends object>({ name }: Naming<Approval>, approval: Approval) {
+  if (!name) return undefined;
+  const number = name.number(approval);
+  return joinTexts(name.noun, name.hidesZeros ? wholeNumber(number) : number);
+}
+
+/** "Pedido 0042": in a question about money the number stands as the service gave it. */
+export const nameOf = <Approval extends object>({ name }: Naming<Approval>, approval: Approval) =>
+  name ? `${name.noun} ${textOf(name.number(approval))}` : '';

@@ -1,0 +1,71 @@
+import type { Browser } from '@playwright/test';
+import type { Sandbox } from '../../../sandbox';
+import type { ApprovalKind } from '../../../sandbox/services/approvals/waiting';
+import { device } from '../device';
+import type { Measurement } from '../world';
+
+const MINUTE = 60_000;
+const MOST_BUSY = 0.01;
+const APPROVALS = 2000;
+
+/** Where the device keeps each kind. */
+const KEYS: Record<ApprovalKind, string> = {
+  accountability: 'Acc',
+  fb60: 'Fb',
+  paymentProposal: 'Pp',
+  purchaseMaintenance: 'Prm',
+  purchaseOrder: 'Po',
+  purchaseRequisition: 'PR',
+  retail: 'Retail',
+  sales: 'Sales',
+};
+
+/** What a busy manager's phone holds: the same few documents, again and again, with all their items. */
+function keptApprovals(app: Sandbox) {
+  const kinds = Object.entries(KEYS) as [ApprovalKind, string][];
+  return kinds.map(([kind, key]) => {
+    const seed = app.approvals('manager', kind);
+    const PENDING = Array.from({ length: APPROVALS / kinds.length }, (_, at) => ({
+      ...seed[at % seed.length],
+      orderId: String(at),
+    }));
+    return [`CapacitorStorage.@approval${key}module`, JSON.stringify({ PENDING, DISCARTED: [] })];
+  });
+}
+
+/** The share of an idle minute in which the page works. */
+async function busyShare(browser: Browser, app: Sandbox): Promise<number> {
+  const context = await device(browser, app);
+  await context.addInitScript((records) => {
+    for (const [key = '', text = ''] of records) localStorage.setItem(key, text);
+  }, keptApprovals(app));
+  await context.clock.install();
+  const page = await context.newPage();
+  await page.goto('/');
+  await page.getByText('Central de Aprovações').waitFor();
+  const session = await context.newCDPSession(page);
+  await session.send('Performance.enable');
+  const worked = async () => {
+    await page.clock.runFor(MINUTE);
+    await page.waitForLoadState('networkidle');
+    const { metrics } = await session.send('Performance.getMetrics');
+    return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0) * 1000;
+  };
+  const before = await worked();
+  const after = await worked();
+  await context.close();
+  return (after - before) / MINUTE;
+}
+
+export const measureIdleApprovals: Measurement = async ({ browser, app }) => {
+  const share = await busyShare(browser, app);
+  return [
+    {
+      what: `an idle minute with ${APPROVALS} approvals on the device`,
+      app: `${(share * 100).toFixed(1)} %`,
+      shell: '',
+      goal: `at most ${MOST_BUSY * 100} % of the processor`,
+      isMet: share <= MOST_BUSY,
+    },
+  ];
+};
