@@ -29,3 +29,15 @@ test('an answer that the app ended in the middle of can be finished', async ({ p
   await explain();
   await expect(reason).toHaveValue('Mofo na prateleira');
 });
+
+test('who leaves a task finds it blank', async ({ page, sandbox }) => {
+  sandbox.colleague.create('rg', { ...ours, product: 'plain' });
+  const boxes = page.getByPlaceholder('Digite a quantidade de caixas');
+  await openOurs(page, 'rg');
+  await boxes.fill('12');
+  await press(page, 'Tela anterior');
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await expect(boxes).toHaveValue('');
+  await openOurs(page, 'rg');
+  await expect(boxes).toHaveValue('');
+});

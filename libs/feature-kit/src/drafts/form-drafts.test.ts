@@ -29,14 +29,14 @@ test('what was typed is found again after a restart, in its form alone', async (
 });
 
 test('what the version before has kept is found', async () => {
-  const written = { ...count, typed: ['2'], at: Date.UTC(2026, 2, 1) };
+  const written = { ...count, typed: ['2'], at: Date.UTC(2026, 2, 1, 13) };
   await preferences.set('drafts', JSON.stringify({ DRAFTS: [written] }));
   expect((await start()).find(count)).toEqual(['2']);
 });
 
 test.each([
   ['its subject has moved on', 0, { ...count, step: 'TO_CHECKER 4' }],
-  ['three days have passed', 72, count],
+  ['half a day has passed', 12, count],
 ])('it is not offered once %s', async (_, hours, asked) => {
   const { keep, find } = await start();
   await keep(count, ['2'], ['']);
@@ -47,13 +47,13 @@ test.each([
 test('nothing stays on the device of what was sent, erased or forgotten', async () => {
   const { keep, drop } = await start();
   await keep({ ...count, subject: 'task b' }, ['1'], ['']);
-  afterHours(71);
+  afterHours(11);
   await keep(count, ['2'], ['']);
   await keep(remark, 'Aberta', '');
   const erased = { ...count, subject: 'task c' };
   await keep(erased, ['4'], ['']);
   await keep(erased, [''], ['']);
-  afterHours(73);
+  afterHours(13);
   await drop(count);
   expect(JSON.parse((await preferences.get('drafts')) ?? '')).toEqual({ DRAFTS: [] });
 });

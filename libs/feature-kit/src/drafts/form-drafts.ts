@@ -21,7 +21,8 @@ interface FormDraft extends FormId {
   at: number;
 }
 
-const KEPT_FOR = 3 * 24 * 60 * 60_000;
+/** What was counted yesterday is no count of today. */
+const KEPT_FOR = 12 * 60 * 60_000;
 
 const isAbout = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;

@@ -1,9 +1,10 @@
-import { type SetStateAction, useCallback, useRef, useState } from 'react';
+import { type SetStateAction, useCallback, useEffect, useRef, useState } from 'react';
 import { type FormId, formDrafts } from './form-drafts';
 
 /**
- * State of a form that outlives the page and the app: whatever is typed is on the device at once, and there again when
- * the same form opens. Once its subject has moved on, the form is blank. Without an id nothing is kept.
+ * State of a form that outlives an app that ends: whatever is typed is on the device at once, and there again when the
+ * same form opens. Who leaves its page gives it up, and once its subject has moved on, the form is blank. Without an id
+ * nothing is kept.
  */
 export function useDraft<Typed>(id: FormId | undefined, blank: Typed) {
   const key = id && JSON.stringify([id.storeId, id.subject, id.form, id.step]);
@@ -23,6 +24,15 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed) {
     now.current.shown = { ...shown, typed };
     setState(now.current.shown);
     if (id) void formDrafts.keep(id, typed, blank);
+  }, []);
+  useEffect(() => {
+    const page = window.location.pathname;
+    return () => {
+      const { id, blank } = now.current;
+      // A page that breaks down and a session that ends take the form away where it stands.
+      const isLeft = window.location.pathname !== page;
+      if (id && isLeft && formDrafts.find(id) !== undefined) void formDrafts.keep(id, blank, blank);
+    };
   }, []);
   return [shown.typed, setTyped] as const;
 }
