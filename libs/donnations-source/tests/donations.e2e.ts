@@ -72,6 +72,8 @@ test('who leaves the module has given the donation up', async ({ page, sandbox, 
     await press(page, 'Tela anterior');
   }
   await expect(page.getByRole('button', { name: 'Nova doação' })).toBeHidden();
+  const drafts = () => localStorage.getItem('CapacitorStorage.@formDrafts');
+  await expect.poll(() => page.evaluate(drafts)).toBe('{"DRAFTS":[]}');
   await open('/tools/donnations/products');
   await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
 });
