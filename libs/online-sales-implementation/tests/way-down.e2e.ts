@@ -140,7 +140,7 @@ test('the next user of a device does not see what the last one was shown', async
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('the back button leads one screen up, and at last out of the module', async ({
+  test('the back button closes a dialog, then leads up and at last out of the module', async ({
     page,
     phone,
     open,
@@ -151,8 +151,10 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Visualizar por' }).tap();
     await expect(page.getByRole('dialog')).toBeVisible();
     await phone.fire('backButton');
-    await expect(heading(page, /B031/)).toBeVisible();
     await expect(page.getByRole('dialog')).toBeHidden();
+    await expect(heading(page, 'Setores')).toBeVisible();
+    await phone.fire('backButton');
+    await expect(heading(page, /B031/)).toBeVisible();
     await phone.fire('backButton');
     await expect(heading(page, 'Lojas')).toBeVisible();
     await phone.fire('backButton');
