@@ -119,3 +119,21 @@ test('the tool lists what may still go on clearance, also after it failed to loa
   await expect(page.getByText('Visualizado', { exact: true })).toBeVisible();
   expect(asksForTools(sandbox)).toBe(2);
 });
+
+test('the tool’s list comes back by itself when the live line was lost', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('lp', { ...unseen, category: 'tool', state: 'IS_TOOL' });
+  const lines: { close(): Promise<void> }[] = [];
+  await page.routeWebSocket(/socket/, (line) => {
+    line.connectToServer();
+    lines.push(line);
+  });
+  await page.goto('/task/lp/tools/list/sections');
+  const section = page.getByRole('button', { name: 'Adega' });
+  await expect(section).toBeVisible();
+  for (const line of lines) await line.close();
+  await expect.poll(() => asksForTools(sandbox), { timeout: 20_000 }).toBe(2);
+  await expect(section).toBeVisible();
+});

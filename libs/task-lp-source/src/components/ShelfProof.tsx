@@ -10,8 +10,9 @@ const REQUIREMENTS = [
   'O EAN está correto.',
 ];
 
-/** After the camera the page is at its top. */
-const showAgain = (uploader: HTMLElement | null) => uploader?.scrollIntoView({ block: 'center' });
+/** After the camera the page is at its top, and its footer has yet to take its room. */
+const showAgain = (uploader: HTMLElement | null) =>
+  void requestAnimationFrame(() => uploader?.scrollIntoView({ block: 'center' }));
 
 /** How the product stands on its shelf, with a photo that proves it. The answers lie in the address. */
 export function ShelfProof({ photo }: { photo: ReturnType<typeof usePhoto> }) {

@@ -1,4 +1,4 @@
-import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { useGoBack, useLeavePage } from '@mobile/feature-kit';
 import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
 import { Facts, textTags } from '@mobile/task-kind';
 import {
@@ -22,7 +22,7 @@ import { PLACES } from '../entries/places';
 /** A product's expiry dates in one place of the store, and a new one to add. */
 export function BrigadeItem() {
   const { store, selectedProduct, count, setCount, handleScan, handleInclude } = useBrigade();
-  const { back } = useNavigation();
+  const leave = useLeavePage();
   const goBack = useGoBack();
   const [isAsking, setAsking] = useState(false);
   // The browser has loaded the page anew: no product is chosen any more.
@@ -36,7 +36,7 @@ export function BrigadeItem() {
     await handleInclude(quantity, dayjs(validity).format('YYYYMMDD'));
     setAsking(false);
     if (then === 'scan') scanNext();
-    else void back();
+    else leave();
   }
   return (
     <XPage>
