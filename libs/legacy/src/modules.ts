@@ -18,6 +18,7 @@ import materialConsult from '@mobile/material-consult-source';
 import monitoring from '@mobile/monitoring-source';
 import profile from '@mobile/my-profile-source';
 import onlineSales from '@mobile/online-sales-implementation';
+import shelfAudit from '@mobile/price-audit-source';
 import protocolGeneration from '@mobile/protocol-generation-source';
 import goodsReceipt from '@mobile/received-merchandise-source';
 import scanner from '@mobile/scanner-module-source';
@@ -62,6 +63,7 @@ export const modules: FeatureModule[] = [
   av,
   lp,
   priceChangeAudit,
+  shelfAudit,
   muh,
   taskSummary,
   tools,

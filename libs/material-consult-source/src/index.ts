@@ -8,6 +8,7 @@ const materialConsult = createModule({
   shared: {
     fetch: fetchProduct,
     DetailRow: MaterialDetailRow,
+    ConfirmTask: lazyComponent(() => import('./tasks/ConfirmTask')),
     TaskButtons: lazyComponent(() => import('./components/MaterialTaskButtons')),
   },
 });
@@ -15,4 +16,6 @@ const materialConsult = createModule({
 export default materialConsult;
 export const { Flow } = materialConsult;
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
+export { differingTillPrice } from './product/till-price';
+export type { RaisableKind } from './tasks/raise-task';
 export { fetchProduct };

@@ -10,13 +10,15 @@ import dayjs from 'dayjs';
 
 export type RaisableKind = 'ae' | 'rg' | 'ee' | 'av';
 
-interface Order {
+export interface TaskOrder {
   product: IProduct;
   dizezuvu?: IDizezuvuPrice;
   validity?: Date;
   store?: IStore;
   /** The code of the page that it comes from. */
   origin: string;
+  /** A label may announce an offer that the tills have switched off. */
+  withAnyOffer?: boolean;
 }
 
 /** These print their labels in other ways. */
@@ -25,12 +27,12 @@ const FORMATS_WITHOUT_LABELS = [7, 9, 11];
 /** Raises a task for the product. Gives nothing where there can't be one. */
 export async function raiseTask(
   kind: RaisableKind,
-  { product, dizezuvu, validity, store, origin }: Order,
+  { product, dizezuvu, validity, store, origin, withAnyOffer }: TaskOrder,
 ): Promise<IHttpResult | undefined> {
   switch (kind) {
     case 'ee': {
       if (FORMATS_WITHOUT_LABELS.includes(store?.format_id ?? 0)) return undefined;
-      const priceDizezuvu = posPrice(dizezuvu).toFixed(2);
+      const priceDizezuvu = posPrice(dizezuvu, { activeOnly: !withAnyOffer }).toFixed(2);
       return InjectorClient.create({ ...product, priceDizezuvu }, kind, { origin });
     }
     case 'av': {

@@ -1,0 +1,39 @@
+import type { IAuditedItem, IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
+import { expect, test } from 'vitest';
+import { isAudited } from './audited-item';
+import { auditedPrices } from './divergence';
+import { readShelfTag } from './shelf-tag';
+
+test.each([
+  ['7899428000104001299', '7899428000104', '12.99'],
+  ['7899428 000104 001250', '7899428000104', '12.5'],
+  ['07899428000104000000', '7899428000104', '0'],
+  ['007899428000104001299', '07899428000104', '12.99'],
+  ['17899428000104001299', '17899428000104', '12.99'],
+  ['7899428000104', '7899428000104', ''],
+])('the tag "%s" is of product %s and says "%s"', (code, ean, priceTag) => {
+  expect(readShelfTag(code)).toEqual({ ean, priceTag });
+});
+
+const tills = (valorOferta: number, valorOriginal = 10) =>
+  ({ valorOferta, valorOriginal, promoAtivo: 0 }) as IDizezuvuPrice;
+
+test.each([
+  // An offer counts even when the tills have it switched off.
+  ['12.5', tills(12.5), false, '12.5', '12.5'],
+  ['0', tills(12.5), true, '0', '12.5'],
+  ['12.99', tills(0, 0), true, '12.99', '8.9'],
+  ['', tills(8.9), false, '8.90', '8.90'],
+  ['', tills(0), true, '8.90', '8.90'],
+])('a shelf that says "%s" beside %j', (tag, till, PRICE_DIVERGENCE, OLD, CURRENT) => {
+  const product = { priceCurrent: '8.90' };
+  expect(auditedPrices(product, till, tag)).toEqual({ PRICE_DIVERGENCE, OLD, CURRENT });
+});
+
+test('products without a bar code are told apart by the number of the ERP', () => {
+  const audited = [{ product: { EAN11: '', MATNR: '000000000001000123' } }] as IAuditedItem[];
+  const isKnown = (product: object) => isAudited(audited, product as IProduct);
+  expect(isKnown({ sku: 1000123 })).toBe(true);
+  expect(isKnown({ sku: 1000124 })).toBe(false);
+  expect(isKnown({ sku: 1000123, ean: 7899428000104 })).toBe(false);
+});

@@ -1,0 +1,41 @@
+import {
+  addLeftZeroes,
+  type IAuditedItem,
+  type IAuditedItemInput,
+  type IDizezuvuPrice,
+  type IProduct,
+} from '@mobile/ondra-br-common-components';
+import { auditedPrices } from './divergence';
+
+const asText = (value?: string | number | null) => (value ? String(value) : '');
+const SKU_DIGITS = 18;
+
+/** Products without a bar code are told apart by the ERP's number. */
+export const isAudited = (items: IAuditedItem[], { ean, sku }: IProduct): boolean =>
+  items.some(({ product }) =>
+    ean || product.EAN11 ? product.EAN11 === asText(ean) : Number(product.MATNR) === Number(sku),
+  );
+
+export const auditedItem = (
+  product: IProduct,
+  dizezuvu: IDizezuvuPrice,
+  tag: string,
+  login: string,
+): IAuditedItemInput => ({
+  STORE: product.storeCode,
+  MATNR: addLeftZeroes(asText(product.sku), SKU_DIGITS),
+  EAN11: asText(product.ean),
+  MAKTX: product.longName,
+  SETOR: product.sectorValue,
+  SECAO: product.sectionValue,
+  GRUPO: product.groupValue,
+  SUBGRUPO: product.subgroupValue,
+  GRPMERCADORIA: product.generalGroup,
+  MARCA: product.brandName,
+  CODDIZEZUVU: product.skuDizezuvu,
+  URLIMAGEM: product.imageUrl,
+  WERKS_NOME: product.storeName,
+  UEQTD: product.invoiceAmount,
+  ...auditedPrices(product, dizezuvu, tag),
+  USER: login,
+});

@@ -1,0 +1,28 @@
+import { posPrice } from '@mobile/feature-kit';
+import type {
+  IAuditedItemInput,
+  IDizezuvuPrice,
+  IProduct,
+} from '@mobile/ondra-br-common-components';
+import { readNumber } from '@mobile/task-kind';
+
+export const erpPrice = ({ priceCurrent }: Partial<IProduct>): number =>
+  readNumber(priceCurrent) ?? 0;
+
+/** What an audit finds: the price at the shelf beside the one in force. Without a tag the ERP's stands for the shelf's. */
+export function auditedPrices(
+  product: Partial<IProduct>,
+  dizezuvu: IDizezuvuPrice,
+  tag: string,
+): Pick<IAuditedItemInput, 'PRICE_DIVERGENCE' | 'OLD' | 'CURRENT'> {
+  const till = posPrice(dizezuvu, { activeOnly: false });
+  if (tag) {
+    return {
+      PRICE_DIVERGENCE: Number(tag) !== till,
+      OLD: tag,
+      CURRENT: String(till || erpPrice(product)),
+    };
+  }
+  const price = product.priceCurrent ?? '0';
+  return { PRICE_DIVERGENCE: till !== erpPrice(product), OLD: price, CURRENT: price };
+}

@@ -1,0 +1,111 @@
+import {
+  LoadFailed,
+  useGoBack,
+  useNavigation,
+  VirtualList,
+  withOverlay,
+} from '@mobile/feature-kit';
+import { fetchProduct } from '@mobile/material-consult-source';
+import { useProfile } from '@mobile/my-profile-source';
+import {
+  capitalize,
+  type IAuditedItem,
+  type IStateTag,
+  number2Currency,
+  ProductItem,
+} from '@mobile/ondra-br-common-components';
+import { readNumber, textTags } from '@mobile/task-kind';
+import { XBody, XFloatButton, XHeader, XPage, XText } from '@team_tovi/kelpa';
+import dayjs from 'dayjs';
+import { useEffect } from 'react';
+import { useAudit } from '../contexts/audit';
+import { PRODUCT_PAGE, SELECT_TYPE, SHELF_PRICES } from '../routes';
+
+const RAISED: [keyof IAuditedItem['options'], IStateTag][] = [
+  ['TASK_EE', { text: 'Emissão de Etiqueta', status: 'green' }],
+  ['TASK_RG', { text: 'Reabastecimento', status: 'orange' }],
+  ['TASK_AV', { text: 'Alerta de Validade', status: 'sky-blue' }],
+];
+
+const raisedTags = ({ options }: IAuditedItem) =>
+  RAISED.flatMap(([flag, tag]) => (options?.[flag] ? [tag] : []));
+
+/** What the user has checked at the shelves of this store. */
+export function Home() {
+  const { store, handleAnalytics } = useProfile();
+  const { listAudited, hasFailed, fetchAudit } = useAudit();
+  const { push, replace } = useNavigation();
+  useEffect(() => void fetchAudit(), [fetchAudit]);
+  const isEmpty = listAudited?.length === 0;
+  useEffect(() => {
+    if (isEmpty) replace(SELECT_TYPE);
+  }, [isEmpty, replace]);
+
+  const open = async (audited: IAuditedItem) => {
+    const { EAN11, MATNR } = audited.product;
+    const { product, dizezuvu } = await withOverlay('Buscando novos dados...', () =>
+      fetchProduct({
+        value: EAN11 || String(Number(MATNR)),
+        type: EAN11 ? 'ean' : 'sku',
+        store,
+        params: SHELF_PRICES,
+      }),
+    );
+    if (!product) return;
+    handleAnalytics('CONS_AUDIT', { type: 'ean', ean: EAN11 || undefined });
+    push(PRODUCT_PAGE, { data: { product, dizezuvu, audited } });
+  };
+  return (
+    <XPage>
+      <XHeader
+        title="Itens Coletados"
+        onBack={useGoBack()}
+        tags={textTags(store?.Loja.id, 'Auditoria de Preço')}
+      >
+        {!hasFailed && <CountLine count={listAudited?.length ?? 0} />}
+      </XHeader>
+      <XBody isFull={hasFailed}>
+        {hasFailed ? (
+          <LoadFailed load={fetchAudit} />
+        ) : (
+          <VirtualList
+            items={listAudited ?? []}
+            keyOf={({ _id }) => _id}
+            estimate={130}
+            gap={16}
+            row={(item) => <AuditedRow item={item} open={() => open(item)} />}
+          />
+        )}
+      </XBody>
+      <XFloatButton label="Auditar produto" icon="plus-outline" onClick={() => push(SELECT_TYPE)} />
+    </XPage>
+  );
+}
+
+const CountLine = ({ count }: { count: number }) => (
+  <XText>
+    <b>{count ? `${count} ${count === 1 ? 'item' : 'itens'}` : 'Nenhum item'}</b>{' '}
+    <XText color="dim">{count > 1 ? 'coletados' : 'coletado'}</XText>
+  </XText>
+);
+
+function AuditedRow({ item, open }: { item: IAuditedItem; open(): void }) {
+  const { EAN11, MATNR, MAKTX, URLIMAGEM } = item.product;
+  const price = readNumber(item.prices?.CURRENT);
+  const date = dayjs(item.infos?.CREATE_AT ?? null);
+  return (
+    <ProductItem
+      src={URLIMAGEM}
+      productDescription={capitalize(MAKTX)}
+      descriptionLineClamp={1}
+      ean={EAN11}
+      sku={readNumber(MATNR)}
+      price={price === undefined ? undefined : number2Currency(price)}
+      date={date.isValid() ? date.format('DD/MM/YYYY') : undefined}
+      states={raisedTags(item)}
+      rightArrow
+      withDivider
+      onClick={open}
+    />
+  );
+}

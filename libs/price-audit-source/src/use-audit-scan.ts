@@ -1,0 +1,79 @@
+import type { CodeType } from '@mobile/feature-kit';
+import { fetchProduct } from '@mobile/material-consult-source';
+import { useProfile } from '@mobile/my-profile-source';
+import { AuditPriceClient } from '@mobile/ondra-br-common-components';
+import { useScanner } from '@mobile/scanner-module-source';
+import { auditedItem, isAudited } from './audited-item';
+import { useAudit } from './contexts/audit';
+import { PRODUCT_PAGE, SHELF_PRICES } from './routes';
+import { readShelfTag } from './shelf-tag';
+
+interface Read {
+  code: string;
+  type: 'ean' | 'sku';
+  /** What the shelf tag says; empty without one. */
+  priceTag: string;
+  event: string;
+}
+
+/** Reads a code at the shelf, records what was found there, and leads to the product. */
+export function useAuditScan() {
+  const { store, userAD, handleAnalytics } = useProfile();
+  const { listAudited = [] } = useAudit();
+  const { showScanner, handleError } = useScanner();
+
+  async function record({ code, type, priceTag, event }: Read) {
+    const { product, dizezuvu } = await fetchProduct({
+      value: code,
+      type,
+      store,
+      params: SHELF_PRICES,
+      handleError,
+    });
+    if (!product) {
+      return handleError({
+        title: 'Produto não encontrado',
+        description: 'O produto não foi encontrado na origem ou no PDV',
+      });
+    }
+    if (isAudited(listAudited, product)) {
+      return handleError({
+        title: 'Produto já auditado',
+        description: 'Abra o produto na lista de itens coletados',
+      });
+    }
+    const item = auditedItem(product, dizezuvu, priceTag, userAD ?? '');
+    const { status, data } = await AuditPriceClient.create(item);
+    if (status >= 400) {
+      return handleError({
+        title: 'Ocorreu um erro',
+        description: 'Não foi possível registrar o produto. Tente novamente.',
+      });
+    }
+    handleAnalytics('CONS_AUDIT', { type: event, ean: item.EAN11 || undefined });
+    return { product, dizezuvu, audited: data };
+  }
+
+  const scan = (activeTypes: CodeType[], read: (code: string, type: CodeType) => Read) =>
+    showScanner({
+      activeTypes,
+      typeToScan: activeTypes[0],
+      canManualInput: true,
+      forceRouteReplace: true,
+      routeToRedirectAfterRead: PRODUCT_PAGE,
+      handleScanResult: (code, type) => record(read(code, type)),
+    });
+
+  return {
+    scanShelfTag: () =>
+      scan(['priceTag'], (read) => {
+        const { ean, priceTag } = readShelfTag(read);
+        return { code: ean, type: 'ean', priceTag, event: 'TAG' };
+      }),
+    scanProduct: () =>
+      scan(['ean', 'sku'], (code, read) => {
+        const type = read === 'ean' ? 'ean' : 'sku';
+        return { code, type, priceTag: '', event: type.toUpperCase() };
+      }),
+  };
+}
