@@ -67,6 +67,8 @@ export interface StoreDrafts<Draft> {
   load(): Promise<Draft[]>;
   put(draft: Draft): Promise<Draft[]>;
   remove(draft: Draft): Promise<Draft[]>;
+  /** Several at once. */
+  change(edit: (drafts: Draft[]) => Draft[]): Promise<Draft[]>;
   /** A number that no draft of the store has as its `id`. */
   newId(): Promise<number>;
 }
@@ -93,6 +95,7 @@ export function storeDrafts<Stored, Draft>({
   const load = async () => form.of(await kept.read(), storeId).filter(keep);
   return {
     load,
+    change,
     put: (draft) =>
       change((drafts) =>
         drafts.some((other) => same(other, draft))
