@@ -22,6 +22,8 @@ interface Photo {
   url?: string;
   /** Where it is stored. */
   address?: string;
+  /** Under which name, when this page has stored it. */
+  name?: string;
 }
 
 interface PhotoControls {
@@ -39,7 +41,10 @@ interface PhotoControls {
   isReady: boolean;
   /** Where it is stored. */
   address?: string;
-  /** Stores it and gives its name: empty without a photo, and nothing when that failed and the user knows. */
+  /**
+   * Stores it, or waits until it is stored, and gives its name: empty without a photo, and nothing when that failed
+   * and the user knows.
+   */
   send(): Promise<string | undefined>;
 }
 
@@ -62,10 +67,12 @@ export function usePhoto(field: PhotoField): PhotoControls {
       setPhoto({});
       const found = await find(isNewest);
       if (isNewest()) setPhoto(found);
+      return found;
     }),
   );
+  const underWay = useRef<ReturnType<typeof show>>(undefined);
 
-  const showTaken = (base64: string, type: string) =>
+  const storeTaken = (base64: string, type: string) =>
     show(async (isNewest) => {
       const file = await photoFile(base64, type);
       if (!isNewest()) return undefined;
@@ -83,9 +90,15 @@ export function usePhoto(field: PhotoField): PhotoControls {
       } else {
         if (stored) discard(stored);
         setStored?.(name);
-        return { ...taken, address };
+        return { ...taken, address, name };
       }
     });
+  async function showTaken(base64: string, type: string) {
+    const run = storeTaken(base64, type);
+    underWay.current = run;
+    await run;
+    if (underWay.current === run) underWay.current = undefined;
+  }
 
   const showStored = useEffectEvent(() => {
     const { stored } = field;
@@ -134,6 +147,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
     remove() {
       const { stored, setStored, discard = deletePhoto } = field;
       show.drop();
+      underWay.current = undefined;
       setPhoto(undefined);
       if (!stored) return;
       discard(stored);
@@ -143,6 +157,9 @@ export function usePhoto(field: PhotoField): PhotoControls {
     isReady,
     address: photo?.address,
     async send() {
+      if (field.upload === 'at once') {
+        return underWay.current ? (await underWay.current)?.name : (field.stored ?? '');
+      }
       if (!photo?.file) return '';
       const name = await storePhoto(photo.file, field);
       if (!name) notify('error', NOT_STORED);
