@@ -2,7 +2,7 @@ import type { Store } from '../../group/stores';
 import { type Chance, chance } from '../../server/chance';
 import { minutesBefore, startOfStoreDay, storeDay } from '../../server/dates';
 import type { World } from '../../server/world';
-import { keepFile } from '../storage';
+import { keepPhoto } from '../pictures/shelf-photo';
 import { checklists } from './activities';
 import type { AnswerText, Daily, DailyState, Resolution } from './daily';
 
@@ -14,16 +14,6 @@ const NOTES: Record<AnswerText, string[]> = {
   Não: ['Chamado aberto com a manutenção.', 'Faltou pessoal, será feito à tarde.'],
   'N/A': ['A loja não tem esse setor.'],
 };
-
-const SHOTS = ['#7ea8c9 #dfe9ef', '#a9bf8f #eef3e6', '#c9a27e #f5ece3'];
-
-/** A stand-in for a photo: a wall, a floor and a shelf. */
-function picture(colours: string): Buffer {
-  const [dark, pale] = colours.split(' ');
-  return Buffer.from(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><path fill="${pale}" d="M0 0h120v120H0z"/><path fill="${dark}" d="M14 22h92v8H14zm0 30h92v8H14zm0 30h92v8H14zM0 104h120v16H0z"/></svg>`,
-  );
-}
 
 /** How far a checklist has come. */
 type Stage = 'untouched' | 'half' | 'in revision' | 'finished';
@@ -76,7 +66,7 @@ function answer({ world, store, random, since }: Place, daily: Daily, at: number
   const when = minutesBefore(since, -3 * at).toISOString();
   const image = `checklist/${store.id}/${daily._id}-${item?.id}.png`;
   const hasPhoto = takes('photo') && store.id === 'B031';
-  if (hasPhoto) keepFile(world, image, picture(random.pick(SHOTS)), 'image/svg+xml');
+  if (hasPhoto) keepPhoto(world, image, random);
   return {
     id: item?.id ?? '',
     answers: [given],

@@ -1,5 +1,6 @@
 import { productWith } from '../../../group/products';
 import { competitors } from '../../params/competitors';
+import { keepPhoto } from '../../pictures/shelf-photo';
 import { DAY, HOUR, type Shop } from './shop';
 
 /** Who raised them: the app shows people their own. */
@@ -41,6 +42,7 @@ export function competitorPrices(shop: Shop): void {
       }),
       ...(state === 'CANCELED' && { date_closed: shop.ago(age / 3) }),
     });
+    task.picture = keepPhoto(world, `taskAPC/${store.id}/${task.ean}_${i}.jpeg`, random);
     task.price_pdv = task.current_price;
     task.price_competitor = cents(task.current_price * 0.91);
   });
