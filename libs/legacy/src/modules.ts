@@ -27,6 +27,7 @@ import ae from '@mobile/task-ae-source';
 import aea from '@mobile/task-aea-source';
 import aem from '@mobile/task-aem-source';
 import amv from '@mobile/task-amv-source';
+import apc from '@mobile/task-apc-source';
 import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
@@ -57,6 +58,7 @@ export const modules: FeatureModule[] = [
   aea,
   aem,
   amv,
+  apc,
   apv,
   are,
   asv,

@@ -9,6 +9,7 @@ import ae from '@mobile/task-ae-source';
 import aea from '@mobile/task-aea-source';
 import aem from '@mobile/task-aem-source';
 import amv from '@mobile/task-amv-source';
+import apc from '@mobile/task-apc-source';
 import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
@@ -162,6 +163,7 @@ export const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = 
       date: createdAt('DD/MM/YYYY HH:mm:ss')(task),
       states: competitionTags(task),
     }),
+    Detail: apc.ProductDetail,
   },
 };
 

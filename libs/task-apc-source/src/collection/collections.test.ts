@@ -1,0 +1,33 @@
+import { preferences } from '@mobile/platform';
+import { expect, test } from 'vitest';
+import type { IPreCollectionItem } from './pre-collection-item';
+
+const item = (sku: string) => ({ storeCode: 'B031', sku, ean: sku }) as IPreCollectionItem;
+const praia = { _id: 'c1', description: 'PRAIA NOVA', district: 'CENTRO' };
+const stored = [
+  { store: 'B002', competitors: [{ ...praia, itens: [item('1')] }] },
+  { store: 'B031', competitors: [{ ...praia, itens: [item('2')] }] },
+];
+
+test('a collection changes alone, also before the device has been read', async () => {
+  await preferences.set('@apc', JSON.stringify({ PRECOLLECTIONS: stored }));
+  const { collectionAt, collectionsOf, itemsAt, loadCollections } = await import('./collections');
+  const other = (description: string) => ({ _id: 'OUTRO', description, district: '' });
+  await Promise.all([
+    collectionAt('B031', { ...praia, description: 'PRAIA' }).put(item('3')),
+    collectionAt('B031', other('QUITANDA')).put(item('4')),
+    collectionAt('B031', other('FEIRA')).put(item('5')),
+  ]);
+
+  const now = await loadCollections();
+  const skus = (competitor: typeof praia) =>
+    itemsAt(collectionsOf(now, 'B031'), competitor).map(({ sku }) => sku);
+  expect(now[0]).toEqual(stored[0]);
+  expect(skus(praia)).toEqual(['2', '3']);
+  expect(skus(other('QUITANDA'))).toEqual(['4']);
+  expect(skus(other('FEIRA'))).toEqual(['5']);
+  expect(collectionsOf(now, 'B031')[0]?.description).toBe('PRAIA NOVA');
+
+  await collectionAt('B031', praia).change(() => []);
+  expect(collectionsOf(await loadCollections(), 'B031')).toHaveLength(3);
+});

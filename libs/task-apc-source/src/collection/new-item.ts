@@ -1,0 +1,28 @@
+import { posPrice } from '@mobile/feature-kit';
+import type { IDizezuvuPrice, IProduct, IUserDetail } from '@mobile/ondra-br-common-components';
+import { readNumber } from '@mobile/task-kind';
+import type { IPreCollectionItem } from './pre-collection-item';
+
+/** What our tills charge; without their word, what the product service says. */
+export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): number {
+  const { priceCurrent, priceRegular } = product;
+  return (
+    posPrice(tills, { activeOnly: false }) ||
+    (tills?.valorOriginal ?? readNumber(priceCurrent ?? priceRegular) ?? 0)
+  );
+}
+
+/** A product whose price at a competitor isn't known yet. */
+export const newItem = (
+  product: IProduct,
+  tills: Partial<IDizezuvuPrice> | undefined,
+  origin: string,
+  user: Partial<IUserDetail>,
+): IPreCollectionItem => ({
+  ...product,
+  origin,
+  userAd: user.sAMAccountName,
+  userName: user.name,
+  userRole: user.title,
+  pricePDV: ownPrice(product, tills),
+});

@@ -1,0 +1,32 @@
+import type { IProduct } from '@mobile/ondra-br-common-components';
+
+/** A product on a competitor's shelf. Lies on the device until it is sent. */
+export interface IPreCollectionItem extends IProduct {
+  /** The code of the screen that it was started from. */
+  origin: string;
+  /** Who started it. */
+  userAd?: string;
+  userName?: string;
+  userRole?: string;
+  /** What our tills charged then. */
+  pricePDV: number;
+  competitorId?: string;
+  competitorDescription?: string;
+  /** As typed, with a comma or a point. */
+  priceCompetitor?: string;
+  /** The photo's name in the file storage. */
+  picture?: string;
+  /** Missing when the user isn't sure. */
+  isPromo?: boolean;
+  comments?: string;
+}
+
+/** By this, an item is the same: a collection holds each once. */
+export const keyOf = ({ ean, sku, storeCode }: IProduct): string =>
+  JSON.stringify([ean, sku, storeCode]);
+
+export const typedPrice = ({ priceCompetitor }: IPreCollectionItem): number | undefined =>
+  priceCompetitor ? Number(priceCompetitor.replace(',', '.')) : undefined;
+
+export const isComplete = ({ picture, priceCompetitor }: IPreCollectionItem): boolean =>
+  Boolean(picture && priceCompetitor);

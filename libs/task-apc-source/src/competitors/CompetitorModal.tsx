@@ -1,0 +1,140 @@
+import { LoadFailed } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import type { ICompetitor } from '@mobile/ondra-br-common-components';
+import {
+  XBox,
+  XCollapseCard,
+  XEmptyState,
+  XModal,
+  XOptionRadioButton,
+  XTextField,
+  XTextInput,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { useTaskAPC } from '../contexts/TaskAPCProvider';
+import { byDistrict, findCompetitors } from './by-district';
+import { OTHER } from './competitor';
+import { createCompetitor } from './create-competitor';
+
+interface CompetitorModalProps {
+  search: string;
+  setSearch(text: string): void;
+  close(): void;
+}
+
+const UNLISTED: ICompetitor = { _id: OTHER, description: '', district: '' };
+
+/** Asks for a competitor of the city, or for the name of one that isn't listed yet. */
+export function CompetitorModal({ search, setSearch, close }: CompetitorModalProps) {
+  const { store } = useProfile();
+  const { selectedCompetitor: current, setSelectedCompetitor, addCompetitor } = useTaskAPC();
+  const [choice, setChoice] = useState(current);
+  const [name, setName] = useState(current?._id === OTHER ? current.description : '');
+  const isUnlisted = choice?._id === OTHER;
+  const isUnchanged = isUnlisted
+    ? !name.trim() || name === current?.description
+    : choice?._id === current?._id;
+
+  async function save() {
+    const saved = isUnlisted ? await createCompetitor(name, store?.Loja ?? {}) : choice;
+    if (!saved) {
+      if (current) setChoice(current);
+      return;
+    }
+    if (isUnlisted && saved._id !== OTHER) {
+      addCompetitor(saved);
+      // It would not show among what was searched for.
+      setSearch('');
+    }
+    setSelectedCompetitor(saved);
+    close();
+  }
+  return (
+    <XModal
+      visible
+      size="auto"
+      title="Selecione o concorrente"
+      header={
+        <XTextInput
+          icon="search-outline"
+          placeholder="Buscador"
+          value={search}
+          onChange={({ target }) => setSearch(target.value)}
+          button={
+            search
+              ? {
+                  icon: 'trash-outline',
+                  label: 'Limpar',
+                  type: 'tonal',
+                  onClick: () => setSearch(''),
+                }
+              : undefined
+          }
+        />
+      }
+      actions={[{ key: 'Save', text: 'Salvar', type: 'solid', disabled: isUnchanged }]}
+      onActionClick={save}
+      onClose={close}
+    >
+      <XBox gap="s">
+        <Districts search={search} choice={choice} choose={setChoice} />
+        <XOptionRadioButton
+          label="Outro"
+          selected={isUnlisted}
+          onChange={() => {
+            setChoice(UNLISTED);
+            setName('');
+          }}
+        />
+        {isUnlisted && (
+          <XTextField
+            label="Nome do Concorrente"
+            placeholder="Escreva aqui"
+            value={name}
+            onChange={({ target }) => setName(target.value)}
+          />
+        )}
+      </XBox>
+    </XModal>
+  );
+}
+
+interface DistrictsProps {
+  search: string;
+  choice?: ICompetitor;
+  choose(competitor: ICompetitor): void;
+}
+
+/** What was found stands open, as does the district of the one that is chosen. */
+function Districts({ search, choice, choose }: DistrictsProps) {
+  const { competitors, haveCompetitorsFailed, findCompetitors: load } = useTaskAPC();
+  const groups = byDistrict(findCompetitors(competitors, search));
+  if (haveCompetitorsFailed) return <LoadFailed load={load} />;
+  if (!groups.length) {
+    return (
+      <XEmptyState
+        type="not-found"
+        title="Ops! Não encontramos nenhum concorrente na região"
+        centered
+      />
+    );
+  }
+  return groups.map(({ district, competitors }) => (
+    <XCollapseCard
+      key={`${district} ${search !== ''}`}
+      title={district}
+      defaultOpen={search !== '' || competitors.some(({ _id }) => _id === choice?._id)}
+    >
+      <XBox gap="s">
+        {competitors.map((competitor) => (
+          <XOptionRadioButton
+            key={competitor._id}
+            label={competitor.description}
+            selected={competitor._id === choice?._id}
+            onChange={() => choose(competitor)}
+          />
+        ))}
+      </XBox>
+    </XCollapseCard>
+  ));
+}

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { byDistrict, findCompetitors } from './by-district';
+
+const at = (district: string, description: string) => ({ _id: description, district, description });
+const city = [
+  at('centro', 'A'),
+  at('Zona Norte', 'B'),
+  at('CENTRO', 'C'),
+  at('Águas', 'Mercado Centro'),
+  at('centro', 'E'),
+];
+
+test('competitors stand by district, as each is written', () => {
+  expect(byDistrict(city).map(({ district }) => district)).toEqual([
+    'CENTRO',
+    'Zona Norte',
+    'centro',
+    'Águas',
+  ]);
+  expect(byDistrict(city)[2]?.competitors.map(({ _id }) => _id)).toEqual(['A', 'E']);
+});
+
+test('a search looks at names and districts in any case', () => {
+  expect(findCompetitors(city, 'Centro').map(({ _id }) => _id)).toEqual([
+    'A',
+    'C',
+    'Mercado Centro',
+    'E',
+  ]);
+});

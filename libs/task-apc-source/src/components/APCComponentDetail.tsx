@@ -1,0 +1,98 @@
+import {
+  LabelledValue,
+  requestTime,
+  shortName,
+  useAnswer,
+  useGoBack,
+  withOverlay,
+} from '@mobile/feature-kit';
+import {
+  DefaultProductImage,
+  HeaderProduct,
+  type IStore,
+  number2Currency,
+  StorageClient,
+} from '@mobile/ondra-br-common-components';
+import { amount, FigureCards } from '@mobile/task-kind';
+import { XAlert, XBody, XBox, XImagePreview, XPage, XText } from '@team_tovi/kelpa';
+import { useMemo } from 'react';
+import type { ICompetitorPrice } from '../competitor-price';
+import { requestTags } from '../request-tags';
+
+interface APCDetailProps {
+  store?: { Loja: Pick<IStore, 'id'> } | null;
+  selectTask?: ICompetitorPrice;
+}
+
+/** What was seen at a competitor, and what the central team made of it. */
+export default function APCComponentDetail({ store, selectTask: task }: APCDetailProps) {
+  const goBack = useGoBack();
+  const proof = useProof(task);
+  if (!task) return <XPage />;
+  const isOpen = task.state === 'PENDING';
+  const { current_price, stock } = task;
+  return (
+    <XPage>
+      <HeaderProduct
+        onBack={goBack}
+        tags={[
+          isOpen
+            ? { text: 'Pendente', type: 'state', state: 'info' }
+            : { text: 'Finalizado', type: 'state', state: 'success' },
+        ]}
+        src={task.product_img}
+        ean={task.ean}
+        sku={task.sku}
+        productDescription={task.product_name}
+        descriptionLineClamp={2}
+        states={[{ text: store?.Loja.id ?? '' }, ...requestTags(task)]}
+      >
+        <FigureCards
+          figures={[
+            { label: 'Preço', value: current_price ? number2Currency(current_price) : '-' },
+            { label: 'Estoque', value: stock == null ? '-' : amount(stock, task.unit) },
+          ]}
+        />
+      </HeaderProduct>
+      <XBody>
+        <XBox gap="m">
+          <LabelledValue label="Solicitante">
+            {shortName(task.user_name)} - {requestTime(task.created_at, 'second')}
+          </LabelledValue>
+          <XAlert type="info" icon={false}>
+            <div>Concorrente: {task.competitor_description}</div>
+            <div>Preço da concorrência: {number2Currency(task.price_competitor ?? undefined)}</div>
+            {task.comments && <b>{task.comments}</b>}
+          </XAlert>
+          {!isOpen && (
+            <>
+              <LabelledValue label="Revisado por">
+                Comercial e Pricing Murvanel - {requestTime(task.date_closed, 'second')}
+              </LabelledValue>
+              {task.response_to_store && (
+                <XAlert type="info" icon={false}>
+                  <b>{task.response_to_store}</b>
+                </XAlert>
+              )}
+            </>
+          )}
+          <XText weight="bold">Imagem anexada como prova</XText>
+          <XImagePreview src={proof} default={DefaultProductImage} rounded="s" border="solid" />
+        </XBox>
+      </XBody>
+    </XPage>
+  );
+}
+
+/** The address of the task's photo, once it is known. */
+function useProof({ _id, picture }: Partial<ICompetitorPrice> = {}): string | undefined {
+  const ask = useMemo(() => {
+    if (!_id || !picture) return undefined;
+    return () =>
+      withOverlay('Carregando...', async () => {
+        const { status, data } = await StorageClient.getFileURL(picture, false);
+        return status < 400 ? data : undefined;
+      });
+  }, [_id, picture]);
+  return useAnswer(ask as Parameters<typeof useAnswer<string | undefined>>[0]).answer;
+}

@@ -1,0 +1,38 @@
+import { useRequests } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import type { ICompetitor } from '@mobile/ondra-br-common-components';
+import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
+import { useCompetitors } from '../competitors/use-competitors';
+import { findOwnRequests } from './find-own-requests';
+import { useCollections } from './use-collections';
+
+function useModuleState() {
+  const { store, userAD } = useProfile();
+  const storeId = store?.Loja.id;
+  const find = useCallback(
+    (isQuiet: boolean) => findOwnRequests(storeId ?? '', userAD ?? '', isQuiet),
+    [storeId, userAD],
+  );
+  const { list, load, hasFailed } = useRequests(storeId && userAD ? find : undefined);
+  const [selectedCompetitor, setSelectedCompetitor] = useState<ICompetitor>();
+  return {
+    /** The user's own requests; nothing before the first answer. */
+    listAPC: list,
+    loadTaskAPC: load,
+    hasFailed,
+    /** The one in front of whose shelf the user stands. */
+    selectedCompetitor,
+    setSelectedCompetitor,
+    ...useCompetitors(store?.Loja ?? {}),
+    ...useCollections(storeId, selectedCompetitor),
+  };
+}
+
+const TaskAPCContext = createContext({} as ReturnType<typeof useModuleState>);
+
+/** Keeps the chosen competitor while the user goes from product to product. */
+export const TaskAPCProvider = ({ children }: { children: ReactNode }) => (
+  <TaskAPCContext value={useModuleState()}>{children}</TaskAPCContext>
+);
+
+export const useTaskAPC = () => useContext(TaskAPCContext);

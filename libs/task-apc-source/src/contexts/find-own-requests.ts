@@ -1,0 +1,32 @@
+import { type FoundRequests, notify, withOverlay } from '@mobile/feature-kit';
+import { TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import dayjs from 'dayjs';
+import type { ICompetitorPrice } from '../competitor-price';
+
+/** What the user has reported of late in the store. The newest first. */
+export async function findOwnRequests(
+  store: string,
+  user: string,
+  isQuiet: boolean,
+): Promise<FoundRequests<ICompetitorPrice>> {
+  const today = dayjs(clock.now());
+  const ask = () =>
+    TasksClient.findTasksByQuery<ICompetitorPrice>({
+      store,
+      created_at: {
+        $gte: today.subtract(10, 'day').format('YYYY-MM-DD[T00:00:00.000Z]'),
+        $lte: today.format('YYYY-MM-DD[T23:59:59.000Z]'),
+      },
+      state: { $in: ['PENDING', 'COMPLETED', 'CANCELED'] },
+      user,
+      type: 'apc',
+    });
+  const { status, data } = await (isQuiet ? ask() : withOverlay('Buscando...', ask));
+  if (status < 400) return { list: data?.result ?? [], hasFailed: false };
+  notify(
+    'error',
+    'Houve um erro ao localizar os alertas de preço da concorrência. Tente novamente.',
+  );
+  return { hasFailed: true };
+}

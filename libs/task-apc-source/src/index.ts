@@ -1,0 +1,10 @@
+import { createModule, lazyComponent } from '@mobile/feature-kit';
+
+const competitorPrices = createModule({
+  path: '/task-apc',
+  load: () => import('./Flow'),
+  shared: { ProductDetail: lazyComponent(() => import('./components/APCComponentDetail')) },
+});
+
+export default competitorPrices;
+export const { Flow } = competitorPrices;

@@ -1,0 +1,77 @@
+import { useGoBack } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { HeaderSectionProductList } from '@mobile/ondra-br-common-components';
+import { TASK_KINDS, textTags } from '@mobile/task-kind';
+import { XBody, XEmptyState, XFloatButton, XPage, XTabs } from '@team_tovi/kelpa';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ICollection } from '../collection/collections';
+import { CompetitorField } from '../competitors/CompetitorField';
+import { isSameCompetitor } from '../competitors/competitor';
+import { useTaskAPC } from '../contexts/TaskAPCProvider';
+import { CollectedItems } from './batch/CollectedItems';
+import { PendingCollections } from './batch/PendingCollections';
+import { RemovalModal } from './batch/RemovalModal';
+import { useAddItem } from './batch/use-add-item';
+import { useItemSelection } from './batch/use-item-selection';
+
+/** Gathers the prices on a competitor's shelf, product by product, and sends them all at once. */
+export function TaskApcCreateBatch() {
+  const { store } = useProfile();
+  const { selectedCompetitor, setSelectedCompetitor, itensToCreation, pending, findCompetitors } =
+    useTaskAPC();
+  const [tab, setTab] = useState<string>('now');
+  const selection = useItemSelection(itensToCreation);
+  const addItem = useAddItem();
+  const loadCompetitors = useEffectEvent(findCompetitors);
+  useEffect(() => void loadCompetitors(), []);
+
+  const hasOthers = pending.some(
+    (collection) => !selectedCompetitor || !isSameCompetitor(collection, selectedCompetitor),
+  );
+  const isNow = tab === 'now' || !hasOthers;
+  const resume = ({ _id, description }: ICollection) => {
+    setSelectedCompetitor({ _id, description, district: store?.Loja.Bairro ?? '' });
+    setTab('now');
+  };
+  return (
+    <XPage>
+      <HeaderSectionProductList
+        onBack={useGoBack()}
+        tags={textTags(store?.Loja.id, TASK_KINDS.apc.title)}
+        title="Criar Solicitação"
+        showPendings={isNow}
+        pendings={itensToCreation.length}
+        {...(isNow && selection.headerProps)}
+      >
+        {hasOthers && (
+          <XTabs
+            border="none"
+            tabs={[
+              { key: 'now', label: 'Em Criação', type: 'outline' },
+              { key: 'pending', label: 'Pendentes', count: pending.length, type: 'outline' },
+            ]}
+            defaultKey={tab}
+            onTabChange={setTab}
+          />
+        )}
+        {isNow && <CompetitorField />}
+      </HeaderSectionProductList>
+      {!isNow && <PendingCollections collections={pending} resume={resume} />}
+      {isNow && itensToCreation.length > 0 && <CollectedItems selection={selection} />}
+      {isNow && itensToCreation.length === 0 && (
+        <XBody isFull>
+          <XEmptyState
+            type="up-to-date"
+            title="Nenhum produto para ser enviado"
+            subtitle={`Para adicionar um novo produto ${selectedCompetitor ? 'clique no +' : 'selecione um concorrente'}`}
+            centered
+          />
+        </XBody>
+      )}
+      {selectedCompetitor && !selection.active && (
+        <XFloatButton icon="plus-outline" label="Adicionar produto" onClick={addItem} />
+      )}
+      <RemovalModal selection={selection} />
+    </XPage>
+  );
+}

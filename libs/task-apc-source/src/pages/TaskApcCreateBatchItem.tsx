@@ -1,0 +1,42 @@
+import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
+import { XPage } from '@team_tovi/kelpa';
+import { useEffect, useState } from 'react';
+import { newItem } from '../collection/new-item';
+import type { IPreCollectionItem } from '../collection/pre-collection-item';
+import { useTaskAPC } from '../contexts/TaskAPCProvider';
+import { AlertForm } from './item/AlertForm';
+import { CollectedItemForm } from './item/CollectedItemForm';
+
+interface Opened {
+  /** "APC" for an item of a collection; any other screen asks for a request at once. */
+  originPage?: string;
+  product?: IProduct;
+  dizezuvu?: IDizezuvuPrice;
+  /** An item that the collection has already. */
+  tmpTask?: IPreCollectionItem;
+}
+
+/** A product's price at a competitor, as a row of the collection, a scan or the consult asks for it. */
+export function TaskApcCreateBatchItem() {
+  const { userDetail } = useProfile();
+  const { selectedCompetitor } = useTaskAPC();
+  const data = useRouteState<{ data?: Opened }>()?.data;
+  const { originPage = '', product, dizezuvu, tmpTask } = data ?? {};
+  const [item] = useState(
+    () => tmpTask ?? (product && newItem(product, dizezuvu, originPage, userDetail)),
+  );
+  const isCollecting = originPage === 'APC';
+  const canOpen = item && (!isCollecting || selectedCompetitor);
+  const goBack = useGoBack();
+  useEffect(() => {
+    if (!canOpen) goBack();
+  }, [canOpen, goBack]);
+  if (!canOpen) return <XPage />;
+  return isCollecting ? (
+    <CollectedItemForm item={item} isEdit={tmpTask !== undefined} />
+  ) : (
+    <AlertForm item={item} />
+  );
+}

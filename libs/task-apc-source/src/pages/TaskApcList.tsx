@@ -1,0 +1,51 @@
+import { RequestListPage, requestTime, useNavigation } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { number2Currency } from '@mobile/ondra-br-common-components';
+import { TASK_KINDS, textTags } from '@mobile/task-kind';
+import { XButton, XFooter } from '@team_tovi/kelpa';
+import { useCallback } from 'react';
+import type { ICompetitorPrice } from '../competitor-price';
+import { useTaskAPC } from '../contexts/TaskAPCProvider';
+import { requestTags } from '../request-tags';
+import { LIST_RULES } from './list-rules';
+
+const money = (price?: number | null) => (price ? number2Currency(price) : '-');
+
+const facts = (request: ICompetitorPrice) => ({
+  competitor: request.competitor_description,
+  competitorPrice: money(request.price_competitor),
+  ourPrice: money(request.current_price),
+  date: requestTime(request.created_at, 'second'),
+  states: requestTags(request),
+});
+
+/** What the user has seen at competitors, and what came of it. */
+export function TaskApcList() {
+  const { store } = useProfile();
+  const { push } = useNavigation();
+  const { listAPC, loadTaskAPC, hasFailed } = useTaskAPC();
+  const open = useCallback(
+    (apcData: ICompetitorPrice) => push('/task-apc/detail', { data: { apcData } }),
+    [push],
+  );
+  return (
+    <RequestListPage
+      title={TASK_KINDS.apc.title}
+      tags={textTags(store?.Loja.id, TASK_KINDS.apc.title)}
+      requests={{ list: listAPC, load: loadTaskAPC, hasFailed }}
+      rules={LIST_RULES}
+      facts={facts}
+      open={open}
+      nothing="Nenhum alerta encontrado"
+    >
+      <XFooter>
+        <XButton
+          text="Criar solicitação"
+          type="solid"
+          size="xl"
+          onClick={() => push('/task-apc/creation/batch')}
+        />
+      </XFooter>
+    </RequestListPage>
+  );
+}

@@ -1,0 +1,95 @@
+import { SelectableRow, useNavigation, VirtualList } from '@mobile/feature-kit';
+import { type IStateTag, number2Currency, ProductItem } from '@mobile/ondra-br-common-components';
+import { XBody, XButton, XFooter, XModal } from '@team_tovi/kelpa';
+import { useCallback, useState } from 'react';
+import {
+  type IPreCollectionItem,
+  isComplete,
+  keyOf,
+  typedPrice,
+} from '../../collection/pre-collection-item';
+import { priceText, stockText } from '../../collection/product-figures';
+import { useTaskAPC } from '../../contexts/TaskAPCProvider';
+import type { ItemSelection } from './use-item-selection';
+import { useSendItems } from './use-send-items';
+
+const tagsOf = (item: IPreCollectionItem): IStateTag[] => [
+  ...(isComplete(item) ? [] : [{ text: 'Informações Incompletas', state: 'error' } as const]),
+  ...(item.isPromo ? [{ text: 'Promoção', state: 'success' } as const] : []),
+];
+
+function facts(item: IPreCollectionItem) {
+  const price = typedPrice(item);
+  return {
+    src: item.imageUrl,
+    productDescription: item.longName,
+    descriptionLineClamp: 2,
+    sku: item.sku,
+    ean: item.ean,
+    stock: stockText(item),
+    competitor: price === undefined ? 'Não informado' : number2Currency(price),
+    priceCurrent: priceText(item),
+    states: tagsOf(item),
+  };
+}
+
+/** What was seen at the chosen competitor and not sent yet. */
+export function CollectedItems({ selection }: { selection: ItemSelection }) {
+  const { push } = useNavigation();
+  const { itensToCreation } = useTaskAPC();
+  const send = useSendItems();
+  const [isAsking, setAsking] = useState(false);
+  const { active, has, toggle } = selection;
+
+  const row = useCallback(
+    (item: IPreCollectionItem) => (
+      <SelectableRow isChosen={active ? has(item) : undefined} toggle={() => toggle(item)}>
+        <ProductItem
+          {...facts(item)}
+          withDivider
+          rightArrow={!active}
+          onClick={() =>
+            active
+              ? toggle(item)
+              : push('/task-apc/creation/batch/item', {
+                  data: { originPage: 'APC', tmpTask: item },
+                })
+          }
+        />
+      </SelectableRow>
+    ),
+    [active, has, toggle, push],
+  );
+
+  return (
+    <>
+      <XBody>
+        <VirtualList items={itensToCreation} keyOf={keyOf} row={row} estimate={170} gap={16} />
+      </XBody>
+      {!active && (
+        <XFooter>
+          <XButton
+            text="Seguinte"
+            type="solid"
+            size="xl"
+            disabled={!itensToCreation.every(isComplete)}
+            onClick={() => setAsking(true)}
+          />
+        </XFooter>
+      )}
+      <XModal
+        visible={isAsking}
+        title="Deseja criar alerta para os itens da lista?"
+        actions={[
+          { key: 'ok', text: 'Sim, criar', type: 'solid' },
+          { key: 'nok', text: 'Cancelar', type: 'outline' },
+        ]}
+        onActionClick={(key) => {
+          setAsking(false);
+          if (key === 'ok') void send();
+        }}
+        onClose={() => setAsking(false)}
+      />
+    </>
+  );
+}

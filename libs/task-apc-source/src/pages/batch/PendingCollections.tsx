@@ -1,0 +1,23 @@
+import { XBody, XBox, XCard } from '@team_tovi/kelpa';
+import type { ICollection } from '../../collection/collections';
+
+interface PendingCollectionsProps {
+  collections: ICollection[];
+  resume(collection: ICollection): void;
+}
+
+/** The competitors whose prices the store has begun to collect. */
+export const PendingCollections = ({ collections, resume }: PendingCollectionsProps) => (
+  <XBody>
+    <XBox gap="s">
+      {collections.map((collection) => (
+        <XCard
+          key={`${collection._id} ${collection.description}`}
+          title={collection.description}
+          count={collection.itens.length}
+          onClick={() => resume(collection)}
+        />
+      ))}
+    </XBox>
+  </XBody>
+);

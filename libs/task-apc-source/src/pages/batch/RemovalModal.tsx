@@ -1,0 +1,36 @@
+import { XModal } from '@team_tovi/kelpa';
+import { deleteProof } from '../../collection/delete-proof';
+import { keyOf } from '../../collection/pre-collection-item';
+import { useTaskAPC } from '../../contexts/TaskAPCProvider';
+import type { ItemSelection } from './use-item-selection';
+
+/** Asks before the chosen items go, and their photos with them. */
+export function RemovalModal({ selection }: { selection: ItemSelection }) {
+  const { syncLocalStorage } = useTaskAPC();
+  const { chosen, isRemoving, stopRemoving, pause, end } = selection;
+
+  async function remove() {
+    const gone = new Set(chosen.map(keyOf));
+    if (!(await syncLocalStorage((itens) => itens.filter((item) => !gone.has(keyOf(item))))))
+      return;
+    for (const { picture } of chosen) deleteProof(picture);
+    end();
+  }
+  return (
+    <XModal
+      visible={isRemoving}
+      title="Deseja remover os produtos selecionados da lista?"
+      subtitle={chosen.length === 1 ? '1 item selecionado' : `${chosen.length} itens selecionados`}
+      actions={[
+        { key: 'ok', text: 'Sim, remover', type: 'solid' },
+        { key: 'nok', text: 'Cancelar', type: 'outline' },
+      ]}
+      onActionClick={(key) => {
+        stopRemoving();
+        if (key === 'ok') void remove();
+        else pause();
+      }}
+      onClose={stopRemoving}
+    />
+  );
+}

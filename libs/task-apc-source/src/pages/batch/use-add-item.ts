@@ -1,0 +1,38 @@
+import { scanProduct } from '@mobile/feature-kit';
+import { fetchProduct } from '@mobile/material-consult-source';
+import { useProfile } from '@mobile/my-profile-source';
+import { useScanner } from '@mobile/scanner-module-source';
+import { keyOf } from '../../collection/pre-collection-item';
+import { useTaskAPC } from '../../contexts/TaskAPCProvider';
+
+/** Asks for a product that isn't on the list yet, and opens its form. */
+export function useAddItem(): () => void {
+  const { store } = useProfile();
+  const { itensToCreation } = useTaskAPC();
+  const scanner = useScanner();
+  return () =>
+    scanProduct(scanner, {
+      route: '/task-apc/creation/batch/item',
+      lookup: ({ type, value }, handleError) =>
+        fetchProduct({
+          type,
+          value: String(value),
+          store,
+          params: { isManager: true, fetchDizezuvu: true },
+          handleError,
+        }),
+      toData(found, { type, value }) {
+        const { product } = found;
+        if (product && itensToCreation.some((item) => keyOf(item) === keyOf(product))) {
+          scanner.handleError({
+            title: 'Produto já adicionado',
+            description:
+              'Esse produto já se encontra na lista e não pode ser adicionado novamente.',
+            type,
+            value,
+          });
+        }
+        return { ...found, originPage: 'APC' };
+      },
+    });
+}

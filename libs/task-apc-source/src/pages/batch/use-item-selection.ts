@@ -1,0 +1,24 @@
+import { useSelection } from '@mobile/feature-kit';
+import { useState } from 'react';
+import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
+
+/** Items are chosen to be removed. What is chosen stays so when the user thinks better of it. */
+export function useItemSelection(items: IPreCollectionItem[]) {
+  const selection = useSelection<IPreCollectionItem>({ items, keyOf });
+  const [isRemoving, setRemoving] = useState(false);
+  const hasChosen = selection.chosen.length > 0;
+  return {
+    ...selection,
+    isRemoving,
+    stopRemoving: () => setRemoving(false),
+    headerProps: {
+      ...selection.headerProps,
+      onClickSelectAll: hasChosen ? undefined : selection.toggleAll,
+      onClickRemoveSelected: hasChosen
+        ? (isCancelled: boolean) => setRemoving(!isCancelled)
+        : undefined,
+    },
+  };
+}
+
+export type ItemSelection = ReturnType<typeof useItemSelection>;

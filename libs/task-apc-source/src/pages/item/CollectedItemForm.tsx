@@ -1,0 +1,66 @@
+import { useLeavePage } from '@mobile/feature-kit';
+import { XButton, XModal } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { deleteProof } from '../../collection/delete-proof';
+import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
+import { useTaskAPC } from '../../contexts/TaskAPCProvider';
+import { ItemForm } from './ItemForm';
+
+interface CollectedItemFormProps {
+  item: IPreCollectionItem;
+  /** The collection has it already. */
+  isEdit: boolean;
+}
+
+/** One product of the chosen competitor's collection. */
+export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
+  const { selectedCompetitor, keepItem, syncLocalStorage } = useTaskAPC();
+  const leave = useLeavePage();
+  const [isRemoving, setRemoving] = useState(false);
+
+  async function remove({ picture }: IPreCollectionItem) {
+    setRemoving(false);
+    const isGone = await syncLocalStorage((itens) =>
+      itens.filter((other) => keyOf(other) !== keyOf(item)),
+    );
+    if (!isGone) return;
+    for (const name of new Set([item.picture, picture])) deleteProof(name);
+    leave();
+  }
+  return (
+    <ItemForm
+      opened={item}
+      title="Criar Solicitação"
+      subtitle={selectedCompetitor?.description}
+      confirmText={isEdit ? 'Atualizar' : 'Adicionar'}
+      waitText="Salvando..."
+      confirm={async (changed) => {
+        if (!(await keepItem(changed))) return;
+        if (changed.picture !== item.picture) deleteProof(item.picture);
+        leave();
+      }}
+      actions={(changed) =>
+        isEdit && (
+          <>
+            <XButton
+              text="Remover Produto"
+              type="outline"
+              size="xl"
+              onClick={() => setRemoving(true)}
+            />
+            <XModal
+              visible={isRemoving}
+              title="Deseja remover o produto da lista?"
+              actions={[
+                { key: 'ok', text: 'Sim, remover', type: 'solid' },
+                { key: 'nok', text: 'Cancelar', type: 'outline' },
+              ]}
+              onActionClick={(key) => (key === 'ok' ? void remove(changed) : setRemoving(false))}
+              onClose={() => setRemoving(false)}
+            />
+          </>
+        )
+      }
+    />
+  );
+}

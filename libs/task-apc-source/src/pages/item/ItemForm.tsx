@@ -1,0 +1,144 @@
+import { useGoBack, usePhoto, withOverlay } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { type IStateTag, ProductItem } from '@mobile/ondra-br-common-components';
+import { FigureCards, readNumber, TASK_KINDS, textTags } from '@mobile/task-kind';
+import {
+  XBody,
+  XBox,
+  XButton,
+  XFooter,
+  XHeader,
+  XImageUploader,
+  XPage,
+  XTextArea,
+} from '@team_tovi/kelpa';
+import { type ReactNode, useState } from 'react';
+import { deleteProof } from '../../collection/delete-proof';
+import type { IPreCollectionItem } from '../../collection/pre-collection-item';
+import { priceText, stockText } from '../../collection/product-figures';
+import { PriceField } from './PriceField';
+import { PromotionModal } from './PromotionModal';
+
+interface ItemFormProps {
+  /** As it was when the form opened. */
+  opened: IPreCollectionItem;
+  title?: string;
+  subtitle?: string;
+  /** Whose price it is, where the form asks for that too. */
+  competitor?: string;
+  competitorField?: ReactNode;
+  /** Whether all is there that it takes to go on. */
+  isReady?(item: IPreCollectionItem): boolean;
+  confirmText: string;
+  waitText: string;
+  /** Takes the item once its photo is stored. */
+  confirm(item: IPreCollectionItem): Promise<void>;
+  /** What else can be done with it. */
+  actions?(item: IPreCollectionItem): ReactNode;
+}
+
+/** There may be less than nothing; none at all is no reason to doubt the price. */
+const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTag[] => [
+  ...((readNumber(stockInventory) ?? -1) < 0
+    ? [{ text: 'Sem estoque', state: 'error' } as const]
+    : []),
+  ...(promotionType ? [{ text: 'Promoção', state: 'success' } as const] : []),
+];
+
+/** What a product costs at a competitor, with a photo as proof. */
+export function ItemForm(props: ItemFormProps) {
+  const { opened, isReady = () => true, confirmText, waitText, confirm } = props;
+  const { storeName } = useProfile();
+  const goBack = useGoBack();
+  const [item, setItem] = useState(opened);
+  const [isAsking, setAsking] = useState(false);
+  const change = (part: Partial<IPreCollectionItem>) =>
+    setItem((before) => ({ ...before, ...part }));
+  const photo = usePhoto({
+    folder: `taskAPC/${item.storeCode}/`,
+    ean: item.ean,
+    upload: 'at once',
+    stored: item.picture,
+    setStored: (picture) => change({ picture }),
+    // The collection may still name the photo that it was opened with: who leaves now finds it there.
+    discard: (picture) => picture !== opened.picture && deleteProof(picture),
+  });
+  if (photo.camera) return photo.camera;
+
+  const finish = () =>
+    withOverlay(waitText, async () => {
+      const picture = await photo.send();
+      if (picture !== undefined) await confirm({ ...item, picture: picture || undefined });
+    });
+  return (
+    <XPage>
+      <XHeader
+        title={props.title}
+        subtitle={props.subtitle}
+        onBack={goBack}
+        tags={textTags(storeName, TASK_KINDS.apc.title)}
+      >
+        <ProductItem
+          isHeader
+          productDescription={item.longName}
+          descriptionLineClamp={2}
+          sku={item.sku}
+          ean={item.ean}
+          src={item.imageUrl}
+          competitor={props.competitor}
+          states={tagsOf(item)}
+        />
+        <FigureCards
+          figures={[
+            { label: 'Preço', value: priceText(item) },
+            { label: 'Estoque', value: stockText(item) },
+          ]}
+        />
+      </XHeader>
+      <XBody>
+        <XBox gap="m">
+          {props.competitorField}
+          <PriceField
+            price={item.priceCompetitor}
+            onChange={(priceCompetitor) => change({ priceCompetitor })}
+          />
+          <XImageUploader
+            title="Carregue uma foto"
+            maxFiles={1}
+            files={photo.files}
+            libraryText="Selecione"
+            onLibrary={photo.pick}
+            cameraText="Tirar foto"
+            onCamera={photo.take}
+            onRemove={photo.remove}
+          />
+          <XTextArea
+            label="Comentário (opcional)"
+            placeholder="Escrever comentário"
+            maxLength={500}
+            value={item.comments}
+            onChange={({ target }) => change({ comments: target.value || undefined })}
+          />
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton
+          text="Seguinte"
+          type="solid"
+          size="xl"
+          disabled={!isReady(item)}
+          onClick={() => setAsking(true)}
+        />
+        {props.actions?.(item)}
+      </XFooter>
+      <PromotionModal
+        visible={isAsking}
+        isPromo={item.isPromo}
+        choose={(isPromo) => change({ isPromo })}
+        confirmText={confirmText}
+        confirm={finish}
+        close={() => setAsking(false)}
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,8 @@
+import type { IStateTag } from '@mobile/ondra-br-common-components';
+import type { ICompetitorPrice } from './competitor-price';
+
+/** How things stood when the price was reported. */
+export const requestTags = ({ stock, is_promotion }: ICompetitorPrice): IStateTag[] => [
+  ...(Number(stock) > 0 ? [] : [{ text: 'Sem estoque', state: 'error' } as const]),
+  ...(is_promotion === true ? [{ text: 'Promoção', state: 'success' } as const] : []),
+];

@@ -1,0 +1,163 @@
+import { expect, test } from '@sandbox/test';
+import {
+  button,
+  chooseCompetitor,
+  fillItem,
+  INJECT,
+  openChooser,
+  press,
+  scan,
+  takePhoto,
+} from './competitor-shelf';
+
+test.use({ platform: 'android' });
+
+const UPLOAD = 'POST /v2/upload';
+const DELETE = 'POST /v2/delete';
+const NEW_COMPETITOR = 'POST /v1/params/competitors';
+
+test('prices are collected product by product, and what could not be sent stays', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  const bread = sandbox.product('plain');
+  const banana = sandbox.product('weighed');
+  const beer = sandbox.product('onOffer');
+  await page.goto('/task-apc');
+  await press(page, 'Criar solicitação');
+  await expect(page.getByText('selecione um concorrente')).toBeVisible();
+  await expect(button(page, 'Adicionar produto')).toBeHidden();
+  await chooseCompetitor(page, 'ATACADO DO VALE');
+  for (const product of [bread, banana, beer]) {
+    await scan(page, phone, product);
+    await fillItem(page, '12,5');
+  }
+  const row = page.getByRole('listitem');
+  await expect(row).toHaveCount(3);
+  await expect(row.first()).toContainText('Concorrente R$ 12,50');
+
+  await scan(page, phone, bread);
+  await expect(page.getByText('Produto já adicionado')).toBeVisible();
+  await phone.fire('backButton');
+
+  // The device has it all, also for who starts the app again.
+  await page.goto('/task-apc/creation/batch');
+  await page.getByRole('tab', { name: 'Pendentes' }).tap();
+  await page.getByRole('button', { name: 'ATACADO DO VALE' }).tap();
+  await expect(row).toHaveCount(3);
+
+  const answer = (ean: unknown, status: number) =>
+    sandbox.on(INJECT, { status, when: ({ body }) => body.ean === String(ean) });
+  const heal = answer(bread.ean, 500);
+  answer(banana.ean, 409);
+  await press(page, 'Seguinte');
+  await press(page, 'Sim, criar');
+  await expect(page.getByText('Ocorreu um erro ao criar alguns alertas.')).toBeVisible();
+  await expect(row).toHaveCount(1);
+  await expect(row).toContainText(String(bread.ean));
+  expect(phone.events.filter((name) => name === 'TASK_APC_CREATE')).toHaveLength(2);
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({
+    origin: 'APC',
+    price_competitor: 12.5,
+    competitor_description: 'ATACADO DO VALE',
+    picture: expect.stringMatching(/^taskAPC\/B031\/\d+_\d+\.jpeg$/),
+  });
+
+  heal();
+  await press(page, 'Seguinte');
+  await press(page, 'Sim, criar');
+  await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
+  await expect(page.getByText('clique no +')).toBeVisible();
+});
+
+test('an item waits for its photo, and stays in the form when that can not be stored', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await page.goto('/task-apc/creation/batch');
+  await chooseCompetitor(page, 'ATACADO DO VALE');
+  await scan(page, phone, sandbox.product('plain'));
+  const broken = sandbox.on(UPLOAD, { status: 500 });
+  const failing = sandbox.hold(UPLOAD);
+  await fillItem(page, '3');
+  await failing.arrived();
+  failing.release();
+  await expect(page.getByText('Não foi possível salvar a foto.')).toBeVisible();
+  await expect(page.getByPlaceholder('Digite')).toHaveValue('3');
+
+  broken();
+  const late = sandbox.hold(UPLOAD);
+  await takePhoto(page);
+  await press(page, 'Seguinte');
+  await press(page, 'Adicionar');
+  await late.arrived();
+  late.release();
+  await expect(page.getByRole('listitem')).toContainText('Concorrente R$ 3,00');
+  await expect(page.getByText('Informações Incompletas')).toBeHidden();
+});
+
+test('a photo is deleted once the collection no longer names it', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await page.goto('/task-apc/creation/batch');
+  await chooseCompetitor(page, 'ATACADO DO VALE');
+  await scan(page, phone, sandbox.product('plain'));
+  await fillItem(page, '3');
+  const row = page.getByRole('listitem').getByRole('button').first();
+  const deleted = () => sandbox.received(DELETE).length;
+
+  await row.tap();
+  await press(page, 'Remover');
+  await press(page, 'Tela anterior');
+  await row.tap();
+  await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
+  expect(deleted()).toBe(0);
+
+  await press(page, 'Remover');
+  await press(page, 'Seguinte');
+  await press(page, 'Atualizar');
+  await expect(page.getByText('Informações Incompletas')).toBeVisible();
+  await expect.poll(deleted).toBe(1);
+
+  await row.tap();
+  await takePhoto(page);
+  await press(page, 'Seguinte');
+  await press(page, 'Atualizar');
+  await press(page, 'Selecione itens');
+  await press(page, 'Selecionar tudo');
+  await press(page, 'Eliminar');
+  await expect(page.getByText('1 item selecionado')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancelar' }).tap();
+  await press(page, 'Selecione itens');
+  await press(page, 'Eliminar');
+  await press(page, 'Sim, remover');
+  await expect(page.getByText('clique no +')).toBeVisible();
+  await expect.poll(deleted).toBe(2);
+});
+
+test('a competitor that is not listed joins the city by its name', async ({ page, sandbox }) => {
+  await page.goto('/task-apc/creation/batch');
+  await openChooser(page);
+  const dialog = page.getByRole('dialog');
+  const name = dialog.getByLabel('Nome do Concorrente');
+  await dialog.getByRole('radio', { name: 'Outro' }).tap();
+  await name.fill('  ');
+  await expect(button(page, 'Salvar')).toBeDisabled();
+
+  sandbox.on(NEW_COMPETITOR, { status: 500, times: 1 });
+  await name.fill('Quitanda da Praça');
+  await press(page, 'Salvar');
+  await expect(page.getByText('Não foi possível criar o novo concorrente.')).toBeVisible();
+  await expect(name).toHaveValue('Quitanda da Praça');
+  await press(page, 'Salvar');
+  await expect(dialog).toBeHidden();
+  expect(sandbox.received(NEW_COMPETITOR).at(-1)?.body).toMatchObject({
+    description: 'QUITANDA DA PRAÇA',
+  });
+  await openChooser(page);
+  await expect(dialog.getByRole('radio', { name: 'QUITANDA DA PRAÇA' })).toBeChecked();
+});

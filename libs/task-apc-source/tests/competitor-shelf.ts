@@ -1,0 +1,38 @@
+import { expect, type Page, type Phone } from '@sandbox/test';
+
+export const INJECT = 'POST /v1/inject/apc';
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const press = (page: Page, name: string) => button(page, name).tap();
+
+export const openChooser = (page: Page) =>
+  page.getByRole('button', { name: 'Selecione o concorrente' }).tap();
+
+export async function chooseCompetitor(page: Page, name: string) {
+  await openChooser(page);
+  const dialog = page.getByRole('dialog');
+  await dialog.getByPlaceholder('Buscador').fill(name);
+  await dialog.getByRole('radio', { name, exact: true }).first().tap();
+  await press(page, 'Salvar');
+  await expect(dialog).toBeHidden();
+}
+
+export async function takePhoto(page: Page) {
+  await press(page, 'Tirar foto');
+  await expect(page.getByLabel('Comentário')).toBeHidden();
+  await press(page, 'Tirar foto');
+  await press(page, 'Confirmar');
+}
+
+export const scan = async (page: Page, phone: Phone, { ean }: { ean?: string | number }) => {
+  await press(page, 'Adicionar produto');
+  await phone.scan(String(ean));
+};
+
+/** Fills the form of a new item, and adds it to the collection. */
+export async function fillItem(page: Page, price: string) {
+  await page.getByPlaceholder('Digite').fill(price);
+  await takePhoto(page);
+  await press(page, 'Seguinte');
+  await press(page, 'Adicionar');
+}
