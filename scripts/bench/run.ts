@@ -6,6 +6,7 @@ import { startSandbox } from '../../sandbox';
 import { buildApp, buildPageShell } from './build';
 import { table } from './figure';
 import { fillList } from './long-list';
+import { measureCounting } from './measurements/count-invoice';
 import { measureIdleApprovals } from './measurements/idle-approvals';
 import { measureIdleMinute } from './measurements/idle-minute';
 import { measureLiveUpdates } from './measurements/live-updates';
@@ -22,6 +23,7 @@ const MEASUREMENTS: Measurement[] = [
   measureStart,
   measureOpeningList,
   measureScan,
+  measureCounting,
   measureScrolling,
   measureLiveUpdates,
   measureIdleMinute,

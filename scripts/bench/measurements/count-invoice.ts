@@ -1,0 +1,90 @@
+import type { Browser, Page } from '@playwright/test';
+import type { Sandbox } from '../../../sandbox';
+import { deliveries } from '../../../sandbox/services/receiving/deliveries';
+import { itemsOf } from '../../../sandbox/services/receiving/invoice-items';
+import { Phone } from '../../../sandbox/testing/phone';
+import { device, PHONE } from '../device';
+import { LIST } from '../long-list';
+import { median, milliseconds } from '../statistics';
+import { untilShown } from '../until-shown';
+import type { Measurement } from '../world';
+
+const RUNS = 7;
+const GOAL = 100;
+
+/** The camera reads as soon as its page is there, which then still fades in. */
+function showsWhileFading(text: string): boolean {
+  const pages = document.querySelectorAll('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
+  return [...pages].some((it) => it.textContent?.includes(text));
+}
+
+async function slowDown(page: Page): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Emulation.setCPUThrottlingRate', { rate: PHONE });
+}
+
+/** The last products of a long invoice are counted, while the service leaves the app without an answer. */
+async function counts(browser: Browser, app: Sandbox): Promise<number[]> {
+  const { longest } = deliveries;
+  const items = itemsOf(longest);
+  const left = items.filter((it) => it.basicMeasurementUnit === 'UN').slice(-RUNS);
+  const counted = items
+    .filter((it) => !left.includes(it))
+    .map((it) => ({ ...it, sku: Number(it.sku[0]), countedItemQuantity: it.invoiceItemQuantity }));
+  app.on('GET /find', { body: { data: counted }, times: 1 });
+
+  const context = await device(browser, app);
+  await context.addInitScript({ content: `window.shows = ${showsWhileFading}` });
+  const page = await context.newPage();
+  const phone = new Phone(page, 'android');
+  await phone.install(context);
+  await page.goto('/receiving-merchandise');
+  await page.getByPlaceholder('Número do pedido').fill(longest.order);
+  await page.getByPlaceholder('Número da nota fiscal').fill(longest.number);
+  const restored = page.waitForResponse(/\/find\//);
+  await page.getByRole('button', { name: 'Buscar' }).tap();
+  await restored;
+  const answerAgain = app.on('GET /find', { ending: 'silence' });
+  await slowDown(page);
+  await page.getByRole('button', { name: 'Contar' }).tap();
+
+  const times: number[] = [];
+  for (const { refs, invoiceItemQuantity } of left) {
+    await phone.scan(String(refs[0]));
+    await page.getByLabel('Quantidade').fill(String(Number.parseInt(invoiceItemQuantity, 10)));
+    const next = page.getByRole('button', { name: 'Contar próximo' });
+    times.push(await untilShown(page, 'Posicione o código', () => next.tap(), 'click'));
+  }
+  answerAgain();
+  await context.close();
+  return times;
+}
+
+async function tapsOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
+  const { address, button, row } = LIST.shell;
+  const context = await device(browser, shell);
+  const page = await context.newPage();
+  await page.goto(address);
+  await slowDown(page);
+  const list = page.getByRole('button', { name: button });
+  const times: number[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    times.push(await untilShown(page, row, () => list.tap(), 'click'));
+    await list.tap();
+  }
+  await context.close();
+  return times;
+}
+
+export const measureCounting: Measurement = async ({ browser, app, shell }) => {
+  const time = median(await counts(browser, app));
+  return [
+    {
+      what: 'from a counted product to the next scan, 300 lines and no answer, slowed 4 times',
+      app: milliseconds(time),
+      shell: milliseconds(median(await tapsOnShell(browser, shell))),
+      goal: `at most ${GOAL} ms`,
+      isMet: time <= GOAL,
+    },
+  ];
+};
