@@ -13,6 +13,7 @@ import { measureLiveUpdates } from './measurements/live-updates';
 import { measureMeasureChange } from './measurements/measure-change';
 import { measureMemory } from './measurements/memory';
 import { measureOpeningList } from './measurements/open-list';
+import { measureReport } from './measurements/report';
 import { measureScan } from './measurements/scan';
 import { measureScrolling } from './measurements/scroll-list';
 import { measureStart } from './measurements/start';
@@ -29,6 +30,7 @@ const MEASUREMENTS: Measurement[] = [
   measureIdleMinute,
   measureIdleApprovals,
   measureTaskSummary,
+  measureReport,
   measureMemory,
   measureMeasureChange,
 ];
@@ -46,8 +48,13 @@ const browser = await chromium.launch({
   args: ['--disable-background-networking', ...(process.getuid?.() === 0 ? ['--no-sandbox'] : [])],
 });
 
+/** `npm run bench -- start report` measures these alone. */
+const asked = process.argv.slice(2).map((name) => name.toLowerCase());
+const chosen = MEASUREMENTS.filter(
+  ({ name }) => !asked.length || asked.some((part) => name.toLowerCase().includes(part)),
+);
 const figures = [];
-for (const measure of MEASUREMENTS) figures.push(...(await measure({ browser, app, shell })));
+for (const measure of chosen) figures.push(...(await measure({ browser, app, shell })));
 
 await browser.close();
 await Promise.all([app.stop(), shell.stop()]);
