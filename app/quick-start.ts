@@ -26,6 +26,11 @@ const link = (rel: string, file: string, attrs = {}): HtmlTagDescriptor => ({
   injectTo: 'head',
 });
 
+/** What every start fetches on its way to the first screen: the browser's preferences, and the swipe back. */
+const isFetchedOnTheWay = ({ exports, moduleIds }: Chunk) =>
+  exports.includes('createSwipeBackGesture') ||
+  moduleIds.some((id) => /@capacitor\/preferences\/.*\/web\.js$/.test(id));
+
 /** The page asks for all that every start needs, at once, instead of one file asking for the next. */
 export const quickStart = (): Plugin => ({
   name: 'quick-start',
@@ -56,7 +61,9 @@ export const quickStart = (): Plugin => ({
         .flatMap(({ viteMetadata }) => [...(viteMetadata?.importedAssets ?? [])])
         .filter((file) => file.endsWith('.woff2'));
       return [
-        ...more.map(({ fileName }) => link('modulepreload', fileName)),
+        ...[...more, ...chunks.filter(isFetchedOnTheWay)].map(({ fileName }) =>
+          link('modulepreload', fileName),
+        ),
         ...fonts.map((file) => link('preload', file, { as: 'font', type: 'font/woff2' })),
       ];
     },

@@ -1,18 +1,18 @@
-import { usePageElement } from '@team_tovi/kelpa';
-import useEmblaCarousel from 'embla-carousel-react';
-import { type ComponentType, memo, useEffect, useState } from 'react';
+import { lazyComponent } from '@mobile/feature-kit';
+import { type ComponentType, memo, useCallback, useState } from 'react';
 import type { Tab, TabKey } from '../rules/tabs';
 import { TabManager } from './TabManager';
 import { TabTasks } from './TabTasks';
 import { TabTools } from './TabTools';
+import { useIsDrawn } from './use-is-drawn';
+
+const Carousel = lazyComponent(() => import('./Carousel'));
 
 const CONTENT: Record<TabKey, ComponentType<{ isActive: boolean }>> = {
   tasks: memo(TabTasks),
   tools: memo(TabTools),
   management: memo(TabManager),
 };
-
-const prefersStillness = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 interface Props {
   tabs: Tab[];
@@ -21,56 +21,37 @@ interface Props {
   setActiveTab(key: TabKey): void;
 }
 
-/** The tab that shows is on screen before the others are drawn and can be moved to. */
-function useIsDrawn(): boolean {
-  const [isDrawn, setIsDrawn] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsDrawn(true), 100);
-    return () => clearTimeout(timer);
-  }, []);
-  return isDrawn;
-}
-
-/** The tabs' contents side by side, for fingers to move between. */
+/** The tabs' contents side by side. The one that shows is on screen before the others are drawn and can be moved to. */
 export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
-  const page = usePageElement();
-  const isMovable = useIsDrawn();
-  const [startIndex] = useState(activeTab);
-  const [viewport, carousel] = useEmblaCarousel({
-    startIndex,
-    // In the carousel's own measure: the slide stands after some 400 ms.
-    duration: 20,
-    // Another page on top takes the home's size away, and with it the carousel's place.
-    watchResize: (api) => api.rootNode().offsetWidth > 0,
-  });
-
-  useEffect(() => {
-    carousel?.scrollTo(activeTab, prefersStillness);
-  }, [carousel, activeTab]);
-
-  useEffect(() => {
-    const onSelect = () => {
-      const tab = tabs[carousel?.selectedScrollSnap() ?? 0];
-      if (tab) setActiveTab(tab.key);
-      page?.scrollTo({ top: 0, behavior: 'smooth' });
-    };
-    carousel?.on('select', onSelect);
-    return () => void carousel?.off('select', onSelect);
-  }, [carousel, tabs, setActiveTab, page]);
+  const isDrawn = useIsDrawn();
+  const [viewport, setViewport] = useState<HTMLElement | null>(null);
+  const [isMovable, setIsMovable] = useState(false);
+  const onStart = useCallback(() => setIsMovable(true), []);
+  const [place, setPlace] = useState(activeTab);
+  // A carousel that runs moves the slides itself.
+  if (!isMovable && place !== activeTab) setPlace(activeTab);
 
   return (
-    <div ref={isMovable ? viewport : undefined} className="home-page-tabs-content">
-      {/* Until the carousel runs, the first slide must not flash by. */}
-      <div style={{ transform: `translateX(-${startIndex * 100}%)` }}>
+    <div ref={setViewport} className="home-page-tabs-content">
+      <div style={{ transform: `translateX(-${place * 100}%)` }}>
         {tabs.map(({ key }, index) => {
           const Content = CONTENT[key];
           return (
             <section key={key} className="home-page-slide" inert={index !== activeTab}>
-              {(isMovable || index === activeTab) && <Content isActive={index === activeTab} />}
+              {(isDrawn || index === activeTab) && <Content isActive={index === activeTab} />}
             </section>
           );
         })}
       </div>
+      {isDrawn && viewport && (
+        <Carousel
+          viewport={viewport}
+          tabs={tabs}
+          activeTab={activeTab}
+          setActiveTab={setActiveTab}
+          onStart={onStart}
+        />
+      )}
     </div>
   );
 }

@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+
+/** Longer than any start takes: not every phone's browser tells when it has painted. */
+const LATEST = 3000;
+
+/** Whether the first screen has been painted. What can wait until then must not hold it up. */
+export function useIsDrawn(): boolean {
+  const [isDrawn, setIsDrawn] = useState(false);
+  useEffect(() => {
+    let timer = setTimeout(() => setIsDrawn(true), LATEST);
+    const observer = new PerformanceObserver((list) => {
+      if (!list.getEntriesByName('first-contentful-paint').length) return;
+      clearTimeout(timer);
+      timer = setTimeout(() => setIsDrawn(true));
+    });
+    observer.observe({ type: 'paint', buffered: true });
+    return () => {
+      clearTimeout(timer);
+      observer.disconnect();
+    };
+  }, []);
+  return isDrawn;
+}
