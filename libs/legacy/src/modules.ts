@@ -33,6 +33,7 @@ import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
 import av from '@mobile/task-av-source';
 import taskCenter from '@mobile/task-center-source';
+import ee from '@mobile/task-ee-source';
 import lp from '@mobile/task-lp-source';
 import muh from '@mobile/task-muh-source';
 import taskSummary from '@mobile/task-resume-source';
@@ -63,6 +64,7 @@ export const modules: FeatureModule[] = [
   are,
   asv,
   av,
+  ee,
   lp,
   priceChangeAudit,
   shelfAudit,

@@ -16,6 +16,7 @@ const materialConsult = createModule({
 export default materialConsult;
 export const { Flow } = materialConsult;
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
+export { findPrinters, type MobilePrinters } from './printing/find-printers';
 export { differingTillPrice } from './product/till-price';
 export type { RaisableKind } from './tasks/raise-task';
 export { fetchProduct };

@@ -10,9 +10,11 @@ import { textTags } from './text-tags';
 import { useFreshLists } from './use-fresh-lists';
 
 interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<Task> {
-  state: ListState & { setSelectTask(task?: Task): void };
+  state: ListState & { setSelectTask?(task?: Task): void };
   /** Leads on from a task that was tapped; without it, its detail opens. */
   openTask?(task: Task): void;
+  /** What a tap does instead, where tasks aren't opened. */
+  onTap?(task: Task): void;
   /** Off where the tabs below the title count the tasks. */
   showPendings?: boolean;
   /** Below the title. */
@@ -28,11 +30,11 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
   const { showPendings = true } = props;
   const { store, tasksMissing, setSelectTask, handleAnalytics } = state;
   const { push } = useNavigation();
-  useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
+  useLayoutEffect(() => setSelectTask?.(undefined), [setSelectTask]);
   useFreshLists();
   const open = useCallback(
     (task: Task) => {
-      setSelectTask(task);
+      setSelectTask?.(task);
       handleAnalytics(`${events}_PROD_DETAIL`, { ean: task.ean });
       if (openTask) openTask(task);
       else push(`${path}/detail`);
@@ -59,7 +61,12 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
         {props.children}
       </HeaderSectionProductList>
       {tasks.length > 0 ? (
-        <TaskRows tasks={tasks} facts={props.facts} selection={selection} open={open} />
+        <TaskRows
+          tasks={tasks}
+          facts={props.facts}
+          selection={selection}
+          open={props.onTap ?? open}
+        />
       ) : (
         <EmptyList missing={tasksMissing}>{props.nothing}</EmptyList>
       )}

@@ -21,12 +21,17 @@ interface SectionListProps extends ListPlace {
   children?: ReactNode;
   /** In place of the sections when there are none. */
   nothing?: ReactNode;
+  /** Off where the tabs below the title count them. */
+  showPendings?: boolean;
+  /** In place of the sections, where another tab is open. */
+  body?: ReactNode;
   footer?: ReactNode;
 }
 
 /** Where in the store there is something to do. */
 export function SectionList(props: SectionListProps) {
   const { state, sections, path, filterPath = `${path}/filter`, events, tags = [] } = props;
+  const { showPendings = true } = props;
   const { store, tasksMissing, setSelectedSection, handleAnalytics } = state;
   const { push } = useNavigation();
   useLayoutEffect(() => setSelectedSection(undefined), [setSelectedSection]);
@@ -39,7 +44,7 @@ export function SectionList(props: SectionListProps) {
         title={props.title}
         subtitle={props.subtitle}
         sticky={props.sticky}
-        showPendings={!tasksMissing}
+        showPendings={showPendings && !tasksMissing}
         pendings={sections.reduce((sum, { count }) => sum + count, 0)}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.sectionOrder !== DEFAULT_SECTION_ORDER}
@@ -50,16 +55,18 @@ export function SectionList(props: SectionListProps) {
       >
         {props.children}
       </HeaderSectionProductList>
-      <SectionCards
-        sections={sections}
-        open={(section) => {
-          setSelectedSection(section);
-          handleAnalytics(`${events}_PROD_LIST`, { section });
-          push(`${path}/list/products`);
-        }}
-        missing={tasksMissing}
-        nothing={props.nothing}
-      />
+      {props.body ?? (
+        <SectionCards
+          sections={sections}
+          open={(section) => {
+            setSelectedSection(section);
+            handleAnalytics(`${events}_PROD_LIST`, { section });
+            push(`${path}/list/products`);
+          }}
+          missing={tasksMissing}
+          nothing={props.nothing}
+        />
+      )}
       {props.footer}
     </XPage>
   );

@@ -1,0 +1,17 @@
+import { createFlow } from '@mobile/feature-kit';
+import { EEProvider } from './contexts/EEProvider';
+import { TaskEECount } from './pages/TaskEECount';
+import { TaskEEFilter } from './pages/TaskEEFilter';
+import { TaskEEListProducts } from './pages/TaskEEListProducts';
+import { TaskEEListSections } from './pages/TaskEEListSections';
+
+export default createFlow({
+  path: '/task/ee',
+  Provider: EEProvider,
+  routes: {
+    '/list/sections': TaskEEListSections,
+    '/list/products': TaskEEListProducts,
+    '/filter': TaskEEFilter,
+    '/count': TaskEECount,
+  },
+});

@@ -1,0 +1,59 @@
+import { useSelection } from '@mobile/feature-kit';
+import type { MobilePrinters } from '@mobile/material-consult-source';
+import { useProfile } from '@mobile/my-profile-source';
+import type { IPrintJob, ITask } from '@mobile/ondra-br-common-components';
+import { useTasks } from '@mobile/task-center-source';
+import { COMMON_FILTERS, type ListRules, TASK_KINDS, useTaskList } from '@mobile/task-kind';
+import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
+
+const RULES: ListRules = { filters: COMMON_FILTERS };
+const NONE: ITask[] = [];
+const keyOf = ({ hash }: ITask) => hash;
+
+interface StorePrinters extends MobilePrinters {
+  store: string;
+}
+
+function useEEState() {
+  const { store, handleAnalytics } = useProfile();
+  const { taskCenter, tasksMissing } = useTasks();
+  // Until those of this store are there, the bucket may hold another one's.
+  const tasks = (!tasksMissing && taskCenter.ee?.tasks) || NONE;
+  const list = useTaskList(tasks, RULES, TASK_KINDS.ee.defaultOrder);
+
+  const [printerType, setPrinterType] = useState<IPrintJob['printer_type']>();
+  const tellChosen = useCallback(
+    ({ ean }: ITask) => handleAnalytics('TAREF_EE_PROD_SELECT', { ean, printerType }),
+    [handleAnalytics, printerType],
+  );
+  const selection = useSelection({ items: list.filteredTasks, keyOf, onAdd: tellChosen });
+  /** Labels of each product, by the task's hash. */
+  const [quantities, setQuantities] = useState<Record<string, number>>({});
+  const [selectedPrinter, setSelectedPrinter] = useState<string>();
+  const [mobilePrinters, setMobilePrinters] = useState<StorePrinters>();
+
+  return {
+    store,
+    handleAnalytics,
+    tasksMissing,
+    ...list,
+    selection,
+    tellChosen,
+    quantities,
+    setQuantities,
+    printerType,
+    setPrinterType,
+    selectedPrinter,
+    setSelectedPrinter,
+    mobilePrinters: mobilePrinters?.store === store?.Loja.id ? mobilePrinters : undefined,
+    setMobilePrinters,
+  };
+}
+
+const EEContext = createContext({} as ReturnType<typeof useEEState>);
+
+export const EEProvider = ({ children }: { children: ReactNode }) => (
+  <EEContext value={useEEState()}>{children}</EEContext>
+);
+
+export const useTaskEE = () => useContext(EEContext);

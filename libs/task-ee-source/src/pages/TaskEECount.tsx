@@ -1,0 +1,86 @@
+import { useGoBack, VirtualList } from '@mobile/feature-kit';
+import { capitalize, number2Currency, ProductItem } from '@mobile/ondra-br-common-components';
+import { textTags } from '@mobile/task-kind';
+import {
+  XBody,
+  XBox,
+  XButton,
+  XCard,
+  XCounter,
+  XDivider,
+  XFooter,
+  XHeader,
+  XPage,
+  XText,
+} from '@team_tovi/kelpa';
+import { useEffect } from 'react';
+import { useTaskEE } from '../contexts/EEProvider';
+import { useSendPrint } from '../printing/use-send-print';
+
+/** How many labels each product needs, where that is up to the user. */
+export function TaskEECount() {
+  const { store, selection, quantities, setQuantities, printerType, selectedPrinter } = useTaskEE();
+  const send = useSendPrint();
+  const goBack = useGoBack();
+  const { chosen } = selection;
+  const isMobile = printerType === 'mobile';
+  // A page that was loaded anew knows of no choice.
+  useEffect(() => {
+    if (!printerType) goBack();
+  }, [printerType, goBack]);
+
+  const hasLabels = chosen.some(({ hash }) => (quantities[hash] ?? 0) > 0);
+  return (
+    <XPage>
+      <XHeader
+        onBack={goBack}
+        tags={textTags(store?.Loja.id, 'Emissão de Etiqueta ')}
+        title={`Impressão ${isMobile ? `Móvel - ${selectedPrinter ?? ''}` : 'Pricefy'}`}
+        subtitle={isMobile ? 'Selecione o número de etiquetas' : 'Confira os produtos selecionados'}
+      />
+      <XBody>
+        <VirtualList
+          items={chosen}
+          keyOf={({ hash }) => hash}
+          estimate={isMobile ? 190 : 120}
+          gap={12}
+          row={({ hash, product_img, ean, sku, product_name, current_price }) => (
+            <XCard>
+              <ProductItem
+                src={product_img}
+                ean={ean}
+                sku={sku}
+                productDescription={capitalize(product_name)}
+                price={number2Currency(current_price ?? undefined)}
+              />
+              {isMobile && (
+                <>
+                  <XDivider />
+                  <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+                    <XText weight="bold">Quantidade etiqueta</XText>
+                    <XCounter
+                      label="Quantidade etiqueta"
+                      value={quantities[hash] ?? 0}
+                      onChange={(count) =>
+                        setQuantities((before) => ({ ...before, [hash]: count }))
+                      }
+                    />
+                  </XBox>
+                </>
+              )}
+            </XCard>
+          )}
+        />
+      </XBody>
+      <XFooter>
+        <XButton
+          text="Imprimir etiquetas"
+          type="solid"
+          size="xl"
+          disabled={isMobile && !hasLabels}
+          onClick={send}
+        />
+      </XFooter>
+    </XPage>
+  );
+}

@@ -1,0 +1,79 @@
+import {
+  capitalize,
+  type ITask,
+  number2Currency,
+  taskExpire,
+} from '@mobile/ondra-br-common-components';
+import { ProductList, TASK_KINDS } from '@mobile/task-kind';
+import { XButton, XFooter } from '@team_tovi/kelpa';
+import { useLayoutEffect, useRef } from 'react';
+import { useTaskEE } from '../contexts/EEProvider';
+import { originTags } from '../label-tags';
+import { PrinterDialogs } from '../printing/PrinterDialogs';
+import { usePrinterChoice } from '../printing/use-printer-choice';
+
+const rowFacts = (task: ITask) => ({
+  price: number2Currency(task.current_price ?? undefined),
+  upperStates: taskExpire(task),
+  states: originTags(task),
+  disablePreview: true,
+});
+
+/** Whose labels are to be printed. */
+export function TaskEEListProducts() {
+  const state = useTaskEE();
+  const { selection, tellChosen, selectedSection, filteredTasks } = state;
+  const { setQuantities, setPrinterType } = state;
+  const choice = usePrinterChoice();
+  const end = useRef(selection.end);
+  useLayoutEffect(() => {
+    end.current();
+    setQuantities({});
+    setPrinterType(undefined);
+  }, [setQuantities, setPrinterType]);
+
+  const toggleAll = () => {
+    selection.toggleAll();
+    if (selection.chosen.length < filteredTasks.length) filteredTasks.forEach(tellChosen);
+  };
+  const printOne = (task: ITask) => {
+    // One that a cancelled choice has left chosen is still meant.
+    if (!selection.has(task)) selection.toggle(task);
+    void choice.begin();
+  };
+  return (
+    <>
+      <ProductList
+        state={{
+          ...state,
+          selectedSection: selectedSection && {
+            ...selectedSection,
+            description: capitalize(selectedSection.description) ?? '',
+          },
+        }}
+        tasks={filteredTasks}
+        facts={rowFacts}
+        selection={{ ...selection, toggleAll }}
+        onTap={printOne}
+        title={TASK_KINDS.ee.title}
+        subtitle="Central de Tarefas"
+        path="/task/ee"
+        events="TAREF_EE"
+        footer={
+          selection.active && (
+            <XFooter>
+              <XButton
+                text="Seguinte"
+                type="solid"
+                size="xl"
+                disabled={selection.chosen.length === 0}
+                onClick={choice.begin}
+              />
+            </XFooter>
+          )
+        }
+      />
+      <PrinterDialogs choice={choice} />
+    </>
+  );
+}

@@ -1,0 +1,75 @@
+import { XBox, XEmptyState, XModal, XOptionRadioButton } from '@team_tovi/kelpa';
+import { useTaskEE } from '../contexts/EEProvider';
+import type { PrinterChoice } from './use-printer-choice';
+
+const TYPES = [
+  { type: 'mobile', label: 'Impressão Móvel' },
+  { type: 'pricefy', label: 'Impressão Pricefy' },
+] as const;
+
+/** Asks how labels are printed, and on which of the store's printers. */
+export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
+  const { store, printerType, setPrinterType, mobilePrinters, ...state } = useTaskEE();
+  const { selectedPrinter, setSelectedPrinter } = state;
+  const { open, setOpen, chooseMobile, goOn } = choice;
+  const printers = mobilePrinters?.printers ?? [];
+  const leavePrinters = () => setOpen(store?.Loja.erp === 'consinco' ? undefined : 'type');
+  return (
+    <>
+      <XModal
+        visible={open === 'type'}
+        title="Selecione o tipo de impressão desejada."
+        actions={[
+          { key: 'next', text: 'Seguinte', type: 'solid', disabled: !printerType },
+          { key: 'back', text: 'Voltar', type: 'outline' },
+        ]}
+        onActionClick={(key) => {
+          if (key === 'back') setOpen(undefined);
+          else if (printerType === 'mobile') void chooseMobile();
+          else goOn();
+        }}
+        onClose={() => setOpen(undefined)}
+      >
+        <XBox gap="s">
+          {TYPES.map(({ type, label }) => (
+            <XOptionRadioButton
+              key={type}
+              label={label}
+              selected={type === printerType}
+              onChange={() => setPrinterType(type)}
+            />
+          ))}
+        </XBox>
+      </XModal>
+      <XModal
+        visible={open === 'printer'}
+        title="Selecione a impressora móvel."
+        actions={[
+          {
+            key: 'next',
+            text: 'Seguinte',
+            type: 'solid',
+            disabled: !selectedPrinter || !printers.includes(selectedPrinter),
+          },
+          { key: 'back', text: 'Voltar', type: 'outline' },
+        ]}
+        onActionClick={(key) => (key === 'next' ? goOn() : leavePrinters())}
+        onClose={leavePrinters}
+      >
+        {printers.length === 0 && (
+          <XEmptyState type="warning" title="Nenhuma impresora encontrada" />
+        )}
+        <XBox gap="s">
+          {printers.map((name) => (
+            <XOptionRadioButton
+              key={name}
+              label={name}
+              selected={name === selectedPrinter}
+              onChange={() => setSelectedPrinter(name)}
+            />
+          ))}
+        </XBox>
+      </XModal>
+    </>
+  );
+}

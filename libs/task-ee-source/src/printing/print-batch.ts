@@ -1,0 +1,27 @@
+import type { MobilePrinters } from '@mobile/material-consult-source';
+import type { IPrintJob, ITask } from '@mobile/ondra-br-common-components';
+
+interface PrintChoice {
+  printerType?: IPrintJob['printer_type'];
+  selectedPrinter?: string;
+  mobilePrinters?: MobilePrinters;
+  /** By the task's hash. */
+  quantities: Record<string, number>;
+}
+
+/** One job for each chosen product. A mobile printer prints as many labels as were asked for, if any. */
+export function printBatch(chosen: ITask[], choice: PrintChoice): IPrintJob[] {
+  const { printerType, selectedPrinter, mobilePrinters, quantities } = choice;
+  if (!printerType) return [];
+  const jobs = chosen.map((task) => ({
+    ...task,
+    quantity_labels_sent: quantities[task.hash] ?? 0,
+    printer_type: printerType,
+    mobile_printer: selectedPrinter,
+    tags_types_available: mobilePrinters?.labels.map(({ ZLAY_COD, ZLAY_DESC }) => ({
+      id: ZLAY_COD,
+      label: ZLAY_DESC,
+    })),
+  }));
+  return jobs.filter((job) => printerType === 'pricefy' || job.quantity_labels_sent > 0);
+}

@@ -1,0 +1,11 @@
+import { bannerOf } from '@mobile/feature-kit';
+import type { IStore } from '@mobile/ondra-br-common-components';
+
+/** Prints its labels on mobile printers alone. */
+const SMALL_FORMAT = 7;
+
+/** How a store prints its labels: in one way, or as the user likes. */
+export function printingOf(store?: IStore): 'mobile' | 'pricefy' | 'either' {
+  if (store?.format_id === SMALL_FORMAT) return 'mobile';
+  return store?.erp === 'sap' && bannerOf(store)?.logo !== 'dorsavine' ? 'either' : 'pricefy';
+}

@@ -1,0 +1,39 @@
+import { type IPrintJob, type IStateTag, TasksClient } from '@mobile/ondra-br-common-components';
+import { clock, showDate } from '@mobile/platform';
+import { originTags } from '../label-tags';
+
+const HOUR = 60 * 60_000;
+const SHOWN_FOR = 7 * 24 * HOUR;
+const LATE_AFTER = 2 * HOUR;
+
+/** The store's jobs that wait for their printer; none when they can't be had. */
+export async function findPrinterSpool(store: string): Promise<IPrintJob[]> {
+  const since = new Date(clock.now().getTime() - SHOWN_FOR).toISOString();
+  const { status, data } = await TasksClient.findTasksByQuery<IPrintJob>({
+    type: 'ee',
+    state: 'PROCESSING',
+    store,
+    created_at: { $gte: since },
+  });
+  return status < 400 && Array.isArray(data?.result) ? data.result : [];
+}
+
+const isLate = ({ updated_at = '' }: IPrintJob) =>
+  clock.now().getTime() - Date.parse(updated_at) > LATE_AFTER;
+
+export const changedAt = ({ updated_at }: IPrintJob): string =>
+  showDate(updated_at, 'DD/MM/YY HH:MM', -3);
+
+export function jobTags(job: IPrintJob): IStateTag[] {
+  const printer = job.printer_type === 'mobile' ? 'Móvel' : 'Pricefy';
+  const hasFailed = job.error_count || isLate(job);
+  return [
+    ...originTags(job),
+    { text: printer, state: 'info' },
+    ...(hasFailed ? [{ text: 'Possui Erro', state: 'error' } as const] : []),
+  ];
+}
+
+/** What is wrong with a job, if anything is. */
+export const jobProblem = (job: IPrintJob): string =>
+  isLate(job) ? `Impressão na fila desde ${changedAt(job)}` : (job.error_message ?? '');
