@@ -17,6 +17,9 @@ const change = (key: string, edit: (now: Unsent) => Unsent) =>
     return next.counted.length || next.removed.length ? { ...others, [key]: next } : others;
   });
 
+/** What a full device can't let go of is sent once more than needed. */
+const letGo = (change: Promise<unknown>) => change.catch(() => undefined);
+
 /** It outlives the visit and the app, until the service has confirmed it. */
 export const unsentCounts = {
   of: async (key: string): Promise<Unsent> => (await kept.read())[key] ?? NOTHING,
@@ -36,11 +39,13 @@ export const unsentCounts = {
   /** The service has this list now. What has changed since is still to be sent. */
   confirm(key: string, sent: CountedItem[]) {
     const times = new Map(sent.map(({ sku, timeAddedList }) => [sku, timeAddedList]));
-    return change(key, ({ counted, removed }) => ({
-      counted: counted.filter(({ sku, timeAddedList }) => times.get(sku) !== timeAddedList),
-      removed: removed.filter((sku) => times.has(sku)),
-    }));
+    return letGo(
+      change(key, ({ counted, removed }) => ({
+        counted: counted.filter(({ sku, timeAddedList }) => times.get(sku) !== timeAddedList),
+        removed: removed.filter((sku) => times.has(sku)),
+      })),
+    );
   },
 
-  drop: (key: string) => change(key, () => NOTHING),
+  drop: (key: string) => letGo(change(key, () => NOTHING)),
 };

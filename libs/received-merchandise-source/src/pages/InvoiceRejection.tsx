@@ -1,16 +1,8 @@
 import { LoadFailed, useGoBack } from '@mobile/feature-kit';
 import { NotFound } from '@mobile/ondra-br-common-components';
-import {
-  XBody,
-  XBox,
-  XCard,
-  XHeader,
-  XModal,
-  XPage,
-  XSearchInput,
-  XSkeleton,
-} from '@team_tovi/kelpa';
+import { XBody, XBox, XHeader, XModal, XPage, XSearchInput, XSkeleton } from '@team_tovi/kelpa';
 import { useState } from 'react';
+import { ReasonCards } from '../components/ReasonCards';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { Reason } from '../invoice/search-reasons';
 import { _translate } from '../texts';
@@ -44,15 +36,7 @@ export function InvoiceRejection() {
           <XBox gap="s">
             <XSearchInput {...propsSearchReason} />
             {reasonsFound.length === 0 && <NotFound title={_translate('NOTHING_TO_SHOW')} />}
-            {reasonsFound.map((reason) => (
-              <XCard
-                key={reason.reasonsCode}
-                size="s"
-                border="solid"
-                title={reason.reasonsTitle}
-                onClick={() => setReasonRecuse(reason)}
-              />
-            ))}
+            <ReasonCards onChoose={setReasonRecuse} />
           </XBox>
         )}
       </XBody>

@@ -10,7 +10,6 @@ import {
   XBody,
   XBox,
   XButton,
-  XCard,
   XFooter,
   XFormItem,
   XHeader,
@@ -22,6 +21,7 @@ import {
 } from '@team_tovi/kelpa';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Navigate } from 'react-router-dom';
+import { ReasonCards } from '../components/ReasonCards';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { ReturnedItem } from '../count/finish-body';
 import type { Reason } from '../invoice/search-reasons';
@@ -186,8 +186,7 @@ interface ReasonModalProps {
 }
 
 function ReasonModal({ isOpen, onChoose, onClose }: ReasonModalProps) {
-  const { reasons, reasonsFound, propsSearchReason, handleGoInvoiceRecuse } =
-    useReceivedMerchandiseContext();
+  const { reasons, propsSearchReason, handleGoInvoiceRecuse } = useReceivedMerchandiseContext();
   return (
     <XModal
       visible={isOpen}
@@ -198,15 +197,7 @@ function ReasonModal({ isOpen, onChoose, onClose }: ReasonModalProps) {
     >
       {reasons.length === 0 && <LoadFailed load={handleGoInvoiceRecuse} />}
       <XBox gap="s">
-        {reasonsFound.map((reason) => (
-          <XCard
-            key={reason.reasonsCode}
-            size="s"
-            border="solid"
-            title={reason.reasonsTitle}
-            onClick={() => onChoose(reason)}
-          />
-        ))}
+        <ReasonCards onChoose={onChoose} />
       </XBox>
     </XModal>
   );
