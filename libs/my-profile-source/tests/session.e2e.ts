@@ -55,6 +55,15 @@ test('a session that the service refuses ends at the welcome screen', async ({
   await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
 });
 
+test('whose token has expired works on without noticing', async ({ page, open, sandbox }) => {
+  await open('/my-profile');
+  await expect(page.getByText('Marina Araújo')).toBeVisible();
+  sandbox.expire('access');
+  await page.getByRole('button', { name: 'Meus descontos' }).click();
+  await expect(page.getByText('R$ 487,00')).toBeVisible();
+  expect(sandbox.received('GET /v2/auth/refresh')).toHaveLength(1);
+});
+
 test('a service that fails, stalls or is a hotspot ends no session', async ({
   page,
   open,
