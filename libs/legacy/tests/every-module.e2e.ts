@@ -15,7 +15,7 @@ function modules(): Map<string, string[]> {
     [...text.matchAll(/['"`](\/[\w/-]*\w)['"`]/g)].map(([, address = '']) => address),
   );
   const paths = sources.flatMap(([name, text]) =>
-    /^[^/]+\/src\/index\.ts$/.test(name)
+    /\/index\.ts$/.test(name)
       ? [...text.matchAll(/createModule\(\{\s*path: '(.+?)'/g)].map(([, path = '']) => path)
       : [],
   );

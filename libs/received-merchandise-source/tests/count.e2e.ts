@@ -141,3 +141,61 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
   await expect(page.getByText('não faz parte da nota fiscal')).toBeVisible();
   await expect(page.getByText('1 Item por resolver')).toBeVisible();
 });
+
+test('who counts the rest after all returns nothing', async ({ page, sandbox }) => {
+  const success = page.getByText('Recontagem do item realizada com sucesso!');
+  const longName = sandbox.product('longName');
+  const status = (name: string) => page.getByRole('button').filter({ hasText: name.toUpperCase() });
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
+  await press(page, 'Finalizar contagem');
+  await press(page, 'Recontar');
+  await status(longName.name).click();
+  await press(page, 'Recontar próximo');
+  await expect(page.getByText('Selecione o item que deseja recontar')).toBeVisible();
+  await expect(success).toBeHidden();
+  await status(longName.name).click();
+  await quantity(page).fill('10');
+  await press(page, 'Recontar próximo');
+  await expect(success).toBeVisible();
+  await press(page, 'Concluir');
+  await page.getByRole('button', { name: 'Selecione' }).click();
+  await press(page, 'Embalagem violada');
+
+  const more = page.getByRole('button', { name: 'Contar outro produto' });
+  await expect(async () => {
+    await press(page, 'Tela anterior');
+    await expect(more).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await more.click();
+  await count(page, longName.ean, '2', 'Concluir');
+  await expect(dialog(page)).toContainText('10 UN contagem + 2 UN acrescentada');
+  await press(page, 'Confirmar');
+  await press(page, 'Finalizar contagem');
+  await press(page, 'Recontar');
+  await press(page, 'Concluir');
+  await expect(finished(page)).toBeVisible();
+  expect(JSON.stringify(sandbox.received(FINISH)[0]?.body)).not.toContain('refusalReasonCode');
+});
+
+test('a scan decides anew how its product is counted, also after the status list', async ({
+  page,
+  sandbox,
+}) => {
+  const pack = sandbox.product('pack');
+  await search(page, '4500081201', '88431');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24', 'Contar próximo');
+  await page.goBack();
+  await press(page, 'Itens contados');
+  await press(page, 'Finalizar contagem');
+  await press(page, 'Recontar');
+  await page.getByRole('button').filter({ hasText: pack.name.toUpperCase() }).click();
+  await expect(page.getByPlaceholder('UN')).toBeVisible();
+  await press(page, 'Itens contados');
+  await press(page, 'Contar outro produto');
+  await open(page, pack.packEan);
+  await expect(page.getByPlaceholder('FD')).toBeVisible();
+});

@@ -25,6 +25,7 @@ test('an invoice is refused as a whole; a refusal that fails says so and keeps t
     await press(page, 'Confirmar');
     await expect(page.getByText(outcome)).toBeVisible();
     expect(new URL(page.url()).pathname).toBe(HUB);
+    if (outcome.startsWith('Não')) expect(sandbox.received('DELETE /remove')).toEqual([]);
   }
   expect(sandbox.received(REFUSE)[1]?.body).toMatchObject({
     refusalReasonCode: '0001',
