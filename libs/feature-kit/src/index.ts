@@ -6,6 +6,7 @@ export * from './create-state';
 export * from './delivery';
 export { type FormId, type FormSubject, formDrafts } from './drafts/form-drafts';
 export * from './drafts/use-draft';
+export * from './drafts/use-working-copy';
 export * from './InfiniteList';
 export * from './joined-modules';
 export * from './LabelledValue';

@@ -1,7 +1,13 @@
-import { defineClient, type IHttpResult, persistedStore } from '@mobile/platform';
+import { clock, defineClient, type IHttpResult, persistedStore } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IOrderAnswer, IOrderItem, IOrderPreCollection, ISupplyInfo } from './records';
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
+
+const KEPT_FOR = 72 * 60 * 60_000;
+
+/** The ERP's figures for the products are soon out of date. */
+const isRecent = ({ created_at = '' }: IOrderPreCollection) =>
+  !(clock.now().getTime() - Date.parse(created_at) > KEPT_FOR);
 
 const held = persistedStore<IPreCollections<IOrderPreCollection>>('@orderStore');
 
@@ -14,7 +20,7 @@ const service = defineClient({
 /** Orders of a store: gathered on the device, then sent to the ERP. */
 export default {
   ...held,
-  unsentOf: unsentByStore(held),
+  unsentOf: unsentByStore(held, isRecent),
 
   /** SKUs have zeros in front up to 18 digits. */
   supplyInfo: (body: {

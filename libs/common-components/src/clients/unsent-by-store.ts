@@ -7,11 +7,15 @@ export interface IPreCollections<Unsent> {
 
 /** The unsent work of one store, told apart by `id`. */
 export const unsentByStore =
-  <Unsent extends { id: number }>(held: PersistedStore<IPreCollections<Unsent>>) =>
+  <Unsent extends { id: number }>(
+    held: PersistedStore<IPreCollections<Unsent>>,
+    keep?: (unsent: Unsent) => boolean,
+  ) =>
   (storeId: string) =>
     storeDrafts({
       kept: storeMember(held, 'PRECOLLECTIONS', []),
       form: entryPerStore<'precollections', Unsent>('precollections'),
       storeId,
       same: (a: Unsent, b: Unsent) => a.id === b.id,
+      keep,
     });

@@ -1,0 +1,85 @@
+import type { Scanner } from '@mobile/feature-kit';
+import {
+  addLeftZeroes,
+  type IOrderItem,
+  type IProduct,
+  type ISupplyInfo,
+  OrderStoreClient,
+} from '@mobile/ondra-br-common-components';
+import { viaOf } from './routes';
+
+type Supply = ISupplyInfo['ET_REL_ZRIS'][number];
+type Fail = Scanner['handleError'];
+
+const erpDate = (date?: string) => (date && date !== '00000000' ? date : '');
+
+interface Collected {
+  product: IProduct;
+  supply: Supply;
+  via: IOrderItem['type_collect'];
+  login: string;
+}
+
+const itemOf = ({
+  product,
+  supply,
+  via,
+  login,
+}: Collected): Omit<IOrderItem, 'preCollectionId'> => ({
+  store_collect: supply.WERKS,
+  type_collect: via,
+  userad_request: login,
+  sku_product: supply.MATNR,
+  description_product: supply.MAKTX,
+  ean_product: String(product.ean ?? ''),
+  unit_measurement: supply.MEINS,
+  amount_collect: '0',
+  store_stock: product.stockInventory ?? '0',
+  safety_stock: supply.EISBE,
+  store_request: supply.EKGRP,
+  conversion_factor: supply.Z_FATOR_CONV,
+  amount_atp: supply.MNG04,
+  dde: supply.DDE01,
+  average_sale: supply.VMD30D,
+  internal_replenishment: '',
+  is_promotion: product.promotionType === '' ? 'NAO' : 'SIM',
+  start_promotion: erpDate(product.promotionStartDate),
+  end_promotion: erpDate(product.promotionEndDate),
+  imageUrl: product.imageUrl,
+  unitOrder: supply.BSTME,
+  date_request: '',
+  time_request: '',
+  section: product.sectionValue ?? '',
+  weightVariable: product.weightVariable,
+});
+
+/** What the store has to know to order the product, if it may. */
+export async function readItem(product: IProduct, storeId: string, login: string, fail: Fail) {
+  const refuse = (description: string, title = 'Ocorreu um erro') => fail({ title, description });
+  const info = await OrderStoreClient.supplyInfo({
+    stores: [storeId],
+    products: [{ sku: addLeftZeroes(product.sku, 18) }],
+  });
+  if (info.status >= 400) return refuse('Erro ao consultar dados do pedido loja');
+  const supply = info.data?.ET_REL_ZRIS?.[0];
+  if (!supply) {
+    return refuse('Produto indisponível para o pedido loja', 'Produto não encontrado');
+  }
+  const { status, data } = await OrderStoreClient.deliveryType({
+    consult_tables: 'X',
+    sku: supply.MATNR,
+    store: supply.WERKS,
+    type_mrp: supply.DISMM,
+  });
+  if (status >= 400) {
+    return refuse('Erro ao verificar o tipo de pedido disponível para o produto');
+  }
+  const via = viaOf(data?.E_DSTIPOENTREGA, storeId);
+  if (!via) {
+    return refuse(
+      'Esse produto não pode ser coletado por não atender a via de abastecimento correta.',
+      'Atenção',
+    );
+  }
+  return itemOf({ product, supply, via, login });
+}

@@ -1,0 +1,63 @@
+import { type IOrderItem, OrderStoreClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import { expect, test, vi } from 'vitest';
+import { withItem } from './items';
+import { viaOf } from './routes';
+import { type RouteResult, sendOrder } from './send-order';
+
+const item = (type_collect: string, sku: string, more = {}) =>
+  ({
+    type_collect,
+    sku_product: sku,
+    ean_product: '',
+    amount_collect: '2',
+    conversion_factor: '12.000',
+    ...more,
+  }) as IOrderItem;
+
+test('each way of delivery is an order of its own, and one that fails stops no other', async () => {
+  clock.set(new Date('2026-03-02T01:30:00Z'));
+  const create = vi.spyOn(OrderStoreClient, 'create');
+  const order: string[] = [];
+  create.mockImplementation(async ({ items }) => {
+    order.push(`send ${items[0]?.type_collect}`);
+    return items[0]?.type_collect === 'L'
+      ? { status: 504, data: undefined as never, message: '' }
+      : {
+          status: 200,
+          message: '',
+          data: { ET_RETURN: [{ MESSAGE: 'Requisição Criada com sucesso', MESSAGE_V1: '0045' }] },
+        };
+  });
+  const items = [item('D', '1'), item('L', '2'), item('L', '3', { amount_collect: '1.5' })];
+  const results = await sendOrder(items, async ({ via }: RouteResult) => order.push(`keep ${via}`));
+
+  expect(order).toEqual(['send L', 'send D', 'keep D']);
+  expect(results).toMatchObject([
+    { via: 'L', isUnknown: true },
+    { via: 'D', cod: 45 },
+  ]);
+  expect(create.mock.calls[0]?.[0].items).toMatchObject([
+    { sku_product: '2', amount_collect: '24.000' },
+    { sku_product: '3', amount_collect: '18.000' },
+  ]);
+  const [sent] = create.mock.calls[1]?.[0].items ?? [];
+  expect(sent?.time_request).toMatch(/^\d\d:30:00$/);
+  clock.set();
+});
+
+test('a product without a bar code replaces itself alone', () => {
+  const listed = [item('L', '1'), item('L', '2')];
+  const again = item('L', '2', { amount_collect: '5' });
+  expect(withItem(listed, again)).toEqual([listed[0], again]);
+  expect(withItem(listed, item('L', '3'))).toHaveLength(3);
+});
+
+test.each([
+  ['DIRETO LOJA', 'L'],
+  ['DIRETISSIMO', 'D'],
+  ['ESTOCADO', undefined],
+  ['', undefined],
+])('"%s" is ordered by %s', (delivery, via) => {
+  expect(viaOf(delivery, 'B031')).toBe(via);
+});

@@ -1,0 +1,123 @@
+import { type IScanResult, useNavigation, useRouteState } from '@mobile/feature-kit';
+import {
+  capitalize,
+  float2weight,
+  formatInputNumber,
+  HeaderProduct,
+  type IOrderItem,
+  limitWeightLength,
+} from '@mobile/ondra-br-common-components';
+import { Facts, readNumber, textTags } from '@mobile/task-kind';
+import {
+  XAlert,
+  XBody,
+  XBox,
+  XButton,
+  XCardCounter,
+  XFooter,
+  XModal,
+  XPage,
+} from '@team_tovi/kelpa';
+import { useEffect, useState } from 'react';
+import { type OpenedItem, useOrder } from '../contexts/order';
+import { isListed, withItem } from '../order/items';
+import { ROUTES } from '../order/routes';
+import { convertUnit, inStockUnits, orderedAmount } from '../order/units';
+
+const day = (date: string) =>
+  date ? `${date.slice(6, 8)}/${date.slice(4, 6)}/${date.slice(0, 4)}` : '-';
+
+const supplyFacts = (item: IOrderItem) => [
+  { label: 'Estoque', value: inStockUnits(item.store_stock, item) },
+  {
+    label: 'Emb. Reposição',
+    value: `${convertUnit(item.unitOrder)} ${item.conversion_factor} ${convertUnit(item.unit_measurement)}`,
+  },
+  { label: 'Est. Segurança', value: inStockUnits(item.safety_stock, item) },
+  {
+    label: 'Venda Média/Dia',
+    value: `${float2weight(readNumber(item.average_sale) ?? 0, true)} ${convertUnit(item.unit_measurement)}`,
+  },
+  { label: 'DDE', value: Math.trunc(readNumber(item.dde) ?? 0) },
+  { label: 'Quant. ATP', value: item.amount_atp },
+  { label: 'Grupo de Compra', value: capitalize(item.section) ?? '' },
+  { label: 'Promoção', value: item.is_promotion === 'SIM' ? 'Sim' : 'Não' },
+  { label: 'Início', value: day(item.start_promotion) },
+  { label: 'Fim', value: day(item.end_promotion) },
+];
+
+/** How much of a product is ordered, beside all that helps to decide. */
+export function OrderStoreItem() {
+  const opened = useRouteState<IScanResult<OpenedItem>>()?.data;
+  const { setSelectPreCollection } = useOrder();
+  const { replace, back } = useNavigation();
+  const [amount, setAmount] = useState(opened?.item.amount_collect ?? '0');
+  const [isAsking, setAsking] = useState(false);
+  const isMissing = !opened;
+  useEffect(() => {
+    if (isMissing) replace('/tools/order-store');
+  }, [isMissing, replace]);
+  if (!opened) return null;
+
+  const { preCollection, isNew } = opened;
+  const item: IOrderItem = { ...opened.item, amount_collect: amount };
+  const isOrdered = isListed(preCollection.items, item);
+  const type = (count: number) => {
+    const text = String(count);
+    if (limitWeightLength(5, 3, text)) setAmount(formatInputNumber(text, item.weightVariable));
+  };
+  const put = () => {
+    setAsking(false);
+    setSelectPreCollection({ ...preCollection, items: withItem(preCollection.items, item) });
+    if (isNew) replace('/tools/order-store/collection');
+    else void back();
+  };
+  return (
+    <XPage>
+      <HeaderProduct
+        onBack={() => void back()}
+        tags={textTags(item.store_collect, 'Sugestão de Pedido Loja')}
+        src={item.imageUrl}
+        productDescription={capitalize(item.description_product)}
+        descriptionLineClamp={2}
+        ean={item.ean_product}
+        sku={readNumber(item.sku_product)}
+        states={[ROUTES[item.type_collect].tag]}
+      />
+      <XBody>
+        <XBox gap="m">
+          <Facts facts={supplyFacts(item)} />
+          <XCardCounter
+            editable
+            showTrash
+            title={`Quantidade (${convertUnit(item.unitOrder)})`}
+            count={readNumber(amount) ?? 0}
+            onChange={type}
+          />
+          <XAlert
+            type="info"
+            title={`Quantidade Pedido: ${amount && inStockUnits(orderedAmount(item), item)}`}
+          />
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton
+          text={isOrdered ? 'Confirmar' : 'Continuar'}
+          type="solid"
+          size="xl"
+          disabled={!((readNumber(amount) ?? 0) > 0)}
+          onClick={() => (isOrdered ? setAsking(true) : put())}
+        />
+      </XFooter>
+      <XModal
+        visible={isAsking}
+        icon="alert-bold-filled"
+        title="Você já solicitou este item"
+        subtitle="Deseja modificar a quantidade?"
+        actions={[{ key: '', text: 'Sim, modificar', type: 'solid' }]}
+        onActionClick={put}
+        onClose={() => setAsking(false)}
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,166 @@
+import {
+  notify,
+  SelectableRow,
+  useBack,
+  useNavigation,
+  useSelection,
+  VirtualList,
+} from '@mobile/feature-kit';
+import {
+  capitalize,
+  float2weight,
+  HeaderSectionProductList,
+  type IOrderItem,
+  ProductItem,
+} from '@mobile/ondra-br-common-components';
+import { readNumber, textTags } from '@mobile/task-kind';
+import { XBody, XButton, XFloatButton, XFooter, XModal, XPage } from '@team_tovi/kelpa';
+import { useEffect, useState } from 'react';
+import { useOrder } from '../contexts/order';
+import { keyOf } from '../order/items';
+import { convertUnit } from '../order/units';
+
+const NONE: IOrderItem[] = [];
+
+/** The products of one order, until it is saved for sending. */
+export function PreCollectionOrder() {
+  const {
+    store,
+    selectPreCollection: order,
+    setSelectPreCollection,
+    save,
+    handleScan,
+  } = useOrder();
+  const { push, back } = useNavigation();
+  const [question, setQuestion] = useState<'remove' | 'save' | 'leave'>();
+  const items = order?.items ?? NONE;
+  const selection = useSelection({ items, keyOf });
+  const { active, chosen } = selection;
+  const close = () => setQuestion(undefined);
+
+  // Loaded anew, the page knows of no order: what was gathered stands in the list.
+  const isMissing = !order;
+  useEffect(() => {
+    if (isMissing) void back();
+  }, [isMissing, back]);
+
+  const leave = () => (items.length > 0 ? setQuestion('leave') : void back());
+  useBack(leave);
+
+  const remove = () => {
+    close();
+    if (!order) return;
+    const left = items.filter((item) => !selection.has(item));
+    setSelectPreCollection({ ...order, items: left });
+    notify(
+      'success',
+      chosen.length > 1 ? 'Itens removidos com sucesso' : 'Item removido com sucesso',
+    );
+    if (left.length > 0) selection.clear();
+    else selection.end();
+  };
+  const keep = async () => {
+    close();
+    if (!order) return;
+    try {
+      await save(order);
+    } catch {
+      return notify('error', 'Não foi possível salvar a pré-coleta. Tente novamente.');
+    }
+    notify('success', 'Pré-coleta salva com sucesso');
+    await back();
+  };
+  const row = (item: IOrderItem) => {
+    const open = () =>
+      push('/tools/order-store/item', { data: { item, preCollection: order, isNew: false } });
+    const amount = float2weight(readNumber(item.amount_collect) ?? 0, item.weightVariable);
+    return (
+      <SelectableRow
+        isChosen={active ? selection.has(item) : undefined}
+        toggle={() => selection.toggle(item)}
+      >
+        <ProductItem
+          src={item.imageUrl}
+          disablePreview
+          productDescription={capitalize(item.description_product)}
+          descriptionLineClamp={1}
+          ean={item.ean_product}
+          sku={readNumber(item.sku_product)}
+          qty={`${amount} ${convertUnit(item.unitOrder)}`}
+          rightArrow={!active}
+          withDivider
+          onClick={active ? () => selection.toggle(item) : open}
+        />
+      </SelectableRow>
+    );
+  };
+  return (
+    <XPage>
+      <HeaderSectionProductList
+        tags={textTags(store?.Loja.id, 'Sugestão de Pedido Loja')}
+        title="Lista de Pré-Coleta"
+        subtitle={`N° ${order?.id ?? ''}`}
+        onBack={leave}
+        showPendings
+        pendings={items.length}
+        {...selection.headerProps}
+        onClickSelectAll={chosen.length === 0 ? selection.toggleAll : undefined}
+        onClickRemoveSelected={(isCancelled) => {
+          if (!isCancelled) setQuestion('remove');
+        }}
+      />
+      <XBody>
+        <VirtualList items={items} keyOf={keyOf} estimate={130} gap={16} row={row} />
+      </XBody>
+      {!active && (
+        <>
+          <XFloatButton
+            icon="scan-outline"
+            label="Escanear produto"
+            onClick={() => handleScan(true)}
+          />
+          <XFooter>
+            <XButton
+              text="Salvar Pré-Coleta"
+              type="solid"
+              size="xl"
+              onClick={() => setQuestion('save')}
+            />
+          </XFooter>
+        </>
+      )}
+      <XModal
+        visible={question === 'remove'}
+        icon="alert-circle-outline"
+        title="Atenção"
+        subtitle={`Tem certeza de que deseja remover ${chosen.length > 1 ? 'os produtos selecionados' : 'o produto selecionado'}?`}
+        actions={[{ key: '', text: 'Sim, remover', type: 'solid' }]}
+        onActionClick={remove}
+        onClose={close}
+      />
+      <XModal
+        visible={question === 'save'}
+        title="Deseja salvar a pré-coleta?"
+        subtitle="A pré-coleta será salva no dispositivo para edição ou criação"
+        actions={[{ key: '', text: 'Sim, salvar', type: 'solid' }]}
+        onActionClick={keep}
+        onClose={close}
+      />
+      <XModal
+        visible={question === 'leave'}
+        icon="alert-bold-filled"
+        title="Tem uma pré-coleta em andamento"
+        subtitle="Deseja sair mesmo assim?"
+        actions={[
+          { key: 'quit', text: 'Sim, sair', type: 'solid' },
+          { key: 'continue', text: 'Cancelar', type: 'outline' },
+        ]}
+        onActionClick={(key) => {
+          close();
+          if (key === 'quit') void back();
+        }}
+        onClose={close}
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,42 @@
+import { XAlert, XBox, XModal } from '@team_tovi/kelpa';
+import { ROUTES } from '../order/routes';
+import type { RouteResult } from '../order/send-order';
+
+function textOf({ cod, items, isUnknown }: RouteResult): string {
+  if (cod !== undefined) return `Coleta Nº ${cod} criada com sucesso`;
+  const products = items.length > 1 ? 'produtos' : 'produto';
+  const failure = `Erro ao enviar ${items.length} ${products} desse tipo de via. Os produtos foram mantidos na pré-coleta`;
+  return isUnknown
+    ? `${failure}. O ERP pode ter registrado a coleta: confira antes de enviar outra vez.`
+    : failure;
+}
+
+/** What became of an order, way by way; what failed comes last. */
+export function SendResults({ results, close }: { results: RouteResult[]; close(): void }) {
+  const [created, failed] = [true, false].map((isCreated) =>
+    results.filter(({ cod }) => (cod !== undefined) === isCreated),
+  );
+  return (
+    <XModal
+      visible={results.length > 0}
+      size="auto"
+      title="Status do envio"
+      subtitle="Verifique abaixo o status dos envios das suas pré-coletas"
+      actions={[{ key: '', text: 'Fechar', type: 'solid' }]}
+      onActionClick={close}
+      onClose={close}
+    >
+      <XBox gap="m">
+        {[...(created ?? []), ...(failed ?? [])].map((result) => (
+          <XAlert
+            key={result.via}
+            type={result.cod === undefined ? 'error' : 'success'}
+            title={ROUTES[result.via].label}
+          >
+            {textOf(result)}
+          </XAlert>
+        ))}
+      </XBox>
+    </XModal>
+  );
+}

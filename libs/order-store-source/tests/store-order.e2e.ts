@@ -1,0 +1,69 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { productWith } from '../../../sandbox/group/products';
+
+const HOME = '/tools/order-store';
+const CREATE = 'POST /v1/order-store/collection/create';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).last().tap();
+
+async function read(page: Page, trait: Parameters<typeof productWith>[0], boxes: string) {
+  await press(page, 'Escanear produto');
+  await page.getByPlaceholder(/EAN/).fill(String(productWith(trait).ean));
+  await page.keyboard.press('Enter');
+  await page
+    .getByRole('group', { name: /Quantidade/ })
+    .getByRole('textbox')
+    .fill(boxes);
+  await press(page, 'Continuar');
+}
+
+async function gather(page: Page) {
+  await read(page, 'suppliedByMaker', '2');
+  await expect(page.getByText('1 item', { exact: true })).toBeVisible();
+  await read(page, 'suppliedSameDay', '3');
+  await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
+}
+
+test.beforeEach(({ open }) => open(HOME));
+
+test('an order is gathered, kept on the phone and sent; what failed stays for another try', async ({
+  page,
+  sandbox,
+}) => {
+  await gather(page);
+  await press(page, 'Salvar Pré-Coleta');
+  await press(page, 'Sim, salvar');
+  await expect(page.getByText('Pré-coleta salva com sucesso')).toBeVisible();
+
+  await page.goto(HOME);
+  sandbox.on(CREATE, { status: 500, times: 1 });
+  await press(page, 'Enviar');
+  await press(page, 'Sim, criar');
+  await expect(page.getByText('Erro ao enviar 1 produto')).toBeVisible();
+  await expect(page.getByText('criada com sucesso')).toBeVisible();
+  await press(page, 'Fechar');
+  await press(page, 'Enviar');
+  await press(page, 'Sim, criar');
+  await expect(page.getByText('criada com sucesso')).toBeVisible();
+  await press(page, 'Fechar');
+  await expect(page.getByText('Tudo em ordem')).toBeVisible();
+  const vias = sandbox.received(CREATE).map(({ body }) => body.items[0].type_collect);
+  expect(vias).toEqual(['L', 'D', 'L']);
+});
+
+test('a phone that dies before the order was saved still has it', async ({ page }) => {
+  await gather(page);
+  await page.goto(HOME);
+  await press(page, 'Ver detalhe');
+  await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
+  await press(page, 'Tela anterior');
+  await press(page, 'Sim, sair');
+  await expect(page.getByText('Sugestão de Pedido Loja')).toBeVisible();
+});
+
+test('a product that the store may not order is refused at the scanner', async ({ page }) => {
+  await press(page, 'Escanear produto');
+  await page.getByPlaceholder(/EAN/).fill(String(productWith('suppliedFromStock').ean));
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('via de abastecimento correta')).toBeVisible();
+});
