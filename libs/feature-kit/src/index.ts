@@ -21,6 +21,7 @@ export * from './navigation';
 export * from './notify';
 export * from './overlay';
 export * from './photo/use-photo';
+export * from './photo/use-stored-photo';
 export * from './requests';
 export * from './run-batch';
 export * from './SelectableRow';

@@ -1,0 +1,23 @@
+import { useMemo } from 'react';
+import { withOverlay } from '../overlay';
+import { useAnswer } from '../use-answer';
+import { addressOfPhoto } from './stored-photos';
+
+interface PhotoOwner {
+  _id: string;
+  /** The photo's name in the file storage. */
+  picture?: string;
+}
+
+/** Where a record's photo can be seen, once that is known. What came for another record never stands in for it. */
+export function useStoredPhoto({ _id, picture }: Partial<PhotoOwner> = {}): string | undefined {
+  const ask = useMemo(() => {
+    if (!_id || !picture) return undefined;
+    return async () => {
+      const address = await withOverlay('Carregando...', () => addressOfPhoto(picture));
+      if (!address) throw new Error(`Nobody knows where the photo ${picture} can be seen`);
+      return address;
+    };
+  }, [_id, picture]);
+  return useAnswer(ask).answer;
+}
