@@ -39,6 +39,7 @@ import lp from '@mobile/task-lp-source';
 import muh from '@mobile/task-muh-source';
 import taskSummary from '@mobile/task-resume-source';
 import rg from '@mobile/task-rg-source';
+import priceChanges from '@mobile/task-sap-source';
 import tools from '@mobile/tools-source';
 import supportTickets from '@mobile/tovi-solutions-center-implementation';
 import invoiceExits from '@mobile/validate-nfe-source';
@@ -67,6 +68,7 @@ export const modules: FeatureModule[] = [
   av,
   ee,
   lp,
+  priceChanges,
   priceChangeAudit,
   shelfAudit,
   muh,

@@ -1,5 +1,13 @@
 import { expect, type Page, test } from '@sandbox/test';
-import { button, confirm, FIND_PRODUCT, ours, press } from '../../task-kind/tests/shelf-alert';
+import {
+  askForNewPrice,
+  button,
+  confirm,
+  FIND_PRODUCT,
+  INJECT,
+  ours,
+  press,
+} from '../../task-kind/tests/shelf-alert';
 
 async function openNeighbours(page: Page) {
   await page.goto('/gallery?so=shelf-alerts');
@@ -19,7 +27,7 @@ test('the form for a new price gets the alert that it follows from, and its prod
   page,
   sandbox,
 }) => {
-  const { _id, sku, ean } = sandbox.colleague.create('asv', { ...ours, product: 'plain' });
+  const { _id, sku } = sandbox.colleague.create('asv', { ...ours, product: 'plain' });
   sandbox.colleague.create('asv', { section: 'PEIXARIA' });
   await openNeighbours(page);
   await press(page, 'Lista');
@@ -32,8 +40,10 @@ test('the form for a new price gets the alert that it follows from, and its prod
   await expect(notice).toBeHidden();
   await page.getByRole('button', { name: 'Peixaria' }).tap();
   await confirm(page, 'Ir a solicitação de alteração de preço');
-  await expect(page.getByLabel('Recebido')).toHaveText(`${sku} ${ean} ${_id}`);
-  await page.goBack();
+  await askForNewPrice(page);
+  const request = sandbox.received(INJECT).at(-1)?.body;
+  expect(request).toMatchObject({ type: 'sap', task_asv_id: _id, sku });
+  expect(request.price_pdv).toBeGreaterThan(0);
   await expect(page.getByRole('heading', { name: 'PEIXARIA' })).toBeVisible();
   await expect(notice).toBeHidden();
 });

@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import type { Page } from '@sandbox/test';
+import { expect, type Page } from '@sandbox/test';
 
 export const INJECT = 'POST /v1/inject/*';
 export const COMPLETE = 'POST /v1/manage/complete';
@@ -31,3 +31,17 @@ export const steps = (sandbox: Sandbox): string =>
 
 /** The task as it was closed at last. */
 export const closed = (sandbox: Sandbox) => sandbox.received(COMPLETE).at(-1)?.body;
+
+/** Fills in the form for a new price, which a closed task has led to, and sends it. */
+export async function askForNewPrice(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Motivo de solicitação' }).tap();
+  await page.getByRole('radio', { name: 'Preço regular errado' }).tap();
+  await confirm(page, 'Continuar');
+  await page.getByRole('button', { name: 'Qual preço está errado?' }).tap();
+  await page.getByRole('checkbox', { name: 'Preço família' }).tap();
+  await confirm(page, 'Continuar');
+  await page.getByLabel('Preço correto').fill('5');
+  await press(page, 'Enviar');
+  await confirm(page, 'Sim, confirmar!');
+  await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
+}

@@ -1,5 +1,5 @@
 import { expect, test } from '@sandbox/test';
-import { confirm, ours, press } from '../../task-kind/tests/shelf-alert';
+import { askForNewPrice, confirm, INJECT, ours, press } from '../../task-kind/tests/shelf-alert';
 
 test.use({ platform: 'android' });
 
@@ -7,7 +7,7 @@ test('a wrong price leads from the closed task to the form for a new one, and ba
   page,
   sandbox,
 }) => {
-  const { _id, sku, ean } = sandbox.colleague.create('lp', {
+  const { _id, sku } = sandbox.colleague.create('lp', {
     ...ours,
     product: 'plain',
     is_repeated: false,
@@ -30,8 +30,9 @@ test('a wrong price leads from the closed task to the form for a new one, and ba
   await expect(page.getByRole('dialog')).toContainText('será redirecionado para a criação');
   await press(page, 'Sim, confirmar');
   await confirm(page, 'Ir a solicitação de alteração de preço');
-  await expect(page.getByLabel('Recebido')).toHaveText(`${sku} ${ean} ${_id}`);
-  await page.goBack();
+  await askForNewPrice(page);
+  const request = sandbox.received(INJECT).at(-1)?.body;
+  expect(request).toMatchObject({ type: 'sap', task_lp_id: _id, sku });
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   await expect(page.getByText('Tarefa', { exact: true })).toBeVisible();
 });

@@ -3,10 +3,10 @@ import { createFlow, createModule } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import taskCenter from '@mobile/task-center-source';
 import lp from '@mobile/task-lp-source';
+import priceChanges from '@mobile/task-sap-source';
 import type { ComponentType } from 'react';
 import { ModulePages } from '../../../feature-kit/gallery/module-pages/ModulePages';
 import asv from '../../src';
-import { PriceChange } from './PriceChange';
 import { StartPage } from './StartPage';
 import { SummaryDetail } from './SummaryDetail';
 
@@ -16,7 +16,7 @@ const page = (path: string, subPath: string, Page: ComponentType) =>
 const modules = [
   page('/gallery', '/', StartPage),
   page('/resume', '/product-detail', SummaryDetail),
-  page('/tools/price-change', '/item', PriceChange),
+  priceChanges,
   asv,
   lp,
 ];

@@ -78,27 +78,3 @@ export const minimumTags = (task: ISummaryTask) => tags(isSoldOut(task) && noSto
 
 export const competitionTags = (task: ISummaryTask) =>
   tags(...minimumTags(task), task.is_promotion && promotion);
-
-const MOTIVES: Record<string, string> = {
-  wrong_promotional_price: 'Preço promocional errado',
-  regular_price: 'Preço regular errado',
-  reaction_competitive_offer: 'Reação a uma oferta competitiva',
-  overstocked_product: 'Produto com excesso de estoque',
-  wrong_card_campaing: 'Erro Campanhas Cartão',
-  bad_quality: 'Baixa qualidade',
-};
-
-const OUTCOMES: Record<string, IStateTag> = {
-  JUSTIFIED_COMPLETED: { text: 'Finalizado', state: 'success' },
-  SENDED_TO_ERP: { text: 'Finalizado', state: 'success' },
-  REJECTED: { text: 'Rejeitado', state: 'error' },
-};
-
-export function priceRequestTags({ state, internal_status = '', request }: ISummaryTask) {
-  const motive = MOTIVES[request?.motive_type ?? ''];
-  return tags(
-    state === 'PENDING' && { text: 'Pendente', state: 'info' },
-    OUTCOMES[internal_status],
-    motive !== undefined && { text: motive, status: 'sky-blue' },
-  );
-}

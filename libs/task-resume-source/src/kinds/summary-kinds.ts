@@ -17,6 +17,7 @@ import av from '@mobile/task-av-source';
 import type { TaskKindCode } from '@mobile/task-kind';
 import lp from '@mobile/task-lp-source';
 import rg from '@mobile/task-rg-source';
+import sap from '@mobile/task-sap-source';
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 import type { ComponentProps, ComponentType } from 'react';
@@ -27,7 +28,6 @@ import {
   labelTags,
   lostSaleTags,
   minimumTags,
-  priceRequestTags,
   restockingTags,
   ruptureTags,
   stockTags,
@@ -153,7 +153,8 @@ export const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = 
     Detail: aem.ProductDetail,
   },
   sap: {
-    row: (task) => ({ date: createdAt('DD/MM/YYYY')(task), states: priceRequestTags(task) }),
+    row: (task) => ({ date: createdAt('DD/MM/YYYY')(task), states: sap.requestTags(task) }),
+    Detail: sap.ProductDetail,
   },
   apc: {
     row: (task) => ({

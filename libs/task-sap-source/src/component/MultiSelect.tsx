@@ -1,0 +1,92 @@
+import { XBox, XCard, XGroupCheckBox, XModal, XTag, XText, XTextArea } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { type Option, OTHER } from '../constants/options';
+
+interface MultiSelectProps {
+  options: Option[];
+  selecteds: string[];
+  /** In the user's own words. */
+  other: string;
+  onChange(selecteds: string[]): void;
+  onChangeOther(other: string): void;
+}
+
+const SHORTEST = 5;
+
+/** Where the wrong price stands. Nothing is chosen before the dialog is confirmed. */
+export function MultiSelect(props: MultiSelectProps) {
+  const { options, selecteds, other, onChange, onChangeOther } = props;
+  const [working, setWorking] = useState<{ values: string[]; text: string }>();
+  const { values = [], text = '' } = working ?? {};
+  const hasOther = values.includes(OTHER);
+
+  const remove = (value: string) => {
+    onChange(selecteds.filter((chosen) => chosen !== value));
+    if (value === OTHER) onChangeOther('');
+  };
+  const confirm = () => {
+    onChange(values);
+    onChangeOther(hasOther ? text : '');
+    setWorking(undefined);
+  };
+  return (
+    <XBox gap="s">
+      <XCard
+        title="Onde o preço está errado?"
+        size="s"
+        onClick={() => setWorking({ values: selecteds, text: other })}
+      />
+      {selecteds.length > 0 && (
+        <XBox orientation="horizontal" gap="s" wrap>
+          {selecteds.map((value) => (
+            <XTag
+              key={value}
+              text={options.find((option) => option.value === value)?.label ?? ''}
+              onClose={() => remove(value)}
+            />
+          ))}
+        </XBox>
+      )}
+      {selecteds.includes(OTHER) && other && (
+        <XCard size="s" border="solid">
+          <XText weight="bold">Outros</XText>
+          <XText>{other}</XText>
+        </XCard>
+      )}
+      <XModal
+        visible={working !== undefined}
+        size="auto"
+        title="Onde o preço está errado?"
+        subtitle="Selecione uma ou mais opcões"
+        actions={[
+          {
+            key: 'confirm',
+            text: 'Continuar',
+            type: 'solid',
+            disabled: hasOther && text.length < SHORTEST,
+          },
+        ]}
+        onActionClick={confirm}
+        onClose={() => setWorking(undefined)}
+      >
+        <XBox gap="m">
+          <XGroupCheckBox
+            options={options}
+            value={values}
+            onChange={(chosen) => setWorking({ values: chosen, text })}
+          />
+          {hasOther && (
+            <XTextArea
+              label="Onde está errado?"
+              placeholder="Escreva aqui"
+              maxLength={400}
+              showCount
+              value={text}
+              onChange={({ target }) => setWorking({ values, text: target.value })}
+            />
+          )}
+        </XBox>
+      </XModal>
+    </XBox>
+  );
+}

@@ -1,0 +1,122 @@
+export interface Option {
+  /** As requests keep it, spelling included. */
+  value: string;
+  label: string;
+}
+
+/** Asks for the user's own words. */
+export const OTHER = 'other';
+
+const pick = <Value extends string>(labels: Record<Value, string>, values: Value[]): Option[] =>
+  values.map((value) => ({ value, label: labels[value] }));
+
+const PLACES = {
+  radio: 'Rádio / TV',
+  magazine: 'Encarte /Lâmina/Revista',
+  digital_card: 'Card digital',
+  internal_offer: 'Oferta interna',
+  family_price: 'Preço família',
+  app: 'App',
+  variation_outside_curve: 'Variação de preço fora da curva',
+  variation_price: 'Variação de preço',
+  delivery_price_divergence: 'Divergência preço delivery',
+  application_price: 'Preço aplicativo',
+  application_benefict: 'Benefício aplicativo',
+  installment: 'Parcelamento',
+  first_purchase: 'Cupom 1º Compra',
+  discount: 'Desconto',
+  [OTHER]: 'Outros',
+};
+const CHECKER_PLACES = { ...PLACES, magazine: 'Encarte/Lâmina' };
+
+export const OPTIONS_SELECT_WHERE_WRONG_ROL_GERENCIAL = pick(PLACES, [
+  'radio',
+  'magazine',
+  'digital_card',
+  'internal_offer',
+  'family_price',
+  'app',
+  'variation_outside_curve',
+  'application_benefict',
+  OTHER,
+]);
+
+export const OPTIONS_SELECT_WHERE_WRONG_ERRO_CARD_ROL_GERENCIAL = pick(PLACES, [
+  'radio',
+  'magazine',
+  'digital_card',
+  'internal_offer',
+  'application_benefict',
+  'installment',
+  'first_purchase',
+  'discount',
+  OTHER,
+]);
+
+export const OPTIONS_SELECT_WHERE_WRONG_ROL_CONFERENTE = pick(CHECKER_PLACES, [
+  'radio',
+  'magazine',
+  'internal_offer',
+  'family_price',
+  'variation_price',
+  'delivery_price_divergence',
+  'application_price',
+  'application_benefict',
+  OTHER,
+]);
+
+export const OPTIONS_SELECT_WHERE_WRONG_ERRO_CARD_ROL_CONFERENTE = pick(CHECKER_PLACES, [
+  'radio',
+  'magazine',
+  'internal_offer',
+  'application_benefict',
+  'installment',
+  'first_purchase',
+  'discount',
+  OTHER,
+]);
+
+const PRICE_TYPES = {
+  direct: 'Preço direto/partida',
+  mechanic: 'Mecânica/Pack ',
+  card: 'Cartão',
+  club: 'Preço clube',
+  wholesale: 'A partir de (atacado)',
+  installment: 'Parcelamento',
+  first_purchase: 'Cupom 1º Compra',
+  discount: 'Desconto',
+  [OTHER]: 'Outros',
+};
+
+export const OPTIONS_SELECT_WHAT_WRONG_PROMO = pick(PRICE_TYPES, [
+  'direct',
+  'mechanic',
+  'card',
+  'club',
+  'wholesale',
+  'installment',
+  'first_purchase',
+  'discount',
+  OTHER,
+]);
+
+export const OPTIONS_SELECT_WHAT_WRONG_CARD = pick(PRICE_TYPES, [
+  'mechanic',
+  'card',
+  'installment',
+  'first_purchase',
+  'discount',
+  OTHER,
+]);
+
+/** Which of the regular prices. */
+export const OPTIONS_SELECT_WRONG_PRICE: Option[] = [
+  { value: 'family_price', label: 'Preço família' },
+  { value: 'variation', label: 'Variação preço' },
+];
+
+/** How long the new price is to hold. */
+export const OPTIONS_PRICE_VALIDTY: Option[] = ['24', '48', '72'].map((hours) => ({
+  value: hours,
+  label: `${hours} horas`,
+}));

@@ -1,0 +1,41 @@
+import { notify, type Requests, scanProduct, useRequests } from '@mobile/feature-kit';
+import { type Profile, useProfile } from '@mobile/my-profile-source';
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { useScanner } from '@mobile/scanner-module-source';
+import { createContext, type ReactNode, useCallback, useContext } from 'react';
+import type { IPriceChange } from '../price-change';
+import { fetchProduct } from './fetch-product';
+import { findRequests } from './find-requests';
+
+interface TaskSAP {
+  requests: Requests<IPriceChange>;
+  handleAnalytics: Profile['handleAnalytics'];
+  /** Asks for the product whose price is to change, and opens the form for it. */
+  handleScan(): void;
+}
+
+const Context = createContext({} as TaskSAP);
+
+/** Keeps the store's requests while the user goes back and forth between them. */
+export function TaskSAPProvider({ children }: { children: ReactNode }) {
+  const { store, hasPermByName, handleAnalytics } = useProfile();
+  const scanner = useScanner();
+  const storeId = store?.Loja.id;
+  const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
+  const find = useCallback(
+    (isQuiet: boolean) => findRequests(storeId ?? '', isManager, isQuiet),
+    [storeId, isManager],
+  );
+  const requests = useRequests(storeId ? find : undefined);
+
+  function handleScan() {
+    if (!store) return notify('error', 'Não há loja selecionada');
+    scanProduct(scanner, {
+      route: '/tools/price-change/item',
+      lookup: (code, handleError) => fetchProduct(code, store.Loja, handleError),
+    });
+  }
+  return <Context value={{ requests, handleAnalytics, handleScan }}>{children}</Context>;
+}
+
+export const useTaskSAP = (): TaskSAP => ({ ...useContext(Context) });

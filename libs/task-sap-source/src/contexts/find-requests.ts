@@ -1,0 +1,75 @@
+import { type FoundRequests, notify, withOverlay } from '@mobile/feature-kit';
+import { TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import dayjs from 'dayjs';
+import type { IPriceChange } from '../price-change';
+
+interface Period {
+  storeId: string;
+  initialDate?: Date | string;
+  finalDate?: Date | string;
+}
+
+const MOST = 10_000;
+
+/** Whole days of this device. */
+function findWithin(
+  { storeId, initialDate, finalDate }: Period,
+  { state, time, days }: { state: string[]; time: 'created_at' | 'date_closed'; days: number },
+) {
+  const today = dayjs(clock.now());
+  const first = initialDate ? dayjs(initialDate) : today.subtract(days, 'day');
+  const last = finalDate ? dayjs(finalDate) : today;
+  return TasksClient.findTasksByQuery<IPriceChange>(
+    {
+      store: { $in: [storeId] },
+      state: { $in: state },
+      type: 'sap',
+      [time]: {
+        $gte: first.hour(0).minute(0).toISOString(),
+        $lte: last.hour(23).minute(59).toISOString(),
+      },
+    },
+    0,
+    MOST,
+  );
+}
+
+export const findPendingsSAPTask = (period: Period) =>
+  findWithin(period, { state: ['PENDING'], time: 'created_at', days: 60 });
+
+export const findCompletedSAPTask = (period: Period) =>
+  findWithin(period, {
+    state: ['COMPLETED', 'CANCELED', 'DISCARTED'],
+    time: 'date_closed',
+    days: 5,
+  });
+
+/** What is shown to those who don't manage prices. It is not what they may ask for. */
+const OPEN_TO_ALL = ['regular_price', 'wrong_promotional_price', 'bad_quality'];
+
+/** What the store has asked for of late: first what is open, then what was answered. */
+export async function findRequests(
+  storeId: string,
+  isManager: boolean,
+  isQuiet: boolean,
+): Promise<FoundRequests<IPriceChange>> {
+  const askPending = () => findPendingsSAPTask({ storeId });
+  const pending = await (isQuiet ? askPending() : withOverlay('Buscando...', askPending));
+  if (pending.status >= 400) {
+    notify('error', 'Houve um erro ao localizar as solicitações pendentes. Tente novamente.');
+  }
+  const completed = await findCompletedSAPTask({ storeId });
+  if (completed.status >= 400) {
+    notify('error', 'Houve um erro ao localizar as solicitações completas. Tente novamente.');
+  }
+  const answers = [pending, completed].filter(({ status }) => status < 400);
+  if (answers.length === 0) return { hasFailed: true };
+  const found = answers.flatMap(({ data }) => data?.result ?? []);
+  return {
+    list: isManager
+      ? found
+      : found.filter(({ request }) => OPEN_TO_ALL.includes(request?.motive_type ?? '')),
+    hasFailed: answers.length < 2,
+  };
+}

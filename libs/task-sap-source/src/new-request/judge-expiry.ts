@@ -1,0 +1,20 @@
+import type { TypedRequest } from './typed-request';
+
+const DAY = 24 * 60 * 60_000;
+/** From then on the validity brigade sees to the product. */
+const BRIGADE_DAYS = 35;
+
+/** Days of the calendar, which daylight saving time doesn't change. */
+const dayNumber = (date: Date) =>
+  Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY;
+
+/** Why a product's expiry date stands in the way of another price; nothing when it doesn't. */
+export function judgeExpiry(
+  { productValidity, motive }: Pick<TypedRequest, 'productValidity' | 'motive'>,
+  today: Date,
+): 'expired' | 'brigade' | undefined {
+  if (!productValidity) return undefined;
+  const days = dayNumber(productValidity) - dayNumber(today);
+  if (days <= 0) return 'expired';
+  return days < BRIGADE_DAYS && motive !== 'bad_quality' ? 'brigade' : undefined;
+}

@@ -1,0 +1,136 @@
+import { expect, test } from 'vitest';
+import { canSend } from './can-send';
+import { chooseMotive } from './choose-motive';
+import { judgeExpiry } from './judge-expiry';
+import { marginPercent, marginValue } from './margin';
+import { readPrice, readQuantity } from './read-typed';
+import { requestItems } from './request-items';
+import { NOTHING_TYPED, type TypedRequest } from './typed-request';
+
+const NOW = new Date(2026, 9, 16, 14, 30);
+/** Local midnight, as the calendar gives it. */
+const ahead = (days: number) => new Date(2026, 9, 16 + days);
+
+const typed = (part: Partial<TypedRequest>): TypedRequest => ({
+  ...NOTHING_TYPED,
+  suggestedPrice: '10',
+  ...part,
+});
+
+test.each([
+  ['12,', '12', '12'],
+  ['12,3', '12', '12.3'],
+  ['12,34', '12.3', '12.34'],
+  ['12,345', '12.34', '12.34'],
+  ['99999,99', '', '99999.99'],
+  ['123456', '12345', '12345'],
+  ['R$ 5', '', '5'],
+  ['1.2.3', '1.2', '1.2'],
+  ['', '5', ''],
+  [',5', '5', ''],
+])('the price "%s" after "%s" is "%s"', (text, before, price) => {
+  expect(readPrice(text, before)).toBe(price);
+});
+
+test.each([
+  ['', 7, undefined],
+  ['99999', 9999, 99999],
+  ['100000', 10000, 10000],
+  ['x', 7, 7],
+])('the quantity "%s" after %s is %s', (text, before, quantity) => {
+  expect(readQuantity(text, before)).toBe(quantity);
+});
+
+test.each([
+  ['8.00', '10', '20.00', '2.00'],
+  ['8.00', '6.4', '-25.00', '-1.60'],
+  ['8', '8.00', '0.00', '0.00'],
+  ['8.995', '10', '10.05', '1.01'],
+  [undefined, '10', undefined, undefined],
+  ['8', undefined, undefined, undefined],
+  ['8', '0.00', undefined, undefined],
+])('with the PMZ %s a price of %s leaves %s %% or R$ %s', (pmz, price, percent, value) => {
+  expect([marginPercent(pmz, price), marginValue(pmz, price)]).toEqual([percent, value]);
+});
+
+test.each([
+  ['overstocked_product', -1, 'expired'],
+  ['overstocked_product', 0, 'expired'],
+  ['overstocked_product', 1, 'brigade'],
+  ['overstocked_product', 34, 'brigade'],
+  ['overstocked_product', 35, undefined],
+  ['bad_quality', 0, 'expired'],
+  ['bad_quality', 1, undefined],
+] as const)('%s that expires in %i days: %s', (motive, days, verdict) => {
+  expect(judgeExpiry({ motive, productValidity: ahead(days) }, NOW)).toBe(verdict);
+});
+
+test('the other motive of a wrong offer keeps only the answers that it offers', () => {
+  const offer = typed({
+    motive: 'wrong_promotional_price',
+    selectedWrongPromoPrice: ['radio', 'family_price', 'other'],
+    otherWrongPromoPrice: 'Fachada',
+    selectedWhatIsWrong: 'direct',
+  });
+  // By way of a motive without such answers, too.
+  const between = chooseMotive(offer, 'regular_price', true);
+  expect(between.selectedWhatIsWrong).toBe('direct');
+  const card = chooseMotive(between, 'wrong_card_campaing', true);
+  expect(card).toMatchObject({
+    selectedWrongPromoPrice: ['radio', 'other'],
+    otherWrongPromoPrice: 'Fachada',
+    selectedWhatIsWrong: '',
+  });
+  expect(canSend(card, 'ADEGA', NOW)).toBe(false);
+  const both = { ...offer, selectedWhatIsWrong: 'mechanic' };
+  expect(chooseMotive(both, 'wrong_card_campaing', true).selectedWhatIsWrong).toBe('mechanic');
+});
+
+const surplus = { priceValidity: '24', qtdExcedente: 3 };
+
+test.each<[string, Partial<TypedRequest>, string?]>([
+  ['wrong_promotional_price', { selectedWrongPromoPrice: ['app'], selectedWhatIsWrong: 'card' }],
+  ['regular_price', { selectedWrongRegularPrice: ['variation'] }],
+  ['reaction_competitive_offer', { concorrente: 'Vizinho', priceValidity: '48' }],
+  ['overstocked_product', { ...surplus, productValidity: ahead(35) }],
+  ['overstocked_product', surplus, 'HORTIFRUTI'],
+  ['bad_quality', surplus],
+])('%s can be sent once all is there', (motive, answers, section = 'ADEGA') => {
+  const whole = typed({ motive: motive as TypedRequest['motive'], ...answers });
+  expect(canSend(whole, section, NOW)).toBe(true);
+  expect(canSend({ ...whole, suggestedPrice: '0.00' }, section, NOW)).toBe(false);
+  for (const name of Object.keys(answers) as (keyof TypedRequest)[]) {
+    const without = { ...whole, [name]: NOTHING_TYPED[name] };
+    expect(canSend(without, section, NOW), `without ${name}`).toBe(false);
+  }
+});
+
+test('a request holds what its motive asks for, and nothing that was typed for another', () => {
+  const all = typed({
+    ...surplus,
+    selectedWrongPromoPrice: ['radio'],
+    selectedWhatIsWrong: 'card',
+    selectedWrongRegularPrice: ['variation'],
+    concorrente: 'Vizinho',
+  });
+  const sent = (motive: TypedRequest['motive'], pmz?: string) =>
+    JSON.parse(JSON.stringify(requestItems({ ...all, motive }, pmz)));
+  const nowhere = { price_type: [], price_place: [] };
+  expect(sent('regular_price', '8')).toEqual({
+    motive_type: 'regular_price',
+    proposed_price: 10,
+    proposed_margin: '20.00',
+    price_type: ['variation'],
+    price_place: [],
+  });
+  expect(sent('reaction_competitive_offer')).toEqual({
+    motive_type: 'reaction_competitive_offer',
+    proposed_price: 10,
+    proposed_margin: null,
+    ...nowhere,
+    competitor_name: 'Vizinho',
+    price_validity: 24,
+  });
+  expect(sent('bad_quality')).toMatchObject({ ...nowhere, bad_quality: 3, price_validity: 24 });
+  expect(sent('wrong_card_campaing')).not.toHaveProperty('price_validity');
+});

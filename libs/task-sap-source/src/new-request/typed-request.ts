@@ -1,0 +1,32 @@
+import type { Motive } from '../constants/motives';
+
+/** What the user has filled in. It goes with the page; another motive takes most of it over. */
+export interface TypedRequest {
+  motive?: Motive;
+  /** A decimal with a point. */
+  suggestedPrice: string;
+  /** Where the wrong price stands. */
+  selectedWrongPromoPrice: string[];
+  otherWrongPromoPrice: string;
+  /** Which kind of price is wrong. */
+  selectedWhatIsWrong: string;
+  otherWhatIsWrong: string;
+  selectedWrongRegularPrice: string[];
+  concorrente: string;
+  /** Hours. */
+  priceValidity?: string;
+  qtdExcedente?: number;
+  productValidity?: Date;
+  comentary: string;
+}
+
+export const NOTHING_TYPED: TypedRequest = {
+  suggestedPrice: '',
+  selectedWrongPromoPrice: [],
+  otherWrongPromoPrice: '',
+  selectedWhatIsWrong: '',
+  otherWhatIsWrong: '',
+  selectedWrongRegularPrice: [],
+  concorrente: '',
+  comentary: '',
+};

@@ -1,0 +1,13 @@
+import { useRouteState } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import SAPComponentDetail from '../component/SAPComponentDetail';
+import type { IPriceChange } from '../price-change';
+import { useGoBackWithout } from './use-go-back-without';
+
+/** The request that the list has opened. */
+export function DetailSAP() {
+  const { store } = useProfile();
+  const { sapData } = useRouteState<{ data?: { sapData?: IPriceChange } }>()?.data ?? {};
+  useGoBackWithout(sapData);
+  return <SAPComponentDetail store={store} selectTask={sapData} />;
+}

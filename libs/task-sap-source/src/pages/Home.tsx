@@ -1,0 +1,40 @@
+import { RequestListPage, requestTime, useNavigation } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { textTags } from '@mobile/task-kind';
+import { XFloatButton } from '@team_tovi/kelpa';
+import { useCallback } from 'react';
+import { useTaskSAP } from '../contexts/TaskSAPProvider';
+import type { IPriceChange } from '../price-change';
+import { motiveLabel, statusTags } from '../request-tags';
+import { LIST_RULES } from './list-rules';
+
+const TITLE = 'Solicitação de alteração de preços';
+
+const facts = (request: IPriceChange) => ({
+  date: requestTime(request.created_at, 'day'),
+  states: [...statusTags(request), { text: motiveLabel(request), status: 'sky-blue' } as const],
+});
+
+/** The prices that the store has asked for. */
+export function Home() {
+  const { store } = useProfile();
+  const { push } = useNavigation();
+  const { requests, handleScan } = useTaskSAP();
+  const open = useCallback(
+    (sapData: IPriceChange) => push('/tools/price-change/detail', { data: { sapData } }),
+    [push],
+  );
+  return (
+    <RequestListPage
+      title={TITLE}
+      tags={textTags(store?.Loja.id)}
+      requests={requests}
+      rules={LIST_RULES}
+      facts={facts}
+      open={open}
+      nothing="Nenhuma solicitação encontrado"
+    >
+      <XFloatButton icon="scan-outline" label="Escanear" size="l" onClick={handleScan} />
+    </RequestListPage>
+  );
+}

@@ -1,0 +1,66 @@
+import { LabelledValue } from '@mobile/feature-kit';
+import {
+  capitalize,
+  type IProduct,
+  number2Currency,
+  ProductItem,
+} from '@mobile/ondra-br-common-components';
+import { FigureCards } from '@mobile/task-kind';
+import { XBox, XModal } from '@team_tovi/kelpa';
+import { requestItems } from '../../new-request/request-items';
+import type { TypedRequest } from '../../new-request/typed-request';
+import { productFigures } from './product-figures';
+
+interface ConfirmModalProps {
+  visible: boolean;
+  product: IProduct;
+  typed: TypedRequest;
+  confirm(): void;
+  close(): void;
+}
+
+/** Shows once more what is about to be sent. */
+export function ConfirmModal({ visible, product, typed, confirm, close }: ConfirmModalProps) {
+  const { price_validity, proposed_price, overstocked, bad_quality } = requestItems(
+    typed,
+    product.pricePmz,
+  );
+  const surplus = overstocked ?? bad_quality ?? 0;
+  const isCorrect = typed.motive === 'wrong_promotional_price' || typed.motive === 'regular_price';
+  return (
+    <XModal
+      visible={visible}
+      size="auto"
+      title="Deseja enviar a solicitação?"
+      actions={[
+        { key: 'confirm', text: 'Sim, confirmar!', type: 'solid' },
+        { key: 'back', text: 'Voltar', type: 'outline' },
+      ]}
+      onActionClick={(key) => (key === 'confirm' ? confirm() : close())}
+      onClose={close}
+    >
+      <XBox gap="m">
+        <ProductItem
+          src={product.imageUrl}
+          ean={product.ean}
+          sku={product.sku}
+          productDescription={capitalize(product.longName)}
+          descriptionLineClamp={2}
+        />
+        <FigureCards figures={productFigures(product)} />
+        {price_validity ? (
+          <LabelledValue label="Validade do preço">{price_validity} Horas</LabelledValue>
+        ) : null}
+        <FigureCards
+          figures={[
+            {
+              label: isCorrect ? 'Preço correto' : 'Preço sugerido',
+              value: number2Currency(proposed_price),
+            },
+            ...(surplus > 0 ? [{ label: 'Quantidade excedente', value: String(surplus) }] : []),
+          ]}
+        />
+      </XBox>
+    </XModal>
+  );
+}

@@ -1,0 +1,30 @@
+import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
+import { type Fact, Facts, readNumber } from '@mobile/task-kind';
+import { type Motive, OPTIONS_MOTIVE } from '../../constants/motives';
+import { marginPercent, marginValue } from '../../new-request/margin';
+
+interface ProductFiguresProps {
+  product: IProduct;
+  motive?: Motive;
+  isManager: boolean;
+}
+
+/** What those who manage prices weigh a new one by. */
+export function ProductFigures({ product, motive, isManager }: ProductFiguresProps) {
+  const { pricePmz, priceCurrent, stockDaysCurrent } = product;
+  const percent = marginPercent(pricePmz, priceCurrent);
+  const value = marginValue(pricePmz, priceCurrent);
+  const forManagers = (label: string, value: string): Fact[] =>
+    isManager ? [{ label, value }] : [];
+  const facts = [
+    ...forManagers('PMZ', number2Currency(readNumber(pricePmz))),
+    ...forManagers('DDE', String(Math.trunc(readNumber(stockDaysCurrent) ?? 0))),
+    ...OPTIONS_MOTIVE.filter((option) => option.value === motive).map(({ label }) => ({
+      label: 'Tipo de preço',
+      value: label,
+    })),
+    ...forManagers('Margem %', percent ? `${percent}%` : '-'),
+    ...forManagers('Margem R$', value ? `R$${value}` : '-'),
+  ];
+  return facts.length > 0 && <Facts facts={facts} />;
+}

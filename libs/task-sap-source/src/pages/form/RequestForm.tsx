@@ -1,0 +1,130 @@
+import { useLeavePage, usePhoto } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import {
+  type IDizezuvuPrice,
+  type IProduct,
+  PERMISSIONS,
+} from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import { bringIntoSight } from '@mobile/task-kind';
+import {
+  XBody,
+  XBox,
+  XButton,
+  XFooter,
+  XFormItem,
+  XImageUploader,
+  XPage,
+  XSelect,
+  XTextArea,
+} from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { OPTIONS_MOTIVE, OPTIONS_MOTIVE_CONFERENTE } from '../../constants/motives';
+import { useTaskSAP } from '../../contexts/TaskSAPProvider';
+import { canSend } from '../../new-request/can-send';
+import { chooseMotive } from '../../new-request/choose-motive';
+import { requestItems } from '../../new-request/request-items';
+import { send_task } from '../../new-request/send-task';
+import { NOTHING_TYPED, type TypedRequest } from '../../new-request/typed-request';
+import { ConfirmModal } from './ConfirmModal';
+import { MotiveFields } from './MotiveFields';
+import { ProductFigures } from './ProductFigures';
+import { ProductHeader } from './ProductHeader';
+
+interface RequestFormProps {
+  product: IProduct;
+  dizezuvu?: IDizezuvuPrice;
+  originTasksId: { asv?: string; lp?: string };
+}
+
+/** Asks for another price of a product. */
+export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormProps) {
+  const isManager = useProfile().hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
+  const { handleAnalytics } = useTaskSAP();
+  const leave = useLeavePage();
+  const { ean, storeCode, pricePmz, sectionValue } = product;
+  const photo = usePhoto({ folder: `taskSAP/${storeCode}/`, ean, upload: 'on sending' });
+  const [typed, setTyped] = useState(NOTHING_TYPED);
+  const change = (part: Partial<TypedRequest>) => setTyped((before) => ({ ...before, ...part }));
+  const [isConfirming, setConfirming] = useState(false);
+
+  async function send() {
+    setConfirming(false);
+    const isCreated = await send_task({
+      product,
+      dizezuvu,
+      comment: typed.comentary,
+      request_items: requestItems(typed, pricePmz),
+      originTasksId,
+      storePhoto: photo.send,
+      onCreated: () => handleAnalytics('TASK_SAP_CREATE', { ean: String(ean) }),
+    });
+    if (isCreated) leave();
+  }
+
+  if (photo.camera) return photo.camera;
+  const { motive } = typed;
+  const isPhotoComing = photo.files.length > 0 && !photo.isReady;
+  return (
+    <XPage>
+      <ProductHeader product={product} />
+      <XBody>
+        <XBox gap="m">
+          <ProductFigures product={product} motive={motive} isManager={isManager} />
+          <XFormItem label="Motivo de solicitação">
+            <XSelect
+              title="Selecione o motivo"
+              modalTitle="Motivo de solicitação"
+              confirmText="Continuar"
+              options={[...(isManager ? OPTIONS_MOTIVE : OPTIONS_MOTIVE_CONFERENTE)]}
+              value={motive}
+              onChange={(option) =>
+                setTyped((before) => chooseMotive(before, option?.value, isManager))
+              }
+            />
+          </XFormItem>
+          <MotiveFields {...{ typed, change, product, isManager }} />
+          {motive && (
+            <>
+              <div ref={photo.isNew ? bringIntoSight : undefined}>
+                <XImageUploader
+                  title="Carregue uma foto (opcional)"
+                  maxFiles={1}
+                  files={photo.files}
+                  cameraText="Tirar foto"
+                  onCamera={photo.take}
+                  libraryText="Selecione"
+                  onLibrary={photo.pick}
+                  onRemove={photo.remove}
+                />
+              </div>
+              <XTextArea
+                label="Comentário (opcional)"
+                placeholder="Escrever comentário"
+                maxLength={400}
+                value={typed.comentary}
+                onChange={({ target }) => change({ comentary: target.value })}
+              />
+            </>
+          )}
+        </XBox>
+      </XBody>
+      <XFooter>
+        <XButton
+          text="Enviar"
+          type="solid"
+          size="xl"
+          disabled={isPhotoComing || !canSend(typed, sectionValue, clock.now())}
+          onClick={() => setConfirming(true)}
+        />
+      </XFooter>
+      <ConfirmModal
+        visible={isConfirming}
+        product={product}
+        typed={typed}
+        confirm={send}
+        close={() => setConfirming(false)}
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,52 @@
+import { clock } from '@mobile/platform';
+import { XAlert, XDatepickerInput, XFormItem, XTextField } from '@team_tovi/kelpa';
+import { hasExpiry } from '../../new-request/can-send';
+import { judgeExpiry } from '../../new-request/judge-expiry';
+import { readQuantity } from '../../new-request/read-typed';
+import type { FieldsProps } from './MotiveFields';
+
+const VERDICTS = {
+  expired: 'O produto está vencido. Solicite a retirada do ponto de venda.',
+  brigade:
+    'Este produto está prestes a iniciar o processo de Brigada de Validade. A solicitação não pode ser processada.',
+};
+
+/** How much has to be sold, and until when. */
+export function SurplusFields({ typed, change, product }: FieldsProps) {
+  const { motive, qtdExcedente, productValidity } = typed;
+  const verdict = judgeExpiry(typed, clock.now());
+  return (
+    <>
+      <XTextField
+        label={motive === 'bad_quality' ? 'Quantidade' : 'Quantidade excedente'}
+        inputMode="numeric"
+        placeholder="Digite"
+        maxNumber={99999}
+        value={qtdExcedente ?? ''}
+        onChange={({ target }) =>
+          change({ qtdExcedente: readQuantity(target.value, qtdExcedente) })
+        }
+      />
+      {hasExpiry(product.sectionValue) && (
+        <>
+          <XFormItem label="Data de Validade do produto">
+            <XDatepickerInput
+              type="single"
+              format="dd/mm/yyyy"
+              placeholder="Selecione"
+              title="Data de Validade do produto"
+              confirmText="Aceitar"
+              value={productValidity}
+              onChange={(day) => change({ productValidity: day })}
+            />
+          </XFormItem>
+          {verdict && (
+            <XAlert type="error" icon="info-bold-filled">
+              {VERDICTS[verdict]}
+            </XAlert>
+          )}
+        </>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,60 @@
+import { XBox, XFormItem, XModal, XOptionRadioButton, XSelect, XTextArea } from '@team_tovi/kelpa';
+import { useState } from 'react';
+import { type Option, OTHER } from '../../constants/options';
+import type { FieldsProps } from './MotiveFields';
+
+interface WrongPriceTypeProps extends Pick<FieldsProps, 'typed' | 'change'> {
+  options: Option[];
+}
+
+/** Which kind of price is wrong. */
+export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) {
+  const { selectedWhatIsWrong, otherWhatIsWrong } = typed;
+  const [working, setWorking] = useState<{ choice: string; text: string }>();
+  const { choice = '', text = '' } = working ?? {};
+  const isOther = choice === OTHER;
+  const isSame = isOther ? text === otherWhatIsWrong : choice === selectedWhatIsWrong;
+  return (
+    <XFormItem label="Tipo de preço errado">
+      <XSelect
+        title="Selecione o tipo de preço errado"
+        options={options}
+        value={selectedWhatIsWrong}
+        onClick={() => setWorking({ choice: selectedWhatIsWrong, text: otherWhatIsWrong })}
+      />
+      <XModal
+        visible={working !== undefined}
+        size="auto"
+        title="Tipo de preço errado"
+        subtitle="Selecione uma ou mais opções"
+        actions={[{ key: 'confirm', text: 'Continuar', type: 'solid', disabled: isSame }]}
+        onActionClick={() => {
+          change({ selectedWhatIsWrong: choice, otherWhatIsWrong: isOther ? text : '' });
+          setWorking(undefined);
+        }}
+        onClose={() => setWorking(undefined)}
+      >
+        <XBox gap="m">
+          {options.map(({ value, label }) => (
+            <XOptionRadioButton
+              key={value}
+              label={label}
+              selected={value === choice}
+              onChange={() => setWorking({ choice: value, text })}
+            />
+          ))}
+          {isOther && (
+            <XTextArea
+              label="Qual o tipo de preço errado?"
+              placeholder="Escreva aqui"
+              maxLength={400}
+              showCount
+              value={text}
+              onChange={({ target }) => setWorking({ choice, text: target.value })}
+            />
+          )}
+        </XBox>
+      </XModal>
+    </XFormItem>
+  );
+}

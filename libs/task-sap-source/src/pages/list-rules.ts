@@ -1,0 +1,18 @@
+import type { RequestRules } from '@mobile/feature-kit';
+import type { IPriceChange } from '../price-change';
+
+export const LIST_RULES: RequestRules<IPriceChange> = {
+  tabs: [
+    { key: 'PENDING', label: 'Em curso', has: ({ state }) => state === 'PENDING' },
+    {
+      key: 'FINISHED',
+      label: 'Finalizado',
+      has: ({ state }) => state === 'COMPLETED',
+      note: { type: 'info', text: 'Exibindo dados dos últimos 5 dias.' },
+    },
+  ],
+  // Names come in capitals.
+  search: {
+    matches: ({ product_name }, term) => String(product_name ?? '').includes(term.toUpperCase()),
+  },
+};

@@ -1,0 +1,33 @@
+import type { IStateTag } from '@mobile/ondra-br-common-components';
+import { OPTIONS_MOTIVE } from './constants/motives';
+import type { IPriceChange } from './price-change';
+
+type Request = Pick<IPriceChange, 'state' | 'internal_status' | 'request'>;
+
+const APPROVED: IStateTag = { text: 'Finalizado', state: 'success' };
+const OUTCOMES: Record<string, IStateTag | undefined> = {
+  JUSTIFIED_COMPLETED: APPROVED,
+  SENDED_TO_ERP: APPROVED,
+  REJECTED: { text: 'Rejeitado', state: 'error' },
+};
+
+/** An answer may be there before the request is closed: then it has two. */
+export function statusTags({ state, internal_status = '' }: Request): IStateTag[] {
+  const outcome = OUTCOMES[internal_status];
+  return [
+    ...(state === 'PENDING' ? [{ text: 'Pendente', state: 'info' } as const] : []),
+    ...(outcome ? [outcome] : []),
+  ];
+}
+
+const knownMotive = ({ request }: Request) =>
+  OPTIONS_MOTIVE.find(({ value }) => value === request?.motive_type)?.label;
+
+export const motiveLabel = (request: Request): string =>
+  knownMotive(request) ?? OPTIONS_MOTIVE[0].label;
+
+/** Beside tasks of other kinds: a motive that nobody knows is left out. */
+export function requestTags(request: Request): IStateTag[] {
+  const text = knownMotive(request);
+  return [...statusTags(request), ...(text ? [{ text, status: 'sky-blue' } as const] : [])];
+}

@@ -1,0 +1,215 @@
+import { expect, type Page, test } from '@sandbox/test';
+
+const QUERY = 'POST /v1/fetch/tasks/query';
+const INJECT = 'POST /v1/inject/sap';
+const UPLOAD = 'POST /v2/upload';
+
+const DAY = 24 * 60 * 60_000;
+const ago = (days: number) => new Date(Date.now() - days * DAY);
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string) => button(page, name).click();
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const dialog = (page: Page) => page.getByRole('dialog');
+/** A line of the facts: its name, then its value. */
+const fact = (page: Page, name: string) =>
+  page.getByRole('definition').and(page.locator(`dt:text-is("${name}") + dd`));
+
+async function openForm(page: Page, code: string | number = '', type = 'EAN'): Promise<void> {
+  await page.goto('/tools/price-change');
+  await press(page, 'Escanear');
+  await page.getByPlaceholder(`Digite o código ${type}`).fill(String(code));
+  await press(page, 'Buscar');
+  await expect(page.getByText('Motivo de solicitação')).toBeVisible();
+}
+
+/** Out of the options that a field offers in a dialog. */
+async function choose(page: Page, field: string, option: string, confirm: string) {
+  await page.getByRole('button', { name: field }).click();
+  await dialog(page).getByRole('radio', { name: option }).click();
+  await dialog(page).getByRole('button', { name: confirm }).click();
+}
+const chooseMotive = (page: Page, motive: string) =>
+  choose(page, 'Motivo de solicitação', motive, 'Continuar');
+
+async function send(page: Page) {
+  await press(page, 'Enviar');
+  await dialog(page).getByRole('button', { name: 'Sim, confirmar!' }).click();
+}
+
+test('requests are found by their outcome and name; each opens with its answer', async ({
+  page,
+  sandbox,
+}) => {
+  const wine = { product_name: 'VINHO TINTO', user_name: 'Ana Paula de Souza' };
+  const request = { motive_type: 'bad_quality', proposed_price: 9.5, price_validity: 48 };
+  const create = (fields: object) => sandbox.colleague.create('sap', { ...wine, ...fields });
+  create({ created_at: ago(59), request });
+  create({ created_at: ago(62), request });
+  create({ request, state: 'CANCELED', date_closed: ago(1) });
+  const picture = 'taskSAP/B031/1.jpeg';
+  const rejected = create({ request, comments: 'Folhas murchas', picture });
+  sandbox.colleague.answer(rejected, 'reject', 'O preço já caiu.');
+
+  await page.goto('/tools/price-change');
+  await page.getByPlaceholder('Pesquisar').fill('vinho');
+  const row = page.getByRole('listitem');
+  await expect(row).toHaveCount(1);
+  await expect(row).toContainText('Baixa qualidade');
+  await tab(page, 'Finalizado').click();
+  await expect(page.getByText('Exibindo dados dos últimos 5 dias.')).toBeVisible();
+  await expect(row).toHaveCount(1);
+  await row.getByRole('button').first().click();
+  for (const text of ['O preço já caiu.', 'Folhas murchas', '48hrs', /^Ana Paula - /]) {
+    await expect(page.getByText(text)).toBeVisible();
+  }
+  await expect(page.getByText('Preço sugerido: R$ 9,50')).toBeVisible();
+  await expect(page.getByText('Imagem anexada como prova')).toBeVisible();
+});
+
+test('what could not be loaded is not called in order; what came is there', async ({
+  page,
+  sandbox,
+}) => {
+  const heal = sandbox.on(QUERY, {
+    status: 500,
+    when: ({ body }) => 'date_closed' in body.query,
+  });
+  await page.goto('/tools/price-change');
+  await expect(
+    page.getByText('Houve um erro ao localizar as solicitações completas.'),
+  ).toBeVisible();
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+  await tab(page, 'Finalizado').click();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+  heal();
+  await press(page, 'Tentar novamente');
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+});
+
+test('a manager asks for the price that an offer should have had', async ({ page, sandbox }) => {
+  const { ean } = sandbox.product('plain');
+  sandbox.on('POST /find/one', {
+    change: (product) => ({ ...product, priceCurrent: '10.00', pricePmz: '8.00' }),
+  });
+  await openForm(page, ean ?? '');
+  await expect(fact(page, 'Margem %')).toHaveText('20.00%');
+  await expect(fact(page, 'Margem R$')).toHaveText('R$2.00');
+  await chooseMotive(page, 'Preço promocional errado');
+
+  await press(page, 'Onde o preço está errado?');
+  await dialog(page).getByRole('checkbox', { name: 'Preço família' }).click();
+  await dialog(page).getByRole('checkbox', { name: 'Outros' }).click();
+  await dialog(page).getByRole('textbox').fill('Rua');
+  await expect(dialog(page).getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await dialog(page).getByRole('textbox').fill('Fachada');
+  await dialog(page).getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText('Fachada')).toBeVisible();
+  await choose(page, 'Tipo de preço errado', 'Preço direto', 'Continuar');
+  const price = page.getByLabel('Preço correto');
+  await price.pressSequentially('6,405');
+  await expect(price).toHaveValue('6,40');
+  await expect(page.getByLabel('Margem nova')).toHaveValue('-25.00%');
+  await expect(button(page, 'Enviar')).toBeEnabled();
+
+  // The card campaigns know neither that place nor that kind of price.
+  await chooseMotive(page, 'Erro Campanhas Cartão');
+  await expect(page.getByText('Preço família')).toBeHidden();
+  await expect(button(page, 'Enviar')).toBeDisabled();
+  await choose(page, 'Tipo de preço errado', 'Cartão', 'Continuar');
+  sandbox.on(INJECT, { status: 409, times: 1 });
+  await send(page);
+  await expect(page.getByText('Já há um solicitação criada para este produto.')).toBeVisible();
+  await expect(price).toHaveValue('6,40');
+  await send(page);
+  await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
+  await expect(
+    page.getByRole('heading', { name: 'Solicitação de alteração de preços' }),
+  ).toBeVisible();
+  await expect(page.getByRole('listitem').first()).toContainText('Erro Campanhas Cartão');
+
+  const sent = sandbox.received(INJECT).at(-1)?.body;
+  expect(sent).toMatchObject({ origin: 'APP', price_pmz: 8, picture: '', ean: String(ean) });
+  expect(sent.price_pdv).toBeGreaterThan(0);
+  expect(sent.request).toEqual({
+    motive_type: 'wrong_card_campaing',
+    proposed_price: 6.4,
+    proposed_margin: -25,
+    price_type: ['card'],
+    price_type_other: '',
+    price_place: ['other'],
+    price_place_other: 'Fachada',
+    stores: 'B031',
+  });
+});
+
+test.describe('on the sixteenth of October', () => {
+  test.use({ now: '2026-10-16T15:00:00.000Z' });
+
+  test('what expires soon is left to the validity brigade', async ({ page, sandbox }) => {
+    sandbox.on('POST /find/one', { change: (product) => ({ ...product, pricePmz: undefined }) });
+    await openForm(page, sandbox.product('plain').ean);
+    await expect(fact(page, 'Margem %')).toHaveText('-');
+    await chooseMotive(page, 'Produto com excesso de estoque');
+    await page.getByLabel('Preço sugerido').fill('5,5');
+    await page.getByLabel('Quantidade excedente').fill('12');
+    await choose(page, 'Validade do preço', '72 horas', 'Aceitar');
+    const expires = async (day: string) => {
+      await page.getByRole('button', { name: 'Data de Validade do produto' }).click();
+      await dialog(page).getByRole('button', { name: day }).click();
+      await dialog(page).getByRole('button', { name: 'Aceitar' }).click();
+    };
+    await expires('17 de outubro');
+    await expect(page.getByText('prestes a iniciar o processo de Brigada')).toBeVisible();
+    await expect(button(page, 'Enviar')).toBeDisabled();
+    await expires('16 de outubro');
+    await expect(page.getByText('O produto está vencido.')).toBeVisible();
+    await chooseMotive(page, 'Baixa qualidade');
+    await expect(page.getByText('O produto está vencido.')).toBeHidden();
+    await expect(page.getByLabel('Preço sugerido')).toHaveValue('5,5');
+    await expires('17 de outubro');
+    await send(page);
+    await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
+    expect(sandbox.received(INJECT)[0]?.body.request).toMatchObject({
+      proposed_margin: null,
+      price_validity: 72,
+      product_validity: expect.stringMatching(/^2026-10-17T/),
+      bad_quality: 12,
+    });
+  });
+});
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android', person: 'checker' });
+
+  test('a photo goes along; without it nothing is sent', async ({ page, phone, sandbox }) => {
+    const { ean } = sandbox.product('plain');
+    await page.goto('/tools/price-change');
+    await press(page, 'Escanear');
+    await phone.scan(String(ean));
+    await expect(fact(page, 'PMZ')).toBeHidden();
+    await chooseMotive(page, 'Preço regular errado');
+    await expect(page.getByLabel('Margem nova')).toBeHidden();
+    await page.getByRole('button', { name: 'Qual preço está errado?' }).click();
+    await dialog(page).getByRole('checkbox', { name: 'Variação preço' }).click();
+    await dialog(page).getByRole('button', { name: 'Continuar' }).click();
+    await page.getByLabel('Preço correto').fill('5');
+    await press(page, 'Selecione');
+    await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
+    sandbox.on(UPLOAD, { status: 500, times: 1 });
+    await send(page);
+    await expect(page.getByText('Não foi possível salvar a foto. Tente novamente.')).toBeVisible();
+    expect(sandbox.received(INJECT)).toEqual([]);
+    await send(page);
+    await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
+    const { picture, request } = sandbox.received(INJECT)[0]?.body ?? {};
+    expect(picture).toMatch(new RegExp(`^taskSAP/B031/${ean}_\\d+\\.jpeg$`));
+    expect(request).toMatchObject({ price_type: ['variation'], price_place: [] });
+  });
+});
+
+test('opened without a product, the form goes back', async ({ page }) => {
+  await page.goto('/tools/price-change');
+  await page.goto('/tools/price-change/item');
+  await expect(page).toHaveURL(/\/$/);
+});
