@@ -1,4 +1,5 @@
 import {
+  formDrafts,
   LabelledValue,
   notify,
   useDraft,
@@ -36,9 +37,11 @@ export function Home() {
   const nfe = useInvoice();
   const subject = nfe?.I_ACESS_KEY;
   const storeId = store?.Loja.id ?? '';
+  // Goods that have left need their receiver recorded, also by who comes back for that.
+  const unrecorded = { storeId, subject: subject ?? '', form: 'unrecorded-exit' };
   const [typed, setTyped] = useDraft(
     subject ? { storeId, subject, form: 'invoice-exit' } : undefined,
-    BLANK,
+    (formDrafts.find(unrecorded) as Typed | undefined) ?? BLANK,
   );
   const [isConfirming, setConfirming] = useState(false);
 
@@ -52,6 +55,8 @@ export function Home() {
     const { exit, isRecorded } = await withOverlay('Validando...', () =>
       registerExit(nfe, typed, userAD, typed.exit),
     );
+    const left = isRecorded || exit === 'none' ? BLANK : { ...typed, exit };
+    await formDrafts.keep(unrecorded, left, BLANK);
     setTyped(isRecorded ? BLANK : { ...typed, exit });
     if (!isRecorded) return notify('error', 'Erro ao validar NF-e');
     notify('success', 'Saída da nota validada com sucesso');

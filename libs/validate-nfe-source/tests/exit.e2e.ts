@@ -36,7 +36,8 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
   await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
   recover();
 
-  // Also after the app was closed in between.
+  await press(page, 'Tela anterior');
+  await expect(page.getByText('Movimentação de mercadorias')).toBeVisible();
   await read(page, OPEN);
   await confirm(page);
   await expect(page.getByText('Saída da nota validada com sucesso')).toBeVisible();
