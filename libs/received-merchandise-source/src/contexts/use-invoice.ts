@@ -1,4 +1,4 @@
-import { latest } from '@mobile/feature-kit';
+import { latest, notify } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import { type IInvoiceConsult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -26,9 +26,9 @@ export function useInvoice(store: string, mainStoreUser: string) {
   const { showScanner } = useScanner();
 
   useEffect(() => {
-    void keptOrder.read().then((kept) => {
+    void keptOrder.read().then(async (kept) => {
+      if (kept.length > 0) await receiptList.resume(keyOf(kept));
       setOrder((now) => now ?? kept);
-      if (kept.length > 0) void receiptList.resume(keyOf(kept));
     });
   }, []);
 
@@ -53,7 +53,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       keepOnDevice(keptOrder.write(found));
       const isCountKnown = await receiptList.restore(keyOf(found));
       if (!isCountKnown && isNewest()) {
-        openNotice(
+        notify(
           'warning',
           'A contagem anterior desta nota não pôde ser carregada. Ela será incluída assim que houver conexão.',
         );

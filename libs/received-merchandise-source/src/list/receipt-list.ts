@@ -90,13 +90,14 @@ export const receiptList = {
     return bringUpToDate(count);
   },
 
-  /** Goes on with the count on which the user was, also in an app that was started again meanwhile. */
+  /**
+   * Goes on with the count on which the user was, also in an app that was started again meanwhile. Settles once the
+   * list holds what the device knows.
+   */
   async resume(key: string): Promise<void> {
     const { countedProducts } = state.get();
-    await receiptList.restore(
-      key,
-      countedProducts.length ? countedProducts : await onDevice.read(),
-    );
+    const kept = countedProducts.length ? countedProducts : await onDevice.read();
+    void receiptList.restore(key, kept);
   },
 
   record(record: CountedItem): void {
