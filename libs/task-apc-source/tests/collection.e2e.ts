@@ -1,5 +1,6 @@
 import { expect, test } from '@sandbox/test';
 import {
+  beginCollection,
   button,
   chooseCompetitor,
   fillItem,
@@ -76,9 +77,7 @@ test('an item waits for its photo, and stays in the form when that can not be st
   phone,
   sandbox,
 }) => {
-  await page.goto('/task-apc/creation/batch');
-  await chooseCompetitor(page, 'ATACADO DO VALE');
-  await scan(page, phone, sandbox.product('plain'));
+  await beginCollection(page, phone, sandbox.product('plain'));
   const broken = sandbox.on(UPLOAD, { status: 500 });
   const failing = sandbox.hold(UPLOAD);
   await fillItem(page, '3');
@@ -103,9 +102,7 @@ test('a photo is deleted once the collection no longer names it', async ({
   phone,
   sandbox,
 }) => {
-  await page.goto('/task-apc/creation/batch');
-  await chooseCompetitor(page, 'ATACADO DO VALE');
-  await scan(page, phone, sandbox.product('plain'));
+  await beginCollection(page, phone, sandbox.product('plain'));
   await fillItem(page, '3');
   const row = page.getByRole('listitem').getByRole('button').first();
   const deleted = () => sandbox.received(DELETE).length;
@@ -140,9 +137,13 @@ test('a photo is deleted once the collection no longer names it', async ({
 });
 
 test('a competitor that is not listed joins the city by its name', async ({ page, sandbox }) => {
+  sandbox.on('GET /v1/params', { status: 500, times: 1 });
   await page.goto('/task-apc/creation/batch');
+  await expect(page.getByText('Erro ao carregar lista de concorrentes')).toBeVisible();
   await openChooser(page);
   const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await expect(dialog.getByRole('button', { name: 'TAMBAÚ' })).toBeVisible();
   const name = dialog.getByLabel('Nome do Concorrente');
   await dialog.getByRole('radio', { name: 'Outro' }).tap();
   await name.fill('  ');

@@ -36,3 +36,14 @@ export async function fillItem(page: Page, price: string) {
   await press(page, 'Seguinte');
   await press(page, 'Adicionar');
 }
+
+/** Stands in front of a competitor's shelf with the form of a first product. */
+export async function beginCollection(
+  page: Page,
+  phone: Phone,
+  product: { ean?: string | number },
+) {
+  await page.goto('/task-apc/creation/batch');
+  await chooseCompetitor(page, 'ATACADO DO VALE');
+  await scan(page, phone, product);
+}

@@ -1,5 +1,10 @@
 import { posPrice } from '@mobile/feature-kit';
-import type { IDizezuvuPrice, IProduct, IUserDetail } from '@mobile/ondra-br-common-components';
+import type {
+  ICompetitor,
+  IDizezuvuPrice,
+  IProduct,
+  IUserDetail,
+} from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/task-kind';
 import type { IPreCollectionItem } from './pre-collection-item';
 
@@ -18,6 +23,7 @@ export const newItem = (
   tills: Partial<IDizezuvuPrice> | undefined,
   origin: string,
   user: Partial<IUserDetail>,
+  competitor?: ICompetitor,
 ): IPreCollectionItem => ({
   ...product,
   origin,
@@ -25,4 +31,6 @@ export const newItem = (
   userName: user.name,
   userRole: user.title,
   pricePDV: ownPrice(product, tills),
+  competitorId: competitor?._id,
+  competitorDescription: competitor?.description,
 });

@@ -12,7 +12,7 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
-import { byDistrict, findCompetitors } from './by-district';
+import { byDistrict, searchCompetitors } from './by-district';
 import { OTHER } from './competitor';
 import { createCompetitor } from './create-competitor';
 
@@ -108,7 +108,7 @@ interface DistrictsProps {
 /** What was found stands open, as does the district of the one that is chosen. */
 function Districts({ search, choice, choose }: DistrictsProps) {
   const { competitors, haveCompetitorsFailed, findCompetitors: load } = useTaskAPC();
-  const groups = byDistrict(findCompetitors(competitors, search));
+  const groups = byDistrict(searchCompetitors(competitors, search));
   if (haveCompetitorsFailed) return <LoadFailed load={load} />;
   if (!groups.length) {
     return (

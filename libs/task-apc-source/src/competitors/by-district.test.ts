@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { byDistrict, findCompetitors } from './by-district';
+import { byDistrict, searchCompetitors } from './by-district';
 
 const at = (district: string, description: string) => ({ _id: description, district, description });
 const city = [
@@ -21,7 +21,7 @@ test('competitors stand by district, as each is written', () => {
 });
 
 test('a search looks at names and districts in any case', () => {
-  expect(findCompetitors(city, 'Centro').map(({ _id }) => _id)).toEqual([
+  expect(searchCompetitors(city, 'Centro').map(({ _id }) => _id)).toEqual([
     'A',
     'C',
     'Mercado Centro',

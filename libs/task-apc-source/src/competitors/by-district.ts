@@ -6,7 +6,7 @@ interface DistrictGroup {
 }
 
 /** Those whose name or district has the text in it, whatever its case. */
-export function findCompetitors(competitors: ICompetitor[], text: string): ICompetitor[] {
+export function searchCompetitors(competitors: ICompetitor[], text: string): ICompetitor[] {
   const term = text.toUpperCase();
   return competitors.filter(({ description, district }) =>
     [description, district].some((words) =>
@@ -20,7 +20,7 @@ export function findCompetitors(competitors: ICompetitor[], text: string): IComp
 /** In the order of the alphabet, capitals first. */
 export function byDistrict(competitors: ICompetitor[]): DistrictGroup[] {
   const groups = new Map<string, ICompetitor[]>();
-  for (const { _id, description, district } of competitors) {
+  for (const { _id, description, district = '' } of competitors) {
     const group = groups.get(district) ?? [];
     groups.set(district, [...group, { _id, description, district }]);
   }

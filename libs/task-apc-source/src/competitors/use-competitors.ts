@@ -12,8 +12,9 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   const competitors = own?.list ?? NONE;
 
   const load = useCallback(async () => {
+    if (!UF || !Cidade) return setAnswer({ city, list: NONE });
     const { status, data } = await withOverlay('Carregando concorrentes...', () =>
-      ManageDBClient.getCompetitorByLocation(UF ?? '', Cidade ?? ''),
+      ManageDBClient.getCompetitorByLocation(UF, Cidade),
     );
     const hasFailed = status >= 400;
     if (hasFailed) notify('error', 'Erro ao carregar lista de concorrentes');

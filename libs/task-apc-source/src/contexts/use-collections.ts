@@ -39,7 +39,9 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
   return {
     itensToCreation: competitor ? itemsAt(collections, competitor) : NONE,
     pending: collections.filter(({ itens }) => itens.length > 0),
-    keepItem: (item: IPreCollectionItem) => write(collection?.put(item)),
+    /** In the collection of the store in which it was looked up, whichever is chosen by now. */
+    keepItem: (item: IPreCollectionItem) =>
+      write(competitor && collectionAt(item.storeCode, competitor).put(item)),
     syncLocalStorage: (edit: (itens: IPreCollectionItem[]) => IPreCollectionItem[]) =>
       write(collection?.change(edit)),
   };

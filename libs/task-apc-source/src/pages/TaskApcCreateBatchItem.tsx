@@ -25,7 +25,9 @@ export function TaskApcCreateBatchItem() {
   const data = useRouteState<{ data?: Opened }>()?.data;
   const { originPage = '', product, dizezuvu, tmpTask } = data ?? {};
   const [item] = useState(
-    () => tmpTask ?? (product && newItem(product, dizezuvu, originPage, userDetail)),
+    () =>
+      tmpTask ??
+      (product && newItem(product, dizezuvu, originPage, userDetail, selectedCompetitor)),
   );
   const isCollecting = originPage === 'APC';
   const canOpen = item && (!isCollecting || selectedCompetitor);

@@ -1,6 +1,6 @@
 import { SelectableRow, useNavigation, VirtualList } from '@mobile/feature-kit';
 import { type IStateTag, number2Currency, ProductItem } from '@mobile/ondra-br-common-components';
-import { XBody, XButton, XFooter, XModal } from '@team_tovi/kelpa';
+import { XBody, XButton, XFooter } from '@team_tovi/kelpa';
 import { useCallback, useState } from 'react';
 import {
   type IPreCollectionItem,
@@ -9,6 +9,7 @@ import {
   typedPrice,
 } from '../../collection/pre-collection-item';
 import { priceText, stockText } from '../../collection/product-figures';
+import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
 import { useSendItems } from './use-send-items';
@@ -77,18 +78,12 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
           />
         </XFooter>
       )}
-      <XModal
+      <ConfirmModal
         visible={isAsking}
         title="Deseja criar alerta para os itens da lista?"
-        actions={[
-          { key: 'ok', text: 'Sim, criar', type: 'solid' },
-          { key: 'nok', text: 'Cancelar', type: 'outline' },
-        ]}
-        onActionClick={(key) => {
-          setAsking(false);
-          if (key === 'ok') void send();
-        }}
-        onClose={() => setAsking(false)}
+        confirmText="Sim, criar"
+        confirm={send}
+        close={() => setAsking(false)}
       />
     </>
   );

@@ -1,6 +1,6 @@
-import { XModal } from '@team_tovi/kelpa';
 import { deleteProof } from '../../collection/delete-proof';
 import { keyOf } from '../../collection/pre-collection-item';
+import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
 
@@ -17,20 +17,14 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
     end();
   }
   return (
-    <XModal
+    <ConfirmModal
       visible={isRemoving}
       title="Deseja remover os produtos selecionados da lista?"
       subtitle={chosen.length === 1 ? '1 item selecionado' : `${chosen.length} itens selecionados`}
-      actions={[
-        { key: 'ok', text: 'Sim, remover', type: 'solid' },
-        { key: 'nok', text: 'Cancelar', type: 'outline' },
-      ]}
-      onActionClick={(key) => {
-        stopRemoving();
-        if (key === 'ok') void remove();
-        else pause();
-      }}
-      onClose={stopRemoving}
+      confirmText="Sim, remover"
+      confirm={remove}
+      cancel={pause}
+      close={stopRemoving}
     />
   );
 }

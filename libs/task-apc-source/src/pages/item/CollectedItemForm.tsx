@@ -1,8 +1,9 @@
 import { useLeavePage } from '@mobile/feature-kit';
-import { XButton, XModal } from '@team_tovi/kelpa';
+import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { deleteProof } from '../../collection/delete-proof';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
+import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ItemForm } from './ItemForm';
 
@@ -19,7 +20,6 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
   const [isRemoving, setRemoving] = useState(false);
 
   async function remove({ picture }: IPreCollectionItem) {
-    setRemoving(false);
     const isGone = await syncLocalStorage((itens) =>
       itens.filter((other) => keyOf(other) !== keyOf(item)),
     );
@@ -48,15 +48,12 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
               size="xl"
               onClick={() => setRemoving(true)}
             />
-            <XModal
+            <ConfirmModal
               visible={isRemoving}
               title="Deseja remover o produto da lista?"
-              actions={[
-                { key: 'ok', text: 'Sim, remover', type: 'solid' },
-                { key: 'nok', text: 'Cancelar', type: 'outline' },
-              ]}
-              onActionClick={(key) => (key === 'ok' ? void remove(changed) : setRemoving(false))}
-              onClose={() => setRemoving(false)}
+              confirmText="Sim, remover"
+              confirm={() => remove(changed)}
+              close={() => setRemoving(false)}
             />
           </>
         )

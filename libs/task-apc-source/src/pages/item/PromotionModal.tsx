@@ -1,12 +1,10 @@
-import { XBox, XModal, XOptionRadioButton } from '@team_tovi/kelpa';
+import { XBox, XOptionRadioButton } from '@team_tovi/kelpa';
+import type { ComponentProps } from 'react';
+import { ConfirmModal } from '../../components/ConfirmModal';
 
-interface PromotionModalProps {
-  visible: boolean;
+interface PromotionModalProps extends Omit<ComponentProps<typeof ConfirmModal>, 'title'> {
   isPromo?: boolean;
   choose(isPromo?: boolean): void;
-  confirmText: string;
-  confirm(): void;
-  close(): void;
 }
 
 const ANSWERS = [
@@ -16,29 +14,17 @@ const ANSWERS = [
 ];
 
 /** The last question about an item: whether the competitor's price is an offer. */
-export const PromotionModal = (props: PromotionModalProps) => (
-  <XModal
-    visible={props.visible}
-    title="O produto está em promoção?"
-    actions={[
-      { key: 'ok', text: props.confirmText, type: 'solid' },
-      { key: 'nok', text: 'Cancelar', type: 'outline' },
-    ]}
-    onActionClick={(key) => {
-      props.close();
-      if (key === 'ok') props.confirm();
-    }}
-    onClose={props.close}
-  >
+export const PromotionModal = ({ isPromo, choose, ...modal }: PromotionModalProps) => (
+  <ConfirmModal {...modal} title="O produto está em promoção?">
     <XBox gap="s">
       {ANSWERS.map(({ label, value }) => (
         <XOptionRadioButton
           key={label}
           label={label}
-          selected={props.isPromo === value}
-          onChange={() => props.choose(value)}
+          selected={isPromo === value}
+          onChange={() => choose(value)}
         />
       ))}
     </XBox>
-  </XModal>
+  </ConfirmModal>
 );

@@ -1,0 +1,74 @@
+import { expect, test } from '@sandbox/test';
+import { press } from './competitor-shelf';
+
+test.use({ platform: 'android' });
+
+const QUERY = 'POST /v1/fetch/tasks/query';
+
+const own = { user: 'MARAUJO', user_name: 'Marina Araújo Lima', competitor_description: 'FEIRA' };
+
+test('own requests stand in the order that the user wants', async ({ page, sandbox }) => {
+  for (const task of sandbox.tasks({ type: 'apc' })) sandbox.colleague.change(task, { user: 'X' });
+  const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => body.query.type === 'apc' });
+  await page.goto('/task-apc');
+  await expect(page.getByText('Houve um erro ao localizar os alertas de preço')).toBeVisible();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+
+  heal();
+  const ago = (days: number) => new Date(Date.now() - days * 24 * 60 * 60_000);
+  const names = ['arroz', 'Água', 'Zebra'];
+  names.forEach((product_name, i) => {
+    sandbox.colleague.create('apc', { ...own, product_name, created_at: ago(i + 1) });
+  });
+  sandbox.colleague.create('apc', { ...own, state: 'DISCARTED' });
+  sandbox.colleague.create('apc', { ...own, created_at: ago(12) });
+  await press(page, 'Tentar novamente');
+  const rows = page.getByRole('listitem');
+  await expect(rows).toContainText(['arroz', 'Água', 'Zebra']);
+
+  await page.getByRole('button', { name: 'Abrir filtros' }).tap();
+  const save = page.getByRole('button', { name: 'Guardar' });
+  await expect(save).toBeDisabled();
+  await page.getByRole('radio', { name: 'Alfabético A-Z' }).tap();
+  await save.tap();
+  await expect(rows).toContainText(['Zebra', 'arroz', 'Água']);
+
+  await page.getByRole('tab', { name: 'Finalizado' }).tap();
+  await expect(page.getByText('Exibindo dados dos últimos 10 dias.')).toBeVisible();
+  await expect(page.getByText('Nenhum alerta encontrado')).toBeVisible();
+});
+
+test('a request is read with its proof and with what came of it', async ({ page, sandbox }) => {
+  const shown = { ...own, price_competitor: 0, stock: 0, unit: 'UN', comments: 'Na ponta.' };
+  const answered = sandbox.colleague.create('apc', { ...shown, product_name: 'Vinho Tinto' });
+  sandbox.colleague.answer(answered, 'accept', 'Preço ajustado.');
+  sandbox.colleague.create('apc', {
+    ...shown,
+    product_name: 'Vinho Branco',
+    response_to_store: 'Ainda não.',
+  });
+  await page.goto('/task-apc');
+  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
+  await expect(page.getByText(/^Marina Araújo - \d\d\/\d\d\/\d{4} \d\d:\d\d:\d\d$/)).toBeVisible();
+  await expect(page.getByText('Preço da concorrência: R$ 0,00')).toBeVisible();
+  await expect(page.getByText('Sem estoque')).toBeVisible();
+  await expect(page.getByText('Revisado por')).toBeHidden();
+  await expect(page.getByText('Ainda não.')).toBeHidden();
+
+  await press(page, 'Tela anterior');
+  await page.getByRole('tab', { name: 'Finalizado' }).tap();
+  await expect(page.getByText('Os dados são dos últimos 10 dias.')).toBeVisible();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await expect(page.getByText('Comercial e Pricing Murvanel - ')).toBeVisible();
+  await expect(page.getByText('Preço ajustado.')).toBeVisible();
+  await page.getByRole('button', { name: 'Ampliar foto' }).last().tap();
+  const proof = page.getByRole('img', { name: 'Foto ampliada' });
+  await expect(proof).toHaveAttribute('src', /taskAPC/);
+  await press(page, 'Dispensar');
+
+  sandbox.on('POST /v2/download', { status: 500 });
+  await press(page, 'Tela anterior');
+  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
+  await page.getByRole('button', { name: 'Ampliar foto' }).last().tap();
+  await expect(proof).not.toHaveAttribute('src', /taskAPC/);
+});
