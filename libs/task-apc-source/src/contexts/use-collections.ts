@@ -41,7 +41,7 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     pending: collections.filter(({ itens }) => itens.length > 0),
     /** In the collection of the store in which it was looked up, whichever is chosen by now. */
     keepItem: (item: IPreCollectionItem) =>
-      write(competitor && collectionAt(item.storeCode, competitor).put(item)),
+      write(competitor && collectionAt(item.storeCode || (storeId ?? ''), competitor).put(item)),
     syncLocalStorage: (edit: (itens: IPreCollectionItem[]) => IPreCollectionItem[]) =>
       write(collection?.change(edit)),
   };
