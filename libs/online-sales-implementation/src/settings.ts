@@ -10,7 +10,7 @@ import {
   UserPerm,
 } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
-import * as lists from './api/user-lists';
+import { listCalls } from './api/user-lists';
 import type { ControllerName } from './data-sets/controller-plan';
 import { dataSets } from './data-sets/data-sets';
 import { env } from './env';
@@ -43,7 +43,7 @@ export const settings: SalesSettings<ControllerName> = {
   texts,
   start: ({ perm }) => START[perm] && `${path}/list/${START[perm]}`,
   dataSets,
-  lists,
+  lists: listCalls,
   materials: { originOf, consult: fetchMaterialConsult },
   contexts: contextKeys,
   dates: {

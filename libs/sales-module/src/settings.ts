@@ -119,6 +119,8 @@ export interface SalesSettings<Name extends string = string> {
   texts: Partial<Record<string, Partial<Record<string, string>>>>;
   /** The user's first screen. */
   start(entry: IOnlineSalesEntry): string | undefined;
+  /** Whether the first screen shows its placeholders until a screen ends that. */
+  startsWaiting?: boolean;
   dataSets: DataSets<Name>;
   lists: ListCalls;
   materials: {

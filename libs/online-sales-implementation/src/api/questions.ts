@@ -1,13 +1,15 @@
 import {
   type ContextKey,
   extractStoreId,
+  FAILED,
   type FilterType,
   type ISalesFilters,
   invoiceOf,
+  type Rows,
+  readRows,
   type SalesEnv,
   seeBy,
 } from '@mobile/sales-module';
-import { FAILED, type Rows, readRows } from './read-rows';
 import { callSales, Endpoints } from './service';
 
 /** What a request is made from. Each reads the ids that it needs. */

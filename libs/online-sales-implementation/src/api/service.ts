@@ -1,5 +1,5 @@
 import { sendRequest } from '@mobile/platform';
-import type { SalesEnv } from '@mobile/sales-module';
+import { headerParam, listEndpoints, type SalesEnv } from '@mobile/sales-module';
 
 export const Endpoints = {
   flag: 'br/daily/flag',
@@ -14,13 +14,7 @@ export const Endpoints = {
   productByFlag: 'br/daily/materialFlag',
   productByRegional: 'br/daily/materialRegion',
   product: 'br/daily/materialStore',
-  createList: 'br/user-list/create',
-  editList: 'br/user-list/edit',
-  fetchList: 'br/user-list/list',
-  detailList: 'br/user-list/listDetail',
-  addProduct: 'br/user-list/addMaterial',
-  deleteList: 'br/user-list/remove',
-  removeProduct: 'br/user-list/removeMaterial',
+  ...listEndpoints,
 } as const;
 
 interface Address {
@@ -31,14 +25,6 @@ interface Address {
 
 export const Url = ({ envs, endpoint, isMaterial }: Address) =>
   `${isMaterial ? envs.apiMaterialConsult : envs.apiOnlineSales}/v1/${endpoint}`;
-
-export const headerParam = (getToken: () => string) => ({
-  headers: {
-    'Content-Type': 'application/json',
-    AccessControlAllowOrigin: '*',
-    Authorization: `Bearer ${getToken()}`,
-  },
-});
 
 /** Raises for anything but a 2xx answer. */
 export const callSales = (address: Address, body?: unknown) =>

@@ -22,6 +22,7 @@ export {
   formatterSales,
   formatValue as useFormatValue,
   handleScroll,
+  headerParam,
   ISalesTypeMap,
   i18,
   idxCtxBySector,
@@ -49,7 +50,6 @@ export {
   stateToCheck,
   titleModal,
 } from '@mobile/sales-module';
-export { headerParam } from '../api/service';
 export { formatController } from '../data-sets/hooks';
 export const currencyConversionTable = { BRL: 'R$' };
 export const Hooks = { useDateFormat };

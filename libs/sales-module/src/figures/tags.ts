@@ -1,4 +1,5 @@
 import type { TagState } from '@team_tovi/kelpa';
+import type { SalesInfo } from '../records';
 
 export const productTags: Partial<Record<number, string>> = {
   0: 'Venda Padrão',
@@ -14,3 +15,8 @@ export const colorTags: Partial<Record<number, TagState>> = {
   4: 'neutral',
   6: 'warning',
 };
+
+const HIDDEN_TAGS = [0, 4, 6];
+
+export const tagsOnRow = ({ _tags = [] }: SalesInfo) =>
+  (Array.isArray(_tags) ? _tags : []).filter((tag) => !HIDDEN_TAGS.includes(tag));

@@ -40,7 +40,7 @@ export interface SalesValues {
 export const itemsPerPage = 50;
 const FIRST_PAGES = 150;
 
-export const createSalesState = ({ contexts, filters }: SalesSettings) =>
+export const createSalesState = ({ contexts, filters, startsWaiting = false }: SalesSettings) =>
   createState<SalesValues>({
     initStateRouter: {},
     filters: startFilters(contexts, filters.isMonth),
@@ -62,7 +62,7 @@ export const createSalesState = ({ contexts, filters }: SalesSettings) =>
     activeModeCreateList: false,
     product: {},
     searchInput: '',
-    loading: false,
+    loading: startsWaiting,
     countPagination: FIRST_PAGES,
   });
 

@@ -9,7 +9,6 @@ import {
   numberIn,
   type PathIds,
   productTags,
-  type SalesInfo,
   sectionToProduct,
   sectorByCtx,
 } from '@mobile/sales-module';
@@ -40,18 +39,6 @@ export function productsView(by: string, id: string, ids: PathIds, { all }: ISal
 
 export type ProductsView = ReturnType<typeof productsView>;
 
-/** The rows that hold what was typed, in their name or one of their codes. */
-export function searchProducts(sales: ISalesRecord[], search: string): ISalesRecord[] {
-  const text = search.toLowerCase();
-  const holds = (value: unknown) =>
-    String(value ?? '')
-      .toLowerCase()
-      .includes(text);
-  return text
-    ? sales.filter(({ info }) => [info._materialName, info._sku, info._ean].some(holds))
-    : sales;
-}
-
 export const withTags = (sales: ISalesRecord[], tags: number[]): ISalesRecord[] =>
   tags.length ? sales.filter(({ info }) => info._tags?.some((tag) => tags.includes(tag))) : sales;
 
@@ -62,8 +49,3 @@ export function tagsIn(sales: ISalesRecord[]): Partial<Record<number, string>> {
     [...codes].filter((code) => code && productTags[code]).map((code) => [code, productTags[code]]),
   );
 }
-
-const HIDDEN_TAGS = [0, 4, 6];
-
-export const tagsOnRow = ({ _tags = [] }: SalesInfo) =>
-  (Array.isArray(_tags) ? _tags : []).filter((tag) => !HIDDEN_TAGS.includes(tag));

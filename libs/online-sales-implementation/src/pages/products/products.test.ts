@@ -3,11 +3,12 @@ import {
   type ISalesRecord,
   idsOf,
   type SalesInfo,
+  searchProducts,
   startFilters,
 } from '@mobile/sales-module';
 import { expect, test } from 'vitest';
 import { holdRows, lacksRows, rowsFor } from './held-rows';
-import { productsView, searchProducts, tagsIn, withTags } from './products-view';
+import { productsView, tagsIn, withTags } from './products-view';
 
 const row = (info: SalesInfo) => ({ info }) as ISalesRecord;
 const MILK = row({ _materialName: 'LEITE INTEGRAL', _sku: '101', _ean: '789', _tags: [1, 0] });

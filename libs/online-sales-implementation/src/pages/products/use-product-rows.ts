@@ -3,12 +3,13 @@ import {
   formatterSales,
   itemsPerPage,
   OnlineSalesClient,
+  searchProducts,
   useFreshSales,
   useSales,
 } from '@mobile/sales-module';
 import { useDeferredValue, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type HeldRows, holdRows, lacksRows, rowsFor } from './held-rows';
-import { type ProductsView, searchProducts, withTags } from './products-view';
+import { type ProductsView, withTags } from './products-view';
 
 const SHORTEST_SEARCH = 4;
 const TYPING_PAUSE = 300;

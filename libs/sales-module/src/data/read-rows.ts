@@ -1,4 +1,4 @@
-import type { InvoiceEntry, ISalesAggregate, Measures, SalesInfo } from '@mobile/sales-module';
+import type { InvoiceEntry, ISalesAggregate, Measures, SalesInfo } from '../records';
 
 export interface Rows {
   success: boolean;
@@ -7,12 +7,12 @@ export interface Rows {
 
 export const FAILED: Rows = { success: false, rows: [] };
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
-const recordsIn = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
+export const recordsIn = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
 
-const asText = (value: unknown) =>
+export const asText = (value: unknown) =>
   value === undefined || value === null ? undefined : String(value);
 
 const TEXTS = [
@@ -26,7 +26,7 @@ const TEXTS = [
   '_lastUpdate',
 ];
 
-function readInfo(info: unknown): SalesInfo {
+export function readInfo(info: unknown): SalesInfo {
   const given = isRecord(info) ? { ...info } : {};
   for (const key of TEXTS) if (key in given) given[key] = asText(given[key]);
   if ('_tags' in given && !Array.isArray(given._tags)) given._tags = [];

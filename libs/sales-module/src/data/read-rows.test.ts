@@ -1,10 +1,8 @@
-import {
-  compareYears,
-  displaysDateAndTime,
-  formatterSales,
-  storeLabel,
-} from '@mobile/sales-module';
 import { expect, test } from 'vitest';
+import { storeLabel } from '../contexts/item';
+import { displaysDateAndTime } from '../dates/last-update';
+import { compareYears } from '../figures/compare';
+import { formatterSales } from '../figures/format-sales';
 import { readRows } from './read-rows';
 
 test('odd rows are shown as far as they go, and never take the others down', () => {

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import type { SalesEnv } from '../settings';
+import { createListCalls } from './list-calls';
+
+const envs = {} as SalesEnv;
+const MINE = { hash: 'a', description: 'Café', material_list: [] };
+
+test.each([
+  ['lists, of which one is odd', [MINE, null, {}], { success: true, data: [MINE] }],
+  ['no body', '', { success: true, data: [] }],
+  ["a web server's index page", '<!doctype html>', { success: false, data: [] }],
+  ['a record', { error: 'x' }, { success: false, data: [] }],
+])('%s', async (_, data, result) => {
+  const { fetchCustomProductList } = createListCalls(async () => ({ data }));
+  expect(await fetchCustomProductList({ envs })).toEqual(result);
+});

@@ -1,0 +1,64 @@
+import type { ICustomList, ISalesResult } from '../records';
+import type { ListCalls, SalesEnv } from '../settings';
+
+/** Where the user's lists live at their service. */
+export const listEndpoints = {
+  createList: 'br/user-list/create',
+  editList: 'br/user-list/edit',
+  fetchList: 'br/user-list/list',
+  detailList: 'br/user-list/listDetail',
+  addProduct: 'br/user-list/addMaterial',
+  deleteList: 'br/user-list/remove',
+  removeProduct: 'br/user-list/removeMaterial',
+} as const;
+
+/** Raises for anything but a 2xx answer. Without a body it only asks. */
+type Call = (
+  address: { envs: SalesEnv; endpoint: string },
+  body?: object,
+) => Promise<{ data?: unknown }>;
+
+export function createListCalls(callSales: Call): ListCalls {
+  async function call(
+    envs: SalesEnv,
+    endpoint: string,
+    body: object | undefined,
+    none: unknown,
+  ): Promise<ISalesResult<unknown>> {
+    try {
+      return { success: true, data: (await callSales({ envs, endpoint }, body)).data };
+    } catch {
+      return { success: false, data: none };
+    }
+  }
+
+  const material = (listHashes: string[], listMaterial: object[]) => ({
+    list_hashes: listHashes,
+    material_list: listMaterial,
+  });
+
+  return {
+    async fetchCustomProductList({ envs }) {
+      const { success, data } = await call(envs, listEndpoints.fetchList, undefined, []);
+      // Whoever else answers at this address, such as a web server with its index page, has no lists.
+      if (data && !Array.isArray(data)) return { success: false, data: [] };
+      const lists = (data || []) as ICustomList[];
+      return { success, data: lists.filter((list) => list?.hash).map(readList) };
+    },
+    createList: ({ envs, ...list }) => call(envs, listEndpoints.createList, list, {}),
+    editList: ({ envs, ...list }) => call(envs, listEndpoints.editList, list, {}),
+    /** The service deletes by GET. */
+    deleteList: ({ envs, hashList }) =>
+      call(envs, `${listEndpoints.deleteList}/${encodeURIComponent(hashList)}`, undefined, {}),
+    addProduct: ({ envs, listHashes, listMaterial }) =>
+      call(envs, listEndpoints.addProduct, material(listHashes, listMaterial), []),
+    removeProduct: ({ envs, listHashes, listMaterial }) =>
+      call(envs, listEndpoints.removeProduct, material(listHashes, listMaterial), []),
+  };
+}
+
+const readList = ({ description, material_list, ...list }: ICustomList): ICustomList => ({
+  ...list,
+  description: String(description ?? ''),
+  material_list: Array.isArray(material_list) ? material_list : [],
+});
