@@ -22,6 +22,7 @@ import { taxPortal } from './receiving/tax-portal';
 import { requestTickets } from './request-tickets';
 import { sales } from './sales/sales';
 import { salesMaterial } from './sales/sales-material';
+import { servicesSold } from './sales/services-sold';
 import { salesReports } from './sales-reports';
 import { security } from './security';
 import { storage } from './storage';
@@ -46,6 +47,7 @@ export const services: Service[] = [
   salesReports,
   sales,
   salesMaterial,
+  servicesSold,
   monitoring,
   checklist,
   storage,

@@ -18,6 +18,7 @@ import materialConsult from '@mobile/material-consult-source';
 import monitoring from '@mobile/monitoring-source';
 import profile from '@mobile/my-profile-source';
 import onlineSales from '@mobile/online-sales-implementation';
+import servicesSales from '@mobile/online-services-implementation';
 import storeOrders from '@mobile/order-store-source';
 import shelfAudit from '@mobile/price-audit-source';
 import protocolGeneration from '@mobile/protocol-generation-source';
@@ -93,6 +94,7 @@ export const modules: FeatureModule[] = [
   receivingProtocol,
   distributionCentre,
   onlineSales,
+  servicesSales,
   donations,
   validityBrigade,
   coinExchange,

@@ -1,0 +1,16 @@
+import { HttpError } from '@mobile/platform';
+import { type ConsultMaterial, isRecord } from '@mobile/sales-module';
+import { callSales } from './service';
+
+/** Products of the wholesale system have the number 3; all others are the ERP's. */
+export const originOf = (idIntegration?: number) => (idIntegration === 3 ? 'Velk' : 'sap');
+
+export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...body }) => {
+  try {
+    const answer = await callSales({ envs, endpoint: `${origin}/find`, isMaterial: true }, body);
+    // A web server that answers with its index page knows no product.
+    return isRecord(answer.data) ? answer : { ...answer, data: undefined };
+  } catch (error) {
+    return error instanceof HttpError ? error.response : undefined;
+  }
+};

@@ -1,0 +1,26 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { periodText } from '../figures/period-text';
+import { filterOf } from './services-sold';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 9, 0, 5) });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test.each([
+  ['0045', false, 45, 20261209],
+  ['12B', true, 12, 20261201],
+  ['x', false, null, 20261209],
+])('store %s, month %s', (store, isMonth, code, from) => {
+  expect(filterOf({ store, isMonth })).toEqual({
+    'sale_metadata._storeCode': code,
+    sales_date: { $gte: from },
+  });
+});
+
+test('the period in words', () => {
+  expect(periodText(true, 'pt-BR')).toBe('Hoje, qua - 09 de dezembro de 2026');
+  expect(periodText(false, 'pt-BR')).toBe('Dezembro - 2026');
+});

@@ -1,0 +1,11 @@
+import { displaysDateAndTime } from '@mobile/sales-module';
+import { XSkeleton, XText } from '@team_tovi/kelpa';
+import type { ServiceRow } from '../figures/service-rows';
+
+/** When the store last sold a service. */
+export function LastSale({ rows, isWaiting }: { rows: ServiceRow[]; isWaiting: boolean }) {
+  const { lastUpdate } = displaysDateAndTime(rows[0]?.info._lastUpdate, 'Última venda em ');
+  if (!lastUpdate) return null;
+  if (isWaiting) return <XSkeleton type="text" size="s" />;
+  return <XText fontSize={12}>{lastUpdate}</XText>;
+}

@@ -1,0 +1,19 @@
+import { AuthClient } from '@mobile/ondra-br-common-components';
+import type { SalesEnv } from '@mobile/sales-module';
+import secrets from '@mobile/secrets';
+
+export interface ServicesEnv extends SalesEnv {
+  apiOnlineServices: string;
+}
+
+/** The user's lists and the product look-up have no service here: their calls go to the app's own address. */
+export const env: ServicesEnv = {
+  formatCurrency: secrets.BR_CURRENCY_FORMAT,
+  country: secrets.BR_COUNTRY_CODE,
+  apiMaterialConsult: '',
+  apiOnlineSales: '',
+  localeDate: secrets.BR_LOCALE_DATE,
+  version: secrets.BR_VERSION,
+  getToken: () => AuthClient.get('ACCESS_TOKEN') ?? '',
+  apiOnlineServices: secrets.BR_ONLINE_SERVICES_ENDPOINT,
+};

@@ -1,0 +1,96 @@
+import {
+  asText,
+  FAILED,
+  type ISalesAggregate,
+  type ISalesController,
+  readInfo,
+  recordsIn,
+} from '@mobile/sales-module';
+
+/** What a store sold of one service: with all of its products, or with one. */
+export interface ServiceRow extends ISalesAggregate {
+  service_id: string;
+  service_name?: string;
+  /** The same two, as rows of any sales have them. */
+  invoice_type: string;
+  invoice_description?: string;
+  gross: number;
+  qtdy?: number;
+  qtdy_items?: number;
+  /** What was sold of the products, which the service's share is taken of. */
+  total_gross?: number;
+}
+
+type Sent = Omit<ServiceRow, 'invoice_type' | 'invoice_description' | 'qtdy_items'>;
+
+/** Rows as the sales screens know them. Of services no more is known than their gross sale and their number. */
+export const formatterServices = ({ sales }: { sales?: Sent[] }): ServiceRow[] =>
+  (sales ?? []).map((sale) => ({
+    ...sale,
+    fk_invoice_type: '',
+    invoice_description: sale.service_name,
+    invoice_type: sale.service_id,
+    gross: sale.gross,
+    qtdy_items: sale.qtdy,
+    gross_discount: 0,
+    net: 0,
+    mass: 0,
+    clients: 0,
+    average_ticket: 0,
+    margin: 0,
+    current: 0,
+  }));
+
+const asNumber = (value: unknown) =>
+  typeof value === 'number' && Number.isFinite(value) ? value : undefined;
+
+/** The rows of an answer. What is no row can't be shown, and must not take the others down with it. */
+export function readServices(data: unknown): { success: boolean; rows: ServiceRow[] } {
+  if (typeof data === 'string' && data) return { ...FAILED, rows: [] };
+  const sales = recordsIn(data).map((row) => ({
+    ...row,
+    service_id: asText(row.service_id) ?? '',
+    service_name: asText(row.service_name),
+    gross: asNumber(row.gross) ?? 0,
+    qtdy: asNumber(row.qtdy),
+    total_gross: asNumber(row.total_gross),
+    info: readInfo(row.info),
+  }));
+  return { success: true, rows: formatterServices({ sales }) };
+}
+
+const timeOf = ({ info }: ServiceRow) => Date.parse(info._lastUpdate ?? '') || 0;
+
+export const newestFirst = (rows: ServiceRow[]): ServiceRow[] =>
+  [...rows].sort((a, b) => timeOf(b) - timeOf(a));
+
+/** The engine hands rows on as they came, with the figures of a measure beside them. */
+export const servicesIn = ({ sales }: ISalesController) => sales as ServiceRow[] | undefined;
+
+export interface ServiceGroup {
+  name: string;
+  invoices: ServiceRow[];
+  filteredTotal: number;
+}
+
+/** One group for each service. An object puts ids that are whole numbers first, in their order. */
+export function aggregateInvoiceServices({ data }: { data: ServiceRow[] }): ServiceGroup[] {
+  const groups: Record<string, ServiceGroup> = Object.create(null);
+  for (const row of data) {
+    const name = row.invoice_description ?? '';
+    groups[row.invoice_type] ??= { name, invoices: [], filteredTotal: 0 };
+    const group = groups[row.invoice_type] as ServiceGroup;
+    group.invoices.push({ ...row });
+    group.filteredTotal += row.gross;
+  }
+  return Object.values(groups);
+}
+
+/** The sum of a field, where it is a number. */
+export const getTotal = <Key extends string>({
+  list,
+  prop,
+}: {
+  list?: Partial<Record<Key, unknown>>[];
+  prop: Key;
+}): number | undefined => list?.reduce((sum, row) => sum + (asNumber(row[prop]) ?? 0), 0);

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { getTotal, newestFirst, readServices } from './service-rows';
+import { penetrationRate, serviceCards, slicesOf } from './shares';
+
+const row = (service_id: string, gross: number, more = {}) => ({
+  service_id,
+  service_name: { GE: 'GARANTIA ESTENDIDA', GEO: 'Garantia Estendida + Oxidação' }[service_id],
+  gross,
+  qtdy: 1,
+  total_gross: 1000,
+  info: {},
+  ...more,
+});
+const rowsOf = (...rows: unknown[]) => readServices(rows).rows;
+const written = (cards: ReturnType<typeof serviceCards>) =>
+  cards.map(({ title, progressDescription }) => `${title} ${progressDescription}`);
+
+test('each service is one card, largest first, with its sale, its number or its rate', () => {
+  const rows = rowsOf(
+    row('GE', 30, { qtdy: 1200.7 }),
+    row('GEO', 100, { total_gross: 0 }),
+    row('GE', 20, { total_gross: 250 }),
+    row('GE', 10, { total_gross: 'x' }),
+    row('12', 40, { service_name: 'CDF', qtdy: null }),
+  );
+  expect(serviceCards(rows, 0).map(({ progress }) => progress)).toEqual([50, 30, 20]);
+  expect(written(serviceCards(rows, 1))).toEqual([
+    'Garantia Estendida + Oxidação 1',
+    'Garantia Estendida 1.202',
+    'Cdf -',
+  ]);
+  expect(written(serviceCards(rows, 2))).toEqual([
+    'Garantia Estendida + Oxidação 0.0%',
+    'Garantia Estendida 4.8%',
+    'Cdf 4.0%',
+  ]);
+  expect(serviceCards(rowsOf(row('GE', 0)), 0)[0]?.progress).toBe(0);
+});
+
+test('the ring knows the colours of the services by their names, and has a grey for all others', () => {
+  const rows = rowsOf(
+    row('GEO', 10.123),
+    row('GE', 5),
+    row('pdv', 1, { service_name: 'pdv' }),
+    row('', 1, { service_name: null }),
+  );
+  expect(slicesOf(rows)).toEqual([
+    { value: 10.12, color: '#4A96FF', label: 'Garantia Estendida + Oxidação' },
+    { value: 5, color: '#11A279', label: 'Garantia Estendida' },
+    { value: 1, color: '#7D7D7D', label: 'Varejo' },
+    { value: 1, color: '#7D7D7D', label: '' },
+  ]);
+});
+
+test("the total rate is taken of the newest row's products", () => {
+  const older = row('GE', 50, { total_gross: 5, info: { _lastUpdate: '2026-03-10T10:00:00Z' } });
+  const newest = row('GE', 100, { info: { _lastUpdate: '2026-03-10T12:00:00Z' } });
+  const rate = (...rows: unknown[]) => penetrationRate(newestFirst(rowsOf(...rows)));
+  expect(rate(row('GE', 0, { total_gross: 1 }), older, newest)).toBe('15.0%');
+  expect(rate(row('GE', 5, { total_gross: 0 }))).toBe('0.0%');
+  expect(rate()).toBe('0%');
+});
+
+test('odd rows take no others down, and a text for an answer is a failure', () => {
+  expect(rowsOf(null, 'x', {}, row('GE', 1))).toHaveLength(2);
+  expect(readServices('')).toEqual({ success: true, rows: [] });
+  expect(readServices('<html>')).toEqual({ success: false, rows: [] });
+  expect(getTotal({ list: [{ qtdy: 2 }, { qtdy: '3' }, { qtdy: 5 }], prop: 'qtdy' })).toBe(7);
+});

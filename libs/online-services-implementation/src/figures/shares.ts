@@ -1,0 +1,69 @@
+import {
+  formatDecimal,
+  formatTitle,
+  invoiceTypeConversion,
+  isCurrency,
+} from '@mobile/sales-module';
+import { aggregateInvoiceServices, getTotal, type ServiceRow } from './service-rows';
+
+const twoDecimals = (value: number) => Math.round(value * 100) / 100;
+const ratio = (part = 0, whole = 0) => (whole ? (part * 100) / whole : 0);
+
+/** By the service's name without blanks, accents and its first "+". */
+const COLORS: Partial<Record<string, string>> = {
+  combo: '#FF953B',
+  cdf: '#F15DDB',
+  danosacidentais: '#B8B8B8',
+  garantiaestendida: '#11A279',
+  furtoeroubo: '#EB4849',
+  garantiaestendidaoxidacao: '#4A96FF',
+};
+const OTHER_COLOR = '#7D7D7D';
+
+const plainName = (name: string) =>
+  name
+    .toLowerCase()
+    .replace(/\s+/g, '')
+    .replace('+', '')
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '');
+
+/** The ring's slices. */
+export const slicesOf = (rows: ServiceRow[]) =>
+  aggregateInvoiceServices({ data: rows }).map(({ name, filteredTotal }) => ({
+    value: twoDecimals(filteredTotal),
+    color: COLORS[plainName(name)] ?? OTHER_COLOR,
+    label: formatTitle(invoiceTypeConversion[name] ?? name),
+  }));
+
+/** Services sold for every hundred reais of products. The newest row knows what was sold of these. */
+export function penetrationRate(rows: ServiceRow[]): string {
+  const rate = ratio(getTotal({ list: rows, prop: 'gross' }), rows[0]?.total_gross);
+  return rows.length ? `${rate.toFixed(1)}%` : '0%';
+}
+
+export const views = ['Venda Bruta', 'Qntd. de serviço', 'Taxa de penetração'] as const;
+const [GROSS, QUANTITY] = [0, 1];
+
+/** A card for each service, largest first in every view. */
+export function serviceCards(rows: ServiceRow[], view: number) {
+  const groups = aggregateInvoiceServices({ data: rows });
+  const total = groups.reduce((sum, { filteredTotal }) => sum + filteredTotal, 0);
+  const describe = (invoices: ServiceRow[], gross: number) => {
+    if (view === GROSS) return isCurrency(gross);
+    if (view === QUANTITY) {
+      // One row without a number leaves the sum unknown.
+      return formatDecimal(invoices.reduce((sum, row) => sum + (row.qtdy_items ?? Number.NaN), 0));
+    }
+    return `${ratio(gross, getTotal({ list: invoices, prop: 'total_gross' })).toFixed(1)}%`;
+  };
+  return groups
+    .sort((a, b) => b.filteredTotal - a.filteredTotal)
+    .map(({ name, invoices, filteredTotal }) => ({
+      id: invoices[0]?.invoice_type ?? '',
+      title: formatTitle(name),
+      progress: twoDecimals(ratio(filteredTotal, total)),
+      progressDescription: describe(invoices, filteredTotal),
+      hideProgressBar: view !== GROSS,
+    }));
+}

@@ -1,0 +1,115 @@
+import { LoadFailed } from '@mobile/feature-kit';
+import {
+  ActionBottom,
+  addStack,
+  hasFilters,
+  isCurrency,
+  removeStack,
+  useSales,
+} from '@mobile/sales-module';
+import {
+  XBody,
+  XBox,
+  XCard,
+  XEmptyState,
+  XGaugeGraph,
+  XHeader,
+  XPage,
+  XPullToRefresh,
+  XText,
+  XVSpace,
+} from '@team_tovi/kelpa';
+import { useMemo } from 'react';
+import { useParams } from 'react-router-dom';
+import { LastSale } from '../../components/LastSale';
+import { PeriodChoice } from '../../components/PeriodChoice';
+import { useStoreServices } from '../../components/use-store-services';
+import { getTotal } from '../../figures/service-rows';
+import { penetrationRate, slicesOf } from '../../figures/shares';
+import { path as root } from '../../path';
+
+const NO_TITLES = { col1: '', col2: '', col3: '' };
+
+/** What one store sells in services: by type, how many, and for how much beside its products. */
+export function Dashboard() {
+  const { ctx, id } = useParams();
+  const { filters, initStateRouter, history, simulateReload, envs } = useSales();
+  const { rows, loading, isWaiting, hasFailed, update } = useStoreServices(true);
+  const slices = useMemo(() => slicesOf(rows), [rows]);
+  const count = getTotal({ list: rows, prop: 'qtdy' })?.toLocaleString(envs.localeDate);
+
+  function openShares() {
+    void addStack();
+    history.push(`${root}/participation/${ctx}/${id}`);
+  }
+
+  return (
+    <XPage>
+      <XHeader
+        title="Venda de serviços"
+        tags={[{ type: 'text', text: String(initStateRouter.store ?? '') }]}
+        hasFilter={hasFilters(filters.all)}
+        skeleton={isWaiting}
+        onBack={() => {
+          history.replace('/');
+          void removeStack();
+        }}
+      >
+        <LastSale rows={rows} isWaiting={isWaiting} />
+        <PeriodChoice isWaiting={isWaiting} update={update} />
+      </XHeader>
+      <XBody>
+        <XPullToRefresh
+          onRefresh={() => {
+            simulateReload();
+            return update();
+          }}
+        >
+          {hasFailed ? (
+            <LoadFailed load={update} />
+          ) : !isWaiting && !rows.length ? (
+            <>
+              <XVSpace size="xl" />
+              <XEmptyState type="not-found" title="Não há nada" />
+            </>
+          ) : (
+            <XBox gap="m">
+              <XGaugeGraph
+                title="Participação por tipo de serviço"
+                titleRows={NO_TITLES}
+                skeleton={isWaiting}
+                format={isCurrency}
+                series={slices}
+                onClick={openShares}
+              />
+              <Total label="Total serviços" value={loading ? '' : count} isWaiting={isWaiting} />
+              <Total
+                label="Total taxa de penetração"
+                value={isWaiting ? '' : penetrationRate(rows)}
+                isWaiting={isWaiting}
+              />
+            </XBox>
+          )}
+        </XPullToRefresh>
+      </XBody>
+      <ActionBottom hideButtonStore update={update} />
+    </XPage>
+  );
+}
+
+interface TotalProps {
+  label: string;
+  value?: string;
+  isWaiting: boolean;
+}
+
+const Total = ({ label, value, isWaiting }: TotalProps) => (
+  <XCard>
+    <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+      <XText weight="bold" skeleton={isWaiting}>
+        {label}
+      </XText>
+      <XText>{value}</XText>
+    </XBox>
+  </XCard>
+);

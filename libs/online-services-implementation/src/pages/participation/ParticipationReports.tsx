@@ -1,0 +1,77 @@
+import { LoadFailed } from '@mobile/feature-kit';
+import {
+  ActionBottom,
+  addStack,
+  MenuHorizontal,
+  MenuRow,
+  useSales,
+  useStepBack,
+} from '@mobile/sales-module';
+import {
+  XBody,
+  XBox,
+  XCardExpandProgress,
+  XEmptyState,
+  XHeader,
+  XPage,
+  XSkeleton,
+} from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
+import { LastSale } from '../../components/LastSale';
+import { PeriodChoice } from '../../components/PeriodChoice';
+import { useStoreServices } from '../../components/use-store-services';
+import { serviceCards, views } from '../../figures/shares';
+import { productsAddress } from '../products/service-type';
+
+/** What each service makes of the store's services. */
+export function ParticipationReports() {
+  const { ids, initStateRouter, history } = useSales();
+  const { rows, loading, isWaiting, hasFailed, update } = useStoreServices(false);
+  const [shown, setShown] = useState(0);
+  const cards = useMemo(() => serviceCards(rows, shown), [rows, shown]);
+  const goBack = useStepBack();
+
+  function open(type: string) {
+    void addStack();
+    history.push(productsAddress(ids.store, type));
+  }
+
+  return (
+    <XPage>
+      <XHeader
+        title="Vendas de serviços"
+        tags={[{ type: 'text', text: String(initStateRouter.store ?? '') }]}
+        skeleton={loading}
+        onBack={goBack}
+      />
+      <XBody>
+        <XBox gap="m">
+          <MenuRow skeletons={loading ? 6 : 0}>
+            {views.map((label, view) => (
+              <MenuHorizontal
+                key={label}
+                label={label}
+                selected={view === shown}
+                onSelect={() => setShown(view)}
+              />
+            ))}
+          </MenuRow>
+          <LastSale rows={rows} isWaiting={isWaiting} />
+          <PeriodChoice isWaiting={isWaiting} update={update} />
+          {hasFailed && <LoadFailed load={update} />}
+          {!hasFailed && !isWaiting && !cards.length && (
+            <XEmptyState type="not-found" title="Não há informações" />
+          )}
+          {loading ? (
+            <XSkeleton type="image" size="xl" width="xl" />
+          ) : (
+            cards.map(({ id, ...card }) => (
+              <XCardExpandProgress key={id} {...card} arrowRight onClick={() => open(id)} />
+            ))
+          )}
+        </XBox>
+      </XBody>
+      <ActionBottom hideButtonStore update={update} />
+    </XPage>
+  );
+}

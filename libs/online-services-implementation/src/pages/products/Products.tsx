@@ -1,0 +1,124 @@
+import { InfiniteList, LoadFailed, VirtualList } from '@mobile/feature-kit';
+import {
+  ActionBottom,
+  formatDecimal,
+  formatTitle,
+  idxProductsByCtx,
+  isCurrency,
+  MenuHorizontal,
+  MenuRow,
+  ProductRow,
+  useSales,
+  useStepBack,
+} from '@mobile/sales-module';
+import { XBody, XEmptyState, XHeader, XPage, XSkeleton } from '@team_tovi/kelpa';
+import type { CSSProperties } from 'react';
+import { usePlaceholders } from '../../components/use-placeholders';
+import { type ServiceRow, servicesIn } from '../../figures/service-rows';
+import { chipsOf, typeIn, withType } from './service-type';
+import { useProductRows } from './use-product-rows';
+
+const PLACES = Array.from({ length: 10 }, (_, place) => place);
+/** One place for all product lists of both sales modules. */
+const OFFSET_KEY = '@onlineSalesStorage/scrollPosition';
+
+/** The list scrolls, not the page: search and services stay in sight. */
+const BODY: CSSProperties = {
+  display: 'flex',
+  flex: '1 1 0',
+  flexDirection: 'column',
+  gap: 'var(--gap-m)',
+  minHeight: 320,
+};
+
+/** While none of the loaded products is of this service, the list's end must be in sight for more to come. */
+const ROOM_FOR_THE_END: CSSProperties = { minHeight: 20 };
+
+/** The products that one service was sold with. */
+export function Products() {
+  const { path, filters, currentSales, searchInput, setSearchInput, history, initStateRouter } =
+    useSales();
+  const { commercialMode, visionType } = filters.all;
+  const type = typeIn(path);
+  const { figures, listed, drawn, hasRows, hasMore, loadMore } = useProductRows(type);
+  const loading = usePlaceholders(figures.sales);
+  const goBack = useStepBack();
+
+  const isWaiting = loading || (figures.isLoading && !hasRows);
+  const hasFailed =
+    !isWaiting && !figures.isValidating && !hasRows && figures.responseStatus === false;
+  const chips = chipsOf(servicesIn(currentSales.stores) ?? [], type);
+  const store = { type: 'text', text: String(initStateRouter.store ?? '') } as const;
+
+  return (
+    <XPage>
+      <XHeader
+        title="Produtos"
+        tags={commercialMode ? [{ type: 'text', text: 'Modo Comercial' }, store] : [store]}
+        skeleton={isWaiting}
+        searchTop
+        value={searchInput}
+        onChange={setSearchInput}
+        onBack={goBack}
+      >
+        {(isWaiting || chips.length > 0) && (
+          <MenuRow skeletons={isWaiting ? 10 : 0}>
+            {chips.map(({ id, label }) => (
+              <MenuHorizontal
+                key={id}
+                label={formatTitle(label)}
+                selected={id.toLowerCase() === type}
+                onSelect={() => history.replace(withType(path, id))}
+              />
+            ))}
+          </MenuRow>
+        )}
+      </XHeader>
+      <XBody style={BODY}>
+        {isWaiting ? (
+          PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
+        ) : hasFailed ? (
+          <LoadFailed load={figures.update} />
+        ) : (
+          <InfiniteList
+            hasMore={hasMore}
+            isLoading={figures.isValidating}
+            loadMore={loadMore}
+            restoreKey={OFFSET_KEY}
+          >
+            {!listed.length && !figures.isLoading && (
+              <XEmptyState type="not-found" title="A lista está vazia" />
+            )}
+            <div style={ROOM_FOR_THE_END}>
+              <VirtualList
+                items={drawn}
+                keyOf={keyOfProduct}
+                estimate={105}
+                startsAtTop
+                row={drawProduct}
+              />
+            </div>
+          </InfiniteList>
+        )}
+      </XBody>
+      <ActionBottom
+        ctx={commercialMode ? idxProductsByCtx[visionType] : 'products'}
+        hideButtonStore
+        update={figures.update}
+      />
+    </XPage>
+  );
+}
+
+const keyOfProduct = ({ info }: ServiceRow) => `${info._sku} ${info._ean}`;
+
+const drawProduct = ({ info, gross, qtdy }: ServiceRow) => (
+  <ProductRow
+    info={info}
+    facts={[
+      ['SKU', info._sku],
+      ['Serviço (R$)', isCurrency(gross)],
+      ['Quantidade', formatDecimal(qtdy ?? 0)],
+    ]}
+  />
+);

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { readServices } from '../../figures/service-rows';
+import { chipsOf, isOfType, productsAddress, typeIn, withType } from './service-type';
+
+const { rows } = readServices(
+  ['GE', 'Combo Casa', 'GE', '50% & mais=1/2'].map((service_id, place) => ({
+    service_id,
+    service_name: `${service_id} ${place}`,
+  })),
+);
+
+test.each(['GE', 'Combo Casa', '50% & mais=1/2', '$& já'])(
+  'the address of "%s" leads to its products',
+  (id) => {
+    const address = productsAddress('31', id);
+    expect(address.split('/')).toHaveLength(5);
+    expect(typeIn(address)).toBe(id.toLowerCase());
+    expect(withType(productsAddress('31', 'other'), id)).toBe(address);
+    expect(rows.filter(isOfType(typeIn(address))).every((row) => row.invoice_type === id)).toBe(
+      true,
+    );
+  },
+);
+
+test('each service has one chip, the open one first', () => {
+  expect(chipsOf(rows, 'combo casa').map(({ label }) => label)).toEqual([
+    'Combo Casa 1',
+    'GE 2',
+    '50% & mais=1/2 3',
+  ]);
+  expect(typeIn('/online-services/products/productsByStore/storeId=31&type=50%')).toBe('50%');
+});

@@ -1,0 +1,34 @@
+import type { ServiceRow } from '../../figures/service-rows';
+import { path as root } from '../../path';
+
+const typeOf = (id: string) => encodeURIComponent(id.toLowerCase());
+
+export const productsAddress = (store = '', type = ''): string =>
+  `${root}/products/productsByStore/storeId=${store}&type=${typeOf(type)}`;
+
+const TYPE = /type=([^&]*)/;
+
+/** The service that an address names, in small letters. */
+export function typeIn(path: string): string {
+  const [, type = ''] = path.match(TYPE) ?? [];
+  try {
+    return decodeURIComponent(type).toLowerCase();
+  } catch {
+    return type;
+  }
+}
+
+/** The same address for another service. */
+export const withType = (path: string, type: string): string =>
+  path.replace(TYPE, () => `type=${typeOf(type)}`);
+
+export const isOfType = (type: string) => (row: ServiceRow) =>
+  row.invoice_type.toLowerCase() === type;
+
+/** Each service once, the open one first. */
+export function chipsOf(rows: ServiceRow[], type: string): { id: string; label?: string }[] {
+  const names = new Map(rows.map((row) => [row.invoice_type, row.invoice_description]));
+  const chips = [...names].map(([id, label]) => ({ id, label }));
+  const isOpen = ({ id }: { id: string }) => id.toLowerCase() === type;
+  return [...chips.filter(isOpen), ...chips.filter((chip) => !isOpen(chip))];
+}

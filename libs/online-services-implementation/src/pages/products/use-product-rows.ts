@@ -1,0 +1,48 @@
+import { notify } from '@mobile/feature-kit';
+import { searchProducts, useFreshSales, useSales } from '@mobile/sales-module';
+import { useEffect, useMemo, useState } from 'react';
+import { type ServiceRow, servicesIn } from '../../figures/service-rows';
+import { isOfType } from './service-type';
+
+/** The products of one service, searched, and more of them as the user reads on. */
+export function useProductRows(type: string) {
+  const sales = useSales();
+  const { searchInput, setSearchInput, countPagination, setCountPagination, itemsPerPage } = sales;
+  const figures = useFreshSales('productsByStore');
+  const { responseStatus, update } = figures;
+
+  // What was typed on an earlier visit stands in no field any more.
+  useEffect(() => setSearchInput(''), [setSearchInput]);
+
+  const answer = responseStatus ? servicesIn(figures) : undefined;
+  const [held, setHeld] = useState<{ store?: string; rows?: ServiceRow[] }>({});
+  const { store } = sales.ids;
+  const own = held.store === store ? held.rows : undefined;
+  const rows = answer ?? own;
+  if (held.store !== store || held.rows !== rows) setHeld({ store, rows });
+
+  const listed = useMemo(() => searchProducts(rows ?? [], searchInput), [rows, searchInput]);
+  const drawn = useMemo(
+    () => listed.filter(isOfType(type)).sort((a, b) => b.gross - a.gross),
+    [listed, type],
+  );
+
+  async function loadMore(): Promise<boolean> {
+    setCountPagination(countPagination + itemsPerPage);
+    await update();
+    if (sales.currentSales.productsByStore.responseStatus) return true;
+    setCountPagination(countPagination);
+    notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
+    return false;
+  }
+
+  return {
+    figures,
+    listed,
+    drawn,
+    hasRows: rows !== undefined,
+    /** A full answer may not be all. */
+    hasMore: rows !== undefined && rows.length >= countPagination,
+    loadMore,
+  };
+}

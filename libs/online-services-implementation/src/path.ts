@@ -1,0 +1,2 @@
+/** Where the module lives. */
+export const path = '/online-services';

@@ -1,0 +1,57 @@
+import { UserClient } from '@mobile/ondra-br-common-components';
+import {
+  comparableDays,
+  contextKeys,
+  createListCalls,
+  extractStoreId,
+  isSectorContext,
+  type SalesSettings,
+  salesTexts,
+  sameDates,
+  UserPerm,
+} from '@mobile/sales-module';
+import { fetchMaterialConsult, originOf } from './api/material-consult';
+import { callSales } from './api/service';
+import { dataSets } from './data-sets';
+import { env } from './env';
+import { path } from './path';
+
+const texts = {
+  br: {
+    ...salesTexts,
+    SELECT_DATE_REVISE: 'Selecione o tipo de visualização que deseja',
+    COMPARATION_DAY: 'Informações do dia',
+    COMPARATION_DATE: 'Informações acumulada do mês',
+  },
+};
+
+const WITHOUT_FILTERS = ['sections', 'sectionsByRegional', 'sectionsByStore'];
+const KEEPS_COMMERCIAL = ['detail', 'products', 'customList'];
+
+export const settings: SalesSettings = {
+  path,
+  prefix: 'ONLINE_SERVICES_',
+  env,
+  login: () => UserClient.getUserDetail().sAMAccountName,
+  texts,
+  start: ({ store }) => `${path}/dashboard/stores/storeId=${extractStoreId([store ?? ''])[0]}`,
+  startsWaiting: true,
+  dataSets: dataSets as SalesSettings['dataSets'],
+  lists: createListCalls(callSales),
+  materials: { originOf, consult: fetchMaterialConsult },
+  contexts: contextKeys.filter((key) => !WITHOUT_FILTERS.includes(key)),
+  dates: {
+    options: [
+      { label: 'COMPARATION_DAY', type: 'daps', flag: 'day' },
+      { label: 'COMPARATION_DATE', type: 'dap', flag: 'month' },
+    ],
+    periods: { daps: comparableDays, dap: sameDates },
+  },
+  filters: {
+    isMonth: true,
+    salesTypes: ['Todos', 'Atacado', 'Varejo', 'Digital'],
+    visionOf: (perm) => (perm === UserPerm.regional ? 2 : 1),
+    keepsCommercialMode: ({ path: at, url: { context } }) =>
+      isSectorContext(context) || KEEPS_COMMERCIAL.some((word) => at.includes(word)),
+  },
+};

@@ -1,0 +1,55 @@
+import { expect, test } from '@sandbox/test';
+import { button, openServices } from './steps';
+
+const SERVICES = 'POST /daily/store';
+
+test.use({ now: '2026-03-10T19:20:00Z' });
+
+test('another period is asked for as it is chosen, whatever becomes of the dialog', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open('/online-services/participation/stores/storeId=31');
+  const card = button(page, 'Furto E Roubo');
+  const ofDay = await card.innerText();
+  await button(page, 'Visualizar por').tap();
+  await expect(page.getByText('Hoje, ter - 10 de março de 2026')).toBeVisible();
+  await page.getByRole('radio', { name: 'Informações acumulada do mês' }).tap();
+  await expect(page.getByText('Março - 2026')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Dispensar' }).tap();
+  await expect(card).not.toHaveText(ofDay, { useInnerText: true });
+  const from = sandbox.received(SERVICES).map(({ body }) => body.filter.sales_date.$gte);
+  expect(from).toEqual([20260310, 20260301]);
+});
+
+test('what failed to load says so and is asked for again', async ({ page, open, sandbox }) => {
+  const mend = sandbox.on(SERVICES, { status: 500 });
+  await openServices(page, open);
+  await expect(button(page, 'Tentar novamente')).toBeVisible();
+  await expect(page.getByText('Não há nada')).toBeHidden();
+  mend();
+  await button(page, 'Tentar novamente').tap();
+  await expect(page.getByText('Total serviços')).toBeVisible();
+});
+
+test('a measure chosen in the online sales leaves the ring in reais', async ({ page, open }) => {
+  await page.addInitScript(() => {
+    const filters = [{ all: { ufs: ['PB'] }, stores: { seeBy: 7, orderBy: 3, storeBy: 1 } }];
+    const key = 'CapacitorStorage.@onlineSalesStorage/setupFilters';
+    localStorage.setItem(key, JSON.stringify(filters));
+  });
+  await openServices(page, open);
+  const ring = button(page, 'Participação por tipo de serviço');
+  await expect(ring).toContainText('R$');
+  await expect(ring).not.toContainText(/Clientes|Valor/);
+});
+
+test.describe('a store that sells none', () => {
+  test.use({ store: 'B070' });
+  test('has nothing to show', async ({ page, open }) => {
+    await openServices(page, open);
+    await expect(page.getByText('Não há nada')).toBeVisible();
+    await expect(button(page, 'Visualizar por')).toBeVisible();
+  });
+});

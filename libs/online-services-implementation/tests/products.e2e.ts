@@ -1,0 +1,52 @@
+import { expect, test } from '@sandbox/test';
+import { button, heading, openServices } from './steps';
+
+const PRODUCTS = 'POST /daily/material';
+const PARTICIPATION = '/online-services/participation/stores/storeId=31';
+
+test.use({ now: '2026-03-10T19:20:00Z' });
+
+test('products that come after all others are found, and every step asks for 50 more', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await openServices(page, open);
+  await button(page, 'Participação por tipo de serviço').tap();
+  await button(page, 'Combo').tap();
+  await expect(page.getByRole('listitem').first()).toContainText('Serviço (R$)');
+  await expect(page).toHaveURL(/type=combo%20casa$/);
+  await expect
+    .poll(() => sandbox.received(PRODUCTS).map(({ body }) => body.paginate.limit))
+    .toEqual([150, 200, 250]);
+});
+
+test('a search is gone with its page, and changing the service is no step', async ({
+  page,
+  open,
+}) => {
+  await open(PARTICIPATION);
+  await button(page, 'Furto E Roubo').tap();
+  await page.getByPlaceholder('Pesquisar').fill('7000102');
+  await expect(page.getByRole('listitem')).toHaveCount(1);
+  await page.getByRole('tab', { name: 'Danos Acidentais' }).tap();
+  await expect(page.getByRole('tab').first()).toHaveText('Danos Acidentais');
+  await page.getByPlaceholder('Pesquisar').fill('nada disso');
+  await expect(page.getByText('A lista está vazia')).toBeVisible();
+  await button(page, 'Tela anterior').tap();
+  await expect(heading(page, 'Vendas de serviços')).toBeVisible();
+  await button(page, 'Furto E Roubo').tap();
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+  await expect(page.getByPlaceholder('Pesquisar')).toHaveValue('');
+});
+
+test('opened by its address, a list shows its products; what failed to load is asked for again', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on(PRODUCTS, { status: 500, times: 1 });
+  await open('/online-services/products/productsByStore/storeId=31&type=ge');
+  await button(page, 'Tentar novamente').tap();
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+});

@@ -1,0 +1,136 @@
+import { ean13 } from '../../group/documents';
+import type { Call, Service } from '../../server/call';
+import { chance } from '../../server/chance';
+import { DAY, startOfStoreDay } from '../../server/dates';
+import { type SalesStore, salesStores } from './places';
+
+/** Sold together with a product, for a share of its price. The last ones are on the last pages. */
+const SERVICES = [
+  { id: 'GE', name: 'GARANTIA ESTENDIDA', rate: 0.14 },
+  { id: 'GEO', name: 'GARANTIA ESTENDIDA + OXIDAÇÃO', rate: 0.19 },
+  { id: 'FR', name: 'FURTO E ROUBO', rate: 0.12 },
+  { id: 'DA', name: 'DANOS ACIDENTAIS', rate: 0.09 },
+  { id: 'INST', name: 'MONTAGEM E INSTALAÇÃO', rate: 0.05 },
+  { id: 'Combo Casa', name: 'COMBO', rate: 0.07 },
+];
+
+/** A line reads: department | article | price. */
+const GOODS = `
+ELETRONICOS | SMARTPHONE 128GB | 1499
+ELETRONICOS | SMARTPHONE 256GB | 2299
+ELETRONICOS | FONE SEM FIO | 249
+ELETRONICOS | TV LED 43 POLEGADAS | 1799
+ELETRONICOS | TV LED 55 POLEGADAS | 2599
+ELETRONICOS | CAIXA DE SOM PORTATIL | 399
+CASA | FOGAO 4 BOCAS | 899
+CASA | GELADEIRA FROST FREE 375L | 2899
+CASA | MICRO-ONDAS 30L | 649
+CASA | FRITADEIRA SEM OLEO 4L | 379
+CASA | LAVADORA 12KG | 1899
+CASA | VENTILADOR DE COLUNA | 229`;
+const BRANDS = ['VOLTANA', 'KASAMIX', 'ORBEL', 'TERMOLAR'];
+
+const goods = GOODS.trim()
+  .split('\n')
+  .flatMap((line, row) => {
+    const [department = '', article, price] = line.split(' | ');
+    return BRANDS.map((brand, place) => ({
+      department,
+      name: `${article} ${brand}`,
+      price: Math.round(Number(price) * (0.9 + place * 0.08)) - 0.1,
+      sku: 7_000_101 + row * 10 + place,
+    }));
+  });
+
+const WITHOUT_SERVICES = 'B070';
+const cents = (value: number) => Math.round(value * 100) / 100;
+
+/** What a store sells on a usual day. */
+function soldDaily({ store }: SalesStore) {
+  if (store.id === WITHOUT_SERVICES) return [];
+  return SERVICES.flatMap((service) =>
+    goods.flatMap((product) => {
+      const random = chance(`services ${store.id}/${service.id}/${product.sku}`);
+      const isSold = random.maybe(0.85);
+      return isSold
+        ? [{ service, product, qtdy: random.maybe(0.2) ? 2 : 1, minute: random.next() }]
+        : [];
+    }),
+  );
+}
+
+interface Query {
+  filter: { 'sale_metadata._storeCode': number | null; sales_date: { $gte: number } };
+  paginate?: { skip: number; limit: number };
+}
+
+function salesOf({ world, body }: Call) {
+  const { 'sale_metadata._storeCode': code, sales_date } = (body as Query).filter;
+  const place = salesStores(world).find(({ number }) => number === code);
+  const now = world.clock.now();
+  const today = startOfStoreDay(now).getTime();
+  const [, year, month, day] = String(sales_date.$gte).match(/^(\d{4})(\d\d)(\d\d)$/) ?? [];
+  const from = Date.parse(`${year}-${month}-${day}T03:00:00Z`);
+  const days = Math.round((today - from) / DAY) + 1;
+  if (!place || !(days > 0)) return [];
+  return soldDaily(place).map(({ service, product, qtdy, minute }) => ({
+    service,
+    product,
+    qtdy: qtdy * days,
+    gross: cents(qtdy * days * product.price * service.rate),
+    worth: qtdy * days * product.price,
+    time: new Date(today + minute * (now.getTime() - today)).toISOString(),
+  }));
+}
+
+type Sale = ReturnType<typeof salesOf>[number];
+
+/** A row for each service and department. Every row names what the store sold of all products. */
+function byService(call: Call) {
+  const sales = salesOf(call);
+  const total_gross = cents(sales.reduce((sum, { worth }) => sum + worth, 0));
+  const groups = new Map<string, Sale[]>();
+  for (const sale of sales) {
+    const key = `${sale.service.id} ${sale.product.department}`;
+    groups.set(key, [...(groups.get(key) ?? []), sale]);
+  }
+  return [...groups.values()].map((group) => ({
+    service_id: group[0]?.service.id,
+    service_name: group[0]?.service.name,
+    gross: cents(group.reduce((sum, { gross }) => sum + gross, 0)),
+    qtdy: group.reduce((sum, { qtdy }) => sum + qtdy, 0),
+    total_gross,
+    info: {
+      _lastUpdate: group
+        .map(({ time }) => time)
+        .sort()
+        .at(-1),
+    },
+  }));
+}
+
+function byProduct(call: Call) {
+  const { skip, limit } = (call.body as Query).paginate ?? { skip: 0, limit: 50 };
+  return salesOf(call)
+    .slice(skip, skip + limit)
+    .map(({ service, product, gross, qtdy, time }) => ({
+      service_id: service.id,
+      service_name: service.name,
+      gross,
+      qtdy,
+      info: {
+        _materialName: product.name,
+        _sku: String(product.sku),
+        _ean: ean13(`78900${product.sku}`),
+        _urlImage: '',
+        _tags: product.sku % 5 === 0 ? [2] : [0],
+        _lastUpdate: time,
+      },
+    }));
+}
+
+/** Warranties and the like, by store. */
+export const servicesSold: Service = {
+  base: '/svc/services',
+  bearer: { 'POST /daily/store': byService, 'POST /daily/material': byProduct },
+};
