@@ -84,15 +84,17 @@ export default function APCComponentDetail({ store, selectTask: task }: APCDetai
   );
 }
 
-/** The address of the task's photo, once it is known. */
+/** Where the task's photo can be seen, once that is known. Without an answer the stand-in stays. */
 function useProof({ _id, picture }: Partial<ICompetitorPrice> = {}): string | undefined {
   const ask = useMemo(() => {
     if (!_id || !picture) return undefined;
-    return () =>
-      withOverlay('Carregando...', async () => {
-        const { status, data } = await StorageClient.getFileURL(picture, false);
-        return status < 400 ? data : undefined;
-      });
+    return () => withOverlay('Carregando...', () => addressOf(picture));
   }, [_id, picture]);
-  return useAnswer(ask as Parameters<typeof useAnswer<string | undefined>>[0]).answer;
+  return useAnswer(ask).answer;
+}
+
+async function addressOf(picture: string): Promise<string> {
+  const { status, data } = await StorageClient.getFileURL(picture, false);
+  if (status >= 400 || !data) throw new Error(`No address for a request's photo: ${status}`);
+  return data;
 }
