@@ -7,6 +7,7 @@ export * from './delivery';
 export { type FormId, type FormSubject, formDrafts } from './drafts/form-drafts';
 export * from './drafts/use-draft';
 export * from './drafts/use-working-copy';
+export * from './drafts/use-store-drafts';
 export * from './InfiniteList';
 export * from './joined-modules';
 export * from './LabelledValue';

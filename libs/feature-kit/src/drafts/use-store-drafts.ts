@@ -1,0 +1,26 @@
+import type { StoreDrafts } from '@mobile/platform';
+import { useCallback, useEffect, useState } from 'react';
+
+type Run<Draft> = (drafts: StoreDrafts<Draft>) => Promise<Draft[]>;
+
+/**
+ * What the chosen store hasn't sent yet; nothing until it is known. A change names the store that its draft belongs to:
+ * another one may be chosen by then.
+ */
+export function useStoreDrafts<Draft>(
+  draftsOf: (storeId: string) => StoreDrafts<Draft>,
+  storeId: string,
+) {
+  const [shown, setShown] = useState<{ storeId: string; drafts: Draft[] }>();
+  const change = useCallback(
+    async (storeId: string, run: Run<Draft>) => {
+      const drafts = await run(draftsOf(storeId));
+      setShown({ storeId, drafts });
+    },
+    [draftsOf],
+  );
+  useEffect(() => {
+    if (storeId) void change(storeId, (drafts) => drafts.load());
+  }, [storeId, change]);
+  return [shown?.storeId === storeId ? shown.drafts : undefined, change] as const;
+}
