@@ -43,6 +43,7 @@ export const traits = [
   'suppliedSameDay',
   'suppliedFromStock',
   'suppliedOtherwise',
+  'unmovable',
 ] as const;
 export type Trait = (typeof traits)[number];
 

@@ -28,6 +28,14 @@ function move({ world, body }: Call) {
     return store && hasProduct(store, product) && quantity > 0 && { store, product, quantity };
   });
   if (!moves.length || moves.includes(false)) return { ES_MENSAGEM: { MENSAGEM: 'inválida' } };
+  const blocked = moves.find((it) => it && it.product.trait === 'unmovable');
+  if (blocked) {
+    return {
+      ES_MENSAGEM: {
+        MENSAGEM: `Erro: material ${blocked.product.sku} bloqueado para movimentação`,
+      },
+    };
+  }
   for (const it of moves) {
     if (!it) continue;
     const { stockInventory } = onShelf(world, it.store, it.product);
