@@ -22,6 +22,7 @@ import servicesSales from '@mobile/online-services-implementation';
 import storeOrders from '@mobile/order-store-source';
 import shelfAudit from '@mobile/price-audit-source';
 import protocolGeneration from '@mobile/protocol-generation-source';
+import goodsMovements from '@mobile/qid-source';
 import goodsReceipt from '@mobile/received-merchandise-source';
 import scanner from '@mobile/scanner-module-source';
 import storeManagement from '@mobile/store-management-source';
@@ -78,6 +79,7 @@ export const modules: FeatureModule[] = [
   storeManagement,
   invoiceExits,
   storeOrders,
+  goodsMovements,
   rg,
   checklist,
   approvalCenter,

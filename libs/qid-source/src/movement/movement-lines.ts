@@ -1,0 +1,19 @@
+import { movementLine } from '@mobile/goods-movement';
+import type { IMovementLine, IQidPreCollection } from '@mobile/ondra-br-common-components';
+import { movedItems } from './moved-items';
+import { sentQuantity } from './quantity';
+
+/** A movement as the ERP takes it, in the name of who began it. */
+export const movementLines = (movement: IQidPreCollection): IMovementLine[] =>
+  movedItems(movement.PRODUTOS).map((item) =>
+    movementLine({
+      ean: item.ean,
+      sku: item.sku,
+      quantity: sentQuantity(item),
+      destination: movement.IV_DESTINO,
+      deposit: movement.IV_DEPOSITO,
+      motive: movement.IV_MOTIVO,
+      login: movement.IV_USUARIO,
+      storeId: movement.IV_WERKS,
+    }),
+  );

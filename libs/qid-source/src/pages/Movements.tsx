@@ -1,0 +1,163 @@
+import {
+  notify,
+  useBack,
+  useLeavePage,
+  useNavigation,
+  useRouteState,
+  VirtualList,
+} from '@mobile/feature-kit';
+import type { IQidItem, IQidPreCollection } from '@mobile/ondra-br-common-components';
+import { Facts, textTags } from '@mobile/task-kind';
+import {
+  XBody,
+  XBox,
+  XButton,
+  XFloatButton,
+  XFooter,
+  XHeader,
+  XModal,
+  XPage,
+} from '@team_tovi/kelpa';
+import { useLayoutEffect, useState } from 'react';
+import { useQid } from '../contexts/qid';
+import { isAboveStock, quantityOf, withTyped } from '../movement/quantity';
+import { MovedProduct } from './MovedProduct';
+
+interface Opened {
+  data: IQidPreCollection;
+  /** The movement was listed already. */
+  isEdit?: boolean;
+}
+
+/** A product read twice stands there twice: only its place tells it apart. */
+interface Row {
+  item: IQidItem;
+  at: number;
+}
+const placeOf = ({ at }: Row) => at;
+
+/** The products of one movement and their quantities, until it is saved or sent. */
+export function Movements() {
+  const { storeId, selectPreCollection, setSelectPreCollection, open, ...qid } = useQid();
+  const { replace } = useNavigation();
+  const leave = useLeavePage();
+  const { data, isEdit } = useRouteState<Opened>() ?? {};
+  const [question, setQuestion] = useState<'changes' | 'send'>();
+  const [scarce, setScarce] = useState<IQidItem>();
+  useLayoutEffect(() => {
+    if (data) open(data);
+    else replace('/tools/qid');
+  }, [data, open, replace]);
+
+  const movement = selectPreCollection ?? data;
+  const goBack = () => (movement && qid.hasChanged(movement) ? setQuestion('changes') : leave());
+  useBack(goBack);
+  if (!movement) return null;
+
+  const items = movement.PRODUTOS;
+  const setItems = (PRODUTOS: IQidItem[]) => setSelectPreCollection({ ...movement, PRODUTOS });
+  const type = (item: IQidItem, text: string) => {
+    const typed = withTyped(item, text);
+    if (typed === item) return;
+    setItems(items.map((other) => (other === item ? typed : other)));
+    if (isAboveStock(typed)) setScarce(typed);
+  };
+  const save = async () => {
+    if (!(await qid.handleSave(movement))) return;
+    notify('success', 'Movimento salvo com sucesso', { closable: false });
+    leave();
+  };
+  const send = async () => {
+    if (await qid.handleCreate(movement)) leave();
+  };
+  const handleSendErp = async () => {
+    if (await qid.handleSave(movement)) setQuestion('send');
+  };
+  const answer = (key: string) => {
+    setQuestion(undefined);
+    if (key === 'save') void save();
+    else if (key === 'send') void send();
+    else leave();
+  };
+  const verb = isEdit ? 'Atualizar' : 'Salvar';
+  return (
+    <XPage>
+      <XHeader title="Lançamento de QID" onBack={goBack} tags={textTags(storeId)} />
+      <XBody>
+        <XBox gap="m">
+          <Facts
+            facts={[
+              { label: 'Destino', value: movement.IV_DESTINO },
+              { label: 'Depósito', value: movement.depositoName ?? '' },
+              { label: 'Motivo', value: movement.motive ?? '-' },
+              { label: 'Quantidade de produtos', value: items.length },
+            ]}
+          />
+          <VirtualList
+            items={items.map((item, at) => ({ item, at }))}
+            keyOf={placeOf}
+            estimate={190}
+            gap={16}
+            row={(row) => (
+              <MovedProduct
+                item={row.item}
+                type={(text) => type(row.item, text)}
+                remove={() => setItems(items.filter((item) => item !== row.item))}
+              />
+            )}
+          />
+        </XBox>
+      </XBody>
+      <XFloatButton
+        icon="scan-outline"
+        size="l"
+        label="Próximo produto"
+        tooltip="Próximo produto"
+        onClick={() => qid.handleScan(true, false)}
+      />
+      <XFooter>
+        <XButton
+          text={isEdit ? 'Atualizar e enviar a ERP' : 'Salvar e Enviar a ERP'}
+          type="solid"
+          size="xl"
+          disabled={
+            !movement.IV_DEPOSITO ||
+            !movement.IV_DESTINO ||
+            !items.some((item) => quantityOf(item) > 0)
+          }
+          onClick={handleSendErp}
+        />
+      </XFooter>
+      <XModal
+        visible={scarce !== undefined}
+        title="Quantidade informada é maior do que o estoque!"
+        subtitle={`Produto: ${scarce?.description}`}
+        actions={[{ key: '', text: 'Continuar mesmo assim.', type: 'solid' }]}
+        onActionClick={() => setScarce(undefined)}
+        onClose={() => setScarce(undefined)}
+      />
+      <XModal
+        visible={question === 'changes'}
+        title="Você fez alterações na movimentação"
+        subtitle="Foi detectado que você não aplicou os valores alterados."
+        actions={[
+          { key: 'save', text: 'Atualizar quantidade', type: 'solid' },
+          { key: 'leave', text: 'Voltar sem atualizar', type: 'outline' },
+        ]}
+        onActionClick={answer}
+        onClose={() => setQuestion(undefined)}
+      />
+      <XModal
+        visible={question === 'send'}
+        title="Deseja enviar/salvar a movimentação?"
+        subtitle="A movimentação será enviada para o ERP"
+        actions={[
+          { key: 'send', text: `${verb} e enviar para o ERP`, type: 'solid' },
+          { key: 'save', text: `${verb} movimentação`, type: 'outline' },
+        ]}
+        onActionClick={answer}
+        onClose={() => setQuestion(undefined)}
+      />
+    </XPage>
+  );
+}

@@ -1,0 +1,120 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { productWith, type Trait } from '../../../sandbox/group/products';
+
+const HOME = '/tools/qid';
+const MOVED = 'POST /v1/goods-movements/moved';
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().tap();
+
+async function choose(page: Page, field: string, option: string) {
+  await page.getByLabel(field).tap();
+  await page.getByRole('radio', { name: option }).tap();
+  await press(page, 'Aplicar');
+}
+
+const quantities = (page: Page) => page.getByPlaceholder('Insira a quantidade');
+
+async function read(page: Page, button: string, trait: Trait, quantity: string) {
+  const before = await quantities(page).count();
+  await press(page, button);
+  await page.getByPlaceholder(/EAN/).fill(String(productWith(trait).ean));
+  await page.keyboard.press('Enter');
+  await expect(quantities(page)).toHaveCount(before + 1);
+  await quantities(page).last().fill(quantity);
+}
+
+async function begin(page: Page, trait: Trait = 'plain', quantity = '2') {
+  await press(page, 'Nova movimentação');
+  await choose(page, 'Destino', 'QUEBRA');
+  await choose(page, 'Depósito', '0001 - Loja');
+  await choose(page, 'Motivo', '02 - Avariado');
+  await read(page, 'Incluir Produto', trait, quantity);
+}
+
+const changes = (page: Page) => page.getByText('Você fez alterações na movimentação');
+const nothingListed = (page: Page) => page.getByText('Tudo em ordem');
+
+test.beforeEach(({ open }) => open(HOME));
+
+test('a movement is prepared, kept on the phone, changed and sent', async ({ page, sandbox }) => {
+  await begin(page);
+  await read(page, 'Próximo produto', 'weighed', '1,5');
+  await press(page, 'Salvar e Enviar a ERP');
+  await press(page, 'Salvar movimentação');
+  await expect(page.getByText('Movimento salvo com sucesso')).toBeVisible();
+
+  await page.goto(HOME);
+  await press(page, 'Editar');
+  await quantities(page).first().fill('3');
+  await press(page, 'Atualizar e enviar a ERP');
+  await press(page, 'Atualizar e enviar para o ERP');
+  await expect(page.getByText('Movimentação enviada com sucesso')).toBeVisible();
+  await expect(nothingListed(page)).toBeVisible();
+  const [{ body } = { body: undefined }] = sandbox.received(MOVED);
+  expect(body.params.IT_MAT_MOV).toMatchObject([
+    { IV_DESTINO: 'QUEBRA', IV_DEPOSITO: '0001', IV_MOTIVO: '02', IV_QUANTIDADE: '3' },
+    { IV_QUANTIDADE: '1.5' },
+  ]);
+});
+
+test('what the ERP refuses to move stays on the phone, with the reason told', async ({ page }) => {
+  await begin(page, 'unmovable');
+  await press(page, 'Salvar e Enviar a ERP');
+  await press(page, 'Salvar e enviar para o ERP');
+  await expect(page.getByText('bloqueado para movimentação')).toBeVisible();
+  await expect(quantities(page)).toHaveValue('2');
+  await page.goto(HOME);
+  await press(page, 'Excluir');
+  await press(page, 'Sim, excluir');
+  await expect(page.getByText('Movimento excluído com sucesso')).toBeVisible();
+  await expect(nothingListed(page)).toBeVisible();
+});
+
+test('typed quantities are never dropped unasked, whatever was read after them', async ({
+  page,
+}) => {
+  await begin(page);
+  await read(page, 'Próximo produto', 'weighed', '');
+  await press(page, 'Tela anterior');
+  await expect(changes(page)).toBeVisible();
+  await press(page, 'Voltar sem atualizar');
+  await expect(nothingListed(page)).toBeVisible();
+});
+
+test('a phone that dies in the middle of a movement still has it', async ({ page }) => {
+  await begin(page);
+  await page.reload();
+  await press(page, 'Editar');
+  await expect(quantities(page)).toHaveValue('2');
+  await press(page, 'Tela anterior');
+  await expect(page.getByText('Marina Araújo')).toBeVisible();
+});
+
+test('a movement of nothing is not sent', async ({ page, sandbox }) => {
+  await begin(page, 'plain', '0');
+  await press(page, 'Tela anterior');
+  await press(page, 'Atualizar quantidade');
+  await press(page, 'Enviar');
+  await press(page, 'Sim, enviar');
+  await expect(page.getByText('Erro ao enviar a movimentação')).toBeVisible();
+  expect(sandbox.received(MOVED)).toEqual([]);
+});
+
+for (const { motivo, isReady } of [
+  { motivo: '02', isReady: true },
+  { motivo: '99', isReady: false },
+]) {
+  const last = { store: 'B031', destino: 'QUEBRA', deposito: '0001', motivo };
+  test.describe(() => {
+    test.use({ settings: { QID_LAST_CONFIG: last } });
+    test(`the reason ${motivo} of the last movement holds again: ${isReady}`, async ({ page }) => {
+      await press(page, 'Nova movimentação');
+      await expect(page.getByLabel('Destino')).toContainText('QUEBRA');
+      await expect(page.getByLabel('Motivo')).toContainText(isReady ? 'Avariado' : 'Selecionar');
+      await expect(page.getByRole('button', { name: 'Incluir Produto' })).toBeEnabled({
+        enabled: isReady,
+      });
+    });
+  });
+}
