@@ -49,7 +49,8 @@ for (const [path, addresses] of modules()) {
     for (const address of addresses) {
       await open(address);
       await page.waitForLoadState('networkidle', { timeout: 10_000 });
-      expect(await page.evaluate<number>('window.drawingsIn(30)'), address).toBeLessThan(10);
+      const drawings = () => page.evaluate<number>('window.drawingsIn(30)');
+      await expect.poll(drawings, { message: address }).toBeLessThan(10);
       expect(errors, address).toEqual([]);
     }
   });

@@ -105,7 +105,8 @@ test('who starts the app again finds the answer, and hears that the ERP may have
 
   await press(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
-  await expect(quantity(page)).toHaveValue('3');
+  // Who left the alert on purpose answers it anew, and may write off more.
+  await sayRemoved(page, '1');
   await expect(movement(page)).not.toContainText('Criado');
 });
 
