@@ -7,6 +7,7 @@ import {
   type SalesSettings,
   salesTexts,
   sameDates,
+  topList,
   UserPerm,
 } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
@@ -25,14 +26,6 @@ const texts = {
   },
 };
 
-const START: Partial<Record<string, string>> = {
-  [UserPerm.general]: 'flags',
-  [UserPerm.director]: 'flags',
-  [UserPerm.regional]: 'regionals',
-  [UserPerm.comercial]: 'stores',
-  [UserPerm.manager]: 'stores',
-};
-
 const KEEPS_COMMERCIAL = ['detail', 'products', 'customList'];
 
 export const settings: SalesSettings<ControllerName> = {
@@ -41,7 +34,8 @@ export const settings: SalesSettings<ControllerName> = {
   env,
   login: () => UserClient.getUserDetail().sAMAccountName,
   texts,
-  start: ({ perm }) => START[perm] && `${path}/list/${START[perm]}`,
+  start: ({ perm }) => topList(path, perm),
+  bar: ['home', 'store', 'lists', 'update'],
   dataSets,
   lists: listCalls,
   materials: { originOf, consult: fetchMaterialConsult },
@@ -52,6 +46,7 @@ export const settings: SalesSettings<ControllerName> = {
       { label: 'COMPARATION_DATE', type: 'dap', flag: 'date' },
     ],
     periods: { daps: comparableDays, dap: sameDates },
+    accumulates: true,
   },
   filters: {
     isMonth: false,

@@ -7,8 +7,10 @@ import { newestFirst } from './figures/service-rows';
 type Name = 'storeSalesByFlag' | 'productSalesByStore';
 
 /** Products by store are what the products page shows; with the commercial view on only that of stores has them. */
-const wantsProducts = ({ path, filters }: SalesFacts) =>
-  path.includes('products') && (!filters.all.commercialMode || filters.all.visionType === 3);
+const wantsProducts = ({ path, ids, filters }: SalesFacts) =>
+  path.includes('products') &&
+  ids.store !== undefined &&
+  (!filters.all.commercialMode || filters.all.visionType === 3);
 
 /** One store's services, and the products that they were sold with. The period stays out of their keys. */
 export const dataSets: DataSets<Name> = {

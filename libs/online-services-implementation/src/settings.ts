@@ -1,18 +1,17 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
 import {
-  comparableDays,
   contextKeys,
   createListCalls,
   extractStoreId,
   isSectorContext,
   type SalesSettings,
   salesTexts,
-  sameDates,
   UserPerm,
 } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { callSales } from './api/service';
 import { dataSets } from './data-sets';
+import { comparableDays, sameDates } from './dates/periods';
 import { env } from './env';
 import { path } from './path';
 
@@ -35,6 +34,7 @@ export const settings: SalesSettings = {
   login: () => UserClient.getUserDetail().sAMAccountName,
   texts,
   start: ({ store }) => `${path}/dashboard/stores/storeId=${extractStoreId([store ?? ''])[0]}`,
+  bar: ['home', 'update', 'lists'],
   startsWaiting: true,
   dataSets: dataSets as SalesSettings['dataSets'],
   lists: createListCalls(callSales),
@@ -46,6 +46,7 @@ export const settings: SalesSettings = {
       { label: 'COMPARATION_DATE', type: 'dap', flag: 'month' },
     ],
     periods: { daps: comparableDays, dap: sameDates },
+    accumulates: false,
   },
   filters: {
     isMonth: true,
@@ -53,5 +54,7 @@ export const settings: SalesSettings = {
     visionOf: (perm) => (perm === UserPerm.regional ? 2 : 1),
     keepsCommercialMode: ({ path: at, url: { context } }) =>
       isSectorContext(context) || KEEPS_COMMERCIAL.some((word) => at.includes(word)),
+    hasPlainIds: true,
+    marksUnnamed: true,
   },
 };

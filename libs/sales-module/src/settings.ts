@@ -108,6 +108,9 @@ export interface ListCalls {
   }): Done;
 }
 
+/** What the bar at the bottom can hold. The lists are there in the commercial view alone, the store choice outside of it. */
+export type BarItem = 'home' | 'store' | 'lists' | 'update';
+
 export interface SalesSettings<Name extends string = string> {
   /** Where the module lives, such as "/online-sales". */
   path: string;
@@ -119,6 +122,7 @@ export interface SalesSettings<Name extends string = string> {
   texts: Partial<Record<string, Partial<Record<string, string>>>>;
   /** The user's first screen. */
   start(entry: IOnlineSalesEntry): string | undefined;
+  bar: readonly BarItem[];
   /** Whether the first screen shows its placeholders until a screen ends that. */
   startsWaiting?: boolean;
   dataSets: DataSets<Name>;
@@ -138,6 +142,8 @@ export interface SalesSettings<Name extends string = string> {
       flag: keyof ComparisonFlags;
     }[];
     periods: Record<FilterType, () => PeriodTexts>;
+    /** Whether every period can be that of a day or the month so far, and both compared periods are named. */
+    accumulates: boolean;
   };
   filters: {
     isMonth: boolean;
@@ -145,5 +151,9 @@ export interface SalesSettings<Name extends string = string> {
     visionOf(perm: string): Vision;
     /** Whether the commercial view goes on here. */
     keepsCommercialMode(place: Place): boolean;
+    /** Without figures of their owners, the commercial view and the user's lists open with a plain id, or with 0. */
+    hasPlainIds?: boolean;
+    /** Whether an unnamed sector still has its place in the names above a dashboard. */
+    marksUnnamed?: boolean;
   };
 }

@@ -1,6 +1,7 @@
 import { XFooter, XTabBar, XTabBarContent, XTabBarItem } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import { useParams } from 'react-router-dom';
+import type { BarItem } from '../settings';
 import { useSales, useSession } from '../state/use-sales';
 import { useWayHome } from '../state/use-way';
 import { addStack } from '../storage/step-counter';
@@ -20,7 +21,7 @@ interface ActionBottomProps {
 export function ActionBottom(props: ActionBottomProps) {
   const { hideButtonStore, hideButtonList, handleStore, update, children } = props;
   const { _translate, history, simulateReload, filters } = useSales();
-  const { path } = useSession().session.settings;
+  const { path, bar } = useSession().session.settings;
   const { ctx = props.ctx } = useParams();
   const goHome = useWayHome();
   const { commercialMode } = filters.all;
@@ -28,31 +29,43 @@ export function ActionBottom(props: ActionBottomProps) {
     void addStack();
     history.push(`${path}/central-list/${ctx}`, { context: ctx });
   };
+  const items: Record<BarItem, ReactNode> = {
+    home: (
+      <XTabBarItem
+        key="home"
+        icon="home-outline"
+        label={_translate('ROOT') ?? ''}
+        onClick={goHome}
+      />
+    ),
+    store: !commercialMode && !hideButtonStore && (
+      <XTabBarItem key="store" icon="store-outline" label="Loja" onClick={() => handleStore?.()} />
+    ),
+    lists: commercialMode && !hideButtonList && (
+      <XTabBarItem
+        key="lists"
+        icon="clipboard-outline"
+        label={_translate('LIST') ?? ''}
+        onClick={openLists}
+      />
+    ),
+    update: (
+      <XTabBarItem
+        key="update"
+        icon="refresh-cw-outline"
+        label={_translate('UPDATE') ?? ''}
+        onClick={() => {
+          simulateReload();
+          update?.();
+        }}
+      />
+    ),
+  };
   return (
     <XFooter>
       {children}
       <XTabBar border="shadow">
-        <XTabBarContent>
-          <XTabBarItem icon="home-outline" label={_translate('ROOT') ?? ''} onClick={goHome} />
-          {!commercialMode && !hideButtonStore && (
-            <XTabBarItem icon="store-outline" label="Loja" onClick={() => handleStore?.()} />
-          )}
-          {commercialMode && !hideButtonList && (
-            <XTabBarItem
-              icon="clipboard-outline"
-              label={_translate('LIST') ?? ''}
-              onClick={openLists}
-            />
-          )}
-          <XTabBarItem
-            icon="refresh-cw-outline"
-            label={_translate('UPDATE') ?? ''}
-            onClick={() => {
-              simulateReload();
-              update?.();
-            }}
-          />
-        </XTabBarContent>
+        <XTabBarContent>{bar.map((item) => items[item])}</XTabBarContent>
       </XTabBar>
     </XFooter>
   );

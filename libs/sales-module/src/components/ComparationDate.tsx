@@ -24,18 +24,25 @@ export function useComparedDates(): { now: string; comparation: string } {
 export function ComparationDate(props: ComparationDateProps) {
   const { seeByOptions, comparation, now, isMonth, onChange } = props;
   const usual = useComparedDates();
+  const { accumulates } = useSession().session.settings.dates;
   return (
     <XBox gap="m">
       {seeByOptions.map((option) => (
         <XOptionRadioButton key={option.label} {...option} />
       ))}
-      <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
-        <XText>Vendas Acumuladas</XText>
-        <XSwitch label="Vendas Acumuladas" value={isMonth} onChange={onChange} />
-      </XBox>
-      <XAlert type="info" title={`Hoje: ${now || usual.now}`}>
-        {`Comparando: ${comparation || usual.comparation}`}
-      </XAlert>
+      {accumulates ? (
+        <>
+          <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+            <XText>Vendas Acumuladas</XText>
+            <XSwitch label="Vendas Acumuladas" value={isMonth} onChange={onChange} />
+          </XBox>
+          <XAlert type="info" title={`Hoje: ${now || usual.now}`}>
+            {`Comparando: ${comparation || usual.comparation}`}
+          </XAlert>
+        </>
+      ) : (
+        <XAlert type="info">{comparation || usual.comparation}</XAlert>
+      )}
     </XBox>
   );
 }

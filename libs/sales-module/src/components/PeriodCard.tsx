@@ -1,5 +1,5 @@
 import { XAlert, XBox, XCard, XSkeleton, XText } from '@team_tovi/kelpa';
-import { useSales } from '../state/use-sales';
+import { useSales, useSession } from '../state/use-sales';
 import { OnlineSalesClient } from '../storage/sales-storage';
 import { useComparedDates } from './ComparationDate';
 
@@ -7,6 +7,7 @@ import { useComparedDates } from './ComparationDate';
 export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   const { loading, checkDate, filters, setModal } = useSales();
   const { now, comparation } = useComparedDates();
+  const { accumulates } = useSession().session.settings.dates;
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
     // "Aplicar" in the dialog is about the period, not about a store that was chosen before.
@@ -26,12 +27,14 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
           onClick={open}
         />
       )}
-      <XAlert type="info" icon={loading ? false : undefined}>
-        <XBox gap="xs">
-          <XText fontSize={12} skeleton={loading}>{`Hoje: ${now}`}</XText>
-          <XText fontSize={12} skeleton={loading}>{`Comparando: ${comparation}`}</XText>
-        </XBox>
-      </XAlert>
+      {accumulates && (
+        <XAlert type="info" icon={loading ? false : undefined}>
+          <XBox gap="xs">
+            <XText fontSize={12} skeleton={loading}>{`Hoje: ${now}`}</XText>
+            <XText fontSize={12} skeleton={loading}>{`Comparando: ${comparation}`}</XText>
+          </XBox>
+        </XAlert>
+      )}
     </>
   );
 }

@@ -61,8 +61,13 @@ export function CentralList() {
     const [first] = sales.currentSales[contextByVisionType[visionType]].sales ?? [];
     const parameter = toCtxIdMap[levelByVisionType[visionType]];
     sales.setHashList(hash);
-    const address = `products/customList/${parameter}=${first?.info._id ?? ''}`;
-    sales.history.push(`${settings.path}/${address}`, { namelist: description, hashlist: hash });
+    const id = settings.filters.hasPlainIds
+      ? (first?.info._id ?? 0)
+      : `${parameter}=${first?.info._id ?? ''}`;
+    sales.history.push(`${settings.path}/products/customList/${id}`, {
+      namelist: description,
+      hashlist: hash,
+    });
   }
 
   async function remove() {

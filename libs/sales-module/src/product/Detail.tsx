@@ -111,7 +111,7 @@ function useConsulted({ store, sku, ean, unit, idIntegration }: Wanted): Consult
   }, [materials, envs, setLoading]);
 
   useEffect(() => {
-    if (!store || store === NO_STORE) return;
+    if (!store || store === NO_STORE) return setLoading(false);
     void lookUp({ store, sku, ean, unit, idIntegration });
     return () => {
       // The flag is every page's: a lookup that hangs must not leave their places empty.

@@ -23,6 +23,7 @@ export function trailOf(
   ctx: string,
   { path, url }: Place,
   filters: CommonFilters,
+  marksUnnamed = false,
 ): string {
   const { commercialMode, resultContextBySector, visionType } = filters;
   const isOn = (page: string) => path.includes(page);
@@ -32,19 +33,22 @@ export function trailOf(
   const isBelowLevel = !LEVELS.includes(url.by ?? '') || isOn('products');
   const vision = contextByVisionType[visionType] ?? 'stores';
   const visionSectors = sectorByCtx[visionType] ?? 'sectorsByStore';
+  const isSectorOpen = resultContextBySector && isOn('dashboard');
   const steps: [string, boolean][] = [
     [vision, commercialMode && (isSectors || isProductContext(ctx)) && isBelowLevel],
     [
       visionSectors,
-      (commercialMode && isSectors && isBelowLevel && !isOn('dashboard')) ||
-        (resultContextBySector && isOn('dashboard')),
+      (commercialMode && isSectors && isBelowLevel && !isOn('dashboard')) || isSectorOpen,
     ],
     ['flags', ['regionals', 'stores', 'sectors', 'products'].includes(ctx) && !commercialMode],
     ['regionals', ['stores', 'sectors', 'products'].includes(ctx)],
     ['stores', ['sectors', 'products'].includes(ctx)],
   ];
   return steps
-    .filter(([key, isShown]) => isShown && names[key])
+    .filter(([key, isShown]) => {
+      const isMarked = marksUnnamed && isSectorOpen && key === visionSectors;
+      return isShown && (names[key] || isMarked);
+    })
     .map(([key]) => `${formatTitle(names[key])} / `)
     .join('');
 }

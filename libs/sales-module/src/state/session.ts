@@ -46,6 +46,9 @@ export function createSession(settings: SalesSettings) {
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
 
+  // Only single days can be told without asking for the label.
+  if (settings.filters.isMonth) handleFilterDate('daps');
+
   const setFilters = setterOf(state, 'filters');
 
   const actions = {

@@ -126,7 +126,13 @@ export function useSales(): Face {
     history,
     fetchAllHistoryContext,
     getCurrentBreadCrumbs: (ctx: string) =>
-      trailOf(values.breadCrumbs, ctx, place, values.filters.all),
+      trailOf(
+        values.breadCrumbs,
+        ctx,
+        place,
+        values.filters.all,
+        session.settings.filters.marksUnnamed,
+      ),
   });
 }
 

@@ -1,27 +1,11 @@
-import { useRouteState } from '@mobile/feature-kit';
-import { useSales } from '@mobile/sales-module';
-import { useEffect, useState } from 'react';
+import { useHandedList, useSales } from '@mobile/sales-module';
+import { useEffect } from 'react';
 import { path as root } from '../../path';
 import type { ProductsView } from './products-view';
 
-interface Handed {
-  namelist?: string;
-  hashlist?: string;
-}
-
-/** Kept by the browser, so that the list is known again after a reload. */
-function remembered(key: keyof Handed, given?: string): string {
-  if (given) localStorage.setItem(key, given);
-  return given || (localStorage.getItem(key) ?? '');
-}
-
 /** The user's list that is open. Until it has a place, its menu is what is waited for. */
 export function useOpenedList({ isUserList, tabs }: ProductsView, id: string) {
-  const handed = useRouteState<Handed>();
-  const [list] = useState(() => ({
-    name: isUserList ? remembered('namelist', handed?.namelist) : '',
-    hash: isUserList ? remembered('hashlist', handed?.hashlist) : '',
-  }));
+  const list = useHandedList(isUserList);
   const { hashList, setHashList, currentSales, history } = useSales();
 
   useEffect(() => {

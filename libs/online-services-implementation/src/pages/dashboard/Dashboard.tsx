@@ -92,7 +92,7 @@ export function Dashboard() {
           )}
         </XPullToRefresh>
       </XBody>
-      <ActionBottom hideButtonStore update={update} />
+      <ActionBottom update={update} />
     </XPage>
   );
 }

@@ -71,7 +71,7 @@ export function ParticipationReports() {
           )}
         </XBox>
       </XBody>
-      <ActionBottom hideButtonStore update={update} />
+      <ActionBottom update={update} />
     </XPage>
   );
 }

@@ -8,11 +8,13 @@ import {
   MenuHorizontal,
   MenuRow,
   ProductRow,
+  useHandedList,
   useSales,
   useStepBack,
 } from '@mobile/sales-module';
 import { XBody, XEmptyState, XHeader, XPage, XSkeleton } from '@team_tovi/kelpa';
 import type { CSSProperties } from 'react';
+import { useParams } from 'react-router-dom';
 import { usePlaceholders } from '../../components/use-placeholders';
 import { type ServiceRow, servicesIn } from '../../figures/service-rows';
 import { chipsOf, typeIn, withType } from './service-type';
@@ -38,9 +40,12 @@ const ROOM_FOR_THE_END: CSSProperties = { minHeight: 20 };
 export function Products() {
   const { path, filters, currentSales, searchInput, setSearchInput, history, initStateRouter } =
     useSales();
+  const { by } = useParams();
+  const isUserList = by === 'customList';
+  const list = useHandedList(isUserList);
   const { commercialMode, visionType } = filters.all;
   const type = typeIn(path);
-  const { figures, listed, drawn, hasRows, hasMore, loadMore } = useProductRows(type);
+  const { figures, listed, drawn, hasRows, hasMore, loadMore } = useProductRows(type, isUserList);
   const loading = usePlaceholders(figures.sales);
   const goBack = useStepBack();
 
@@ -53,7 +58,7 @@ export function Products() {
   return (
     <XPage>
       <XHeader
-        title="Produtos"
+        title={formatTitle(list.name) || 'Produtos'}
         tags={commercialMode ? [{ type: 'text', text: 'Modo Comercial' }, store] : [store]}
         skeleton={isWaiting}
         searchTop
@@ -103,8 +108,7 @@ export function Products() {
       </XBody>
       <ActionBottom
         ctx={commercialMode ? idxProductsByCtx[visionType] : 'products'}
-        hideButtonStore
-        update={figures.update}
+        update={isUserList ? undefined : figures.update}
       />
     </XPage>
   );

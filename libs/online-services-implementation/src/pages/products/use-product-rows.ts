@@ -4,11 +4,11 @@ import { useEffect, useMemo, useState } from 'react';
 import { type ServiceRow, servicesIn } from '../../figures/service-rows';
 import { isOfType } from './service-type';
 
-/** The products of one service, searched, and more of them as the user reads on. */
-export function useProductRows(type: string) {
+/** The products of one service, searched, and more of them as the user reads on. Of the user's lists none are known. */
+export function useProductRows(type: string, isUserList: boolean) {
   const sales = useSales();
   const { searchInput, setSearchInput, countPagination, setCountPagination, itemsPerPage } = sales;
-  const figures = useFreshSales('productsByStore');
+  const figures = useFreshSales(isUserList ? 'customList' : 'productsByStore');
   const { responseStatus, update } = figures;
 
   // What was typed on an earlier visit stands in no field any more.

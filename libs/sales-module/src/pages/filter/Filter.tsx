@@ -15,7 +15,8 @@ import { useApply } from './use-apply';
 
 export function Filter() {
   const { ctx } = useParams();
-  return isContextKey(ctx) ? <OpenFilter ctx={ctx} /> : null;
+  const { filters } = useSales();
+  return isContextKey(ctx) && filters[ctx] ? <OpenFilter ctx={ctx} /> : null;
 }
 
 /** Which figures are shown, and in which order. Nothing counts before it is applied. */

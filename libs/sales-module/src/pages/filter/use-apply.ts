@@ -8,7 +8,8 @@ import {
   toCtxIdMap,
 } from '../../contexts/screen-contexts';
 import { numberIn } from '../../path/read-path';
-import { type IOnlineSalesEntry, UserPerm } from '../../records';
+import { topList } from '../../path/top-list';
+import { UserPerm } from '../../records';
 import { useSales, useSession } from '../../state/use-sales';
 import { idIn } from '../../storage/history';
 import { OnlineSalesClient } from '../../storage/sales-storage';
@@ -68,8 +69,10 @@ export function useApply(ctx: ContextKey) {
     const { visionType, resultContextBySector } = chosen;
     const list = commercialList(chosen);
     const level = levelByVisionType[visionType];
-    const to = (parameter = '', id?: number) =>
-      id ? `list/${list}/${level}/${parameter}=${id}` : undefined;
+    const to = (parameter = '', id?: number) => {
+      if (settings.filters.hasPlainIds) return `list/${list}/${level}/${id ?? 0}`;
+      return id ? `list/${list}/${level}/${parameter}=${id}` : undefined;
+    };
     if (resultContextBySector) {
       return to('sectorId', (await firstOf(list))?._sectorId ?? USUAL_SECTOR);
     }
@@ -104,7 +107,7 @@ export function useApply(ctx: ContextKey) {
       history.replace(`${settings.path}/${address}`);
     } else {
       if (chosen.commercialMode) await rememberFirst(chosen);
-      const start = settings.start(initStateRouter as IOnlineSalesEntry);
+      const start = topList(settings.path, initStateRouter.perm);
       if (destination === 'start' && start) {
         void addStack();
         history.replace(start);

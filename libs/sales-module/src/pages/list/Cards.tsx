@@ -13,7 +13,9 @@ interface CardsProps {
   onOpen(info: SalesInfo): void;
 }
 
-const idsOfRow = ({ _id, _sectorId, _sectionId }: SalesInfo) => `${_id} ${_sectorId} ${_sectionId}`;
+/** Nothing for rows that are no entity of their own, such as the services of one store. */
+const idsOfRow = ({ _id, _sectorId, _sectionId }: SalesInfo) =>
+  (_id ?? _sectorId ?? _sectionId) && `${_id} ${_sectorId} ${_sectionId}`;
 
 /** A row is drawn again for its own figures only, not for what else happens on the page. */
 export function Cards({ rows, measure, titleOf, titleKey, onOpen }: CardsProps) {
@@ -30,6 +32,6 @@ export function Cards({ rows, measure, titleOf, titleKey, onOpen }: CardsProps) 
     ),
     [measure, titleKey],
   );
-  const keyOf = useCallback(({ info }: ISalesRecord) => idsOfRow(info), []);
+  const keyOf = useCallback((row: ISalesRecord) => idsOfRow(row.info) || rows.indexOf(row), [rows]);
   return <VirtualList items={rows} keyOf={keyOf} estimate={118} gap={12} row={draw} />;
 }

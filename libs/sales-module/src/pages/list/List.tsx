@@ -33,7 +33,8 @@ const PLACES = Array.from({ length: 10 }, (_, place) => place);
 
 export function List() {
   const { ctx } = useParams();
-  return isContextKey(ctx) ? <OpenList ctx={ctx} /> : null;
+  const { filters } = useSales();
+  return isContextKey(ctx) && filters[ctx] ? <OpenList ctx={ctx} /> : null;
 }
 
 /** One level of the group's sales, a card for each of its rows. */

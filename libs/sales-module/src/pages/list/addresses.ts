@@ -39,8 +39,11 @@ export function dashboardAddress(
   { by = '', query = '' }: Here,
   listsOwners: boolean,
 ): string {
-  const to = (name: string, id: unknown) =>
-    `dashboard/${ctx}/${withId(query, name, id)}`.replace('&resume', '');
+  const to = (name: string, id: unknown) => {
+    // A row without an id of its own is part of what the list was opened for.
+    const ids = id === undefined && query ? query : withId(query, name, id);
+    return `dashboard/${ctx}/${ids}`.replace('&resume', '');
+  };
   if (isStoresView) return `dashboard/sectors/${queryOfStore(query, info)}`;
   if (ctx === 'flags') return `dashboard/flags/flagId=${info._id}`;
   if (isSections) return to('sectionId', info._sectionId);

@@ -37,7 +37,19 @@ export function useListUpkeep(view: ListView, query: string | undefined, by: str
     history.replace(`${settings.path}/list/${view.ctx}/${by}/${next}`);
   }, [lacksSector, firstSector, query, history, settings, view.ctx, by]);
 
+  usePlaceholdersEnd();
   useFirstChoices(view);
+}
+
+const SETTLED = 1000;
+
+/** Opened by its address, a list is the first screen, whose placeholders nobody else ends. */
+function usePlaceholdersEnd() {
+  const { setLoading } = useSales();
+  useEffect(() => {
+    const timer = setTimeout(() => setLoading(false), SETTLED);
+    return () => clearTimeout(timer);
+  }, [setLoading]);
 }
 
 /** What the user has not chosen yet is remembered as the first of its level. */

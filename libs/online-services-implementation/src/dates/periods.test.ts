@@ -1,0 +1,29 @@
+import dayjs from 'dayjs';
+import { afterEach, expect, test, vi } from 'vitest';
+import { comparableDay, comparableDays, sameDates } from './periods';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test.each([
+  ['2025-01-01', '2024-01-03'],
+  ['2025-06-15', '2024-06-16'],
+  ['2024-02-29', '2023-03-02'],
+  ['2024-12-30', '2023-01-02'],
+  ['2025-12-29', '2024-01-01'],
+  ['2027-01-01', '2026-12-31'],
+  ['2025-12-31', '2024-12-31'],
+])('%s is compared with %s', (date, before) => {
+  expect(comparableDay(dayjs.utc(date)).format('YYYY-MM-DD')).toBe(before);
+});
+
+test.each([
+  ['2025-12-20T12:00:00Z', '01/01/2025 20/12/2025 03/01/2024 21/12/2024', '01/01/2024 20/12/2024'],
+  ['2025-01-01T02:30:00Z', '01/01/2024 31/12/2024 02/01/2023 31/12/2023', '01/01/2023 31/12/2023'],
+  ['2024-02-29T12:00:00Z', '01/01/2024 29/02/2024 02/01/2023 02/03/2023', '01/01/2023 01/03/2023'],
+])('at %s', (now, days, dates) => {
+  vi.useFakeTimers({ now: new Date(now) });
+  expect(Object.values(comparableDays()).join(' ')).toBe(days);
+  expect(Object.values(sameDates()).slice(2).join(' ')).toBe(dates);
+});

@@ -1,0 +1,41 @@
+import { clock } from '@mobile/platform';
+import type { PeriodTexts } from '@mobile/sales-module';
+import dayjs, { type Dayjs } from 'dayjs';
+import isoWeek from 'dayjs/plugin/isoWeek';
+import utc from 'dayjs/plugin/utc';
+
+dayjs.extend(isoWeek);
+dayjs.extend(utc);
+
+/** The first day of the year before with the same number of the week and the same weekday, or that year's last one. */
+export function comparableDay(date: Dayjs): Dayjs {
+  const first = date.subtract(1, 'year').startOf('year');
+  const last = first.endOf('year').startOf('day');
+  if (date.month() === 11 && date.date() === 31) return last;
+  let day = first;
+  while (day.isBefore(last)) {
+    if (day.isoWeek() === date.isoWeek() && day.isoWeekday() === date.isoWeekday()) return day;
+    day = day.add(1, 'day');
+  }
+  return last;
+}
+
+const written = (date: Dayjs) => date.format('DD/MM/YYYY');
+
+/** From the first day of the year up to today, beside the same span of the year before. */
+function periodsWith(dayBefore: (date: Dayjs) => Dayjs): PeriodTexts {
+  const today = dayjs.utc(clock.today());
+  const start = today.startOf('year');
+  return {
+    todayStart: written(start),
+    todayEnd: written(today),
+    comparationStart: written(dayBefore(start)),
+    comparationEnd: written(dayBefore(today)),
+  };
+}
+
+export const comparableDays = () => periodsWith(comparableDay);
+
+/** 29 February is compared with 1 March. */
+export const sameDates = () =>
+  periodsWith((date) => dayjs.utc(new Date(Date.UTC(date.year() - 1, date.month(), date.date()))));

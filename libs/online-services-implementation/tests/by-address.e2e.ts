@@ -1,0 +1,59 @@
+import { expect, type Page, test } from '@sandbox/test';
+import { button, heading } from './steps';
+
+const MODULE = '/online-services';
+
+/** The entry that an earlier visit has left on the device. */
+async function visited(page: Page, open: (address?: string) => Promise<void>) {
+  await open();
+  await page.getByRole('tab', { name: 'Gestão' }).tap();
+  await button(page, 'Vendas de Serviços').tap();
+  await expect(heading(page, 'Venda de serviços')).toBeVisible();
+}
+
+test("a list of stores has a row for each of the store's services, all of one dashboard", async ({
+  page,
+  open,
+}) => {
+  await open(`${MODULE}/list/stores/store/storeId=31`);
+  await expect(heading(page, 'Lojas')).toBeVisible();
+  await expect(page.getByRole('listitem').first()).toHaveAttribute('aria-setsize', '12');
+  await expect(button(page, 'Loja')).toHaveCount(0);
+  await page.getByRole('listitem').first().getByRole('button').tap();
+  await expect(heading(page, 'Venda de serviços')).toBeVisible();
+  await expect(page.getByText('Total serviços')).toBeVisible();
+});
+
+for (const address of ['list/flags', 'list/sectorsByStore/store/12', 'products/customList/0']) {
+  test(`${address} has nothing to show, and says so`, async ({ page, open }) => {
+    await open(`${MODULE}/${address}`);
+    await expect(page.getByText('A lista está vazia')).toBeVisible();
+  });
+}
+
+test.describe('head office', () => {
+  test.use({ person: 'office' });
+  test('the commercial view leads to a level without figures, and to lists that nobody keeps', async ({
+    page,
+    open,
+  }) => {
+    await visited(page, open);
+    await open(`${MODULE}/list/flags`);
+    await button(page, 'Abrir filtros').tap();
+    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
+    await button(page, 'Aplicar Filtros').tap();
+    await expect(page).toHaveURL(/list\/sectorsByFlag\/flag\/0$/);
+    await button(page, 'Lista').tap();
+    await expect(heading(page, 'Todas as listas')).toBeVisible();
+    await expect(button(page, 'Tentar novamente')).toBeVisible();
+  });
+});
+
+test('a product opened by its address is looked up, and says that none was found', async ({
+  page,
+  open,
+}) => {
+  await open(`${MODULE}/detail/B031/un/101/789`);
+  await expect(page.getByText('Houve um erro ao consultar o produto')).toBeVisible();
+  await expect(page.getByText('Não há dados')).toBeVisible();
+});

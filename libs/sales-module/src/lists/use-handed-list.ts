@@ -1,0 +1,23 @@
+import { useRouteState } from '@mobile/feature-kit';
+import { useState } from 'react';
+
+interface Handed {
+  namelist?: string;
+  hashlist?: string;
+}
+
+/** Kept by the browser, so that the list is known again after a reload. */
+function remembered(key: keyof Handed, given?: string): string {
+  if (given) localStorage.setItem(key, given);
+  return given || (localStorage.getItem(key) ?? '');
+}
+
+/** Name and hash of the user's list that a products page was opened for. */
+export function useHandedList(isUserList: boolean): { name: string; hash: string } {
+  const handed = useRouteState<Handed>();
+  const [list] = useState(() => ({
+    name: isUserList ? remembered('namelist', handed?.namelist) : '',
+    hash: isUserList ? remembered('hashlist', handed?.hashlist) : '',
+  }));
+  return list;
+}
