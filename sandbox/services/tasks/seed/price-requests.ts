@@ -1,4 +1,5 @@
 import { productWith } from '../../../group/products';
+import { chance } from '../../../server/chance';
 import { competitors } from '../../params/competitors';
 import { keepPhoto } from '../../pictures/shelf-photo';
 import { DAY, HOUR, type Shop } from './shop';
@@ -73,7 +74,7 @@ const ANSWERS = [
 
 /** Asked for a change of the selling price: every motive, open and answered. */
 export function priceChanges(shop: Shop): void {
-  const { random, store } = shop;
+  const { random, store, world } = shop;
   shop.times(MOTIVES.length * 2, (i) => {
     const isAnswered = i >= MOTIVES.length;
     const age = random.whole(HOUR, 4.5 * DAY);
@@ -85,11 +86,12 @@ export function priceChanges(shop: Shop): void {
         ...figures(shop),
         origin: 'APP',
         comments: i % 2 ? '' : 'Cliente reclamou no caixa.',
-        picture: '',
         ...(isAnswered && { ...ANSWERS[i % ANSWERS.length], ...shop.closed(age / 3) }),
       },
       i === 0 ? productWith('tillPriceDiffers') : undefined,
     );
+    const photo = `taskSAP/${store.id}/${task.ean}_${i}.jpeg`;
+    task.picture = i % 2 ? '' : keepPhoto(world, photo, chance(photo));
     task.price_pdv = task.current_price;
     task.price_pmz = cents(task.current_price * 0.78);
     task.request = {
