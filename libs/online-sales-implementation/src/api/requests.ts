@@ -1,5 +1,12 @@
-import { formatterSales, type ISalesResult } from '@mobile/sales-module';
-import { ask, contextOf, questions, type RequestName, type SalesArguments } from './questions';
+import {
+  contextOf,
+  formatterSales,
+  type ISalesResult,
+  questions,
+  type RequestName,
+  type SalesArguments,
+} from '@mobile/sales-module';
+import { ask } from './ask';
 
 type Request = (given: SalesArguments) => Promise<ISalesResult>;
 

@@ -6,7 +6,7 @@ import {
   type Rows,
   type SalesEnv,
 } from '@mobile/sales-module';
-import { post } from './questions';
+import { post } from './ask';
 import { callSales } from './service';
 
 export const listCalls = createListCalls(callSales);

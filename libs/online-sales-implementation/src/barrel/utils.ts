@@ -15,6 +15,7 @@ export {
   displaysDateAndTime,
   extractStoreId,
   flowTopic,
+  formatController,
   formatDecimal,
   formatStore,
   formatString,
@@ -50,6 +51,5 @@ export {
   stateToCheck,
   titleModal,
 } from '@mobile/sales-module';
-export { formatController } from '../data-sets/hooks';
 export const currencyConversionTable = { BRL: 'R$' };
 export const Hooks = { useDateFormat };

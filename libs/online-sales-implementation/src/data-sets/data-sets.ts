@@ -1,12 +1,15 @@
-import type { DataSets, SalesFacts, SalesQuestion, ScopeIds } from '@mobile/sales-module';
 import {
-  ask,
   bodyOf,
   contextOf,
+  type DataSets,
   questions,
   type RequestName,
   type SalesArguments,
-} from '../api/questions';
+  type SalesFacts,
+  type SalesQuestion,
+  type ScopeIds,
+} from '@mobile/sales-module';
+import { ask } from '../api/ask';
 import { Endpoints, Url } from '../api/service';
 import { askListDetail } from '../api/user-lists';
 import { env } from '../env';

@@ -1,23 +1,10 @@
-import { type ISalesController, type ISalesResult, SWRConfigs } from '@mobile/sales-module';
-import { useQuery } from '@tanstack/react-query';
-import type { SalesArguments } from '../api/questions';
+import { type SalesArguments, useSalesQuery } from '@mobile/sales-module';
 import { requests } from '../api/requests';
 import { fetchCustomDetailList, type ListDetailArguments } from '../api/user-lists';
 import { type AggregateName, bindings, cacheKey } from './data-sets';
 
 /** What every request is given, beside the ids that make its key. */
 const SHARED = ['envs', 'filters', 'filterType', 'isMonth', 'search', 'countPagination'];
-
-function useSalesQuery(key: string, isWanted: boolean, ask: () => Promise<ISalesResult>) {
-  const query = useQuery({
-    ...SWRConfigs,
-    queryKey: [isWanted ? key : 'unwanted'],
-    enabled: isWanted,
-    queryFn: ask,
-  });
-  const { data, error, isLoading, isFetching: isValidating, refetch: mutate } = query;
-  return { data, error, isLoading, isValidating, mutate };
-}
 
 /** One data set by itself, for a screen that has no sales context around it. */
 const hookOf =
@@ -54,12 +41,3 @@ export function useCustomProductListDetail(given: ListDetailArguments) {
   const key = cacheKey('customProductListDetail', { hash, queryParam, queryValue });
   return useSalesQuery(key, Boolean(hash && queryValue), () => fetchCustomDetailList(given));
 }
-
-type SalesQuery = ReturnType<typeof useSalesQuery>;
-
-export const formatController = ({ data, mutate, ...state }: SalesQuery): ISalesController => ({
-  ...state,
-  sales: data?.data,
-  responseStatus: data?.success,
-  update: async () => void (await mutate()),
-});

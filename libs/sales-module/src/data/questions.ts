@@ -1,16 +1,9 @@
-import {
-  type ContextKey,
-  extractStoreId,
-  FAILED,
-  type FilterType,
-  type ISalesFilters,
-  invoiceOf,
-  type Rows,
-  readRows,
-  type SalesEnv,
-  seeBy,
-} from '@mobile/sales-module';
-import { callSales, Endpoints } from './service';
+import type { ContextKey } from '../contexts/screen-contexts';
+import { extractStoreId } from '../figures/extract-store-id';
+import { seeBy } from '../figures/format-sales';
+import { invoiceOf } from '../figures/invoice-types';
+import type { FilterType, SalesEnv } from '../settings';
+import type { ISalesFilters } from '../state/filters';
 
 /** What a request is made from. Each reads the ids that it needs. */
 export interface SalesArguments {
@@ -31,8 +24,23 @@ export interface SalesArguments {
   search?: string;
 }
 
+/** Each module has a path of its own for these. */
+type Endpoint =
+  | 'flag'
+  | 'regional'
+  | 'store'
+  | 'sector'
+  | 'sectorByFlag'
+  | 'sectorByRegional'
+  | 'sectionByFlag'
+  | 'sectionByRegional'
+  | 'sectionByStore'
+  | 'productByFlag'
+  | 'productByRegional'
+  | 'product';
+
 interface Question {
-  endpoint: keyof typeof Endpoints;
+  endpoint: Endpoint;
   /** Whose store set, measure and order count. */
   context: ContextKey | ((filters: ISalesFilters) => ContextKey);
   /** The ids as the service wants them. */
@@ -203,22 +211,3 @@ const sortOf = (order: { orderBy: number; seeBy: number }) =>
   order.orderBy <= 2
     ? { [seeBy[order.seeBy] ?? 'net']: order.orderBy === 1 ? -1 : 1 }
     : { 'sale_metadata._materialName': order.orderBy === 3 ? 1 : -1 };
-
-/** A failed call is an answer, too; only a question that can't be put raises. */
-export async function ask(name: RequestName, given: SalesArguments): Promise<Rows> {
-  const { endpoint } = questions[name];
-  const body = bodyOf(name, given);
-  return post(endpoint, given.envs, body);
-}
-
-export async function post(
-  endpoint: keyof typeof Endpoints,
-  envs: SalesEnv,
-  body: object,
-): Promise<Rows> {
-  try {
-    return readRows((await callSales({ envs, endpoint: Endpoints[endpoint] }, body)).data);
-  } catch {
-    return FAILED;
-  }
-}

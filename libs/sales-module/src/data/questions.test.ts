@@ -1,10 +1,12 @@
-import { contextKeys, startFilters } from '@mobile/sales-module';
 import { expect, test } from 'vitest';
-import { env } from '../env';
+import { contextKeys } from '../contexts/screen-contexts';
+import type { SalesEnv } from '../settings';
+import { startFilters } from '../state/filters';
 import { bodyOf, type RequestName, type SalesArguments } from './questions';
 
+const envs = {} as SalesEnv;
 const filters = startFilters(contextKeys);
-const given: SalesArguments = { envs: env, filters, filterType: 'daps', isMonth: false };
+const given: SalesArguments = { envs, filters, filterType: 'daps', isMonth: false };
 const filtered = (all: object, entries: object = {}): SalesArguments => ({
   ...given,
   filters: { ...filters, ...entries, all: { ...filters.all, ...all } },
