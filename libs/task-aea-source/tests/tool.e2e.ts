@@ -96,7 +96,13 @@ test('a product can be counted again until somebody has decided', async ({ page,
     await count(page, 'Salão de Vendas', '1');
     await count(page, 'Depósito', '2');
   };
+  // Without its stock no count is sent: whoever opens the task again asks for the product again.
+  const heal = sandbox.on('POST /find/one', { status: 500 });
   await page.goto('/task/aea/tool');
+  await press(page, /^Vinho Tinto/);
+  await expect(page.getByText(/^Houve um problema ao consultar na origem/)).toBeVisible();
+  heal();
+  await press(page, 'Tela anterior');
   await countAgain();
   await press(page, 'Enviar');
   sandbox.colleague.change(task, { internal_status: 'TO_STOCK_MANAGER_ADMIN' });

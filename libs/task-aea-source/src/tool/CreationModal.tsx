@@ -42,6 +42,7 @@ export function CreationModal({ visible, items, confirm, close }: CreationModalP
             disablePreview
             ean={only.ean}
             productDescription={capitalize(only.product_name)}
+            descriptionLineClamp={2}
             sku={only.sku}
             store={only.store}
           />

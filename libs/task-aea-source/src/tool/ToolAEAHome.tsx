@@ -6,7 +6,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { EmptyList, TaskRows, textTags } from '@mobile/task-kind';
 import { XButton, XFooter, XPage, XPullToRefresh, XTabs } from '@team_tovi/kelpa';
-import { useCallback, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { useTaskAEA } from '../contexts/AEAProvider';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { originTag } from '../workflow/origins';
@@ -40,6 +40,8 @@ export function ToolAEAHome() {
   const [tab, setTab] = useState<Tab>('my-counters');
   const [isCreating, setCreating] = useState(false);
   const convert = useConversion(load);
+  // Whoever opens the same task again finds its stock as it is then.
+  useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
 
   const onAdd = useCallback(
     ({ ean }: IWholesaleAdjustment) => handleAnalytics('APPROVAL_AEA_PROD_DETAIL', { ean }),
