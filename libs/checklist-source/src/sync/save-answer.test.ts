@@ -2,6 +2,8 @@ import 'fake-indexeddb/auto';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import { dbDaily, dbSumary } from '../clients/databases';
+import type { Resolution } from '../daily';
+import { mergeDaily } from './merge-daily';
 import { saveAnswer } from './save-answer';
 
 const NOW = '2026-03-02T12:30:00.000Z';
@@ -36,6 +38,14 @@ test('a changed answer keeps who gave it first, and comes last', async () => {
   expect(saved[1]).toMatchObject({ ...who, createdAt: answer('a').createdAt, answers: ['Não'] });
   expect(saved[1]?.observation).toBeUndefined();
   expect(await dbSumary.getAll()).toEqual([]);
+});
+
+test('an answer counts as newer than the one that it replaces, whatever the clocks say', async () => {
+  const ahead = answer('a', 45);
+  const put = (resolutions: Resolution[]) => checklist({ resolutions });
+  await saveAnswer(put([ahead]), given, 'Diego');
+  const merged = mergeDaily(await dbDaily.get('opening'), put([ahead]));
+  expect(merged.resolutions).toMatchObject([{ answers: ['Não'], editor: 'Diego' }]);
 });
 
 test('photos lie beside the checklist, once, and go with their answer', async () => {
