@@ -1,6 +1,7 @@
 import { generateHash } from '@mobile/ondra-br-common-components';
 import { dbDaily, dbSumary } from '../clients/databases';
 import { type Daily, isStoredPhoto } from '../daily';
+import { unknownChecklists } from './unknown-checklists';
 import { type NewAnswer, withAnswer } from './with-answer';
 
 /** New photos go beside the checklist, under names that they keep when the answer is changed. */
@@ -31,6 +32,7 @@ export async function saveAnswer(loaded: Daily, answer: NewAnswer, user: string)
     });
     const saved = await dbDaily.change(_id, put, files);
     if (!saved) return false;
+    unknownChecklists.delete(_id);
     const { completed, pending } = saved;
     await dbSumary.change(_id, (summary) => summary && { ...summary, completed, pending });
     return true;

@@ -1,4 +1,6 @@
+import type { HttpError } from '@mobile/platform';
 import { type Daily, isStoredPhoto, type Resolution } from '../daily';
+import { isUnknownThere } from './fetch-daily';
 import { mergeDaily } from './merge-daily';
 
 interface SyncSteps {
@@ -25,22 +27,22 @@ async function withStoredPhotos(doc: Daily, photo: SyncSteps['photo']): Promise<
   return { ...doc, resolutions };
 }
 
-/** Sends one checklist's answers. Whatever fails, it stays on the device as it was, to be sent the next time. */
+/**
+ * Sends one checklist's answers. Whatever fails, it stays on the device as it was, to be sent the next time: also one
+ * that is unknown to the service.
+ */
 export async function syncDaily(
   doc: Daily,
   { photo, read, put, store }: SyncSteps,
-): Promise<'sent' | 'kept'> {
+): Promise<'sent' | 'kept' | 'unknown'> {
   try {
     const mine = await withStoredPhotos(doc, photo);
-    const theirs = await read();
-    // An empty answer is no checklist: sent back, it would wipe the service's.
-    if (theirs?._id !== doc._id) throw new Error('The service has no such checklist');
-    const merged = mergeDaily(mine, theirs);
+    const merged = mergeDaily(mine, await read());
     if (!(await put(merged))) return 'kept';
     return (await store(merged)) ? 'sent' : 'kept';
   } catch (error) {
-    const { message, response } = error as Error & { response?: { data: unknown } };
+    const { message, response } = error as HttpError;
     console.error(message, response?.data);
-    return 'kept';
+    return isUnknownThere(error) ? 'unknown' : 'kept';
   }
 }

@@ -1,7 +1,7 @@
 import 'fake-indexeddb/auto';
 import { createState } from '@mobile/feature-kit';
 import { StorageClient } from '@mobile/older-clients';
-import { HttpError } from '@mobile/platform';
+import { clock, HttpError } from '@mobile/platform';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answer, checklist } from '../../testing/checklists';
 import DailyClient from '../clients/daily-client';
@@ -9,6 +9,7 @@ import { dbDaily } from '../clients/databases';
 import type { Checklists } from '../contexts/create-checklists';
 import { type Daily, picturesOf } from '../daily';
 import { showSnack } from '../utils/show-snack';
+import { saveAnswer } from './save-answer';
 import { uploadAnswers } from './upload-answers';
 
 vi.mock('../utils/show-snack');
@@ -73,8 +74,10 @@ test('answers reach the service with the names of their photos, beside those of 
 const lost = new HttpError('Failed to fetch');
 test.each([
   ['a photo', () => photo.mockRejectedValueOnce(lost)],
+  ["a photo's name", () => photo.mockResolvedValueOnce('' as never)],
   ["the service's copy", () => read.mockRejectedValueOnce(lost)],
   ['an empty copy', () => read.mockResolvedValueOnce('' as never)],
+  ['the device', () => vi.spyOn(dbDaily, 'get').mockRejectedValueOnce(new Error('Unreadable'))],
   ['the checklist', () => put.mockResolvedValueOnce(false)],
 ])('%s that fails keeps its checklist on the device, and no other', async (_, fail) => {
   await keep(checklist({ resolutions: [answer('a', 1, { images: ['picture'] })] }));
@@ -132,6 +135,31 @@ test('photos are deleted once nothing names them any more', async () => {
   await run();
   expect(remove.mock.calls).toEqual([['checklist/old.png'], ['checklist/old.png']]);
   expect(state.get().photosToDelete).toEqual([]);
+});
+
+test('a checklist that the service no longer has is tried ever more seldom, without a word', async () => {
+  const tries: string[] = [];
+  read.mockImplementation(async () => {
+    tries.push(clock.now().toISOString().slice(11, 19));
+    throw new HttpError('Not found', { status: 404, headers: {}, data: {} });
+  });
+  await keep(checklist({ resolutions: [answer('a')] }));
+  for (let seconds = 0; seconds <= 3600; seconds += 10) {
+    clock.set(new Date(Date.UTC(2026, 2, 2, 12, 0, seconds)));
+    await run();
+  }
+  expect(showSnack).toHaveBeenCalledOnce();
+  expect(tries.slice(0, 5).join()).toBe('12:00:00,12:00:10,12:00:20,12:00:40,12:01:20');
+  expect(tries.length).toBeLessThan(15);
+  expect(await dbDaily.findUnsent()).toEqual(['opening']);
+
+  // Whoever answers it again wants it sent now.
+  const given = { id: 'b', answers: ['Sim' as const] };
+  await saveAnswer(checklist(), given, 'Diego');
+  read.mockResolvedValue(atService);
+  await run();
+  expect(await dbDaily.findUnsent()).toEqual([]);
+  expect(showSnack).toHaveBeenCalledTimes(2);
 });
 
 test('nothing to send, or no line, is no news', async () => {

@@ -5,7 +5,9 @@ import { dbDaily } from '../clients/databases';
 import type { Checklists } from '../contexts/create-checklists';
 import type { Daily, Resolution } from '../daily';
 import { showSnack } from '../utils/show-snack';
+import { fetchDaily } from './fetch-daily';
 import { syncDaily } from './sync-daily';
+import { unknownChecklists } from './unknown-checklists';
 
 /**
  * Names of the photos that the service has already, by checklist, until that is sent: on a weak line the next run goes
@@ -22,21 +24,26 @@ async function storePhoto({ _id, store }: Daily, { id }: Resolution, image: stri
   const file = await dbDaily.readFile(image);
   if (!file) return undefined;
   const photo = { file, extension: 'png', filepath: `checklist/${store}` } as const;
-  const { name } = await DailyClient.uploadResolutionPhoto(_id, { id, photo });
+  const name = (await DailyClient.uploadResolutionPhoto(_id, { id, photo }))?.name;
+  // Sent without it, the answer would lose its photo here as well.
+  if (!name) throw new Error('The service gave the photo no name');
   names.set(key, name);
   return name;
 }
 
+const tellFailure = (error: unknown) => console.error((error as Error).message);
+
 const photosOf = ({ resolutions = [] }: Daily) => resolutions.flatMap(({ images = [] }) => images);
 
 async function upload(
-  doc: Daily,
+  _id: string,
   { setPhotosToDelete, handleAnalytics }: Checklists,
 ): Promise<boolean> {
-  const { _id, type, _rev } = doc;
+  const doc = await dbDaily.get(_id);
+  const { type, _rev } = doc;
   const outcome = await syncDaily(doc, {
     photo: (resolution, image) => storePhoto(doc, resolution, image),
-    read: () => DailyClient.findOne({ filters: { _id, summary: true } }),
+    read: () => fetchDaily(_id),
     async put(merged) {
       if (!(await DailyClient.update(_id, merged))) return false;
       handleAnalytics(`CHECKLIST_${type}_ACTIVITY_COMPLET`);
@@ -53,7 +60,9 @@ async function upload(
       return true;
     },
   });
-  if (outcome === 'kept') return false;
+  if (outcome === 'unknown') unknownChecklists.add(_id);
+  else unknownChecklists.delete(_id);
+  if (outcome !== 'sent') return false;
   storedPhotos.delete(_id);
   return true;
 }
@@ -65,7 +74,7 @@ async function deletePhotos({ photosToDelete, setPhotosToDelete }: Checklists): 
       if (name.includes('checklist')) await StorageClient.delete(name);
       setPhotosToDelete((names) => names.filter((other) => other !== name));
     } catch (error) {
-      console.error((error as Error).message);
+      tellFailure(error);
     }
   }
 }
@@ -78,20 +87,21 @@ export async function uploadAnswers(
   let hasSent = false;
   if (!isConnected) return hasSent;
   try {
-    const unsent = await dbDaily.findUnsent();
-    if (unsent.length > 0) {
+    const unsent = (await dbDaily.findUnsent()).filter(unknownChecklists.isDue);
+    // What was in vain before is tried again without a word.
+    if (unsent.some((id) => !unknownChecklists.has(id))) {
       state.set({ isSynchronizing: true });
       showSnack('loading', 'Sincronizando...');
     }
     for (const id of unsent) {
-      if (await upload(await dbDaily.get(id), state.get())) hasSent = true;
+      if (await upload(id, state.get()).catch(tellFailure)) hasSent = true;
     }
     // What could not be sent may still name them at the service.
     if (state.get().photosToDelete.length > 0 && (await dbDaily.findUnsent()).length === 0) {
       await deletePhotos(state.get());
     }
   } catch (error) {
-    console.error((error as Error).message);
+    tellFailure(error);
   } finally {
     state.set({ isSynchronizing: false });
   }

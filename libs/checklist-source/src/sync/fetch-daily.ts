@@ -1,0 +1,19 @@
+import { HttpError } from '@mobile/platform';
+import DailyClient from '../clients/daily-client';
+import type { Daily } from '../daily';
+
+const GONE = [404, 410];
+
+/** Whether the service has answered that it knows no such checklist. */
+export const isUnknownThere = (error: unknown): boolean =>
+  GONE.includes((error as HttpError).response?.status ?? 0);
+
+/**
+ * The service's copy as it is now. An empty answer, which would wipe whatever it is written over, counts as a refusal.
+ */
+export async function fetchDaily(_id: string, type: { type?: 'CUSTOM' } = {}): Promise<Daily> {
+  const answer = await DailyClient.findOne({ filters: { _id, summary: true, ...type } });
+  if (answer?._id === _id) return answer;
+  const refusal = { status: 404, headers: {}, data: answer };
+  throw new HttpError('The service has no such checklist', refusal);
+}
