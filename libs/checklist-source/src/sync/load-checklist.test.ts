@@ -44,11 +44,36 @@ test('answers that wait on the device win, also when they were saved while the s
   expect(findOne).toHaveBeenCalledOnce();
 });
 
+test('an answer that the service has lost is sent again, but only once', async () => {
+  const both = [answer('a', 1), answer('c', 7)];
+  await dbDaily.addOrUpdate(checklist({ resolutions: both, sync: true }));
+  findOne.mockResolvedValue(checklist({ resolutions: [answer('a', 1), answer('b', 2)] }));
+  const resolutions = [answer('a', 1), answer('b', 2), answer('c', 7)];
+  expect(await load(true)).toMatchObject({ resolutions, completed: 3, sync: false });
+  await dbDaily.addOrUpdate({ _id: 'opening', sync: true });
+  expect(await load(true)).toMatchObject({ resolutions: [answer('a', 1), answer('b', 2)] });
+  expect(await dbDaily.findUnsent()).toEqual([]);
+});
+
+test('a checklist that begins anew under its old id takes over no answers', async () => {
+  const createdAt = '2026-03-01T08:00:00.000Z';
+  await dbDaily.addOrUpdate(checklist({ createdAt, resolutions: [answer('d', 9)], sync: true }));
+  expect(await load(true)).toMatchObject({ resolutions: [answer('b')], sync: true });
+});
+
+test('an empty answer leaves the device as it was', async () => {
+  findOne.mockResolvedValue('' as never);
+  expect(await load(true)).toBeNull();
+  expect(await dbDaily.getAll()).toEqual([]);
+});
+
 test('yesterday is over, but what it left unsent stays', async () => {
   await dbDaily.addOrUpdate(unsent);
   atStoreTime('00:10', '2026-03-03');
   expect(await load(true)).toBeNull();
   expect(await load(false)).toBeNull();
+  // Who saves at midnight isn't kept waiting for it.
+  expect(findOne).not.toHaveBeenCalled();
   expect(await dbDaily.findUnsent()).toEqual(['opening']);
 });
 
