@@ -70,3 +70,6 @@ export function draftsUnder(key: string) {
 
 /** What users have typed into forms and not sent yet. */
 export const formDrafts = draftsUnder('@formDrafts');
+
+/** Photos that no storage has yet. They lie apart: every letter typed writes all that lies beside it once more. */
+export const photoDrafts = draftsUnder('@photoDrafts');

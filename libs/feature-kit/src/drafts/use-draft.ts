@@ -6,9 +6,9 @@ import { type FormId, formDrafts } from './form-drafts';
  * same form opens. Who leaves its page gives it up, and once its subject has moved on, the form is blank. Without an id
  * nothing is kept.
  */
-export function useDraft<Typed>(id: FormId | undefined, blank: Typed) {
+export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = formDrafts) {
   const key = id && JSON.stringify([id.storeId, id.subject, id.form, id.step]);
-  const open = () => ({ key, typed: ((id && formDrafts.find(id)) ?? blank) as Typed });
+  const open = () => ({ key, typed: ((id && drafts.find(id)) ?? blank) as Typed });
   const [state, setState] = useState(open);
   let shown = state;
   if (state.key !== key) {
@@ -17,22 +17,29 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed) {
   }
   const now = useRef({ id, blank, shown });
   now.current = { id, blank, shown };
+  const isLeft = useRef(false);
 
-  const setTyped = useCallback((change: SetStateAction<Typed>) => {
-    const { id, blank, shown } = now.current;
-    const typed = change instanceof Function ? change(shown.typed) : change;
-    now.current.shown = { ...shown, typed };
-    setState(now.current.shown);
-    if (id) void formDrafts.keep(id, typed, blank);
-  }, []);
+  const setTyped = useCallback(
+    (change: SetStateAction<Typed>) => {
+      const { id, blank, shown } = now.current;
+      const typed = change instanceof Function ? change(shown.typed) : change;
+      now.current.shown = { ...shown, typed };
+      setState(now.current.shown);
+      // What comes late, as the name of a stored photo, must not bring back what was given up.
+      if (id && !isLeft.current) void drafts.keep(id, typed, blank);
+    },
+    [drafts],
+  );
   useEffect(() => {
     const page = window.location.pathname;
     return () => {
       const { id, blank } = now.current;
       // A page that breaks down and a session that ends take the form away where it stands.
-      const isLeft = window.location.pathname !== page;
-      if (id && isLeft && formDrafts.find(id) !== undefined) void formDrafts.keep(id, blank, blank);
+      isLeft.current = window.location.pathname !== page;
+      if (id && isLeft.current && drafts.find(id) !== undefined) {
+        void drafts.keep(id, blank, blank);
+      }
     };
-  }, []);
+  }, [drafts]);
   return [shown.typed, setTyped] as const;
 }

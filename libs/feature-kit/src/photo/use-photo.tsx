@@ -1,6 +1,8 @@
 import { CameraShot } from '@mobile/ondra-br-common-components';
-import { camera, photoFile } from '@mobile/platform';
+import { camera, photoFile, toBase64 } from '@mobile/platform';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type FormId, photoDrafts } from '../drafts/form-drafts';
+import { useDraft } from '../drafts/use-draft';
 import { type IsNewest, latest } from '../latest';
 import { notify } from '../notify';
 import { addressOfPhoto, deletePhoto, type PhotoPlace, storePhoto } from './stored-photos';
@@ -13,6 +15,14 @@ interface PhotoField extends PhotoPlace {
   setStored?(name: string | undefined): void;
   /** In place of deleting a stored photo that the form has no more use for, where others may still know of it. */
   discard?(name: string): void;
+  /** By this id a photo that no storage has yet outlives an app that ends. */
+  draft?: FormId;
+}
+
+/** Lies on the device until it is stored. */
+interface KeptPhoto {
+  base64: string;
+  type: string;
 }
 
 interface Photo {
@@ -60,6 +70,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
   now.current = field;
   const [photo, setPhoto] = useState<Photo>();
   const [isShooting, setShooting] = useState(false);
+  const [kept, keep] = useDraft<KeptPhoto | null>(field.draft, null, photoDrafts);
 
   /** What was removed or replaced meanwhile doesn't come back. */
   const [show] = useState(() =>
@@ -75,7 +86,9 @@ export function usePhoto(field: PhotoField): PhotoControls {
   const storeTaken = (base64: string, type: string) =>
     show(async (isNewest) => {
       const file = await photoFile(base64, type);
+      const small = now.current.draft && (await toBase64(file));
       if (!isNewest()) return undefined;
+      if (small) keep({ base64: small, type: file.type });
       const taken = { file, url: URL.createObjectURL(file) };
       if (now.current.upload === 'on sending') return taken;
       setPhoto(taken);
@@ -85,13 +98,16 @@ export function usePhoto(field: PhotoField): PhotoControls {
       const { stored, setStored, discard = deletePhoto } = now.current;
       if (!isNewest()) {
         if (name) discard(name);
-      } else if (!address) {
-        notify('error', name ? NOT_FOUND : NOT_STORED);
-      } else {
-        if (stored) discard(stored);
-        setStored?.(name);
-        return { ...taken, address, name };
+        return undefined;
       }
+      if (!address) {
+        notify('error', name ? NOT_FOUND : NOT_STORED);
+        return undefined;
+      }
+      if (stored) discard(stored);
+      setStored?.(name);
+      if (small) keep(null);
+      return { ...taken, address, name };
     });
   async function showTaken(base64: string, type: string) {
     const run = storeTaken(base64, type);
@@ -100,16 +116,17 @@ export function usePhoto(field: PhotoField): PhotoControls {
     if (underWay.current === run) underWay.current = undefined;
   }
 
-  const showStored = useEffectEvent(() => {
+  const showFirst = useEffectEvent(() => {
     const { stored } = field;
-    if (!stored) return;
+    if (kept) void showTaken(kept.base64, kept.type);
+    if (kept || !stored) return;
     void show(async (isNewest) => {
       const address = await addressOfPhoto(stored);
       if (!address && isNewest()) notify('error', NOT_FOUND);
       return address ? { url: address, address } : undefined;
     });
   });
-  useEffect(() => showStored(), []);
+  useEffect(() => showFirst(), []);
 
   const url = photo?.url;
   useEffect(() => () => URL.revokeObjectURL(url ?? ''), [url]);
@@ -149,6 +166,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       show.drop();
       underWay.current = undefined;
       setPhoto(undefined);
+      if (kept) keep(null);
       if (!stored) return;
       discard(stored);
       setStored?.(undefined);
