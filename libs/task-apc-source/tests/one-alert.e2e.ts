@@ -10,18 +10,21 @@ import {
 
 test.use({ platform: 'android' });
 
+const UPLOAD = 'POST /v2/upload';
+
 test('the consult leads to a request for one product, which is sent at once', async ({
   page,
   phone,
   sandbox,
 }) => {
-  const product = sandbox.product('plain');
-  await page.goto('/menu/material-consult');
-  await page.getByRole('button', { name: 'Consulta Preço Venda' }).tap();
-  await phone.scan(String(product.ean));
-  await press(page, 'Alerta Preço Concorrência');
-  await press(page, 'Criar tarefa');
-
+  const open = async () => {
+    await page.goto('/menu/material-consult');
+    await page.getByRole('button', { name: 'Consulta Preço Venda' }).tap();
+    await phone.scan(String(sandbox.product('plain').ean));
+    await press(page, 'Alerta Preço Concorrência');
+    await press(page, 'Criar tarefa');
+  };
+  await open();
   const price = page.getByPlaceholder('Digite');
   await price.fill('12345,67');
   await price.press('End');
@@ -32,6 +35,8 @@ test('the consult leads to a request for one product, which is sent at once', as
   await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
   await expect(button(page, 'Seguinte')).toBeDisabled();
   await chooseCompetitor(page, 'ATACADO DO VALE');
+  await expect(button(page, 'Seguinte')).toBeEnabled();
+  await open();
 
   const outcomes = [
     [{ status: 409 }, 'Já há um alerta de preço deste produto no concorrente.'],
@@ -53,9 +58,37 @@ test('the consult leads to a request for one product, which is sent at once', as
   expect(sent).not.toHaveProperty('is_promotion');
 });
 
-test('a form that has lost its product leads back', async ({ page, phone, sandbox }) => {
-  await beginCollection(page, phone, sandbox.product('plain'));
-  await expect(page.getByPlaceholder('Digite')).toBeVisible();
+test('what a phone without battery cut short is found with its product', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  const product = sandbox.product('plain');
+  const price = page.getByPlaceholder('Digite');
+  const photo = page.getByRole('img', { name: 'Foto' });
+  await beginCollection(page, phone, product);
+  await price.fill('3,2');
+  await page.getByLabel('Comentário').fill('Na ponta');
+  const underWay = sandbox.hold(UPLOAD);
+  await takePhoto(page);
+  await underWay.arrived();
   await page.reload();
+  underWay.release();
   await expect(page.getByText('Nenhum produto para ser enviado')).toBeVisible();
+
+  await beginCollection(page, phone, product);
+  await expect(price).toHaveValue('3,2');
+  await expect(page.getByLabel('Comentário')).toHaveValue('Na ponta');
+  await expect(photo).toBeVisible();
+  await press(page, 'Seguinte');
+  await press(page, 'Adicionar');
+  await expect(page.getByRole('listitem')).toContainText('Concorrente R$ 3,20');
+  await expect(page.getByText('Informações Incompletas')).toBeHidden();
+
+  // Who leaves the form gives up what was typed.
+  await page.getByRole('listitem').getByRole('button').first().tap();
+  await price.fill('4');
+  await press(page, 'Tela anterior');
+  await page.getByRole('listitem').getByRole('button').first().tap();
+  await expect(price).toHaveValue('3,2');
 });

@@ -21,6 +21,20 @@ export interface IPreCollectionItem extends IProduct {
   comments?: string;
 }
 
+/** What the user adds to the product. While its form is open, it lies on the device by itself. */
+export type Answers = Pick<
+  IPreCollectionItem,
+  'priceCompetitor' | 'picture' | 'isPromo' | 'comments'
+>;
+
+/** Each is named, so that one that was taken back stays so when laid over an item. */
+export const answersOf = ({ priceCompetitor, picture, isPromo, comments }: Answers): Answers => ({
+  priceCompetitor,
+  picture,
+  isPromo,
+  comments,
+});
+
 /** By this, an item is the same: a collection holds each once. */
 export const keyOf = ({ ean, sku, storeCode }: IProduct): string =>
   JSON.stringify([ean, sku, storeCode]);

@@ -17,6 +17,8 @@ import { OTHER } from './competitor';
 import { createCompetitor } from './create-competitor';
 
 interface CompetitorModalProps {
+  current?: ICompetitor;
+  choose(competitor: ICompetitor): void;
   search: string;
   setSearch(text: string): void;
   close(): void;
@@ -25,9 +27,10 @@ interface CompetitorModalProps {
 const UNLISTED: ICompetitor = { _id: OTHER, description: '', district: '' };
 
 /** Asks for a competitor of the city, or for the name of one that isn't listed yet. */
-export function CompetitorModal({ search, setSearch, close }: CompetitorModalProps) {
+export function CompetitorModal(props: CompetitorModalProps) {
+  const { current, choose, search, setSearch, close } = props;
   const { store } = useProfile();
-  const { selectedCompetitor: current, setSelectedCompetitor, addCompetitor } = useTaskAPC();
+  const { addCompetitor } = useTaskAPC();
   const [choice, setChoice] = useState(current);
   const [name, setName] = useState(current?._id === OTHER ? current.description : '');
   const isUnlisted = choice?._id === OTHER;
@@ -46,7 +49,7 @@ export function CompetitorModal({ search, setSearch, close }: CompetitorModalPro
       // It would not show among what was searched for.
       setSearch('');
     }
-    setSelectedCompetitor(saved);
+    choose(saved);
     close();
   }
   return (

@@ -54,7 +54,9 @@ export function TaskApcCreateBatch() {
             onTabChange={setTab}
           />
         )}
-        {isNow && <CompetitorField />}
+        {isNow && (
+          <CompetitorField competitor={selectedCompetitor} choose={setSelectedCompetitor} />
+        )}
       </HeaderSectionProductList>
       {!isNow && <PendingCollections collections={pending} resume={resume} />}
       {isNow && itensToCreation.length > 0 && <CollectedItems selection={selection} />}

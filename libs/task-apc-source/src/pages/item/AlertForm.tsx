@@ -1,8 +1,10 @@
-import { notify, useLeavePage } from '@mobile/feature-kit';
+import { formDrafts, notify, useDraft, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
+import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { useEffect, useEffectEvent } from 'react';
 import { createAlert, logCreated } from '../../collection/create-alert';
 import { type IPreCollectionItem, isComplete } from '../../collection/pre-collection-item';
+import { subjectOf } from '../../collection/subject-of';
 import { CompetitorField } from '../../competitors/CompetitorField';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ItemForm } from './ItemForm';
@@ -10,19 +12,26 @@ import { ItemForm } from './ItemForm';
 /** Reports one product's price at a competitor at once, without a collection. */
 export function AlertForm({ item }: { item: IPreCollectionItem }) {
   const { storeName = '' } = useProfile();
-  const { selectedCompetitor, findCompetitors } = useTaskAPC();
+  const { selectedCompetitor, setSelectedCompetitor, findCompetitors } = useTaskAPC();
+  const subject = subjectOf(item);
+  const [chosen, keepChosen] = useDraft<ICompetitor | undefined>(
+    { ...subject, form: 'competitor' },
+    undefined,
+  );
+  const competitor = chosen ?? selectedCompetitor;
   const leave = useLeavePage();
   const loadCompetitors = useEffectEvent(findCompetitors);
   useEffect(() => void loadCompetitors(), []);
 
   async function send(filled: IPreCollectionItem) {
-    const { status, data } = await createAlert(filled, selectedCompetitor);
+    const { status, data } = await createAlert(filled, competitor);
     if (status === 409) {
       notify('warning', 'Já há um alerta de preço deste produto no concorrente.');
     } else if (status >= 400 || !data) {
       notify('error', 'Não foi possível criar o alerta. Tente novamente.');
     } else {
-      logCreated(storeName, filled, selectedCompetitor);
+      logCreated(storeName, filled, competitor);
+      void formDrafts.drop(subject);
       notify('success', 'Alerta criado com sucesso!', { duration: 5 });
       leave();
     }
@@ -30,9 +39,18 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
   return (
     <ItemForm
       opened={item}
-      competitor={selectedCompetitor?.description}
-      competitorField={<CompetitorField />}
-      isReady={(filled) => isComplete(filled) && selectedCompetitor !== undefined}
+      subject={subject}
+      competitor={competitor?.description}
+      competitorField={
+        <CompetitorField
+          competitor={competitor}
+          choose={(choice) => {
+            keepChosen(choice);
+            setSelectedCompetitor(choice);
+          }}
+        />
+      }
+      isReady={(filled) => isComplete(filled) && competitor !== undefined}
       confirmText="Criar Alerta"
       waitText="Enviando..."
       confirm={send}

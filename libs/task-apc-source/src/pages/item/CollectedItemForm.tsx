@@ -1,8 +1,9 @@
-import { useLeavePage } from '@mobile/feature-kit';
+import { formDrafts, useLeavePage } from '@mobile/feature-kit';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { deleteProof } from '../../collection/delete-proof';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
+import { subjectOf } from '../../collection/subject-of';
 import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ItemForm } from './ItemForm';
@@ -18,6 +19,11 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
   const { selectedCompetitor, keepItem, syncLocalStorage } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
+  const subject = subjectOf(item, selectedCompetitor);
+  const finish = () => {
+    void formDrafts.drop(subject);
+    leave();
+  };
 
   async function remove({ picture }: IPreCollectionItem) {
     const isGone = await syncLocalStorage((itens) =>
@@ -25,11 +31,12 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
     );
     if (!isGone) return;
     for (const name of new Set([item.picture, picture])) deleteProof(name);
-    leave();
+    finish();
   }
   return (
     <ItemForm
       opened={item}
+      subject={subject}
       title="Criar Solicitação"
       subtitle={selectedCompetitor?.description}
       confirmText={isEdit ? 'Atualizar' : 'Adicionar'}
@@ -37,7 +44,7 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
       confirm={async (changed) => {
         if (!(await keepItem(changed))) return;
         if (changed.picture !== item.picture) deleteProof(item.picture);
-        leave();
+        finish();
       }}
       actions={(changed) =>
         isEdit && (

@@ -1,4 +1,4 @@
-import { useGoBack, usePhoto, withOverlay } from '@mobile/feature-kit';
+import { type FormSubject, useDraft, useGoBack, usePhoto, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IStateTag, ProductItem } from '@mobile/ondra-br-common-components';
 import { FigureCards, readNumber, TASK_KINDS, textTags } from '@mobile/task-kind';
@@ -14,7 +14,11 @@ import {
 } from '@team_tovi/kelpa';
 import { type ReactNode, useState } from 'react';
 import { deleteProof } from '../../collection/delete-proof';
-import type { IPreCollectionItem } from '../../collection/pre-collection-item';
+import {
+  type Answers,
+  answersOf,
+  type IPreCollectionItem,
+} from '../../collection/pre-collection-item';
 import { priceText, stockText } from '../../collection/product-figures';
 import { PriceField } from './PriceField';
 import { PromotionModal } from './PromotionModal';
@@ -22,6 +26,8 @@ import { PromotionModal } from './PromotionModal';
 interface ItemFormProps {
   /** As it was when the form opened. */
   opened: IPreCollectionItem;
+  /** By this the device keeps what is typed until the form is done with. */
+  subject: FormSubject;
   title?: string;
   subtitle?: string;
   /** Whose price it is, where the form asks for that too. */
@@ -47,14 +53,17 @@ const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTa
 
 /** What a product costs at a competitor, with a photo as proof. */
 export function ItemForm(props: ItemFormProps) {
-  const { opened, isReady = () => true, confirmText, waitText, confirm } = props;
+  const { opened, subject, isReady = () => true, confirmText, waitText, confirm } = props;
   const { storeName } = useProfile();
   const goBack = useGoBack();
-  const [item, setItem] = useState(opened);
+  const blank = answersOf(opened);
+  const step = JSON.stringify(blank);
+  const [answers, setAnswers] = useDraft({ ...subject, form: 'item', step }, blank);
+  const item = { ...opened, ...answersOf(answers) };
   const [isAsking, setAsking] = useState(false);
-  const change = (part: Partial<IPreCollectionItem>) =>
-    setItem((before) => ({ ...before, ...part }));
+  const change = (part: Answers) => setAnswers((before) => ({ ...before, ...part }));
   const photo = usePhoto({
+    draft: { ...subject, form: 'photo', step },
     folder: `taskAPC/${item.storeCode}/`,
     ean: item.ean,
     upload: 'at once',
