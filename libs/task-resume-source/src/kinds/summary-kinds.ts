@@ -153,11 +153,16 @@ export const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = 
     Detail: aem.ProductDetail,
   },
   sap: {
-    row: (task) => ({ date: createdAt('DD/MM/YYYY')(task), states: sap.requestTags(task) }),
+    row: (task) => ({
+      store: undefined,
+      date: createdAt('DD/MM/YYYY')(task),
+      states: sap.requestTags(task),
+    }),
     Detail: sap.ProductDetail,
   },
   apc: {
     row: (task) => ({
+      store: undefined,
       competitor: task.competitor_description,
       competitorPrice: money(task.price_competitor),
       ourPrice: money(task.current_price),
