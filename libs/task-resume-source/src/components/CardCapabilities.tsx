@@ -1,5 +1,5 @@
 import { XBox, XButton, XCard, XCollapseCard } from '@team_tovi/kelpa';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useResume } from '../contexts/resume';
 import type { Level } from '../scope/organisation';
 import { below, choose, hasChoice, isWhole } from '../scope/selection';
@@ -13,11 +13,14 @@ const CARDS: { level: Level; title: string; above: Level[] }[] = [
 
 /** Which stores the summary is about. */
 export function CardCapabilities() {
-  const { capabilities, activesOrg, setActivesOrg, pendings, summary, ...state } = useResume();
+  const { capabilities, activesOrg, setActivesOrg, pendings, ...state } = useResume();
   const [isOpen, setOpen] = useState(false);
   const [level, setLevel] = useState<Level>();
-  const hasCounts = !summary.isComing || summary.rows.length > 0;
-  const total = Object.values(pendings).reduce((sum, count) => sum + count, 0);
+  const [sought, setSought] = useState('');
+  const units = useMemo(
+    () => (level && activesOrg ? below(capabilities, activesOrg, level) : []),
+    [capabilities, activesOrg, level],
+  );
 
   const search = () => {
     setOpen(false);
@@ -29,7 +32,7 @@ export function CardCapabilities() {
       <XCollapseCard
         title="Ver informação de"
         description="Bandeira / Regional / Loja"
-        count={hasCounts ? total : undefined}
+        count={pendings && Object.values(pendings).reduce((sum, count) => sum + count, 0)}
         open={isOpen}
         onToggle={setOpen}
       >
@@ -51,8 +54,10 @@ export function CardCapabilities() {
       {level && activesOrg && (
         <SelectModalCapabilities
           level={level}
-          units={below(capabilities, activesOrg, level)}
+          units={units}
           chosen={activesOrg[level]}
+          search={sought}
+          onSearch={setSought}
           onApply={(ids) => {
             setActivesOrg(choose(capabilities, activesOrg, level, ids));
             setLevel(undefined);

@@ -11,7 +11,7 @@ export function CardStatsCollapse({ store }: { store: IStoreStats }) {
   return (
     <XCard border="solid" onClick={() => setOpen(!isOpen)}>
       <div className={styles.head}>
-        <div>
+        <div className={styles.name}>
           <XText weight="bold" lineClamp={1}>
             {[id, unit?.name].filter(Boolean).join(' - ')}
           </XText>

@@ -10,6 +10,9 @@ interface SelectModalProps {
   /** Those that can be chosen below the earlier choices. */
   units: IUnit[];
   chosen: string[];
+  /** Outlives the dialog: who looks for one place at several levels types it once. */
+  search: string;
+  onSearch(search: string): void;
   onApply(ids: string[]): void;
   onClose(): void;
 }
@@ -22,8 +25,7 @@ const TITLES: Record<Level, string> = {
 
 /** Several banners, regions or stores at once. What a search hides stays chosen. */
 export function SelectModalCapabilities(props: SelectModalProps) {
-  const { level, units, onApply, onClose } = props;
-  const [search, setSearch] = useState('');
+  const { level, units, search, onSearch, onApply, onClose } = props;
   const [chosen, setChosen] = useState(() => new Set(props.chosen));
   const find = useMemo(() => searchable(level, units), [level, units]);
   const shown = useMemo(() => find(search), [find, search]);
@@ -52,7 +54,7 @@ export function SelectModalCapabilities(props: SelectModalProps) {
           icon="search-outline"
           placeholder="Pesquisar"
           value={search}
-          onChange={({ target }) => setSearch(target.value)}
+          onChange={({ target }) => onSearch(target.value)}
         />
       }
       actions={[
@@ -98,7 +100,7 @@ interface UnitCardProps {
 const UnitCard = ({ unit, level, isChosen, toggle }: UnitCardProps) => (
   <XCard border="solid" onClick={toggle}>
     <div className={styles.unit}>
-      <div>
+      <div className={styles.name}>
         <XText weight="bold" lineClamp={1}>
           {level === 'stores' ? `${unit.id} - ${unit.name}` : unit.name}
         </XText>

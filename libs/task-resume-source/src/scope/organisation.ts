@@ -55,20 +55,22 @@ function firstInOrder(units: IUnit[]): IUnit[] {
   return [...known.values()];
 }
 
-/** The same with the tasks that wait there. A store's region and banner may have others than its tasks say. */
+/**
+ * The same with the tasks that wait there. A store's region and banner may be others than its tasks say. What waits in a
+ * region depends on the banners that are looked at.
+ */
 export function updateSummaryCapabilities(units: Organisation, rows: ISummaryRow[]): Organisation {
   const counts = new Map<string, number>();
   for (const { store, region_id, flag_id, counter } of rows) {
-    const [flag, region] = [`${flag_id}`, `${flag_id}/${region_id}`];
-    for (const key of [flag, region, `${region}/${store}`]) {
+    for (const key of [`${flag_id}`, `${flag_id}/${region_id}/${store}`]) {
       counts.set(key, (counts.get(key) ?? 0) + counter);
     }
   }
   const count = (list: IUnit[], keyOf: (unit: IUnit) => string) =>
     list.map((unit) => ({ ...unit, counter: counts.get(keyOf(unit)) ?? 0 }));
   return {
+    ...units,
     flags: count(units.flags, ({ flagId }) => flagId),
-    regions: count(units.regions, ({ flagId, regionId }) => `${flagId}/${regionId}`),
     stores: count(units.stores, ({ flagId, regionId, id }) => `${flagId}/${regionId}/${id}`),
   };
 }

@@ -24,12 +24,24 @@ test('each unit stands once and counts what waits in it', () => {
   expect(counted.stores.map(({ counter }) => counter)).toEqual([5, 0, 0]);
 });
 
-test('banners that share a region both lead to it', () => {
-  const units = getDistinctData([store('A', 1, 12), store('B', 2, 12), store('C', 1, 13)]);
+test('banners that share a region both lead to it, each to its own stores there', () => {
+  const units = updateSummaryCapabilities(
+    getDistinctData([store('A', 1, 12), store('B', 2, 12), store('C', 1, 13)]),
+    [
+      { store: 'A', flag_id: 1, region_id: 12, types: {}, counter: 5 },
+      { store: 'B', flag_id: 2, region_id: 12, types: {}, counter: 3 },
+    ],
+  );
+  const regions = (flags: string[]) =>
+    below(units, { ...everything(units), flags }, 'regions').map(
+      ({ id, detail, counter }) => `${id} ${detail} ${counter}`,
+    );
+  expect(regions(['1', '2'])).toEqual(['12 Bandeira 1, Bandeira 2 8', '13 Bandeira 1 0']);
+  expect(regions(['2'])).toEqual(['12 Bandeira 2 3']);
+
   const chosen = choose(units, everything(units), 'flags', ['2']);
   expect(chosen).toEqual({ flags: ['2'], regions: [], stores: [] });
   expect(isWhole(chosen)).toBe(false);
-  expect(idsOf(below(units, chosen, 'regions'))).toBe('12');
   const region = choose(units, chosen, 'regions', ['12']);
   expect(idsOf(below(units, region, 'stores'))).toBe('B');
 });

@@ -9,13 +9,23 @@ export const everything = (units: Organisation): Selection => ({
 /** A level is only asked about where there is something to choose. */
 export const hasChoice = (units: Organisation, level: Level): boolean => units[level].length > 1;
 
-/** What stays to be chosen below an earlier choice. Banners share regions. */
+/** What stays to be chosen below an earlier choice. */
 export function below(units: Organisation, chosen: Selection, level: Level): IUnit[] {
   if (level === 'flags') return units.flags;
   const ofFlags = units.stores.filter(({ flagId }) => chosen.flags.includes(flagId));
   if (level === 'stores') return ofFlags.filter((store) => chosen.regions.includes(store.regionId));
-  const regions = new Set(ofFlags.map(({ regionId }) => regionId));
-  return units.regions.filter(({ id }) => regions.has(id));
+  return units.regions.flatMap((region) => {
+    const stores = ofFlags.filter(({ regionId }) => regionId === region.id);
+    return stores.length > 0 ? [regionOf(units, region, stores)] : [];
+  });
+}
+
+/** Banners share regions: it tells of those that are chosen, and of what waits in their stores. */
+function regionOf({ flags }: Organisation, region: IUnit, stores: IUnit[]): IUnit {
+  const own = new Set(stores.map(({ flagId }) => flagId));
+  const names = flags.filter(({ id }) => own.has(id)).map(({ name }) => name);
+  const counter = stores.reduce((sum, store) => sum + store.counter, 0);
+  return { ...region, detail: names.join(', '), counter };
 }
 
 /** The choice of a level empties those below it, but for a level with one entry, which nobody is asked about. */
