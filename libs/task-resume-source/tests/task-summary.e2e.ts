@@ -1,3 +1,4 @@
+import type { Received } from '@sandbox';
 import { expect, type Page, test } from '@sandbox/test';
 
 test.use({ person: 'regional' });
@@ -9,7 +10,9 @@ const FAILED = 'Não foi possível carregar';
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).first().tap();
 
-const last = (stages: Record<string, unknown>[]) => Object.keys(stages.at(-1) ?? {})[0];
+/** Pages of tasks, as opposed to counts. */
+const isPage = ({ body }: Received) => body.at(-1).$limit !== undefined;
+const isSummary = ({ body }: Received) => body[1].$group?._id.store !== undefined;
 
 test('from many stores down to one task, which can only be read', async ({ page, open }) => {
   await open('/menu/task/resume');
@@ -21,7 +24,7 @@ test('from many stores down to one task, which can only be read', async ({ page,
   await expect(page.getByText('O produto se encontra na gôndola')).toBeHidden();
 });
 
-test('new rights load the chosen stores again, not all of them', async ({
+test('new rights load the chosen stores again, not all of them, and no list that is being read', async ({
   page,
   sandbox,
   open,
@@ -37,19 +40,28 @@ test('new rights load the chosen stores again, not all of them', async ({
   await expect
     .poll(() => sandbox.received(AGGREGATION).at(-1)?.body[0].$match.store)
     .toEqual({ $in: ['B034'] });
-  const before = sandbox.received(AGGREGATION).length;
+  await press(page, 'Reabastecimento');
+  await page.getByRole('listitem').first().getByRole('button').tap();
+  await expect(page.getByText('Loja B034').first()).toBeVisible();
+  const summaries = () => sandbox.received(AGGREGATION).filter(isSummary);
+  const before = summaries().length;
   await page.context().setOffline(true);
   await page.context().setOffline(false);
-  await expect.poll(() => sandbox.received(AGGREGATION).length).toBeGreaterThanOrEqual(before);
-  for (const { body } of sandbox.received(AGGREGATION).slice(before)) {
+  await expect.poll(() => summaries().length).toBeGreaterThan(before);
+  for (const { body } of summaries().slice(before)) {
     expect(body[0].$match.store).toEqual({ $in: ['B034'] });
   }
+  expect(sandbox.received(AGGREGATION).filter(isPage)).toHaveLength(1);
 });
 
 test('what could not be loaded says so on every level', async ({ page, sandbox, open }) => {
   sandbox.on(STORES, { status: 500, times: 1 });
+  sandbox.on(AGGREGATION, { status: 500, times: 1, when: isSummary });
   await open('/menu/task/resume');
   await expect(page.getByText(FAILED)).toBeVisible();
+  await press(page, 'Tentar novamente');
+  await expect(page.getByText('Erro ao pesquisar tarefas pendentes')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Ver informação de/ })).not.toContainText('0');
   await press(page, 'Tentar novamente');
   await press(page, 'Reabastecimento');
   const section = page.getByRole('listitem').first().getByRole('button');
@@ -61,5 +73,16 @@ test('what could not be loaded says so on every level', async ({ page, sandbox, 
   recover();
   await press(page, 'Tentar novamente');
   await expect(page.getByText('Loja B').first()).toBeVisible();
-  expect(sandbox.received(AGGREGATION).map(({ body }) => last(body))).toContain('$limit');
+});
+
+test('who may look into no store reads so, and waits for nothing', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.on(STORES, { body: [] });
+  await open('/menu/task/resume');
+  await press(page, 'Reabastecimento');
+  await expect(page.getByText('Nenhuma loja selecionada')).toBeVisible();
+  expect(sandbox.received(AGGREGATION).filter(isSummary)).toEqual([]);
 });

@@ -3,17 +3,18 @@ import { XBox, XPullToRefresh, XText } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { useResume } from '../contexts/resume';
 import { listedKinds } from '../kinds/listed-kinds';
-import { indexStats } from '../stats/stats';
+import { type IStatsRow, indexStats } from '../stats/stats';
 import { CardStats } from './CardStats';
 import { Placeholders } from './Placeholders';
 import { type AnalysisView, StoreAnalysis } from './StoreAnalysis';
 
 const NONE = { completed: 0, canceled: 0, pending: 0 };
+const NO_ROWS: IStatsRow[] = [];
 
 /** How much of each kind the chosen stores have done. */
 export function TabStats() {
   const { stats, activesOrg, capabilities, fetchOrganization } = useResume();
-  const { rows, isComing, hasFailed } = stats;
+  const { rows = NO_ROWS, isComing, hasFailed } = stats;
   const [opened, setOpened] = useState<string>();
   const [view, setView] = useState<AnalysisView>({ tab: 'bads', search: '' });
   const { stores } = capabilities;
@@ -22,15 +23,15 @@ export function TabStats() {
   const analysed = kinds.find(({ type }) => type === opened);
   const hasMany = (activesOrg?.stores.length ?? 0) > 1;
 
-  if (hasFailed && rows.length === 0) return <LoadFailed load={fetchOrganization} />;
+  if (hasFailed && !stats.rows) return <LoadFailed load={fetchOrganization} />;
   return (
     <>
-      {isComing ? (
-        <Placeholders count={kinds.length} />
-      ) : (
-        <XPullToRefresh onRefresh={fetchOrganization}>
-          <XBox gap="m">
-            {rows[0] && <XText fontSize={11}>Última atualização: {rows[0].last_update}</XText>}
+      <XPullToRefresh onRefresh={fetchOrganization}>
+        <XBox gap="m">
+          {rows[0] && <XText fontSize={11}>Última atualização: {rows[0].last_update}</XText>}
+          {isComing ? (
+            <Placeholders count={kinds.length} />
+          ) : (
             <VirtualList
               items={kinds}
               keyOf={({ type }) => type}
@@ -44,9 +45,9 @@ export function TabStats() {
                 />
               )}
             />
-          </XBox>
-        </XPullToRefresh>
-      )}
+          )}
+        </XBox>
+      </XPullToRefresh>
       {analysed && (
         <StoreAnalysis
           title={analysed.label}

@@ -18,23 +18,24 @@ export function TabTasks() {
     setCurrentTask({ activeType: kind });
     push(`/menu/task/resume/${kind === 'are' ? 'ecommerce' : 'sections'}`);
   };
-  if (summary.hasFailed && summary.rows.length === 0) {
-    return <LoadFailed load={fetchOrganization} />;
-  }
-  if (summary.isComing) return <Placeholders count={kinds.length} />;
+  if (summary.hasFailed && !summary.rows) return <LoadFailed load={fetchOrganization} />;
   return (
     <XPullToRefresh onRefresh={fetchOrganization}>
-      <XBox gap="m">
-        {kinds.map(({ type, label, icon }) => (
-          <XCard
-            key={type}
-            title={label}
-            symbol={icon}
-            count={pendings[type] || undefined}
-            onClick={() => open(type)}
-          />
-        ))}
-      </XBox>
+      {summary.isComing ? (
+        <Placeholders count={kinds.length} />
+      ) : (
+        <XBox gap="m">
+          {kinds.map(({ type, label, icon }) => (
+            <XCard
+              key={type}
+              title={label}
+              symbol={icon}
+              count={pendings?.[type] || undefined}
+              onClick={() => open(type)}
+            />
+          ))}
+        </XBox>
+      )}
     </XPullToRefresh>
   );
 }

@@ -1,10 +1,10 @@
 import { useAnswer } from '@mobile/feature-kit';
-import { type ITaskFilter, origin2Desc, TasksClient } from '@mobile/ondra-br-common-components';
+import { type ITaskFilter, origin2Desc } from '@mobile/ondra-br-common-components';
 import { FILTER_GROUPS, type FilterOptions, factsOf } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { taskFilterCapabilities } from '../pipelines/pipelines';
-import { useResume } from './resume';
-import { rowsOf } from './use-drill-down';
+import { findRows } from './find-rows';
+import { usePageStores } from './resume';
 
 interface IValues {
   sectors?: string[];
@@ -51,16 +51,17 @@ export function filterOptions(kind: string, values: IValues = {}): FilterOptions
   };
 }
 
-const NO_STORES: string[] = [];
-
 /** What the tasks of a kind can be filtered by: first the groups, then what each holds. */
 export function useFilterOptions(kind: string): FilterOptions {
-  const { stores = NO_STORES } = useResume().activesOrg ?? {};
+  const stores = usePageStores();
   const ask = useCallback(async () => {
-    const answer = await TasksClient.findTasksByAggregation<IValues>(
+    const complaint = 'Erro ao pesquisar os filtros disponíveis.';
+    const [values = {}] = await findRows<IValues>(
+      stores,
       taskFilterCapabilities(stores, kind),
+      complaint,
     );
-    return rowsOf(answer, 'Erro ao pesquisar os filtros disponíveis.')[0] ?? {};
+    return values;
   }, [stores, kind]);
   return filterOptions(kind, useAnswer(ask).answer);
 }

@@ -1,10 +1,9 @@
 import { useAnswer } from '@mobile/feature-kit';
-import { TasksClient } from '@mobile/ondra-br-common-components';
-import { useCallback, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
-import { useResume } from './resume';
-import { rowsOf } from './use-drill-down';
+import { findRows } from './find-rows';
+import { usePageStores, useResume } from './resume';
 
 interface Pages {
   /** Of which first page these are the rest. */
@@ -15,7 +14,6 @@ interface Pages {
 }
 
 const NO_MORE: Pages = { more: [], skip: 0, isEnded: false };
-const NO_STORES: string[] = [];
 
 /** Equal tasks may change places between two pages. */
 const withoutRepeats = (tasks: ISummaryTask[]) => [
@@ -24,27 +22,23 @@ const withoutRepeats = (tasks: ISummaryTask[]) => [
 
 /** The tasks of a section, page by page, and how many there are in all. */
 export function useTaskPages() {
-  const { activesOrg, currentTask, filter, taskOrderBy } = useResume();
-  const { stores = NO_STORES } = activesOrg ?? {};
+  const { currentTask, filter, taskOrderBy } = useResume();
+  const stores = usePageStores();
   const { activeType, activeEcommerce, activeSection } = currentTask;
 
   const askPage = useCallback(
     async (activeSkip: number) => {
       const selection = { activeType, activeEcommerce, activeSection, activeSkip };
       const pipeline = tasksFetchPaginate(stores, selection, filter, taskOrderBy);
-      return rowsOf(
-        await TasksClient.findTasksByAggregation<ISummaryTask>(pipeline),
-        'Erro ao pesquisar tarefas',
-      );
+      return findRows<ISummaryTask>(stores, pipeline, 'Erro ao pesquisar tarefas');
     },
     [stores, activeType, activeEcommerce, activeSection, filter, taskOrderBy],
   );
   const askCount = useCallback(async () => {
     const selection = { activeType, activeEcommerce, activeSection };
-    const [row] = rowsOf(
-      await TasksClient.findTasksByAggregation<{ count: number }>(
-        tasksCounter(stores, selection, filter),
-      ),
+    const [row] = await findRows<{ count: number }>(
+      stores,
+      tasksCounter(stores, selection, filter),
       'Erro ao pesquisar a quantidade de tarefas',
     );
     return row?.count ?? 0;
@@ -59,6 +53,10 @@ export function useTaskPages() {
   const own = pages.first === answer?.first ? pages : NO_MORE;
   const isShort = (page: ISummaryTask[]) => page.length < DEFAULT_TASK_LIMIT_QTY;
   const [isLoading, setLoading] = useState(false);
+  const tasks = useMemo(
+    () => answer && withoutRepeats([...answer.first, ...own.more]),
+    [answer, own.more],
+  );
 
   const loadMore = async () => {
     const first = answer?.first;
@@ -76,8 +74,10 @@ export function useTaskPages() {
   };
   return {
     count: answer?.count,
-    tasks: answer && withoutRepeats([...answer.first, ...own.more]),
-    hasMore: answer !== undefined && !isShort(answer.first) && !own.isEnded,
+    tasks,
+    hasMore: Boolean(
+      answer && answer.count > (tasks?.length ?? 0) && !isShort(answer.first) && !own.isEnded,
+    ),
     isLoading,
     loadMore,
     hasFailed,

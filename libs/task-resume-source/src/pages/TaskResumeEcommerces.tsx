@@ -1,14 +1,21 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { origin2Desc } from '@mobile/ondra-br-common-components';
 import { XHeader, XPage } from '@team_tovi/kelpa';
+import { Navigate } from 'react-router-dom';
 import { PendingLine } from '../components/PendingLine';
 import { Sections } from '../components/Sections';
 import { useResume } from '../contexts/resume';
 import { useEcommerces } from '../contexts/use-drill-down';
 import { totalCount } from '../kinds/section-order';
 
-/** Where online orders lack something. */
 export function TaskResumeEcommerces() {
+  const { currentTask } = useResume();
+  // The browser has loaded the page anew: no kind is chosen any more.
+  return currentTask.activeType ? <Ecommerces /> : <Navigate to="/menu/task/resume" replace />;
+}
+
+/** Where online orders lack something. */
+function Ecommerces() {
   const { setCurrentTask } = useResume();
   const { answer: ecommerces, hasFailed, load } = useEcommerces();
   const { push } = useNavigation();

@@ -2,7 +2,7 @@ import { LoadFailed, useGoBack } from '@mobile/feature-kit';
 import { SettingsClient } from '@mobile/ondra-br-common-components';
 import { clock, showDate } from '@mobile/platform';
 import { XBody, XBox, XHeader, XPage, XTabs } from '@team_tovi/kelpa';
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { CardCapabilities } from '../components/CardCapabilities';
 import { TabStats } from '../components/TabStats';
 import { TabTasks } from '../components/TabTasks';
@@ -26,11 +26,11 @@ export function TaskResumeHome() {
     const kept = SettingsClient.get('TAB_RESUME');
     return TABS.some(({ key }) => key === kept) ? (kept as string) : 'tasks';
   });
+  useEffect(() => void SettingsClient.set('TAB_RESUME', tab).catch(() => undefined), [tab]);
   useLayoutEffect(() => setCurrentTask({ activeType: '' }), [setCurrentTask]);
 
   const choose = (key: string) => {
     setTab(key);
-    void SettingsClient.set('TAB_RESUME', key).catch(() => undefined);
     handleAnalytics(`RESUM_TAREF_${key.toUpperCase()}`);
   };
   return (

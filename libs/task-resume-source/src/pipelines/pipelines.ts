@@ -1,7 +1,7 @@
 import { type ITaskFilter, TASK_STATUS } from '@mobile/ondra-br-common-components';
 import { type IDrillDown, mountFilter, pendingMatch } from './match';
 
-type Pipeline = Record<string, unknown>[];
+export type Pipeline = Record<string, unknown>[];
 
 /** As many tasks come at a time. */
 export const DEFAULT_TASK_LIMIT_QTY = 20;

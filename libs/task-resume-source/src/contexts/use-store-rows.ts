@@ -1,0 +1,40 @@
+import { latest, notify } from '@mobile/feature-kit';
+import type { IHttpResult } from '@mobile/platform';
+import { useCallback, useState } from 'react';
+
+/** What was asked for: on its way, failed, or there. */
+interface Loaded<Row> {
+  /** Nothing before the first answer. */
+  rows?: Row[];
+  isComing: boolean;
+  hasFailed: boolean;
+}
+
+const UNASKED = { isComing: false, hasFailed: false };
+
+/** Loads rows for some stores; only the newest question counts, and a failure keeps what was there. */
+export function useStoreRows<Row>(
+  ask: (stores: string[]) => Promise<IHttpResult<Row[]>>,
+  complaint: string,
+) {
+  const [loaded, setLoaded] = useState<Loaded<Row>>(UNASKED);
+  const [load] = useState(() =>
+    latest(async (isNewest, stores: string[]) => {
+      setLoaded((before) => ({ ...before, isComing: true, hasFailed: false }));
+      const { status, message, data } = await ask(stores);
+      if (!isNewest()) return;
+      if (status < 400 && Array.isArray(data)) {
+        setLoaded({ rows: data, isComing: false, hasFailed: false });
+        return;
+      }
+      console.error(message);
+      notify('error', complaint);
+      setLoaded((before) => ({ ...before, isComing: false, hasFailed: true }));
+    }),
+  );
+  const clear = useCallback(() => {
+    load.drop();
+    setLoaded(UNASKED);
+  }, [load]);
+  return { ...loaded, load, clear };
+}

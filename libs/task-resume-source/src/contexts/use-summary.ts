@@ -1,0 +1,94 @@
+import { latest } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import {
+  type ISecurityStore,
+  SecurityClient,
+  TasksClient,
+} from '@mobile/ondra-br-common-components';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { statsAgg, taskResume } from '../pipelines/pipelines';
+import {
+  consolidateSummary,
+  getDistinctData,
+  type ISummaryRow,
+  type Selection,
+  updateSummaryCapabilities,
+} from '../scope/organisation';
+import { everything } from '../scope/selection';
+import type { IStatsRow } from '../stats/stats';
+import { useStoreRows } from './use-store-rows';
+
+const askSummary = (stores: string[]) =>
+  TasksClient.findTasksByAggregation<ISummaryRow>(taskResume(stores));
+const askStats = (stores: string[]) => TasksClient.findTasksByStats<IStatsRow>(statsAgg(stores));
+
+/** The stores that the user may look into, which of them are chosen, and what these have to do. */
+export function useSummary() {
+  const { userAD, userPerm, hasResumeGeneralPermission, handleAnalytics } = useProfile();
+  const [stores, setStores] = useState<ISecurityStore[]>();
+  const [hasScopeFailed, setScopeFailed] = useState(false);
+  const [chosen, setChosen] = useState<Selection>();
+  const summary = useStoreRows(askSummary, 'Erro ao pesquisar tarefas pendentes');
+  const stats = useStoreRows(askStats, 'Erro ao pesquisar estatisticas');
+
+  const units = useMemo(() => getDistinctData(stores ?? []), [stores]);
+  const whole = useMemo(() => stores && everything(units), [stores, units]);
+  const activesOrg = chosen ?? whole;
+  const now = useRef({ chosen, activesOrg });
+  now.current = { chosen, activesOrg };
+
+  const { load: loadSummary, clear } = summary;
+  const { load: loadStats } = stats;
+  const search = useCallback(
+    async (ids: string[]) => {
+      void loadStats(ids);
+      await loadSummary(ids);
+    },
+    [loadStats, loadSummary],
+  );
+  /** For what is chosen now. */
+  const fetchOrganization = useCallback(async () => {
+    const { activesOrg } = now.current;
+    if (!activesOrg) return;
+    if (activesOrg.stores.length > 0) await search(activesOrg.stores);
+    else clear();
+  }, [search, clear]);
+
+  const [loadStores] = useState(() =>
+    latest(async (isNewest, word: string) => {
+      setScopeFailed(false);
+      const found = await SecurityClient.findStoresCanUse(word);
+      if (!isNewest()) return;
+      setScopeFailed(!found);
+      if (!found) return;
+      setStores((before) => (found.length > 0 ? found : (before ?? found)));
+      const ids = now.current.chosen?.stores ?? found.map(({ id }) => id);
+      if (found.length > 0 && ids.length > 0) await search([...new Set(ids)]);
+    }),
+  );
+  const scope = hasResumeGeneralPermission();
+  const retryScope = useCallback(() => loadStores(scope), [loadStores, scope]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new rights are a reason to ask again
+  useEffect(() => {
+    if (userAD) retryScope();
+  }, [userAD, userPerm, retryScope]);
+
+  const isScopeComing = !stores && !hasScopeFailed;
+  const { rows } = summary;
+  const capabilities = useMemo(() => updateSummaryCapabilities(units, rows ?? []), [units, rows]);
+  const pendings = useMemo(() => rows && consolidateSummary(rows), [rows]);
+  return {
+    handleAnalytics,
+    capabilities,
+    activesOrg,
+    setActivesOrg: setChosen,
+    /** By kind; nothing while nobody knows. */
+    pendings,
+    summary: { ...summary, isComing: isScopeComing || summary.isComing },
+    stats: { ...stats, isComing: isScopeComing || stats.isComing },
+    /** The stores that the user may look into could not be had. Those of an earlier answer stay. */
+    isScopeMissing: hasScopeFailed && !stores,
+    retryScope,
+    fetchOrganization,
+  };
+}
