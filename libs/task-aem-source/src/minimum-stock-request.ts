@@ -20,7 +20,7 @@ export interface IMinimumStockRequest extends ITask {
   /** Sale units in a purchase pack. */
   packing_qtdy?: string;
   purchase_unit?: string;
-  daily_sales?: number | string;
+  daily_sales?: number;
   /** The days that the minimum lasted when the request was made. */
   dde_actual?: string;
 }

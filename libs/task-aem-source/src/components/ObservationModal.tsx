@@ -15,7 +15,7 @@ interface ObservationModalProps extends Observation {
 export function ObservationModal(props: ObservationModalProps) {
   const { visible, reason, justification = '', change, confirm, close } = props;
   const isOther = reason === OTHER_MOTIVE;
-  const isMissing = !reason || (isOther && justification.trim().length < SHORTEST);
+  const isMissing = !reason || (isOther && justification.length < SHORTEST);
   return (
     <XModal
       visible={visible}

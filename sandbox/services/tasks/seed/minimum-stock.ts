@@ -32,7 +32,7 @@ function request(
       packing_qtdy: String(product.pack),
       purchase_unit: 'FD',
       forecast_value: (sales * 1.1).toFixed(3),
-      daily_sales: (sales / 7).toFixed(3),
+      daily_sales: Math.round((sales / 7) * 1000) / 1000,
       order_frequency: String(random.pick([1, 2, 7])),
       break_qtdy: String(random.whole(0, 4)),
       already_sale: true,
