@@ -1,8 +1,8 @@
 import type { Selection } from '@mobile/feature-kit';
-import { XBox, XButton, XFooter, XModal, XOptionRadioButton } from '@team_tovi/kelpa';
+import { XButton, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
+import { ReasonChoice } from '../components/ReasonChoice';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { JUSTIFY } from '../workflow/motives';
 import type { BatchDecision } from './batch-texts';
 import { useBatch } from './use-batch';
 
@@ -67,16 +67,7 @@ export function BatchFooter({ selection: { active, chosen, clear } }: BatchFoote
         onClose={close}
       >
         {isJustifying ? (
-          <XBox gap="s">
-            {JUSTIFY.map((text) => (
-              <XOptionRadioButton
-                key={text}
-                label={text}
-                selected={text === reason}
-                onChange={() => setReason(text)}
-              />
-            ))}
-          </XBox>
+          <ReasonChoice reason={reason} choose={setReason} />
         ) : (
           countText(chosen.length)
         )}

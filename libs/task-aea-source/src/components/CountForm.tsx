@@ -1,7 +1,7 @@
 import { type CountLine, PlaceCounters, totalOf } from '@mobile/task-kind';
 import { XAlert, XBox, XFormItem, XOptionRadioButton, XSelect, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { type Count, isExplained, PLACES, type Place } from '../workflow/count';
+import { type Count, isExplained, STOCK_PLACES, type StockPlace } from '../workflow/count';
 import { MOTIVES, OPERATIONS } from '../workflow/motives';
 import { quantityText } from '../workflow/quantity-text';
 
@@ -42,12 +42,12 @@ export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
       {isExplained(task) && (
         <>
           <XText weight="bold">Local</XText>
-          {Object.entries(PLACES).map(([place, label]) => (
+          {Object.entries(STOCK_PLACES).map(([place, label]) => (
             <XOptionRadioButton
               key={place}
               label={label}
               selected={typed.place === place}
-              onChange={() => type({ place: place as Place })}
+              onChange={() => type({ place: place as StockPlace })}
             />
           ))}
           {select('operation', 'Operação', OPERATIONS)}

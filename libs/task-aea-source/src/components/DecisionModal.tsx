@@ -1,11 +1,11 @@
 import { newestFirst } from '@mobile/task-kind';
-import { XBox, XModal, XOptionRadioButton, XText, XTextArea } from '@team_tovi/kelpa';
+import { XBox, XModal, XText, XTextArea } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import type { Decision } from '../workflow/decisions';
-import { JUSTIFY } from '../workflow/motives';
 import { HistoryEntries } from './HistoryEntries';
 import { ProductCard } from './ProductCard';
 import { decisionWords } from './questions';
+import { ReasonChoice } from './ReasonChoice';
 
 const LATEST = 2;
 
@@ -46,18 +46,7 @@ export function DecisionModal(props: DecisionModalProps) {
       onClose={close}
     >
       {isApproving && latest}
-      {isJustifying && (
-        <XBox gap="s">
-          {JUSTIFY.map((reason) => (
-            <XOptionRadioButton
-              key={reason}
-              label={reason}
-              selected={reason === justify}
-              onChange={() => setJustify(reason)}
-            />
-          ))}
-        </XBox>
-      )}
+      {isJustifying && <ReasonChoice reason={justify} choose={setJustify} />}
       {!isApproving && !isJustifying && (
         <XBox gap="m">
           <XTextArea

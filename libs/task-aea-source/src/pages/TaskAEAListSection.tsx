@@ -1,15 +1,7 @@
-import { useGoBack, useNavigation } from '@mobile/feature-kit';
-import { HeaderSectionProductList } from '@mobile/ondra-br-common-components';
-import {
-  DEFAULT_SECTION_ORDER,
-  EmptyList,
-  hasCount,
-  SectionCards,
-  textTags,
-  useFreshLists,
-} from '@mobile/task-kind';
-import { XBody, XBox, XPage } from '@team_tovi/kelpa';
-import { useLayoutEffect, useMemo, useState } from 'react';
+import { useNavigation } from '@mobile/feature-kit';
+import { SectionCards, SectionList } from '@mobile/task-kind';
+import { XBody, XBox } from '@team_tovi/kelpa';
+import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useTaskAEA } from '../contexts/AEAProvider';
 import { ListCard } from '../sections/ListCard';
@@ -22,20 +14,17 @@ const LABELS = { pending: 'Pendentes', returned: 'Devolvidos' };
 
 /** Where in the store there is something to do about the tasks of one origin. */
 export function TaskAEAListSection() {
-  const { store, place, origin, filteredTasks, tasksMissing, ...state } = useTaskAEA();
-  const { sectionOrder, setSelectedSection, chooseSection, handleAnalytics } = state;
+  const state = useTaskAEA();
+  const { place, origin, filteredTasks, tasksMissing, sectionOrder } = state;
   const { push } = useNavigation();
-  const goBack = useGoBack();
   const [tab, setTab] = useState<Tab>('pending');
-  useLayoutEffect(() => setSelectedSection(undefined), [setSelectedSection]);
-  useFreshLists();
 
   const tabs = useMemo(
     () => byTab(filteredTasks.filter((task) => task.origin === origin)),
     [filteredTasks, origin],
   );
   const tasks = tabs[tab];
-  const organized = useMemo(
+  const { lists, sections } = useMemo(
     () => organize(tasks, origin ?? '', sectionOrder),
     [tasks, origin, sectionOrder],
   );
@@ -43,48 +32,44 @@ export function TaskAEAListSection() {
   if (!origin) return <Navigate to={place.path} replace />;
 
   const open = (description: string, list_id?: string) => {
-    chooseSection({ description, origin, list_id });
-    handleAnalytics('TAREF_AEA_PROD_LIST', { section: description });
+    state.chooseSection({ description, origin, list_id });
+    state.handleAnalytics('TAREF_AEA_PROD_LIST', { section: description });
     push(`${place.path}/list/products`, { activeTab: tab });
   };
   return (
-    <XPage>
-      <HeaderSectionProductList
-        onBack={goBack}
-        tags={textTags(store?.Loja.id, 'Alerta de Estoque Atacado')}
-        title={originTitle(origin)}
-        subtitle={place.area}
-        filterTop
-        hasFilter={hasCount(state.countFilters) || sectionOrder !== DEFAULT_SECTION_ORDER}
-        onClickFilter={() => {
-          handleAnalytics('TAREF_AEA_SECTION_FILTER');
-          push(`${place.path}/filter`, 'section');
-        }}
-      >
-        <ReturnTabs
-          labels={LABELS}
-          tasks={tasksMissing ? undefined : tabs}
-          tab={tab}
-          setTab={setTab}
-        />
-      </HeaderSectionProductList>
-      {'sections' in organized ? (
-        <SectionCards sections={organized.sections} open={open} missing={tasksMissing} />
-      ) : organized.lists.length > 0 ? (
-        <XBody>
-          <XBox gap="m">
-            {organized.lists.map((list) => (
-              <ListCard
-                key={list.id ?? ''}
-                list={list}
-                open={(section) => open(section, list.id)}
-              />
-            ))}
-          </XBox>
-        </XBody>
-      ) : (
-        <EmptyList missing={tasksMissing} />
-      )}
-    </XPage>
+    <SectionList
+      state={state}
+      sections={sections}
+      tags={['Alerta de Estoque Atacado']}
+      title={originTitle(origin)}
+      subtitle={place.area}
+      path={place.path}
+      events="TAREF_AEA"
+      showPendings={false}
+      body={
+        lists.length > 0 ? (
+          <XBody>
+            <XBox gap="m">
+              {lists.map((list) => (
+                <ListCard
+                  key={list.id ?? ''}
+                  list={list}
+                  open={(section) => open(section, list.id)}
+                />
+              ))}
+            </XBox>
+          </XBody>
+        ) : (
+          <SectionCards sections={sections} open={open} missing={tasksMissing} />
+        )
+      }
+    >
+      <ReturnTabs
+        labels={LABELS}
+        tasks={tasksMissing ? undefined : tabs}
+        tab={tab}
+        setTab={setTab}
+      />
+    </SectionList>
   );
 }

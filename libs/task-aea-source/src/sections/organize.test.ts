@@ -25,12 +25,12 @@ const TASKS = [
 
 /** Sections as "name count", lists with theirs in brackets. */
 function shape(origin: string, order: string): string {
-  const found = organize(TASKS, origin, order);
+  const { lists, sections } = organize(TASKS, origin, order);
   const text = (groups: { description: string; count: number }[]) =>
     groups.map(({ description, count }) => `${description} ${count}`).join(', ');
-  return 'sections' in found
-    ? text(found.sections)
-    : found.lists.map((list) => `${text([list])} (${text(list.sections)})`).join(' ');
+  return lists.length
+    ? lists.map((list) => `${text([list])} (${text(list.sections)})`).join(' ')
+    : text(sections);
 }
 
 test.each([

@@ -53,9 +53,9 @@ export function organize(
   tasks: IWholesaleAdjustment[],
   origin: string,
   order: string,
-): { lists: AdjustmentList[] } | { sections: ITaskSection[] } {
+): { lists: AdjustmentList[]; sections: ITaskSection[] } {
   const ofOrigin = tasks.filter((task) => task.origin === origin);
-  if (origin !== BY_LIST) return { sections: sectionsOf(ofOrigin, order) };
+  if (origin !== BY_LIST) return { lists: [], sections: sectionsOf(ofOrigin, order) };
 
   const lists = new Map<string | undefined, IWholesaleAdjustment[]>();
   for (const task of ofOrigin) {
@@ -69,5 +69,5 @@ export function organize(
     const sections = sectionsOf(listed, order);
     return { id, description, count: listed.length, start_at, end_at, sections };
   });
-  return { lists: sorted(described, order) };
+  return { lists: sorted(described, order), sections: [] };
 }

@@ -2,17 +2,17 @@ import type { StepChange } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 
 /** Where the stock is adjusted. */
-export const PLACES = { store: 'Loja', exchange: 'Troca' };
-export type Place = keyof typeof PLACES;
+export const STOCK_PLACES = { store: 'Loja', exchange: 'Troca' };
+export type StockPlace = keyof typeof STOCK_PLACES;
 
 export const placeText = (place: string): string =>
-  place === 'store' ? PLACES.store : PLACES.exchange;
+  place === 'store' ? STOCK_PLACES.store : STOCK_PLACES.exchange;
 
 /** What the stock manager says of a product. A request between branches takes only the two counts. */
 export interface Count {
   hall?: number;
   deposit?: number;
-  place?: Place;
+  place?: StockPlace;
   operation?: string;
   motive?: string;
 }

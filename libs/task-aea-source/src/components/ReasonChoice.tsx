@@ -1,0 +1,21 @@
+import { XBox, XOptionRadioButton } from '@team_tovi/kelpa';
+import { JUSTIFY } from '../workflow/motives';
+
+interface ReasonChoiceProps {
+  reason?: string;
+  choose(reason: string): void;
+}
+
+/** Why a count passes that looks wrong. */
+export const ReasonChoice = ({ reason, choose }: ReasonChoiceProps) => (
+  <XBox gap="s">
+    {JUSTIFY.map((text) => (
+      <XOptionRadioButton
+        key={text}
+        label={text}
+        selected={text === reason}
+        onChange={() => choose(text)}
+      />
+    ))}
+  </XBox>
+);
