@@ -88,6 +88,12 @@ export function useRouteState<State>(): State | undefined {
   return handed.get(state?.handed) as State | undefined;
 }
 
+/** Whether the page has lost what was handed to it: it was loaded anew since. */
+export function useIsLoadedAnew(): boolean {
+  const id = useLocation().state?.handed;
+  return id !== undefined && !handed.has(id);
+}
+
 /** One step back, for headers and hardware buttons. */
 export function useGoBack(): () => void {
   const { back } = useNavigation();
