@@ -67,12 +67,23 @@ test('a decision on the detail leads back to a list without it; a refusal stays'
 
   await cardWith(page, '71004107').getByRole('button', { name: 'Ver detalhes' }).tap();
   await expect(page.getByText('Revisão do gerador').first()).toBeVisible();
-  await page.getByRole('button', { name: 'Aprovar' }).tap();
+  const approve = page.getByRole('button', { name: 'Aprovar' });
+  await approve.tap();
+  await page.evaluate(stepsTakeTime);
   await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+  await expect(page.getByText(/aprovada com sucesso$/)).toBeVisible();
+  await approve.tap();
   await expect(page.getByRole('heading', { name: 'RC de Manutenção' })).toBeVisible();
   await expect(page.getByText('5 itens por resolver')).toBeVisible();
   await expect(cardWith(page, '71004107')).toBeHidden();
+  await expect(page.getByRole('dialog')).toBeHidden();
 });
+
+/** As on a busy phone: a page that is left can still be tapped. */
+function stepsTakeTime() {
+  const go = history.go.bind(history);
+  history.go = (steps) => void setTimeout(go, 1500, steps);
+}
 
 test('home leads home from a detail, and the next visit finds the list as it is then', async ({
   page,

@@ -19,7 +19,7 @@ import { Attachments } from './Attachments';
 
 /** All that there is to know of one approval, and what can be decided. */
 export function ApprovalDetail() {
-  const { settings, now, change } = useApproval();
+  const { settings, now, openQuestion } = useApproval();
   const { decisions, detail, value } = settings;
   // What the page decides on is what it shows, whatever becomes of the list behind it.
   const [approval] = useState<object | undefined>(now.selectedApproval);
@@ -51,7 +51,7 @@ export function ApprovalDetail() {
                 key={action}
                 icon={ACTIONS[action].icon}
                 label={ACTIONS[action].label}
-                onClick={() => change({ modalAction: { action, approval, leave } })}
+                onClick={() => openQuestion({ action, approval, leave })}
               />
             ))}
           </XTabBarContent>

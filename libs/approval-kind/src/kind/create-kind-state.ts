@@ -60,6 +60,13 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     if (userAD) source.report('list');
   }
 
+  /** A page that is about to go may still be tapped: what was decided on it is not asked about again. */
+  function openQuestion(question: Question<Approval>): void {
+    const { approval } = question;
+    if (approval && !state.get().approvals.includes(approval)) return;
+    state.set({ modalAction: question });
+  }
+
   /** What was decided can't be come back to, either. */
   function drop(decided: Approval[]): void {
     const gone = new Set(decided.map(genMD5));
@@ -92,8 +99,8 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     }
     const success = hasWords(approval) ? decisions[action]?.success : undefined;
     notify('success', success ?? '', { placement });
-    leave?.();
     drop([approval]);
+    leave?.();
   }
 
   /** Takes one decision about several approvals. Those that say the very same are one. */
@@ -115,5 +122,5 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   const hasWords = (approval: Approval) =>
     family !== 'erp' || (approval as { category?: unknown }).category === source.name;
 
-  return { state, enter, confirm, decideAll, hasWords };
+  return { state, enter, openQuestion, confirm, decideAll, hasWords };
 }

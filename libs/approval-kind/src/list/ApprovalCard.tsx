@@ -13,7 +13,7 @@ interface ApprovalCardProps {
 
 /** An approval with what can be decided at once. */
 export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
-  const { settings, change } = useApproval();
+  const { settings, change, openQuestion } = useApproval();
   const { path, approvals, decisions, detail } = settings;
   const { push } = useNavigation();
   const { header, subtitle, rows } = settings.card(approval);
@@ -36,7 +36,7 @@ export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
         type: 'tonal',
         onClick(event) {
           event.stopPropagation();
-          change({ modalAction: { action, approval } });
+          openQuestion({ action, approval });
         },
       }))}
       goToDetail={
