@@ -23,6 +23,15 @@ test('all that waits is counted, and each card leads to it', async ({ page, open
   await expect(card).toContainText(String(reports - 1));
 });
 
+test('that nothing waits is not said before anybody was asked', async ({ page, open, sandbox }) => {
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  await open('/approval-center');
+  await rights.arrived();
+  await expect(page.getByRole('main')).toHaveAttribute('aria-busy', 'true');
+  rights.release();
+  await expect(page.getByRole('button', { name: 'Prestação de Contas' })).toBeVisible();
+});
+
 test('what was decided stays decided when an older refresh ends last', async ({
   page,
   open,

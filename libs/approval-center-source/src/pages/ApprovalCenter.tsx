@@ -20,7 +20,7 @@ import { KINDS } from '../kinds';
 export function ApprovalCenter() {
   const { userAD } = useProfile();
   const approvals = useApproval();
-  const { fetchAll, failed, hasUnasked } = approvals;
+  const { fetchAll, failed, hasUnasked, pending } = approvals;
   const { push } = useNavigation();
   const goBack = useGoBack();
   const shown = KINDS.filter((kind) => approvals[kind.loading] || approvals[kind.count] > 0);
@@ -32,11 +32,12 @@ export function ApprovalCenter() {
 
   const notice = `Não foi possível carregar: ${failed}`;
   const tryAgain = () => void fetchAll(userAD);
+  const isKnown = pending !== undefined && !hasUnasked;
   return (
     <XPage>
       <XHeader title="Central de Aprovações" onBack={goBack} sticky />
       {shown.length === 0 ? (
-        <XBody isFull>
+        <XBody isFull skeleton={!failed && !isKnown}>
           {failed ? (
             <LoadFailed title={notice} load={tryAgain} />
           ) : (
