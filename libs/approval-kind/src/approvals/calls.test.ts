@@ -1,5 +1,5 @@
 import { runLogoutHooks } from '@mobile/feature-kit';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { erpApprovals } from './erp-approvals';
 import { gatewayApprovals, gatewayService } from './gateway-approvals';
@@ -81,6 +81,21 @@ test.each<[string, number, unknown, string]>([
   expect(batch).toEqual({ done: [], failed: [order] });
   expect(heard).toHaveBeenCalledWith(reason);
   expect(await retail.shared.pendings()).toEqual([order]);
+});
+
+test('a gateway that never answers is given up after a minute', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  vi.stubGlobal(
+    'fetch',
+    (_: string, { signal }: RequestInit) =>
+      new Promise((_, fail) => signal?.addEventListener('abort', () => fail(new Error('over')))),
+  );
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const heard = vi.fn();
+  void sales.decide([approval], 'approve', 'MARAUJO', heard);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(heard.mock.calls[0]?.[0].message).toBe('Request timed out');
 });
 
 test('without a login nothing is decided, not even on the device', async () => {

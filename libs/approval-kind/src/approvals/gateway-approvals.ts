@@ -14,6 +14,9 @@ export const gatewayService: GatewayService = {
   getToken: () => bearer().Authorization,
 };
 
+/** Seconds. */
+const TIMEOUT = 60;
+
 interface GatewaySettings {
   /** Also its place at the gateway. */
   name: string;
@@ -28,7 +31,7 @@ export function gatewayApprovals<Approval extends { hash?: string }>({
   via,
 }: GatewaySettings) {
   const post = ({ url, getToken }: GatewayService, call: string, body: object) =>
-    defineClient({ base: `${url}/${name}`, auth: 'none', via }).post(`/${call}`, {
+    defineClient({ base: `${url}/${name}`, auth: 'none', via, timeout: TIMEOUT }).post(`/${call}`, {
       body,
       headers: { Authorization: getToken() },
     });
