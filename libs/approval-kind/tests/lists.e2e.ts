@@ -7,7 +7,7 @@ test('a list is searched by what it shows, and ordered for as long as it is open
   await openKind(page, 'Prestação de Contas');
   const search = page.getByPlaceholder('Pesquisar');
   const cards = page.getByRole('article');
-  for (const text of ['1.234,56', '0000005681', 'renato']) {
+  for (const text of ['R$ 1.234,56', '0000005681', 'renato']) {
     await search.fill(text);
     await expect(cards, text).toHaveCount(1);
     await expect(cards, text).toContainText('Prestação ∙ 5681');
@@ -28,6 +28,8 @@ test('a list is searched by what it shows, and ordered for as long as it is open
 
   await page.getByRole('button', { name: 'Tela anterior' }).tap();
   await page.getByRole('button', { name: 'Prestação de Contas' }).tap();
+  await expect(cards.first()).toContainText('∙ 5693');
+  await page.reload();
   await expect(cards.first()).toContainText('∙ 5693');
 });
 

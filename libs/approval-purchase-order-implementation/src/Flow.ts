@@ -17,7 +17,7 @@ const facts = (it: PurchaseOrderApproval): ApprovalFacts => ({
     { label: 'Criado em', value: formatDate(it.createdAt) },
     { label: 'Criado por', value: it.createdBy },
     { label: 'Prazo pag', value: it.termOfPayment },
-    { label: 'Quantidade', value: it.items?.length },
+    { label: 'Quantidade', value: Array.isArray(it.items) ? it.items.length : undefined },
   ],
 });
 

@@ -1,4 +1,5 @@
-import { useRouteState, useSelection } from '@mobile/feature-kit';
+import { useIsLoadedAnew, useRouteState, useSelection } from '@mobile/feature-kit';
+import { UserClient } from '@mobile/ondra-br-common-components';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useLocation } from 'react-router-dom';
 import type { ApprovalAction } from '../approvals/create-approvals';
@@ -14,7 +15,9 @@ export function useApprovalList(orderBy: OrderBy) {
   const { family, orders, searchTexts, selectionKey } = settings;
   const { approvals } = now;
   const { key: entry } = useLocation();
-  const userAD = useRouteState<{ userAD?: string }>()?.userAD;
+  const handed = useRouteState<{ userAD?: string }>();
+  // Whoever is signed in by then: it may be another person.
+  const userAD = useIsLoadedAnew() ? (UserClient.getUserAd() ?? undefined) : handed?.userAD;
   useEffect(() => void enter(entry, userAD), [enter, entry, userAD]);
 
   const [search, setSearch] = useState('');

@@ -1,5 +1,8 @@
 import { textOf } from './formats';
 
+/** As it is typed: amounts are written with a blank that no keyboard has. */
+const typed = (text: string) => text.toLowerCase().replaceAll('\u00a0', ' ');
+
 /** One text for all that the search looks at in an approval; a line each, which nobody can type. */
 const prepared = new WeakMap<object, string>();
 
@@ -9,11 +12,11 @@ export function searchApprovals<Approval extends object>(
   textsOf: (approval: Approval) => unknown[],
 ): readonly Approval[] {
   if (!search) return approvals;
-  const sought = search.toLowerCase();
+  const sought = typed(search);
   return approvals.filter((approval) => {
     let text = prepared.get(approval);
     if (text === undefined) {
-      text = textsOf(approval).map(textOf).join('\n').toLowerCase();
+      text = typed(textsOf(approval).map(textOf).join('\n'));
       prepared.set(approval, text);
     }
     return text.includes(sought);
