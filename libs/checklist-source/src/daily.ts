@@ -71,6 +71,16 @@ export interface Resolution {
   updatedAt?: string;
 }
 
+/** An answer while it is given. Lies on the device for a day at most. */
+export interface AnswerDraft extends Pick<Resolution, 'observation'> {
+  /** Made of the checklist's and the activity's. */
+  _id: string;
+  answer?: Answer;
+  images: string[];
+  /** When the answer was saved that this one changes. */
+  replaces?: string;
+}
+
 /** How the answers to one checklist have turned out. */
 export interface DailyStatistics
   extends Pick<Daily, '_id' | 'store' | 'type' | 'state' | 'createdAt'> {

@@ -38,6 +38,9 @@ test('answers are given without reception, outlive a restart, and join those of 
   await expect(page.getByText('3 de 4 itens neste setor')).toBeVisible();
   await press(page, 'Não');
   await takePhoto(page);
+  // The battery dies before the answer is saved.
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
   await setLine(page, phone, false);
   const save = page.getByRole('button', { name: 'Salvar registro' });
   await expect(save).toBeDisabled();

@@ -1,4 +1,4 @@
-import { type Daily, picturesOf } from '../daily';
+import { type AnswerDraft, type Daily, isStoredPhoto, picturesOf } from '../daily';
 import { LocalDbClient } from './local-db-client';
 
 /** Whole checklists, with the answers that wait to be sent. */
@@ -6,3 +6,9 @@ export const dbDaily = new LocalDbClient<Daily>({ db_name: 'cd_daily', filesOf: 
 
 /** What the lists show of them, for when there is no line. */
 export const dbSumary = new LocalDbClient<Daily>({ db_name: 'cd_sumary' });
+
+/** Answers that are being given, for an app that ends before they are saved. */
+export const dbDrafts = new LocalDbClient<AnswerDraft>({
+  db_name: 'cd_drafts',
+  filesOf: ({ images }) => images.filter((image) => !isStoredPhoto(image)),
+});

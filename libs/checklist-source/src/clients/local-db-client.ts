@@ -77,6 +77,18 @@ export class LocalDbClient<Document extends Kept> {
     });
   }
 
+  /** A document with some of the files that it names, all as they are at one moment. Raises when there is none. */
+  async getWithFiles(id: string, pick: (document: Document) => string[]) {
+    return this.db.transaction('r', this.documents, this.files, async () => {
+      const document = await this.get(id);
+      const names = pick(document);
+      const found = await this.files.bulkGet(names);
+      const files: Record<string, string> = {};
+      for (const [at, name] of names.entries()) if (found[at]) files[name] = found[at];
+      return { document, files };
+    });
+  }
+
   readFile(name: string): Promise<string | undefined> {
     return this.files.get(name);
   }

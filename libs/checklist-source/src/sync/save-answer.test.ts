@@ -3,8 +3,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import { dbDaily, dbSumary } from '../clients/databases';
 import type { Resolution } from '../daily';
+import type { Pictures } from './answer-draft';
 import { mergeDaily } from './merge-daily';
-import { saveAnswer } from './save-answer';
+import { nameOfPicture, saveAnswer } from './save-answer';
 
 const NOW = '2026-03-02T12:30:00.000Z';
 const given = { id: 'a', answers: ['Não' as const], images: [], observation: 'Sem troco' };
@@ -48,19 +49,14 @@ test('an answer counts as newer than the one that it replaces, whatever the cloc
   expect(merged.resolutions).toMatchObject([{ answers: ['Não'], editor: 'Diego' }]);
 });
 
-test('photos lie beside the checklist, once, and go with their answer', async () => {
-  const save = (...images: string[]) => saveAnswer(checklist(), { ...given, images }, 'Diego');
-  const names = async () => (await dbDaily.get('opening')).resolutions?.[0]?.images ?? [];
-  await save('first picture', 'checklist/B031/1.png');
-  const [first = '', stored] = await names();
-  expect([await dbDaily.readFile(first), stored]).toEqual([
-    'first picture',
-    'checklist/B031/1.png',
-  ]);
-  await save('first picture', 'second picture');
-  expect((await names())[0]).toBe(first);
-  await save('second picture');
-  expect(await dbDaily.readFile(first)).toBeUndefined();
+test('photos lie beside the checklist, and go with their answer', async () => {
+  const save = (images: string[], pictures: Pictures) =>
+    saveAnswer(checklist(), { ...given, images }, 'Diego', pictures);
+  const name = nameOfPicture('opening', 'a picture');
+  await save([name, 'checklist/B031/1.png'], { [name]: 'a picture' });
+  expect(await dbDaily.readFile(name)).toBe('a picture');
+  await save(['checklist/B031/1.png'], { [name]: 'a picture' });
+  expect(await dbDaily.readFile(name)).toBeUndefined();
 });
 
 test('an answer that the device has no room for is not called saved', async () => {

@@ -1,50 +1,16 @@
 import { useLeavePage, withOverlay } from '@mobile/feature-kit';
-import { StorageClient } from '@mobile/older-clients';
-import { sleep } from '@mobile/ondra-br-common-components';
 import { camera } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { dbDaily } from '../../clients/databases';
 import type { Photo } from '../../components/ActivityPhoto';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import { useSyncChecklist } from '../../contexts/use-sync-checklist';
-import { type Answer, type Daily, isStoredPhoto } from '../../daily';
-import { saveAnswer } from '../../sync/save-answer';
+import type { Answer, Daily } from '../../daily';
+import { answerDraft } from '../../sync/answer-draft';
+import { nameOfPicture, saveAnswer } from '../../sync/save-answer';
 import { showSnack } from '../../utils/show-snack';
-
-interface Form {
-  answer?: Answer;
-  photos: Photo[];
-  observation?: string;
-}
-
-const BLANK: Form = { photos: [] };
-
-/** Nobody waits longer for a picture before answering. */
-const LONGEST_WAIT = 5000;
-
-/** A stored file with its address; of what the device alone has, the picture itself. */
-async function photoOf(image: string): Promise<Photo> {
-  if (isStoredPhoto(image)) {
-    const address = StorageClient.getFileURL(image);
-    const url = await Promise.race([address, sleep(LONGEST_WAIT)]);
-    return { name: image, url: url || undefined };
-  }
-  return { name: (await dbDaily.readFile(image)) ?? '' };
-}
-
-/** What was answered before. */
-async function formOf({ resolutions = [] }: Daily, activityId: string): Promise<Form> {
-  const given = resolutions.find(({ id }) => id === activityId);
-  if (!given) return BLANK;
-  const photos = await Promise.all((given.images ?? []).map(photoOf));
-  return {
-    answer: given.answers?.[0],
-    photos: photos.filter(({ name }) => name),
-    observation: given.observation,
-  };
-}
+import { type AnswerForm, type OpenedAnswer, openAnswer, pictureAddress } from './open-answer';
 
 const categoryOf = ({ categories = [] }: Partial<Daily>, activityId: string) =>
   categories.find(({ items }) => items?.some(({ id }) => id === activityId));
@@ -59,30 +25,43 @@ interface Params {
   activityId: string;
 }
 
-/** The answer to one activity while it is on the screen. Nothing of it counts before it is saved. */
+const BLANK: AnswerForm = { photos: [] };
+
+/**
+ * The answer to one activity while it is on the screen. Nothing of it counts before it is saved, and who leaves the
+ * page gives it up; an app that ends doesn't.
+ */
 export function useActivity({ checklistId, activityId }: Params) {
   const { store, setDisableSync, setPhotosToDelete } = useChecklist();
   const { data, isMissing, refetch } = useLoadChecklist(checklistId);
   // At midnight it is none of today's any more; who is answering it may still save.
-  const opened = useRef(data);
-  if (data) opened.current = data;
-  const checklist = opened.current;
+  const known = useRef(data);
+  if (data) known.current = data;
+  const checklist = known.current;
   const sync = useSyncChecklist();
   const leave = useLeavePage();
   /** Nothing until what was answered before is there: saving would wipe it. */
-  const [form, setForm] = useState<Form>();
+  const [form, setForm] = useState<AnswerForm>();
+  const opened = useRef<OpenedAnswer>(undefined);
+  const [draft] = useState(() => answerDraft(checklistId, activityId));
   const [canTakePhotos, setCanTakePhotos] = useState(false);
   const [loadingSave, setLoadingSave] = useState(false);
   const isSaving = useRef(false);
-  const removed = useRef<string[]>([]);
 
   const category = categoryOf(checklist ?? {}, activityId);
   const activity = category?.items?.find(({ id }) => id === activityId);
   const fieldOf = (type: string) => activity?.fields?.find((field) => field.type === type);
   const field = { photo: fieldOf('photo'), textArea: fieldOf('textArea') };
   const { answer, photos, observation } = form ?? BLANK;
-  const change = (changes: Partial<Form>) =>
-    setForm((before) => before && { ...before, ...changes });
+  function change(changes: Partial<AnswerForm>) {
+    if (!form || !opened.current) return;
+    const changed = { ...form, ...changes };
+    setForm(changed);
+    const { savedAt: replaces, pictures } = opened.current;
+    const images = changed.photos.map(({ name }) => name);
+    const { answer, observation } = changed;
+    void draft.keep({ answer, observation, images, replaces }, pictures);
+  }
 
   useEffect(() => {
     setDisableSync(true);
@@ -90,21 +69,33 @@ export function useActivity({ checklistId, activityId }: Params) {
   }, [setDisableSync]);
 
   useEffect(() => {
+    const page = window.location.pathname;
+    return () => {
+      // A session that ends takes the page away where it stands.
+      if (window.location.pathname !== page) draft.drop();
+    };
+  }, [draft]);
+
+  useEffect(() => {
     camera.askPermission().then(setCanTakePhotos, () => undefined);
   }, []);
 
   const loadResolution = useEffectEvent(async () => {
     if (!checklist) return;
-    setForm(await withOverlay('Por favor aguarde...', () => formOf(checklist, activityId)));
+    const open = () => openAnswer(checklist, activityId, draft);
+    opened.current = await withOverlay('Por favor aguarde...', open);
+    setForm(opened.current.form);
   });
   const isThere = checklist !== undefined;
   useEffect(() => {
     if (isThere) void loadResolution();
   }, [isThere]);
 
-  function onDeletePhoto({ name }: Photo) {
-    removed.current.push(name);
-    change({ photos: photos.filter((photo) => photo.name !== name) });
+  function onNewPhoto(picture: string) {
+    if (!opened.current) return;
+    const name = nameOfPicture(checklistId, picture);
+    opened.current.pictures[name] = picture;
+    change({ photos: [...photos, { name, url: pictureAddress(picture) }] });
   }
 
   function handleDisabledButton(): boolean {
@@ -116,18 +107,20 @@ export function useActivity({ checklistId, activityId }: Params) {
   }
 
   async function handleSave() {
-    if (isSaving.current || !checklist || !answer) return;
+    if (isSaving.current || !checklist || !answer || !opened.current) return;
     isSaving.current = true;
     setLoadingSave(true);
+    const { pictures, savedPhotos } = opened.current;
+    const images = photos.map(({ name }) => name);
     const given = {
       id: activityId,
       answers: [answer],
-      images: photos.map(({ name }) => name),
+      images,
       observation: observation || undefined,
     };
-    if (await saveAnswer(checklist, given, userName())) {
-      const names = removed.current;
-      setPhotosToDelete((before) => [...new Set([...before, ...names])]);
+    if (await saveAnswer(checklist, given, userName(), pictures)) {
+      const removed = savedPhotos.filter((name) => !images.includes(name));
+      setPhotosToDelete((before) => [...new Set([...before, ...removed])]);
       void sync.refetch();
       await refetch();
       leave();
@@ -153,8 +146,9 @@ export function useActivity({ checklistId, activityId }: Params) {
     loadingSave,
     handleAnswerButton: (label: string) =>
       change({ answer: label === answer ? undefined : (label as Answer) }),
-    onNewPhoto: (name: string) => change({ photos: [...photos, { name }] }),
-    onDeletePhoto,
+    onNewPhoto,
+    onDeletePhoto: ({ name }: Photo) =>
+      change({ photos: photos.filter((photo) => photo.name !== name) }),
     handleDisabledButton,
     handleSave,
     setObservation: (text: string) => change({ observation: text }),

@@ -1,0 +1,50 @@
+import 'fake-indexeddb/auto';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { atStoreTime } from '../../testing/checklists';
+import { dbDrafts } from '../clients/databases';
+import { answerDraft } from './answer-draft';
+
+const pictures = { 'opening/1': 'first', 'opening/2': 'second' };
+const given = { answer: 'Não' as const, observation: 'Sem', images: Object.keys(pictures) };
+/** What the app finds when it starts again. */
+const find = (replaces?: string) => answerDraft('opening', 'a').find(replaces);
+
+beforeEach(async () => {
+  atStoreTime('08:00');
+  await dbDrafts.removeAll();
+});
+
+test('an answer that was being given is there with its photos after a restart', async () => {
+  const draft = answerDraft('opening', 'a');
+  await draft.keep(given, pictures);
+  await draft.keep({ ...given, observation: 'Sem troco' }, pictures);
+  expect(await find()).toMatchObject({ draft: { ...given, observation: 'Sem troco' }, pictures });
+  expect(await answerDraft('opening', 'b').find()).toBeUndefined();
+
+  // The same picture can be taken out and put in again.
+  await draft.keep({ ...given, images: ['opening/1'] }, pictures);
+  expect((await find())?.pictures).toEqual({ 'opening/1': 'first' });
+  await draft.keep(given, pictures);
+  expect((await find())?.pictures).toEqual(pictures);
+  draft.drop();
+  await expect.poll(() => find()).toBeUndefined();
+});
+
+test('it is not offered once the answer was saved, nor on another day', async () => {
+  await answerDraft('opening', 'a').keep({ ...given, replaces: 'eight' }, pictures);
+  expect(await find('nine')).toBeUndefined();
+  expect(await find('eight')).toBeDefined();
+  atStoreTime('08:00', '2026-03-03');
+  await find();
+  await expect.poll(() => dbDrafts.getAll()).toEqual([]);
+});
+
+test('a device without room lets the user answer on', async () => {
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(dbDrafts, 'change').mockRejectedValueOnce(new Error('Quota'));
+  const draft = answerDraft('opening', 'a');
+  await draft.keep(given, pictures);
+  expect(told).toHaveBeenCalledOnce();
+  await draft.keep(given, pictures);
+  expect((await find())?.pictures).toEqual(pictures);
+});
