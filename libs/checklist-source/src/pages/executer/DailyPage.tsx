@@ -39,13 +39,16 @@ export function DailyPage() {
 
   async function finish(finished: Daily, name: string) {
     await withOverlay('Por favor aguarde...', async () => {
-      if (!(await finishChecklist(finished))) {
+      const outcome = await finishChecklist(finished);
+      if (outcome === 'failed') {
         showSnack('error', 'Falha ao tentar finalizar checklist, tente novamente mais tarde!');
         return;
       }
-      void sendFinishNotification(finished, name);
+      if (outcome === 'finished') {
+        void sendFinishNotification(finished, name);
+        handleAnalytics(`CHECKLIST_${finished.type}_DAILY_COMPLET`);
+      }
       showSnack('success', 'Checklist finalizado com sucesso');
-      handleAnalytics(`CHECKLIST_${finished.type}_DAILY_COMPLET`);
       leave();
       void refetch();
       forgetSummary(finished);

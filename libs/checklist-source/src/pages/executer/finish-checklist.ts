@@ -2,10 +2,25 @@ import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
 import DailyClient from '../../clients/daily-client';
 import { dbSumary } from '../../clients/databases';
 import type { Daily } from '../../daily';
+import { fetchDaily } from '../../sync/fetch-daily';
 
-/** Hands the checklist on: to the managers' revision, or straight to the records. Gives whether that worked. */
-export function finishChecklist({ _id, type }: Daily): Promise<boolean> {
-  return DailyClient.update(_id, { state: type === 'CUSTOM' ? 'FINISHED' : 'REVISION' });
+/**
+ * Hands the checklist on: to the managers' revision, or straight to the records. A colleague may have done so before,
+ * and the managers ended their revision: that stays as it is.
+ */
+export async function finishChecklist({
+  _id,
+  type,
+}: Daily): Promise<'finished' | 'finished before' | 'failed'> {
+  try {
+    const { state } = await fetchDaily(_id);
+    if (state !== 'STARTING') return 'finished before';
+  } catch (error) {
+    console.error((error as Error).message);
+    return 'failed';
+  }
+  const state = type === 'CUSTOM' ? 'FINISHED' : 'REVISION';
+  return (await DailyClient.update(_id, { state })) ? 'finished' : 'failed';
 }
 
 /** Tells the store's managers; nobody waits for it. */
