@@ -11,10 +11,10 @@ import { menuItems } from './menu-items';
 /** The store's checklists of the day that are still to be answered. */
 export function CentralMenuPage() {
   const { store, dailyChecklists, areChecklistsMissing, refetchChecklists } = useChecklist();
-  const { userPerm } = useProfile();
+  const { userPerm, canShowVEQWarning: areRightsKnown } = useProfile();
   const { defaultStore } = userPerm.userDefinition;
   const mayAnswer = canAnswer(useExecuter());
-  const isComing = !dailyChecklists && mayAnswer;
+  const isComing = !dailyChecklists && (mayAnswer || !areRightsKnown);
   useEffect(() => void refetchChecklists(), [refetchChecklists]);
 
   const items = useMemo(
