@@ -1,3 +1,4 @@
+import { isNativePhone } from '@mobile/platform';
 import { type AnswerDraft, type Daily, isStoredPhoto, picturesOf } from '../daily';
 import { LocalDbClient } from './local-db-client';
 
@@ -12,3 +13,6 @@ export const dbDrafts = new LocalDbClient<AnswerDraft>({
   db_name: 'cd_drafts',
   filesOf: ({ images }) => images.filter((image) => !isStoredPhoto(image)),
 });
+
+// A phone that runs out of room clears what nobody has asked it to keep.
+if (isNativePhone()) navigator.storage?.persist?.().catch(console.error);
