@@ -117,16 +117,28 @@ test('an answer that the phone has no room for stays on the screen', async ({ pa
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
 });
 
-test('a picture that never comes keeps nobody from answering', async ({ page, open, sandbox }) => {
-  sandbox.on('POST /v1/download', { ending: 'silence' });
-  await open('/checklist/daily/b031-20260302-1/activity/1-1');
-  await expect(page.getByText('Por favor aguarde...')).toBeVisible();
-  await page.clock.runFor(5000);
-  await press(page, 'N/A');
-  await press(page, 'Salvar registro');
-  await expect.poll(() => sandbox.received(SEND)).not.toHaveLength(0);
-  const { resolutions } = sandbox.received(SEND).at(-1)?.body ?? {};
-  expect(resolutions.at(-1)).toMatchObject({ answers: ['N/A'], images: [expect.any(String)] });
+test.describe('shortly before midnight', () => {
+  test.use({ now: '2026-03-02T23:58:00-03:00' });
+
+  test('neither a picture that never comes nor the new day keeps anybody from answering', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    sandbox.on('POST /v1/download', { ending: 'silence' });
+    await open('/checklist/daily/b031-20260302-1/activity/1-1');
+    await expect(page.getByText('Por favor aguarde...')).toBeVisible();
+    await page.clock.runFor(5000);
+    await press(page, 'N/A');
+    sandbox.clock.set('2026-03-03T00:01:00-03:00');
+    await page.clock.fastForward(180_000);
+    await press(page, 'Salvar registro');
+    await expect.poll(() => sandbox.received(SEND)).not.toHaveLength(0);
+    const { resolutions } = sandbox.received(SEND).at(-1)?.body ?? {};
+    expect(resolutions.at(-1)).toMatchObject({ answers: ['N/A'], images: [expect.any(String)] });
+    await open('/checklist/daily/b031-20260302-1');
+    await expect(page.getByText('O dia deste checklist terminou')).toBeVisible();
+  });
 });
 
 test('a finished checklist goes to the managers', async ({ page, open, phone, sandbox }) => {

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import DailyClient from '../clients/daily-client';
 import { dbDaily } from '../clients/databases';
-import { loadChecklist } from './load-checklist';
+import { isOver, loadChecklist } from './load-checklist';
 
 const findOne = vi.spyOn(DailyClient, 'findOne');
 const told = vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -69,7 +69,9 @@ test('an empty answer leaves the device as it was', async () => {
 
 test('yesterday is over, but what it left unsent stays', async () => {
   await dbDaily.addOrUpdate(unsent);
+  expect(await isOver('opening')).toBe(false);
   atStoreTime('00:10', '2026-03-03');
+  expect(await isOver('opening')).toBe(true);
   expect(await load(true)).toBeNull();
   expect(await load(false)).toBeNull();
   // Who saves at midnight isn't kept waiting for it.

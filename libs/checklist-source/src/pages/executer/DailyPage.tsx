@@ -6,7 +6,7 @@ import {
   withOverlay,
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { XBody, XButton, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
+import { XBody, XButton, XEmptyState, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
 import { useParams } from 'react-router-dom';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
 import { ProgressBar } from '../../components/ProgressBar';
@@ -29,7 +29,7 @@ export function DailyPage() {
   const { id = '' } = useParams();
   const { store, activeTab, setActiveTab, isSynchronizing, handleAnalytics } = useChecklist();
   const { isConnected } = useProfile();
-  const { data: checklist, isMissing, refetch } = useLoadChecklist(id);
+  const { data: checklist, isMissing, isOver, refetch } = useLoadChecklist(id);
   const hasSyncPending = useHasSyncPending(checklist);
   const { push } = useNavigation();
   const leave = useLeavePage();
@@ -77,9 +77,17 @@ export function DailyPage() {
         )}
       </XHeader>
       <XBody isFull={isMissing} skeleton={!checklist && !isMissing}>
-        {isMissing && (
-          <LoadFailed title="Não foi possível carregar o checklist" load={() => void refetch()} />
-        )}
+        {isMissing &&
+          (isOver ? (
+            <XEmptyState
+              type="not-found"
+              title="O dia deste checklist terminou"
+              subtitle="As respostas salvas foram mantidas."
+              centered
+            />
+          ) : (
+            <LoadFailed title="Não foi possível carregar o checklist" load={() => void refetch()} />
+          ))}
         {checklist && category && (
           <ActivitiesContainer
             data={category.items ?? []}
