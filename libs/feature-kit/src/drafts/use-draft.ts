@@ -19,14 +19,15 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
   now.current = { id, blank, shown };
   const isLeft = useRef(false);
 
+  /** Settles once the device has it. */
   const setTyped = useCallback(
-    (change: SetStateAction<Typed>) => {
+    async (change: SetStateAction<Typed>) => {
       const { id, blank, shown } = now.current;
       const typed = change instanceof Function ? change(shown.typed) : change;
       now.current.shown = { ...shown, typed };
       setState(now.current.shown);
       // What comes late, as the name of a stored photo, must not bring back what was given up.
-      if (id && !isLeft.current) void drafts.keep(id, typed, blank);
+      if (id && !isLeft.current) await drafts.keep(id, typed, blank);
     },
     [drafts],
   );

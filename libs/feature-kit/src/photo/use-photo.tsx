@@ -26,8 +26,10 @@ interface KeptPhoto {
 }
 
 interface Photo {
-  /** As this page has taken it. */
+  /** As it was taken. */
   file?: Blob;
+  /** By an earlier run of the app, which ended before it was stored. */
+  isKept?: boolean;
   /** What shows it: that file, or where it is stored. */
   url?: string;
   /** Where it is stored. */
@@ -83,13 +85,13 @@ export function usePhoto(field: PhotoField): PhotoControls {
   );
   const underWay = useRef<ReturnType<typeof show>>(undefined);
 
-  const storeTaken = (base64: string, type: string) =>
+  const storeTaken = (base64: string, type: string, isKept: boolean) =>
     show(async (isNewest) => {
       const file = await photoFile(base64, type);
       const small = now.current.draft && (await toBase64(file));
+      if (small && isNewest()) await keep({ base64: small, type: file.type });
       if (!isNewest()) return undefined;
-      if (small) keep({ base64: small, type: file.type });
-      const taken = { file, url: URL.createObjectURL(file) };
+      const taken = { file, url: URL.createObjectURL(file), isKept };
       if (now.current.upload === 'on sending') return taken;
       setPhoto(taken);
 
@@ -109,8 +111,8 @@ export function usePhoto(field: PhotoField): PhotoControls {
       if (small) keep(null);
       return { ...taken, address, name };
     });
-  async function showTaken(base64: string, type: string) {
-    const run = storeTaken(base64, type);
+  async function showTaken(base64: string, type: string, isKept = false) {
+    const run = storeTaken(base64, type, isKept);
     underWay.current = run;
     await run;
     if (underWay.current === run) underWay.current = undefined;
@@ -118,7 +120,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
 
   const showFirst = useEffectEvent(() => {
     const { stored } = field;
-    if (kept) void showTaken(kept.base64, kept.type);
+    if (kept) void showTaken(kept.base64, kept.type, true);
     if (kept || !stored) return;
     void show(async (isNewest) => {
       const address = await addressOfPhoto(stored);
@@ -171,7 +173,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       discard(stored);
       setStored?.(undefined);
     },
-    isNew: photo?.file !== undefined,
+    isNew: photo?.file !== undefined && !photo.isKept,
     isReady,
     address: photo?.address,
     async send() {

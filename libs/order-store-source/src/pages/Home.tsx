@@ -28,7 +28,7 @@ export function Home() {
   const { push } = useNavigation();
   const [question, setQuestion] = useState<Question>();
   const [results, setResults] = useState<RouteResult[]>([]);
-  useLayoutEffect(() => setSelectPreCollection(null), [setSelectPreCollection]);
+  useLayoutEffect(() => void setSelectPreCollection(null), [setSelectPreCollection]);
 
   const send = async (order: IOrderPreCollection) => {
     const sent = await handleCreate(order);
