@@ -88,7 +88,8 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
           tabs={tabs.map(({ key, label }, at) => ({
             key,
             label,
-            count: list && counts[at],
+            // None is no number while some may not have come.
+            count: list && (counts[at] || !hasFailed) ? counts[at] : undefined,
             type: 'outline',
           }))}
           defaultKey={tab}

@@ -8,8 +8,14 @@ export interface FoundRequests<Request> {
   hasFailed: boolean;
 }
 
-/** Asks the service, and tells the user what went wrong. A quiet one lets the user go on meanwhile. */
-export type FindRequests<Request> = (isQuiet: boolean) => Promise<FoundRequests<Request>>;
+/**
+ * Asks the service, and tells the user what went wrong. A quiet one lets the user go on meanwhile. What was found
+ * `before` may stand in for what doesn't come.
+ */
+export type FindRequests<Request> = (
+  isQuiet: boolean,
+  before: Request[],
+) => Promise<FoundRequests<Request>>;
 
 export interface Requests<Request> extends FoundRequests<Request> {
   /** Quiet when there is something to read meanwhile, unless told otherwise. */
@@ -30,7 +36,7 @@ export function useRequests<Request>(find?: FindRequests<Request>): Requests<Req
 
   const [ask] = useState(() =>
     latest(async (isNewest, find: FindRequests<Request>, isQuiet: boolean) => {
-      const { list, hasFailed } = await find(isQuiet);
+      const { list, hasFailed } = await find(isQuiet, now.current?.list ?? NONE);
       if (isNewest()) setAnswer({ find, hasFailed, list: list ?? now.current?.list });
     }),
   );

@@ -23,7 +23,8 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
   const storeId = store?.Loja.id;
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
   const find = useCallback(
-    (isQuiet: boolean) => findRequests(storeId ?? '', isManager, isQuiet),
+    (isQuiet: boolean, before: IPriceChange[]) =>
+      findRequests(storeId ?? '', isManager, isQuiet, before),
     [storeId, isManager],
   );
   const requests = useRequests(storeId ? find : undefined);

@@ -48,11 +48,20 @@ export const findCompletedSAPTask = (period: Period) =>
 /** What is shown to those who don't manage prices. It is not what they may ask for. */
 const OPEN_TO_ALL = ['regular_price', 'wrong_promotional_price', 'bad_quality'];
 
-/** What the store has asked for of late: first what is open, then what was answered. */
+const resultOf = ({ status, data }: Awaited<ReturnType<typeof findWithin>>) =>
+  status < 400 ? (data?.result ?? []) : undefined;
+
+const isOpen = ({ state }: IPriceChange) => state === 'PENDING';
+
+/**
+ * What the store has asked for of late: first what is open, then what was answered. A half that doesn't come stays as
+ * it was `before`.
+ */
 export async function findRequests(
   storeId: string,
   isManager: boolean,
   isQuiet: boolean,
+  before: IPriceChange[],
 ): Promise<FoundRequests<IPriceChange>> {
   const askPending = () => findPendingsSAPTask({ storeId });
   const pending = await (isQuiet ? askPending() : withOverlay('Buscando...', askPending));
@@ -63,13 +72,15 @@ export async function findRequests(
   if (completed.status >= 400) {
     notify('error', 'Houve um erro ao localizar as solicitações completas. Tente novamente.');
   }
-  const answers = [pending, completed].filter(({ status }) => status < 400);
-  if (answers.length === 0) return { hasFailed: true };
-  const found = answers.flatMap(({ data }) => data?.result ?? []);
+  const closed = resultOf(completed) ?? before.filter((request) => !isOpen(request));
+  const open = resultOf(pending) ?? before.filter(isOpen);
+  // One may have been answered since it was found open.
+  const answered = new Set(closed.map(({ _id }) => _id));
+  const found = [...open.filter(({ _id }) => !answered.has(_id)), ...closed];
   return {
     list: isManager
       ? found
       : found.filter(({ request }) => OPEN_TO_ALL.includes(request?.motive_type ?? '')),
-    hasFailed: answers.length < 2,
+    hasFailed: pending.status >= 400 || completed.status >= 400,
   };
 }
