@@ -67,7 +67,7 @@ test('requests are found by their outcome and name; each opens with its answer',
   await expect(page.getByText('Imagem anexada como prova')).toBeVisible();
 });
 
-test('what could not be loaded is not called in order; what came is there', async ({
+test('what could not be loaded is not called in order; what has come stays there', async ({
   page,
   sandbox,
 }) => {
@@ -82,9 +82,18 @@ test('what could not be loaded is not called in order; what came is there', asyn
   await expect(page.getByRole('listitem').first()).toBeVisible();
   await tab(page, 'Finalizado').click();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+  await expect(tab(page, 'Finalizado')).toHaveText('Finalizado');
   heal();
   await press(page, 'Tentar novamente');
   await expect(page.getByRole('listitem').first()).toBeVisible();
+
+  sandbox.on(QUERY, { status: 500, when: ({ body }) => 'created_at' in body.query });
+  await page.getByRole('listitem').getByRole('button').first().click();
+  await press(page, 'Tela anterior');
+  await expect(
+    page.getByText('Houve um erro ao localizar as solicitações pendentes.'),
+  ).toBeVisible();
+  await expect(page.getByRole('listitem').first()).toContainText('Pendente');
 });
 
 test('a manager asks for the price that an offer should have had', async ({ page, sandbox }) => {
@@ -184,22 +193,42 @@ test.describe('on a phone', () => {
 
   test('a photo goes along; without it nothing is sent', async ({ page, phone, sandbox }) => {
     const { ean } = sandbox.product('plain');
-    await page.goto('/tools/price-change');
-    await press(page, 'Escanear');
-    await phone.scan(String(ean));
+    const scan = async () => {
+      await page.goto('/tools/price-change');
+      await press(page, 'Escanear');
+      await phone.scan(String(ean));
+    };
+    await scan();
     await expect(fact(page, 'PMZ')).toBeHidden();
     await chooseMotive(page, 'Preço regular errado');
     await expect(page.getByLabel('Margem nova')).toBeHidden();
     await page.getByRole('button', { name: 'Qual preço está errado?' }).click();
     await dialog(page).getByRole('checkbox', { name: 'Variação preço' }).click();
     await dialog(page).getByRole('button', { name: 'Continuar' }).click();
-    await page.getByLabel('Preço correto').fill('5');
+    const price = page.getByLabel('Preço correto');
+    await price.fill('5');
+    const photo = page.getByRole('img', { name: 'Foto' });
     await press(page, 'Selecione');
-    await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
+    await expect(photo).toBeVisible();
+    await press(page, 'Remover');
+    await press(page, 'Tirar foto');
+    await expect(price).toBeHidden();
+    await press(page, 'Tirar foto');
+    await press(page, 'Confirmar');
+    await expect(photo).toBeVisible();
+
+    // The phone has died, and its user begins once more.
+    await scan();
+    await expect(price).toHaveValue('5');
+    await expect(photo).toBeVisible();
     sandbox.on(UPLOAD, { status: 500, times: 1 });
     await send(page);
     await expect(page.getByText('Não foi possível salvar a foto. Tente novamente.')).toBeVisible();
     expect(sandbox.received(INJECT)).toEqual([]);
+    await press(page, 'Dispensar');
+    sandbox.on(INJECT, { body: '', times: 1 });
+    await send(page);
+    await expect(page.getByText('Não foi possível criar a solicitação.')).toBeVisible();
     await send(page);
     await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
     const { picture, request } = sandbox.received(INJECT)[0]?.body ?? {};

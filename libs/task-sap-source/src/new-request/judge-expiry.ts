@@ -14,7 +14,7 @@ export function judgeExpiry(
   today: Date,
 ): 'expired' | 'brigade' | undefined {
   if (!productValidity) return undefined;
-  const days = dayNumber(productValidity) - dayNumber(today);
+  const days = dayNumber(new Date(productValidity)) - dayNumber(today);
   if (days <= 0) return 'expired';
   return days < BRIGADE_DAYS && motive !== 'bad_quality' ? 'brigade' : undefined;
 }

@@ -9,7 +9,7 @@ import { NOTHING_TYPED, type TypedRequest } from './typed-request';
 
 const NOW = new Date(2026, 9, 16, 14, 30);
 /** Local midnight, as the calendar gives it. */
-const ahead = (days: number) => new Date(2026, 9, 16 + days);
+const ahead = (days: number) => new Date(2026, 9, 16 + days).toISOString();
 
 const typed = (part: Partial<TypedRequest>): TypedRequest => ({
   ...NOTHING_TYPED,

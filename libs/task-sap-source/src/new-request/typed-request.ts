@@ -1,6 +1,6 @@
 import type { Motive } from '../constants/motives';
 
-/** What the user has filled in. It goes with the page; another motive takes most of it over. */
+/** What the user has filled in. Lies on the device while the form is open; another motive takes most of it over. */
 export interface TypedRequest {
   motive?: Motive;
   /** A decimal with a point. */
@@ -16,7 +16,8 @@ export interface TypedRequest {
   /** Hours. */
   priceValidity?: string;
   qtdExcedente?: number;
-  productValidity?: Date;
+  /** Midnight of the day on this device, as ISO text. */
+  productValidity?: string;
   comentary: string;
 }
 

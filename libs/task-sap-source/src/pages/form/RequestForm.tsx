@@ -1,4 +1,4 @@
-import { useLeavePage, usePhoto } from '@mobile/feature-kit';
+import { formDrafts, photoDrafts, useDraft, useLeavePage, usePhoto } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IDizezuvuPrice,
@@ -42,9 +42,17 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
   const isManager = useProfile().hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
   const { handleAnalytics } = useTaskSAP();
   const leave = useLeavePage();
-  const { ean, storeCode, pricePmz, sectionValue } = product;
-  const photo = usePhoto({ folder: `taskSAP/${storeCode}/`, ean, upload: 'on sending' });
-  const [typed, setTyped] = useState(NOTHING_TYPED);
+  const { ean, sku, storeCode, pricePmz, sectionValue } = product;
+  const subject = { storeId: storeCode, subject: `sap ${sku || ean}` };
+  const photo = usePhoto({
+    folder: `taskSAP/${storeCode}/`,
+    ean,
+    upload: 'on sending',
+    draft: { ...subject, form: 'photo' },
+  });
+  // The two views offer other motives and answers.
+  const form = isManager ? 'management' : 'checker';
+  const [typed, setTyped] = useDraft({ ...subject, form }, NOTHING_TYPED);
   const change = (part: Partial<TypedRequest>) => setTyped((before) => ({ ...before, ...part }));
   const [isConfirming, setConfirming] = useState(false);
 
@@ -57,7 +65,11 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
       request_items: requestItems(typed, pricePmz),
       originTasksId,
       storePhoto: photo.send,
-      onCreated: () => handleAnalytics('TASK_SAP_CREATE', { ean: String(ean) }),
+      onCreated() {
+        handleAnalytics('TASK_SAP_CREATE', { ean: String(ean) });
+        void formDrafts.drop(subject);
+        void photoDrafts.drop(subject);
+      },
     });
     if (isCreated) leave();
   }

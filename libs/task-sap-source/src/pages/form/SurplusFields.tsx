@@ -37,7 +37,7 @@ export function SurplusFields({ typed, change, product }: FieldsProps) {
               title="Data de Validade do produto"
               confirmText="Aceitar"
               value={productValidity}
-              onChange={(day) => change({ productValidity: day })}
+              onChange={(day) => change({ productValidity: day?.toISOString() })}
             />
           </XFormItem>
           {verdict && (
