@@ -5,31 +5,32 @@ import { InfiniteList } from '../src/InfiniteList';
 import { VirtualList } from '../src/VirtualList';
 
 const PAGE = 20;
+const STARTS = { 'A página rola': 5, 'A lista rola': 100, 'A lista está vazia': 0 };
+type Start = keyof typeof STARTS;
 const FULL: CSSProperties = { position: 'fixed', inset: 0 };
 const ROW: CSSProperties = { height: 40 };
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
 export default function Lists() {
-  const [scrolls, setScrolls] = useState<'page' | 'own'>();
+  const [start, setStart] = useState<Start>();
   return (
     <MemoryRouter future={future}>
       <div style={FULL}>
-        {scrolls ? (
-          <List restoreKey={scrolls === 'own' ? 'gallery-offset' : undefined} />
+        {start ? (
+          <List start={start} />
         ) : (
-          <>
-            <XButton text="A página rola" onClick={() => setScrolls('page')} />
-            <XButton text="A lista rola" onClick={() => setScrolls('own')} />
-          </>
+          Object.keys(STARTS).map((text) => (
+            <XButton key={text} text={text} onClick={() => setStart(text as Start)} />
+          ))
         )}
-        {scrolls && <XButton text="Fechar" onClick={() => setScrolls(undefined)} />}
+        {start && <XButton text="Fechar" onClick={() => setStart(undefined)} />}
       </div>
     </MemoryRouter>
   );
 }
 
-function List({ restoreKey }: { restoreKey?: string }) {
-  const [count, setCount] = useState(restoreKey ? 100 : 5);
+function List({ start }: { start: Start }) {
+  const [count, setCount] = useState(STARTS[start]);
   const [isOffline, setOffline] = useState(false);
   const [asked, setAsked] = useState(0);
   const rows = Array.from({ length: count }, (_, row) => `Linha ${row + 1}`);
@@ -38,7 +39,7 @@ function List({ restoreKey }: { restoreKey?: string }) {
       <XBody>
         <InfiniteList
           hasMore={count < 120}
-          restoreKey={restoreKey}
+          restoreKey={start === 'A página rola' ? undefined : 'gallery-offset'}
           loadMore={() => {
             setAsked((times) => times + 1);
             if (!isOffline) setCount((now) => now + PAGE);

@@ -15,6 +15,8 @@ interface InfiniteListProps {
 }
 
 const END = { height: 20, marginTop: -20 };
+/** An end with no rows above it would lie outside of the list, where it never comes into sight. */
+const ROOM = { minHeight: END.height };
 const PLACES = [1, 2, 3, 4, 5];
 
 /** Asks for more whenever its end comes into sight, and goes on while it stays there. */
@@ -59,7 +61,7 @@ function Endless(props: InfiniteListProps) {
   });
 
   return (
-    <XBox gap={gap}>
+    <XBox gap={gap} verticalAlign="end" style={ROOM}>
       {children}
       {hasMore && <div ref={end} style={END} />}
       {isLoading &&

@@ -20,6 +20,10 @@ test('rows that leave the end in sight are followed by more, and a failure waits
   await expect(page.getByText('Linha 1', { exact: true })).toBeInViewport();
   await page.mouse.wheel(0, 5000);
   await expect(page.getByText('45 linhas, pedidas 3 vezes')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.getByRole('button', { name: 'A lista está vazia' }).click();
+  await expect(page.getByText('Linha 1', { exact: true })).toBeVisible();
 });
 
 test('a list that scrolls by itself opens where it was left', async ({ page }) => {
