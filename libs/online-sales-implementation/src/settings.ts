@@ -2,6 +2,7 @@ import { UserClient } from '@mobile/ondra-br-common-components';
 import {
   comparableDays,
   contextKeys,
+  displaysDateAndTime,
   isSectionContext,
   isSectorContext,
   type SalesSettings,
@@ -47,6 +48,7 @@ export const settings: SalesSettings<ControllerName> = {
     ],
     periods: { daps: comparableDays, dap: sameDates },
     accumulates: true,
+    displaysDateAndTime,
   },
   filters: {
     isMonth: false,

@@ -11,6 +11,7 @@ import {
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { callSales } from './api/service';
 import { dataSets } from './data-sets';
+import { displaysDateAndTime } from './dates/last-sale';
 import { comparableDays, sameDates } from './dates/periods';
 import { env } from './env';
 import { path } from './path';
@@ -47,6 +48,7 @@ export const settings: SalesSettings = {
     ],
     periods: { daps: comparableDays, dap: sameDates },
     accumulates: false,
+    displaysDateAndTime,
   },
   filters: {
     isMonth: true,

@@ -144,6 +144,8 @@ export interface SalesSettings<Name extends string = string> {
     periods: Record<FilterType, () => PeriodTexts>;
     /** Whether every period can be that of a day or the month so far, and both compared periods are named. */
     accumulates: boolean;
+    /** What screens say of a row's time, and of the hour up to which its years are compared. */
+    displaysDateAndTime(timestamp?: string): { lastUpdate: string; closedTime: string };
   };
   filters: {
     isMonth: boolean;

@@ -2,7 +2,6 @@ import { latest, useGoBack, useRouteState } from '@mobile/feature-kit';
 import { XBody, XBox, XDivider, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { Fragment, useEffect, useMemo, useState } from 'react';
 import { useParams } from 'react-router-dom';
-import { displaysDateAndTime } from '../dates/last-update';
 import { formatDecimal, isCurrency } from '../figures/formats';
 import type { Measures, SalesInfo } from '../records';
 import { useSales, useSession } from '../state/use-sales';
@@ -22,13 +21,14 @@ export function Detail() {
   const { store = '', measurement, sku = '', ean = '' } = useParams();
   const { info, indicators } = useRouteState<Handed>() ?? {};
   const { loading, filters, _translate, getCurrentBreadCrumbs } = useSales();
+  const { dates } = useSession().session.settings;
   const unit = unitOf(measurement);
   const product = useConsulted({ store, sku, ean, unit, idIntegration: info?._idIntegration });
   const goBack = useGoBack();
 
   const { commercialMode, visionType } = filters.all;
   const isOfManyStores = commercialMode && visionType !== 3;
-  const { lastUpdate } = displaysDateAndTime(info?._lastUpdate);
+  const { lastUpdate } = dates.displaysDateAndTime(info?._lastUpdate);
   const tags = [store === NO_STORE ? '' : store, 'Vendas Online'];
   const rows = detailRows(indicators, product, unit);
 

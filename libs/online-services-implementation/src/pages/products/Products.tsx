@@ -33,9 +33,6 @@ const BODY: CSSProperties = {
   minHeight: 320,
 };
 
-/** While none of the loaded products is of this service, the list's end must be in sight for more to come. */
-const ROOM_FOR_THE_END: CSSProperties = { minHeight: 20 };
-
 /** The products that one service was sold with. */
 export function Products() {
   const { path, filters, currentSales, searchInput, setSearchInput, history, initStateRouter } =
@@ -94,15 +91,13 @@ export function Products() {
             {!listed.length && !figures.isLoading && (
               <XEmptyState type="not-found" title="A lista está vazia" />
             )}
-            <div style={ROOM_FOR_THE_END}>
-              <VirtualList
-                items={drawn}
-                keyOf={keyOfProduct}
-                estimate={105}
-                startsAtTop
-                row={drawProduct}
-              />
-            </div>
+            <VirtualList
+              items={drawn}
+              keyOf={keyOfProduct}
+              estimate={105}
+              startsAtTop
+              row={drawProduct}
+            />
           </InfiniteList>
         )}
       </XBody>

@@ -17,10 +17,9 @@ import { PeriodCard } from '../../components/PeriodCard';
 import { SalesModal, STORE_CHOICE } from '../../components/SalesModal';
 import { storeLabel } from '../../contexts/item';
 import { type ContextKey, isContextKey } from '../../contexts/screen-contexts';
-import { displaysDateAndTime } from '../../dates/last-update';
 import { hasFilters } from '../../state/has-filters';
 import { useFreshSales } from '../../state/use-fresh-sales';
-import { useSales } from '../../state/use-sales';
+import { useSales, useSession } from '../../state/use-sales';
 import { useStepBack } from '../../state/use-way';
 import { Cards } from './Cards';
 import { cardTitle, viewOf } from './list-view';
@@ -41,6 +40,7 @@ export function List() {
 function OpenList({ ctx }: { ctx: ContextKey }) {
   const { by, id: query } = useParams();
   const sales = useSales();
+  const { dates } = useSession().session.settings;
   const { filters, ids, histContext, sectorId, initStateRouter, currentSales, loading } = sales;
   const { all } = filters;
   const { perm } = initStateRouter;
@@ -57,7 +57,7 @@ function OpenList({ ctx }: { ctx: ContextKey }) {
   const rows = shownRows(figures.sales ?? [], view, all, { entry: initStateRouter, currentSales });
   const isWaiting = loading || (figures.isLoading && !figures.sales?.length);
   const hasFailed = !isWaiting && !figures.isValidating && figures.responseStatus === false;
-  const { closedTime } = displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
+  const { closedTime } = dates.displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
 
   const refresh = async () => {
     sales.simulateReload();
