@@ -41,7 +41,10 @@ test.describe('head office', () => {
     await open(`${MODULE}/list/flags`);
     await button(page, 'Abrir filtros').tap();
     await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
+    await page.getByRole('switch', { name: 'Resultados das bandeiras por setor' }).tap();
     await button(page, 'Aplicar Filtros').tap();
+    await expect(heading(page, 'Setor/Bandeiras')).toBeVisible();
+    await expect(page.getByText('A lista está vazia')).toBeVisible();
     await expect(page).toHaveURL(/list\/sectorsByFlag\/flag\/0$/);
     await button(page, 'Lista').tap();
     await expect(heading(page, 'Todas as listas')).toBeVisible();

@@ -69,18 +69,17 @@ export function useApply(ctx: ContextKey) {
     const { visionType, resultContextBySector } = chosen;
     const list = commercialList(chosen);
     const level = levelByVisionType[visionType];
-    const to = (parameter = '', id?: number) => {
-      if (settings.filters.hasPlainIds) return `list/${list}/${level}/${id ?? 0}`;
-      return id ? `list/${list}/${level}/${parameter}=${id}` : undefined;
-    };
-    if (resultContextBySector) {
-      return to('sectorId', (await firstOf(list))?._sectorId ?? USUAL_SECTOR);
+    const { hasPlainIds } = settings.filters;
+    if (resultContextBySector && !hasPlainIds) {
+      const sector = (await firstOf(list))?._sectorId ?? USUAL_SECTOR;
+      return `list/${list}/${level}/sectorId=${sector}`;
     }
     const isDefaultFlag = initStateRouter.perm === UserPerm.comercial && visionType === 1;
     const id = isDefaultFlag
       ? numberIn(initStateRouter.flagIdDefaultStore)
       : (await firstOf(contextByVisionType[visionType]))?._id;
-    return to(toCtxIdMap[level], id);
+    if (hasPlainIds) return `list/${list}/${level}/${id ?? 0}`;
+    return id ? `list/${list}/${level}/${toCtxIdMap[level]}=${id}` : undefined;
   }
 
   async function apply(chosen: ChosenFilters, isTold: boolean) {

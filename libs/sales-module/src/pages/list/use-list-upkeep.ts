@@ -28,7 +28,8 @@ export function useListUpkeep(view: ListView, query: string | undefined, by: str
   }, [vision, visionType, setFilters]);
 
   const isOfOneSector = view.isStoresView || (view.isSectors && resultContextBySector);
-  const lacksSector = isOfOneSector && query !== undefined && !ids.sector;
+  const lacksSector =
+    isOfOneSector && query !== undefined && !ids.sector && !settings.filters.hasPlainIds;
   const { sales, isLoading } = currentSales[view.tabs ?? 'sectors'];
   const firstSector = sales?.[0]?.info._sectorId ?? (isLoading ? undefined : USUAL_SECTOR);
   useEffect(() => {
