@@ -52,6 +52,7 @@ export const settings: SalesSettings<ControllerName> = {
   },
   filters: {
     isMonth: false,
+    allSectors: 'Todos',
     salesTypes: ['Todos', 'Atacado', 'Varejo', 'Digital', 'Televendas', 'Venda Externa'],
     visionOf: (perm) => (perm === UserPerm.regional ? 2 : 1),
     keepsCommercialMode: ({ path: at, url: { context } }) =>

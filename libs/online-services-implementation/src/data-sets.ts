@@ -7,10 +7,8 @@ import { newestFirst } from './figures/service-rows';
 type Name = 'storeSalesByFlag' | 'productSalesByStore';
 
 /** Products by store are what the products page shows; with the commercial view on only that of stores has them. */
-const wantsProducts = ({ path, ids, filters }: SalesFacts) =>
-  path.includes('products') &&
-  ids.store !== undefined &&
-  (!filters.all.commercialMode || filters.all.visionType === 3);
+const wantsProducts = ({ path, filters }: SalesFacts) =>
+  path.includes('products') && (!filters.all.commercialMode || filters.all.visionType === 3);
 
 /** One store's services, and the products that they were sold with. The period stays out of their keys. */
 export const dataSets: DataSets<Name> = {
@@ -18,7 +16,7 @@ export const dataSets: DataSets<Name> = {
   apart: ['productSalesByStore'],
 
   plan: (facts) => ({
-    ...(facts.ids.store !== undefined && { storeSalesByFlag: { store: facts.ids.store } }),
+    ...(facts.ids.store && { storeSalesByFlag: { store: facts.ids.store } }),
     ...(wantsProducts(facts) && {
       productSalesByStore: { store: numberIn(facts.ids.store) ?? null },
     }),

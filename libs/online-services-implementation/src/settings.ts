@@ -52,11 +52,13 @@ export const settings: SalesSettings = {
   },
   filters: {
     isMonth: true,
+    allSectors: 'TODOS',
     salesTypes: ['Todos', 'Atacado', 'Varejo', 'Digital'],
     visionOf: (perm) => (perm === UserPerm.regional ? 2 : 1),
     keepsCommercialMode: ({ path: at, url: { context } }) =>
       isSectorContext(context) || KEEPS_COMMERCIAL.some((word) => at.includes(word)),
     hasPlainIds: true,
     marksUnnamed: true,
+    followsStored: true,
   },
 };

@@ -157,5 +157,9 @@ export interface SalesSettings<Name extends string = string> {
     hasPlainIds?: boolean;
     /** Whether an unnamed sector still has its place in the names above a dashboard. */
     marksUnnamed?: boolean;
+    /** Whether what is stored counts anew on each level, and not only when the module opens. */
+    followsStored?: boolean;
+    /** Says that no sector is left out. */
+    allSectors: string;
   };
 }

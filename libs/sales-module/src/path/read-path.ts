@@ -33,7 +33,7 @@ export function idsOf(path: string): PathIds {
   const parts = queryOf(path)?.split('&') ?? [];
   const entries = LEVELS.flatMap((level) => {
     const part = parts.find((it) => it.startsWith(`${level}Id=`));
-    return part === undefined ? [] : [[level, part.slice(level.length + 3)]];
+    return part === undefined ? [] : [[level, part.split('=')[1]]];
   });
   return Object.fromEntries(entries);
 }

@@ -1,6 +1,6 @@
 import { useMembers, useRouteState } from '@mobile/feature-kit';
 import { useQueries } from '@tanstack/react-query';
-import { type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import type { Place, SalesSettings } from '../settings';
 import { OnlineSalesClient } from '../storage/sales-storage';
 import { acceptEntry, isEntryRecord, restoreEntry } from './entry-record';
@@ -14,7 +14,7 @@ export function createSalesProvider<Name extends string>(settings: SalesSettings
   return function SalesProvider({ children }: { children: ReactNode }) {
     const [session] = useState(() => createSession(settings as unknown as SalesSettings));
     const { place, fetchAllHistoryContext } = usePlace(session);
-    useStoredFilters(session);
+    useStoredFilters(session, place);
     useEntryRecord(session, place);
     useCommercialMode(session, place);
     const value = useMemo(
@@ -52,15 +52,19 @@ function setVision(session: Session): void {
   session.actions.setFilters({ ...filters, all: { ...filters.all, visionType } });
 }
 
-function useStoredFilters(session: Session): void {
+function useStoredFilters(session: Session, { url }: Place): void {
+  const level = session.settings.filters.followsStored ? url.context : undefined;
+  const hasRead = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: read again on each level
   useEffect(() => {
     OnlineSalesClient.get<unknown[]>('setupFilters').then((stored) => {
       const [record] = Array.isArray(stored) ? stored : [];
-      if (!record) return;
-      session.actions.setFilters((now) => restoreFilters(now, record));
-      setVision(session);
+      if (record) session.actions.setFilters((now) => restoreFilters(now, record));
+      // From then on the vision type is what the user has chosen in here.
+      if (!hasRead.current) setVision(session);
+      hasRead.current = true;
     });
-  }, [session]);
+  }, [session, level]);
 }
 
 /** Whose sales are shown: handed over by the home, or what this user's last opening left. */

@@ -32,7 +32,7 @@ test('ids stand in the last part of a path, in any order', () => {
     regional: '3',
     flag: '1',
   });
-  expect(idsOf('/online-sales/list/sectors/store/storeId=9')).toEqual({ store: '9' });
+  expect(idsOf('/online-sales/list/sectors/store/storeId=9=1')).toEqual({ store: '9' });
 });
 
 describe('what is kept on the device', () => {

@@ -2,7 +2,7 @@ import { XCard } from '@team_tovi/kelpa';
 import { isProductContext } from '../../contexts/screen-contexts';
 import { productTags } from '../../figures/tags';
 import type { CommonFilters } from '../../state/filters';
-import { useSales } from '../../state/use-sales';
+import { useSales, useSession } from '../../state/use-sales';
 import { type ChoicesProps, sectorNames } from './choices-props';
 import { offersCommercial, offersStoreSet, toggle } from './filter-rules';
 import type { ListKind } from './options';
@@ -12,6 +12,7 @@ import { Chips, Section, SwitchRow } from './parts';
 export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
   const { ctx, handed, chosen, change, open } = props;
   const sales = useSales();
+  const { settings } = useSession().session;
   const { _translate, filters } = sales;
   const { all } = filters;
   const { visionType, resultStoresBySector, resultContextBySector } = chosen;
@@ -95,7 +96,7 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
             onClick={() => open('sectors')}
           />
           <Chips
-            all={isWhole && 'Todos'}
+            all={isWhole && settings.filters.allSectors}
             items={resultStoresBySector ? [] : chosen.sectorFilter}
             textOf={(id) => names[id] ?? String(id)}
             onClose={(id) => change({ sectorFilter: toggle(chosen.sectorFilter, id) })}
