@@ -89,6 +89,12 @@ test.each([
   ['it has come to another step', { internal_status: 'TO_CHECKER' }, '', HANDLED],
   ['it was closed', { state: 'COMPLETED' }, '', HANDLED],
   [
+    'an earlier try has arrived, with other words',
+    { history: [created, { ...signed, justification_action: 'Faltou contar' }] },
+    '',
+    HANDLED,
+  ],
+  [
     'an earlier try has arrived',
     { history: [created, signed] },
     'event after',

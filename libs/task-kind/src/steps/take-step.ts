@@ -1,10 +1,10 @@
-import type { ITask } from '@mobile/ondra-br-common-components';
+import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 import type { IHttpResult } from '@mobile/platform';
 import { followTask } from '../follow-ups/follow-task';
 import { keepTasks } from '../follow-ups/kept-tasks';
 import { readTask } from './read-task';
 import { sendRecord } from './send-record';
-import { type StepChange, type StepUser, stepRecord } from './step-record';
+import { type StepChange, type StepEntry, type StepUser, stepRecord } from './step-record';
 import type { Call } from './was-written';
 
 export interface TakenStep<Task extends ITask> extends Pick<IHttpResult, 'status' | 'message'> {
@@ -41,7 +41,16 @@ export async function takeStep<Task extends ITask>(
   return { ...answer, record };
 }
 
-/** An earlier try has arrived after all, though its answer was lost. */
+/** What is missing may come back as null. */
+const isSaidBy = (kept: ITaskHistory, sent: StepEntry) =>
+  (Object.keys(sent) as (keyof StepEntry)[]).every(
+    (field) => (kept[field] ?? null) === (sent[field] ?? null),
+  );
+
+/**
+ * An earlier try has arrived after all, though its answer was lost. One with other figures or words is no such try: what
+ * the user has changed since then would pass for stored.
+ */
 function hasStep<Task extends ITask>(
   { history = [] }: Task,
   seen: Task,
@@ -52,9 +61,9 @@ function hasStep<Task extends ITask>(
   return (
     since.length > 0 &&
     since.length === entries.length &&
-    since.every(
-      ({ userad_action, type_action }, at) =>
-        userad_action === userAD && type_action === entries[at]?.type_action,
-    )
+    entries.every((entry, at) => {
+      const kept = since[at];
+      return kept?.userad_action === userAD && isSaidBy(kept, entry);
+    })
   );
 }
