@@ -117,6 +117,27 @@ test('an answer that the phone has no room for stays on the screen', async ({ pa
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
 });
 
+test.describe('shortly before the opening', () => {
+  test.use({ now: '2026-03-02T04:59:00-03:00' });
+
+  test('a checklist whose hour has come opens once the list is pulled down', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    await open('/checklist');
+    const opening = page.getByRole('button', { name: 'Abertura de Loja' });
+    await expect(opening).toBeDisabled();
+    sandbox.clock.set('2026-03-02T05:01:00-03:00');
+    await page.clock.fastForward(120_000);
+    await page.mouse.move(200, 300);
+    await page.mouse.down();
+    await page.mouse.move(200, 600, { steps: 5 });
+    await page.mouse.up();
+    await expect(opening).toBeEnabled();
+  });
+});
+
 test.describe('shortly before midnight', () => {
   test.use({ now: '2026-03-02T23:58:00-03:00' });
 

@@ -42,6 +42,7 @@ test('the manager goes through the answers of another day and ends the revision'
   await end.dblclick();
   await held.arrived();
   await expect(end).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Dispensar' })).toBeHidden();
   held.release();
   await expect(page.getByText('Finalizado')).toBeVisible();
   const sent = sandbox.received(SEND).map(({ body }) => body);

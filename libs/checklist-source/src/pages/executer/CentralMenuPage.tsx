@@ -1,7 +1,7 @@
 import { LoadFailed, useGoBack } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XBody, XBox, XEmptyState, XHeader, XPage, XPullToRefresh } from '@team_tovi/kelpa';
-import { useEffect, useMemo } from 'react';
+import { useEffect, useReducer } from 'react';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useExecuter } from '../../contexts/use-executer';
 import { canAnswer } from '../../sync/executer';
@@ -17,10 +17,10 @@ export function CentralMenuPage() {
   const isComing = !dailyChecklists && (mayAnswer || !areRightsKnown);
   useEffect(() => void refetchChecklists(), [refetchChecklists]);
 
-  const items = useMemo(
-    () => menuItems(dailyChecklists ?? [], defaultStore),
-    [dailyChecklists, defaultStore],
-  );
+  const items = menuItems(dailyChecklists ?? [], defaultStore);
+  const [, redraw] = useReducer((times: number) => times + 1, 0);
+  /** Also draws lists that have stayed the same: their hour may have come. */
+  const refresh = () => refetchChecklists().then(redraw);
   return (
     <XPage>
       <XHeader
@@ -33,7 +33,7 @@ export function CentralMenuPage() {
         <XBody skeleton />
       ) : (
         <XBody isFull={items.length === 0}>
-          <XPullToRefresh onRefresh={refetchChecklists}>
+          <XPullToRefresh onRefresh={refresh}>
             {items.length > 0 ? (
               <XBox gap="m">
                 {items.map((item) => (

@@ -34,6 +34,8 @@ export function FinishDialog({ checklist: { _id, type }, onClose }: Props) {
   return (
     <XModal
       visible
+      // Whoever closes it now would find the revision still open, and end it again without the comment.
+      closable={!isSending}
       title="Quer terminar a revisão?"
       actions={[{ key: 'finish-button', text: 'Terminar', type: 'solid', disabled: isSending }]}
       onActionClick={finishRevision}
