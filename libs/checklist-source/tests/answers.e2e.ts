@@ -99,6 +99,10 @@ test('an answer that the phone has no room for stays on the screen', async ({ pa
   await open('/checklist/daily/b031-20260302-1');
   await choose(page, 'Equipe e segurança');
   await press(page, /câmeras/);
+  await press(page, 'Não');
+  await press(page, 'Tela anterior');
+  await press(page, /câmeras/);
+  await expect(page.getByRole('button', { pressed: true })).toHaveCount(0);
   await press(page, 'Sim');
   const setRoom = (hasRoom: boolean) =>
     page.evaluate((hasRoom) => {

@@ -28,7 +28,7 @@ export function ManagerSupervisionCard(props: Props) {
         <XBox orientation="horizontal" horizontalAlign="between" gap="s">
           <XText weight="bold">{label}</XText>
           {judged === 'awaiting' ? (
-            <XTag text={DAILY_STATES.awaiting.label} />
+            <XTag text={DAILY_STATES.awaiting.label} className={styles.awaiting} />
           ) : (
             judged && (
               <XTagState
