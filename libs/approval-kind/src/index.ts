@@ -8,8 +8,10 @@ export {
 export { ItemCards } from './detail/ItemCards';
 export { TextLines } from './detail/TextLines';
 export { useLoaded } from './detail/use-loaded';
+export type { GatewayOrder, GatewayOrderProduct } from './gateway-orders/gateway-order';
+export { gatewayOrderSettings } from './gateway-orders/gateway-order-settings';
 export type { ApprovalFacts } from './kind/approval-kind-settings';
 export { createApprovalKind } from './kind/create-approval-kind';
 export type { Requisition } from './requisitions/requisition';
 export { requisitionSettings } from './requisitions/requisition-settings';
-export { currencyApproval, formatDate, joinTexts } from './rules/formats';
+export { currencyApproval, formatDate, inReais, joinTexts } from './rules/formats';

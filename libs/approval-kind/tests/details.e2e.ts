@@ -33,6 +33,30 @@ test.describe('on a phone', () => {
   });
 });
 
+test('attachments are those of the document that is open', async ({ page, sandbox }) => {
+  const report = sandbox.approvals('manager', 'accountability').at(-1);
+  const invoice = sandbox.approvals('manager', 'fb60').at(-1);
+  const requisition = sandbox.approvals('manager', 'purchaseRequisition')[1];
+  const open = async (title: string, number: unknown) => {
+    await openKind(page, title);
+    const card = cardWith(page, `∙ ${Number(number)}`);
+    await card.getByRole('button', { name: 'Ver detalhes' }).tap();
+    await expect(page.getByRole('heading', { name: `∙ ${Number(number)}` })).toBeVisible();
+  };
+  const asked = (call: Parameters<typeof sandbox.received>[0]) =>
+    expect.poll(() => sandbox.received(call).map(({ body, path }) => body ?? path));
+
+  await open('Prestação de Contas', report?.reinr);
+  await asked(FILES).toEqual([{ pernr: report?.pernr, reinr: report?.reinr }]);
+  await open('Contas a Pagar (FB60)', invoice?.orderId);
+  const { companyDescription, documentId, exerciseYear } = invoice ?? {};
+  const key = { companyDescription, documentId, exerciseYear };
+  await asked('POST /fb60/list/files').toEqual([key]);
+  await open('Requisição de Compra', requisition?.orderId);
+  const call = 'GET /purchaseRequisition/list/files/*';
+  await asked(call).toEqual([expect.stringMatching(`/${requisition?.orderId}$`)]);
+});
+
 test('attachments and notes that could not be loaded are not taken for none', async ({
   page,
   sandbox,

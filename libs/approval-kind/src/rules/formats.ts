@@ -48,6 +48,8 @@ export function currencyApproval(
   return format.format(amount);
 }
 
+export const inReais = (value: unknown): string => currencyApproval(value, 'BRL');
+
 const dateFormats = new Map<string, Intl.DateTimeFormat>();
 
 function dateFormatFor(locale: string): Intl.DateTimeFormat {

@@ -1,0 +1,67 @@
+import { ItemCards } from '../detail/ItemCards';
+import type { ApprovalKindSettings, InfoRow } from '../kind/approval-kind-settings';
+import { formatDate, inReais } from '../rules/formats';
+import type { GatewayOrder, GatewayOrderProduct } from './gateway-order';
+
+interface OwnFacts<Order, Product> {
+  /** What such an order is called. */
+  noun: string;
+  total(order: Order): unknown;
+  /** Looked at by the search, too. */
+  alsoSearched?(order: Order): unknown[];
+  cardRows(order: Order): InfoRow[];
+  detailRows(order: Partial<Order>): InfoRow[];
+  productTotal(product: Product): unknown;
+  /** After its quantity and its price. */
+  productRows?(product: Product): InfoRow[];
+}
+
+/** What orders of every kind have in common. */
+export function gatewayOrderSettings<
+  Order extends GatewayOrder<Product>,
+  Product extends GatewayOrderProduct,
+>({
+  noun,
+  total,
+  alsoSearched = () => [],
+  cardRows,
+  detailRows,
+  productTotal,
+  productRows = () => [],
+}: OwnFacts<Order, Product>) {
+  const client = (it: Partial<Order>) => [it.client_description, it.client_id];
+  const Products = ({ approval }: { approval: Order }) => (
+    <ItemCards<Product>
+      items={approval.products}
+      factsOf={(it) => ({
+        header: [it.product_description, it.product_id],
+        value: inReais(productTotal(it)),
+        rows: [
+          { label: 'Quantidade', value: `${it.quantity ?? 0}${it.product_unit ?? ''}` },
+          { label: 'Valor unitário', value: inReais(it.price_unit) },
+          ...productRows(it),
+        ],
+      })}
+    />
+  );
+  return {
+    family: 'gateway',
+    selectionKey: ({ order_id }) => order_id,
+    orders: { date: ({ created_at }) => created_at, value: total },
+    searchTexts: (it) => [
+      inReais(total(it)),
+      formatDate(it.created_at),
+      ...client(it),
+      it.store,
+      it.order_id,
+      ...alsoSearched(it),
+    ],
+    name: { noun, number: ({ order_id }) => order_id, hidesZeros: true },
+    value: (it) => inReais(total(it)),
+    card: (it) => ({ header: client(it), rows: cardRows(it) }),
+    detail: { facts: (it) => ({ header: client(it), rows: detailRows(it) }), More: Products },
+  } satisfies Omit<
+    ApprovalKindSettings<Order>,
+    'path' | 'title' | 'approvals' | 'decisions' | 'failure'
+  >;
+}

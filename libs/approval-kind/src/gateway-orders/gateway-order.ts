@@ -1,0 +1,20 @@
+export interface GatewayOrderProduct {
+  product_id?: string;
+  product_description?: string;
+  quantity?: number;
+  product_unit?: string;
+  price_unit?: number;
+}
+
+/** What the gateway says of every order; all prices are in reais. */
+export interface GatewayOrder<Product extends GatewayOrderProduct = GatewayOrderProduct> {
+  order_id?: string;
+  /** By which the gateway knows it. */
+  hash?: string;
+  client_description?: string;
+  client_id?: string;
+  store?: string;
+  created_at?: string;
+  created_by?: string;
+  products?: Product[];
+}

@@ -1,0 +1,56 @@
+import {
+  createApprovalKind,
+  formatDate,
+  gatewayOrderSettings,
+  inReais,
+} from '@mobile/approval-kind';
+import { type IApprovalSales, type IApprovalSalesProduct, wholesaleSales } from './wholesale-sale';
+
+const percent = (value: number) => `${Number(value).toFixed(2)}%`;
+/** Where there is no discount, nothing is said of it. */
+const unlessNone = (value: number | undefined, write: (value: number) => string) =>
+  value ? write(value) : '';
+
+const sales = gatewayOrderSettings<IApprovalSales, IApprovalSalesProduct>({
+  noun: 'Ordem',
+  total: ({ order_total_with_discount }) => order_total_with_discount,
+  cardRows: (it) => [
+    { label: 'Loja', value: it.store },
+    { label: 'Total sem desconto', value: inReais(it.order_total_without_discount) },
+    { label: 'Total desconto', value: inReais(it.order_total_discount) },
+    { label: '% Desconto', value: unlessNone(it.order_percent_discount, percent) },
+    { label: 'Criado em', value: formatDate(it.created_at) },
+  ],
+  detailRows: (it) => [
+    { label: 'Loja', value: it.store },
+    { label: 'Criado em', value: formatDate(it.created_at) },
+    { label: 'Criado por', value: it.created_by },
+    { label: 'Total sem desconto', value: unlessNone(it.order_total_without_discount, inReais) },
+    { label: 'Total desconto', value: unlessNone(it.order_total_discount, inReais) },
+    { label: '% Desconto', value: unlessNone(it.order_percent_discount, percent) },
+  ],
+  productTotal: ({ price_total_with_discount }) => price_total_with_discount,
+  productRows: (it) => [
+    { label: 'Total sem desconto', value: inReais(it.price_total_without_discount) },
+    { label: 'Desconto', value: percent(it.discount_percent ?? 0) },
+  ],
+});
+
+export default createApprovalKind<IApprovalSales>({
+  ...sales,
+  path: '/approval/sales',
+  title: 'Vendas Atacado',
+  approvals: wholesaleSales,
+  decisions: {
+    approve: {
+      question: 'Deseja aprovar esta ordem de venda?',
+      success: 'Ordem de venda aprovada com sucesso',
+    },
+    reject: {
+      question: 'Deseja rejeitar esta ordem de venda?',
+      success: 'Ordem de venda rejeitada com sucesso',
+    },
+  },
+  failure: 'Erro ao efetuar a ação para o pedido de venda',
+  orders: { ...sales.orders, discount: ({ order_total_discount }) => order_total_discount },
+});
