@@ -7,7 +7,6 @@ export {
 } from './approvals/gateway-approvals';
 export { ItemCards } from './detail/ItemCards';
 export { TextLines } from './detail/TextLines';
-export { useLoaded } from './detail/use-loaded';
 export type { GatewayOrder, GatewayOrderProduct } from './gateway-orders/gateway-order';
 export { gatewayOrderSettings } from './gateway-orders/gateway-order-settings';
 export type { ApprovalFacts } from './kind/approval-kind-settings';

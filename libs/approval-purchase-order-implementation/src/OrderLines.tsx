@@ -1,11 +1,5 @@
-import {
-  currencyApproval,
-  formatDate,
-  ItemCards,
-  TextLines,
-  useLoaded,
-} from '@mobile/approval-kind';
-import { LoadFailed } from '@mobile/feature-kit';
+import { currencyApproval, formatDate, ItemCards, TextLines } from '@mobile/approval-kind';
+import { LoadFailed, useAnswer } from '@mobile/feature-kit';
 import { path } from '@mobile/platform';
 import { useCallback } from 'react';
 import {
@@ -21,13 +15,13 @@ export function OrderLines({ approval }: { approval: PurchaseOrderApproval }) {
     const { data } = await purchaseOrders.service.get(path`/list/approvals/detail/${orderId}`);
     return Array.isArray(data) ? data : [];
   }, [orderId]);
-  const { value: lines, isLoading, hasFailed, load } = useLoaded(getOrderDetail);
+  const { answer: lines, isComing, hasFailed, load } = useAnswer(getOrderDetail);
   return (
     <>
       {hasFailed ? (
         <LoadFailed title="Não foi possível carregar os textos do pedido" load={load} />
       ) : (
-        <TextLines lines={lines} isLoading={isLoading} />
+        <TextLines lines={lines} isLoading={isComing} />
       )}
       <ItemCards<PurchaseOrderItem>
         items={items}

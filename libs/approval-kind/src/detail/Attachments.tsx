@@ -1,10 +1,9 @@
-import { LoadFailed } from '@mobile/feature-kit';
+import { LoadFailed, useAnswer } from '@mobile/feature-kit';
 import { XBox, XCard, XIcon, XSkeleton, XText } from '@team_tovi/kelpa';
 import { useCallback } from 'react';
 import { useApproval } from '../kind/kind-context';
 import { textOf } from '../rules/formats';
 import { type ApprovalAttachment, openAttachment } from './open-attachment';
-import { useLoaded } from './use-loaded';
 
 /** The files that came with a document. */
 export function Attachments({ approval }: { approval: object }) {
@@ -13,8 +12,8 @@ export function Attachments({ approval }: { approval: object }) {
     const { data } = (await detail?.getFiles?.(approval)) ?? {};
     return (Array.isArray(data) ? data.filter(Boolean) : []) as ApprovalAttachment[];
   }, [detail, approval]);
-  const { value: files, isLoading, hasFailed, load } = useLoaded(getFiles);
-  if (isLoading) return <XSkeleton type="image" size="l" width="xl" />;
+  const { answer: files, isComing, hasFailed, load } = useAnswer(getFiles);
+  if (isComing) return <XSkeleton type="image" size="l" width="xl" />;
   if (hasFailed) return <LoadFailed title="Não foi possível carregar os anexos" load={load} />;
   return files?.map((file, at) => (
     <XCard
