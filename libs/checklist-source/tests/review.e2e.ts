@@ -33,7 +33,16 @@ test('the manager goes through the answers of another day and ends the revision'
   await expect(page.getByText('Por que a tarefa não foi cumprida?')).toBeVisible();
   await press(page, 'Tela anterior');
   await press(page, 'Finalizar revisão');
-  await page.getByLabel('Escreva um comentario (opcional)').fill('Tudo certo');
+  const comment = page.getByLabel('Escreva um comentario (opcional)');
+  await comment.fill('Com ressalvas');
+  await press(page, 'Dispensar');
+  await press(page, 'Finalizar revisão');
+  await expect(comment).toHaveValue('');
+  await comment.fill('Tudo certo');
+  // The battery dies before it is sent.
+  await page.reload();
+  await press(page, 'Finalizar revisão');
+  await expect(comment).toHaveValue('Tudo certo');
   const end = page.getByRole('button', { name: 'Terminar' });
   sandbox.on(SEND, { status: 500, times: 1 });
   await end.tap();

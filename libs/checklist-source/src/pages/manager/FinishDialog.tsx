@@ -1,4 +1,4 @@
-import { useLeavePage } from '@mobile/feature-kit';
+import { useDraft, useLeavePage } from '@mobile/feature-kit';
 import { XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import DailyClient from '../../clients/daily-client';
@@ -14,18 +14,23 @@ interface Props {
 }
 
 /** Ends the revision with a comment, and leads one page back. */
-export function FinishDialog({ checklist: { _id, type }, onClose }: Props) {
+export function FinishDialog({ checklist: { _id, type, store }, onClose }: Props) {
   const { handleAnalytics } = useChecklist();
-  const [conclusion, setConclusion] = useState('');
+  const id = { storeId: store, subject: _id, form: 'conclusion' };
+  const [conclusion, setConclusion] = useDraft(id, '');
   const [isSending, setIsSending] = useState(false);
   const leave = useLeavePage();
 
+  function close() {
+    setConclusion('');
+    onClose();
+  }
   async function finishRevision() {
     setIsSending(true);
     if (await DailyClient.update(_id, { state: 'FINISHED', conclusion })) {
       handleAnalytics(`CHECKLIST_${type}_REVISION_COMPLET`);
       leave();
-      onClose();
+      close();
     } else {
       setIsSending(false);
       showSnack('error', 'Falha ao tentar finalizar checklist, tente novamente mais tarde!');
@@ -39,7 +44,7 @@ export function FinishDialog({ checklist: { _id, type }, onClose }: Props) {
       title="Quer terminar a revisão?"
       actions={[{ key: 'finish-button', text: 'Terminar', type: 'solid', disabled: isSending }]}
       onActionClick={finishRevision}
-      onClose={onClose}
+      onClose={close}
     >
       <XFormItem label="Escreva um comentario (opcional)">
         <XTextArea
