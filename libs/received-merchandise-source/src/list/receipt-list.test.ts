@@ -29,7 +29,7 @@ function playCache(stored: CountedItem[] = [], answer: (call: Call) => unknown =
 
 beforeEach(() => receiptList.close());
 
-test('products counted while the line is slow are on the device at once, and reach the service as one newest list', async () => {
+test('products counted while the line is slow reach the service as one newest list', async () => {
   let release = () => {};
   const held = new Promise<void>((resolve) => {
     release = resolve;
@@ -41,13 +41,32 @@ test('products counted while the line is slow are on the device at once, and rea
   for (const sku of [2, 3, 4]) receiptList.record(aRecord(sku, '5', at(sku)));
   receiptList.record(aRecord(2, '6', at(5)));
   await idle();
-  expect(JSON.parse((await preferences.get('@RMCountedProds')) ?? '')).toHaveLength(4);
   release();
   await vi.waitFor(() =>
     expect(quantities(cache.stored)).toEqual({ 1: '10', 2: '6', 3: '5', 4: '5' }),
   );
   expect(writes().map(({ path }) => path)).toEqual(['/receipt/store', '/receipt/update']);
   expect(cache.stored.map(({ sku }) => sku)).toEqual([2, 4, 3, 1]);
+});
+
+test('a phone that dies at once has every change of the count, whatever its longer list lacks', async () => {
+  let isDown = false;
+  playCache([aRecord(1, '10', at(1)), aRecord(2, '4', at(2))], () => (isDown ? 504 : undefined));
+  await receiptList.restore('44');
+  receiptList.record(aRecord(5, '8', at(3)));
+  await vi.waitFor(async () => expect(await preferences.get('@RMUnsent')).toBe('{}'));
+  isDown = true;
+  receiptList.record(aRecord(2, '6', at(4)));
+  receiptList.remove([aRecord(1)]);
+  receiptList.record(aRecord(3, '9', at(5)));
+  await idle();
+
+  vi.resetModules();
+  const { receiptList: restarted } = await import('./receipt-list');
+  await restarted.resume('44');
+  await vi.waitFor(() =>
+    expect(quantities(restarted.state.get().countedProducts)).toEqual({ 2: '6', 3: '9', 5: '8' }),
+  );
 });
 
 test('a lookup that fails is no empty count: nothing is written until one answers, and then nothing is lost', async () => {

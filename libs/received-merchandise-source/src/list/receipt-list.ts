@@ -3,7 +3,7 @@ import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-com
 import { inTurn, jsonKey } from '@mobile/platform';
 import type { CountedItem } from '../count/counted-item';
 import { keepOnDevice } from './keep-on-device';
-import { unsentCounts } from './unsent-counts';
+import { type Unsent, unsentCounts } from './unsent-counts';
 
 interface OpenCount {
   key: string;
@@ -19,11 +19,22 @@ const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', []);
 const state = createState({ countedProducts: [] as CountedItem[] });
 let open: OpenCount | undefined;
 
+/** A long list takes a phone several frames to write: it waits until the next screen is there. */
+const COPY_AFTER = 600;
+let copying: ReturnType<typeof setTimeout> | undefined;
+
+async function copyNow(): Promise<void> {
+  if (!copying) return;
+  clearTimeout(copying);
+  copying = undefined;
+  await Promise.all([onDevice.write(open?.counted ?? []), unsentCounts.gather()]);
+}
+
 function change(count: OpenCount, counted: CountedItem[]): void {
   count.counted = counted;
   if (count !== open) return;
   state.set({ countedProducts: counted });
-  keepOnDevice(onDevice.write(counted));
+  copying ??= setTimeout(() => keepOnDevice(copyNow()), COPY_AFTER);
 }
 
 /** Adds what was counted earlier or elsewhere. What this device has recorded or removed since stands. */
@@ -36,6 +47,19 @@ function merge(count: OpenCount, earlier: CountedItem[]): void {
     count,
     [...count.counted, ...more].sort((a, b) => time(b) - time(a)),
   );
+}
+
+/** The device may have kept an older list than what it has still to send. */
+function mergeUnsent(count: OpenCount, kept: CountedItem[], { counted, removed }: Unsent): void {
+  if (counted.length === 0 && removed.length === 0) return;
+  count.isSent = false;
+  change(
+    count,
+    count.counted.filter((record) => !kept.includes(record)),
+  );
+  merge(count, counted);
+  for (const sku of removed) count.removed.add(sku);
+  merge(count, kept);
 }
 
 const isGone = ({ status, response }: IHttpResult) =>
@@ -56,16 +80,21 @@ const bringUpToDate = (count: OpenCount): Promise<boolean> =>
     const sent = count.counted;
     count.isSent = true;
     const { saveCache, keepInCache } = MerchandiseReceiptClient;
-    const result = await (stored.length ? keepInCache : saveCache)(count.key, sent);
+    const isNew = stored.length === 0 && sent.length > 0;
+    const result = await (isNew ? saveCache : keepInCache)(count.key, sent);
     if (!(sent.length ? result.status < 400 : isGone(result))) {
       count.isSent = false;
       return false;
     }
-    await unsentCounts.confirm(count.key, sent);
+    // Until the list is on the device, a restart finds its newest records among those unsent.
+    if (await keepOnDevice(copyNow())) await unsentCounts.confirm(count.key, sent);
     return true;
   });
 
-/** The only writer of the counted list: in memory and on the device at once, with the service as the line allows. */
+/**
+ * The only writer of the counted list. What changes is in memory and on the device at once, with the service as the line
+ * allows.
+ */
 export const receiptList = {
   state,
 
@@ -83,10 +112,7 @@ export const receiptList = {
     };
     open = count;
     change(count, kept);
-    const unsent = await unsentCounts.of(key);
-    merge(count, unsent.counted);
-    for (const sku of unsent.removed) count.removed.add(sku);
-    if (unsent.counted.length || unsent.removed.length) count.isSent = false;
+    mergeUnsent(count, kept, await unsentCounts.of(key));
     return bringUpToDate(count);
   },
 
@@ -105,7 +131,7 @@ export const receiptList = {
     open.isSent = false;
     open.removed.delete(record.sku);
     change(open, [record, ...open.counted.filter(({ sku }) => sku !== record.sku)]);
-    keepOnDevice(unsentCounts.add(open.key, record));
+    keepOnDevice(unsentCounts.record(open.key, record));
     void bringUpToDate(open);
   },
 
@@ -125,6 +151,8 @@ export const receiptList = {
   /** Lets go of the open count. What the service lacks of it is still sent, or found by the next `restore`. */
   close(): void {
     open = undefined;
+    clearTimeout(copying);
+    copying = undefined;
     state.set({ countedProducts: [] });
     keepOnDevice(onDevice.write([]));
   },

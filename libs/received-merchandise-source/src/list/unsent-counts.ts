@@ -1,4 +1,4 @@
-import { jsonKey } from '@mobile/platform';
+import { inTurn, jsonKey } from '@mobile/platform';
 import type { CountedItem } from '../count/counted-item';
 
 /** What the service doesn't have yet of a count. Lies on the device, under the count's key. */
@@ -10,42 +10,64 @@ export interface Unsent {
 
 const NOTHING: Unsent = { counted: [], removed: [] };
 const kept = jsonKey<Record<string, Unsent>>('@RMUnsent', {});
+/** What isn't in `kept` yet: so short a text that it is written before the next screen is drawn. */
+const newest = jsonKey<Record<string, Unsent>>('@RMUnsentNewest', {});
 
-const change = (key: string, edit: (now: Unsent) => Unsent) =>
-  kept.change(({ [key]: now = NOTHING, ...others }) => {
-    const next = edit(now);
-    return next.counted.length || next.removed.length ? { ...others, [key]: next } : others;
+/** The two change one after the other, or a record could fall between them. */
+const inQueue = <Result>(job: () => Promise<Result>) => inTurn('unsent counts', job);
+
+function after(earlier: Unsent = NOTHING, { counted, removed }: Unsent): Unsent {
+  const changed = new Set([...removed, ...counted.map(({ sku }) => sku)]);
+  return {
+    counted: [...counted, ...earlier.counted.filter(({ sku }) => !changed.has(sku))],
+    removed: [...removed, ...earlier.removed.filter((sku) => !changed.has(sku))],
+  };
+}
+
+const add = (key: string, change: Unsent) =>
+  inQueue(() => newest.change((now) => ({ ...now, [key]: after(now[key], change) })));
+
+async function gather(): Promise<void> {
+  const changes = Object.entries(await newest.read());
+  if (changes.length === 0) return;
+  await kept.change((now) => {
+    const next = { ...now };
+    for (const [key, change] of changes) next[key] = after(now[key], change);
+    return next;
   });
+  await newest.write({});
+}
 
 /** What a full device can't let go of is sent once more than needed. */
-const letGo = (change: Promise<unknown>) => change.catch(() => undefined);
+const reduce = (key: string, edit: (now: Unsent) => Unsent) =>
+  inQueue(async () => {
+    await gather();
+    await kept.change(({ [key]: now = NOTHING, ...others }) => {
+      const next = edit(now);
+      return next.counted.length || next.removed.length ? { ...others, [key]: next } : others;
+    });
+  }).catch(() => undefined);
 
 /** It outlives the visit and the app, until the service has confirmed it. */
 export const unsentCounts = {
-  of: async (key: string): Promise<Unsent> => (await kept.read())[key] ?? NOTHING,
+  of: (key: string): Promise<Unsent> =>
+    inQueue(async () => after((await kept.read())[key], (await newest.read())[key] ?? NOTHING)),
 
-  add: (key: string, record: CountedItem) =>
-    change(key, ({ counted, removed }) => ({
-      counted: [record, ...counted.filter(({ sku }) => sku !== record.sku)],
-      removed: removed.filter((sku) => sku !== record.sku),
-    })),
+  record: (key: string, record: CountedItem) => add(key, { counted: [record], removed: [] }),
 
-  remove: (key: string, skus: ReadonlySet<number>) =>
-    change(key, ({ counted, removed }) => ({
-      counted: counted.filter(({ sku }) => !skus.has(sku)),
-      removed: [...new Set([...removed, ...skus])],
-    })),
+  remove: (key: string, skus: Iterable<number>) => add(key, { counted: [], removed: [...skus] }),
+
+  /** To be called now and then, so that what is written at each count stays short. */
+  gather: () => inQueue(gather),
 
   /** The service has this list now. What has changed since is still to be sent. */
   confirm(key: string, sent: CountedItem[]) {
     const times = new Map(sent.map(({ sku, timeAddedList }) => [sku, timeAddedList]));
-    return letGo(
-      change(key, ({ counted, removed }) => ({
-        counted: counted.filter(({ sku, timeAddedList }) => times.get(sku) !== timeAddedList),
-        removed: removed.filter((sku) => times.has(sku)),
-      })),
-    );
+    return reduce(key, ({ counted, removed }) => ({
+      counted: counted.filter(({ sku, timeAddedList }) => times.get(sku) !== timeAddedList),
+      removed: removed.filter((sku) => times.has(sku)),
+    }));
   },
 
-  drop: (key: string) => letGo(change(key, () => NOTHING)),
+  drop: (key: string) => reduce(key, () => NOTHING),
 };

@@ -51,7 +51,7 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   }
 
   const arrive = useEffectEvent(() => {
-    if (isOpen) return keepOnDevice(keptEntry.write(way.entry));
+    if (isOpen) return void keepOnDevice(keptEntry.write(way.entry));
     if (!opening) return void findAgain();
     if (!way?.objection) return leave();
     openNotice('error', way.objection);
