@@ -9,6 +9,8 @@ import { recordCount } from './record-count';
 afterEach(() => clock.set());
 
 const pack = { unit: 'FD', invoiced: '2.000', pack: '12' };
+/** Half a pack was ordered. */
+const part = { unit: 'FD', invoiced: '2.500', pack: '12' };
 const piece = { unit: 'UN', invoiced: '24.000' };
 const weight = { unit: 'KG', invoiced: '10.500' };
 
@@ -20,6 +22,8 @@ test.each<Case>([
   [pack, 'sku', 12, 'lower', true, '1.000'],
   [pack, 'ean', 6, 'lower', true, '0.500'],
   [pack, 'ean', 36, 'higher', false, '3.000'],
+  [part, 'ean', 30, 'right', false, '2.500'],
+  [part, 'ean', 24, 'lower', true, '2.000'],
   [pack, 'dun14', 2, 'right', false, '2.000'],
   [pack, 'dun14', 1, 'lower', true, '1.000'],
   [piece, 'ean', 24, 'right', false, '24.000'],

@@ -1,11 +1,11 @@
 import { clock } from '@mobile/platform';
 import type { Count, CountedItem } from './counted-item';
-import { decimal, isPack, packSize, unitOf } from './units';
+import { decimal, isByPiece, packSize } from './units';
 
 /** Whether the count is off. In the recount any answer settles the matter. */
 export function flagsOf({ item, product, entry, total, pass }: Count) {
-  const isByPiece = isPack(unitOf(item)) && entry.typeCode !== 'dun14';
-  const counted = isByPiece ? Math.floor(total / packSize(product.packingQuantity)) : total;
+  const isPieces = isByPiece(item, entry.typeCode);
+  const counted = isPieces ? total / packSize(product.packingQuantity) : total;
   const invoiced = decimal(item.invoiceItemQuantity);
   return {
     countIsLower: pass !== 4 && counted < invoiced,

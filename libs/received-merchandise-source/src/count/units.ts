@@ -1,3 +1,5 @@
+import type { EntryType } from './counted-item';
+
 type Line = { basicMeasurementUnit?: string };
 
 export const unitOf = ({ basicMeasurementUnit = '' }: Line): string =>
@@ -7,6 +9,10 @@ export const isWeight = (line: Line): boolean => unitOf(line) === 'kg';
 
 /** A unit that holds several pieces: the invoice then counts packs, and the user may count pieces. */
 export const isPack = (unit = ''): boolean => !['un', 'kg'].includes(unit.toLowerCase());
+
+/** Whether pieces are counted where the invoice counts packs. */
+export const isByPiece = (line: Line, entryType?: EntryType): boolean =>
+  isPack(unitOf(line)) && entryType !== 'dun14';
 
 /** Services write numbers as texts, some with a comma. */
 export const decimal = (text: unknown): number =>

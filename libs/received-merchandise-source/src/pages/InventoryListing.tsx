@@ -21,7 +21,7 @@ import { CountQuestionModal } from '../components/CountQuestionModal';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { CountedItem } from '../count/counted-item';
 import type { CountQuestion } from '../count/judge-count';
-import { isPack, unitOf } from '../count/units';
+import { isByPiece } from '../count/units';
 import { receiptList } from '../list/receipt-list';
 import { EModes } from '../modes';
 import { _translate } from '../texts';
@@ -146,7 +146,6 @@ function Summary({ counted, chosen }: { counted: number; chosen?: number }) {
 }
 
 function CountedProduct({ record, skeleton }: { record: CountedItem; skeleton: boolean }) {
-  const isByPiece = isPack(unitOf(record)) && record.entryType !== 'dun14';
   return (
     <ProductItem
       src={record.src ?? ''}
@@ -155,7 +154,7 @@ function CountedProduct({ record, skeleton }: { record: CountedItem; skeleton: b
       ean={record.ean}
       sku={record.sku}
       stock={record.countedItemQuantity}
-      unit={isByPiece ? record.basicUnit : record.basicMeasurementUnit}
+      unit={isByPiece(record, record.entryType) ? record.basicUnit : record.basicMeasurementUnit}
       skeleton={skeleton}
       withDivider
     />
