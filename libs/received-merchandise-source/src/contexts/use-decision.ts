@@ -1,10 +1,11 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { CountedItem, Pass, UncountedItem } from '../count/counted-item';
 import { decisionOn, finishBody, type ReturnedItem } from '../count/finish-body';
 import { isShort } from '../count/is-short';
 import type { CountQuestion } from '../count/judge-count';
+import { outcomeOf } from '../count/outcome-of';
 import { receiptList } from '../list/receipt-list';
 import { EModes, RECEIVING_HUB } from '../modes';
 import { openNotice } from '../open-notice';
@@ -28,10 +29,19 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   const [attempts, setAttempts] = useState<Pass>(1);
   const [productsReturn, setProductsReturn] = useState<ReturnedItem[]>([]);
 
-  /** Leads to the hub, unless the user has left for elsewhere meanwhile. */
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  /** Leads to the hub, unless the user has left meanwhile, perhaps to count the next invoice. */
   function leave() {
     setLoading(false);
-    if (window.location.pathname.startsWith(EModes.HomeScreen)) replace(RECEIVING_HUB);
+    const isHere = window.location.pathname.startsWith(EModes.HomeScreen);
+    if (isOpen.current && isHere) replace(RECEIVING_HUB);
   }
 
   /** The count is needed no more. After a failure it stays, and a new search brings it back. */
@@ -63,7 +73,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
       finishBody(details, countedProducts, returned, userAD),
     );
     leave();
-    const message = String(result.message || _translate('PHRASE_UNABLE_PROCESS_INVOICE'));
+    const message = outcomeOf(result);
     const isUnauthorised = message.includes(UNAUTHORISED);
     if (message !== _translate('SUCCESS') && !isUnauthorised) return openNotice('error', message);
     forgetCount();

@@ -1,0 +1,15 @@
+import { _translate } from '../texts';
+
+interface Finish {
+  message?: string;
+  status: number;
+}
+
+/** What the service says of an accepted invoice, in words for the user where it says nothing itself. */
+export function outcomeOf({ message, status }: Finish): string {
+  if (status === 504) {
+    return 'O serviço não respondeu. A contagem está guardada: busque a nota novamente.';
+  }
+  const isUnexplained = !message || message.startsWith('Request failed');
+  return isUnexplained ? _translate('PHRASE_UNABLE_PROCESS_INVOICE') : message;
+}
