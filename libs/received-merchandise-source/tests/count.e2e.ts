@@ -37,6 +37,9 @@ test('a delivery is counted blind, looked at again, and taken in with what goes 
   await page.getByRole('button').filter({ hasText: 'BANANA' }).click();
   await expect(page.getByText('9.5 kg coletados')).toBeVisible();
   await quantity(page).fill('1');
+  // A phone that dies now has the number, and knows that this is the recount.
+  await page.reload();
+  await expect(page.getByText('10.5 kg coletados')).toBeVisible();
   await press(page, 'Atualizar contagem');
   await press(page, 'Confirmar');
 
@@ -140,6 +143,21 @@ test('a product is counted by the piece or by the pack, never both', async ({ pa
   await open(page, '123');
   await expect(page.getByText('não faz parte da nota fiscal')).toBeVisible();
   await expect(page.getByText('1 Item por resolver')).toBeVisible();
+
+  // The service tells of the packs when pieces are being counted already.
+  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
+  await page.goto('/receiving-merchandise');
+  const slow = sandbox.hold('GET /find');
+  await search(page, '4500081201', '88431');
+  await press(page, 'Contar');
+  await open(page, ean);
+  await quantity(page).fill('24');
+  slow.release();
+  await expect(page.getByRole('button', { name: 'Concluir' })).toBeEnabled();
+  await expect(page.getByText('24 itens coletados')).toBeVisible();
+  await press(page, 'Concluir');
+  await expect(page.getByText('Você iniciou a contagem utilizando o DUN14')).toBeVisible();
+  await expect(page.getByText('2 FD')).toBeVisible();
 });
 
 test('who counts the rest after all returns nothing', async ({ page, sandbox }) => {
@@ -164,17 +182,12 @@ test('who counts the rest after all returns nothing', async ({ page, sandbox }) 
   await page.getByRole('button', { name: 'Selecione' }).click();
   await press(page, 'Embalagem violada');
 
-  const more = page.getByRole('button', { name: 'Contar outro produto' });
-  await expect(async () => {
-    await press(page, 'Tela anterior');
-    await expect(more).toBeVisible({ timeout: 1000 });
-  }).toPass();
-  await more.click();
-  await count(page, longName.ean, '2', 'Concluir');
-  await expect(dialog(page)).toContainText('10 UN contagem + 2 UN acrescentada');
+  // However much was counted anew, the list is one step away.
+  await press(page, 'Tela anterior');
+  await press(page, 'Contar outro produto');
+  await count(page, longName.ean, '12', 'Atualizar contagem');
+  await expect(dialog(page)).toContainText('A quantidade total 12 UN');
   await press(page, 'Confirmar');
-  await press(page, 'Finalizar contagem');
-  await press(page, 'Recontar');
   await press(page, 'Concluir');
   await expect(finished(page)).toBeVisible();
   expect(JSON.stringify(sandbox.received(FINISH)[0]?.body)).not.toContain('refusalReasonCode');

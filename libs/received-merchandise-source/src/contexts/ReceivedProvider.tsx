@@ -47,6 +47,7 @@ function useReceivedState() {
     methodFilter,
     setMethodFilter,
     tagStore,
+    storeId,
     userAD,
   };
 }

@@ -9,7 +9,7 @@ export function entryTypeOf(code: string, { sku, ean, saleUnit }: IProduct): Ent
 }
 
 /** A product is counted in one way only: by the piece or by the pack. Says which way it was begun, if that differs. */
-export function otherWay(type: EntryType, previous?: CountedItem): string | undefined {
+export function otherWay(type?: EntryType, previous?: CountedItem): string | undefined {
   if (!previous?.entryType) return undefined;
   const wasPack = previous.entryType === 'dun14';
   if (wasPack === (type === 'dun14')) return undefined;

@@ -15,7 +15,7 @@ import { useMemo } from 'react';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { CountedItem, EntryRecord, UncountedItem } from '../count/counted-item';
 import { divergenceBanners } from '../count/divergence-banners';
-import { itemOfProduct } from '../invoice/find-item';
+import { findItem, itemOfProduct } from '../invoice/find-item';
 import { EModes } from '../modes';
 import { _translate } from '../texts';
 
@@ -61,9 +61,10 @@ export function ProductListStatus() {
     setAttempts(4);
     setLoading(true);
     const sku = Number(Array.isArray(row.sku) ? row.sku[0] : row.sku);
-    const data = await consultOnSAP(itemOfProduct(items, sku));
+    const item = itemOfProduct(items, sku) ?? findItem(items, row.materialShortText ?? '');
+    const data = await consultOnSAP(item);
     setLoading(false);
-    if (data) push(EModes.DashboardProduct, { data, entry: entryOf(row) });
+    if (data) push(EModes.DashboardProduct, { data, entry: entryOf(row), isFromStatus: true });
   }
 
   return (

@@ -23,6 +23,7 @@ import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import { allowedSteps } from '../../count/allowed-steps';
 import { collectedOf, totalOf } from '../../count/collected';
 import type { Count } from '../../count/counted-item';
+import { otherWay } from '../../count/entry-type';
 import { type CountQuestion, judgeCount } from '../../count/judge-count';
 import { recordCount } from '../../count/record-count';
 import { type Screen, type Step, screenAfter } from '../../count/screen-after';
@@ -32,13 +33,14 @@ import { EModes } from '../../modes';
 import { openNotice } from '../../open-notice';
 import { _translate } from '../../texts';
 import { CountTabBar } from './CountTabBar';
-import { dayText, erpDay } from './expiry-day';
+import { dayOf, dayText, erpDay } from './expiry-day';
+import { BLANK, useCountDraft } from './use-count-draft';
 import type { OpenedProduct } from './use-opened-product';
 
 /** Asked about the count as it was when the button was pressed. */
 type Question = CountQuestion & { step: Step; count: Count };
 
-export function CountForm({ SAP: product, NF: item, entry }: OpenedProduct) {
+export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: OpenedProduct) {
   const {
     tagStore,
     items,
@@ -48,15 +50,17 @@ export function CountForm({ SAP: product, NF: item, entry }: OpenedProduct) {
     handleOpenScan,
   } = useReceivedMerchandiseContext();
   const { push, replace, back } = useNavigation();
-  const [typed, setTyped] = useState('');
-  const [expiryDay, setExpiryDay] = useState<Date>();
+  const [{ typed, expiryDay }, setFields] = useCountDraft(Number(product.sku));
   const [question, setQuestion] = useState<Question>();
 
   const isRecount = pass === 4;
   const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
   const isWeighed = unit.toLowerCase() === 'kg';
   const previous = countedProducts.find(({ sku }) => sku === Number(product.sku));
-  const input = { typed, before: decimal(previous?.countedItemQuantity) || 0, isWeighed, pass };
+  // On a slow line the service tells late of an earlier count: pieces can't be added to packs.
+  const objection = otherWay(entry.typeCode, previous);
+  const before = objection ? 0 : decimal(previous?.countedItemQuantity) || 0;
+  const input = { typed, before, isWeighed, pass };
   const allowed = allowedSteps({
     lines: items.length,
     counted: countedProducts,
@@ -68,34 +72,40 @@ export function CountForm({ SAP: product, NF: item, entry }: OpenedProduct) {
 
   function type(text: string) {
     if (!limitWeightLength(5, 3, text)) return;
-    setTyped(formatInputNumber(text, isWeighed).replace(',', '.'));
+    const typed = formatInputNumber(text, isWeighed).replace(',', '.');
+    setFields((fields) => ({ ...fields, typed }));
   }
 
   /** Gives whether there was anything to record. What follows finds the fields blank. */
   function implementsProductInListing(count: Count): boolean {
     if (count.total === 0) return false;
-    receiptList.record(recordCount(count, erpDay(expiryDay)));
-    setTyped('');
-    setExpiryDay(undefined);
+    receiptList.record(recordCount(count, expiryDay));
+    setFields(BLANK);
     return true;
   }
 
   function go(screen: Screen) {
     if (screen === 'scanner') handleOpenScan();
-    else push(screen === 'status' ? EModes.ListingStatusProducts : EModes.InventoryListing);
+    else if (screen === 'list') push(EModes.InventoryListing);
+    else if (isFromStatus) void back();
+    else (isRecount ? replace : push)(EModes.ListingStatusProducts);
   }
 
   function press(step: Step) {
     // The second half of a double tap comes when the next screen is already on its way.
     if (window.location.pathname !== EModes.DashboardProduct) return;
+    if (objection) {
+      openNotice('error', objection);
+      return replace(EModes.InventoryListing);
+    }
     const count = { item, product, entry, total: totalOf(input), previous, pass };
     const doubt = judgeCount(count);
     if (doubt) return setQuestion({ ...doubt, step, count });
     const isRecorded = (step === 'next' || typed !== '') && implementsProductInListing(count);
-    if (step === 'save') return go(isRecount ? 'status' : 'list');
-    if (!isRecount) return go('scanner');
-    replace(EModes.ListingStatusProducts);
-    if (isRecorded) openNotice('success', _translate('RECOUNT_WAS_SUCCESSFUL'));
+    if (isRecount) go('status');
+    else go(step === 'save' ? 'list' : 'scanner');
+    if (isRecount && isRecorded && step === 'next')
+      openNotice('success', _translate('RECOUNT_WAS_SUCCESSFUL'));
   }
 
   const saveText = typed ? 'COUNT_UPDATE' : 'CONFIRM_COUNTED';
@@ -129,8 +139,8 @@ export function CountForm({ SAP: product, NF: item, entry }: OpenedProduct) {
                   title={_translate('SELECT_EXPIRATION_DATE')}
                   confirmText={_translate('APPLY_DATE')}
                   placeholder={dayText(previous?.date)}
-                  value={expiryDay}
-                  onChange={setExpiryDay}
+                  value={dayOf(expiryDay)}
+                  onChange={(day) => setFields((fields) => ({ ...fields, expiryDay: erpDay(day) }))}
                 />
               </XFormItem>
               <XBox orientation="horizontal" gap="s" verticalAlign="end">

@@ -10,10 +10,15 @@ import { EModes } from '../../modes';
 import { openNotice } from '../../open-notice';
 
 /** What the scanner hands over, or the status list with an entry of its own. */
-type Opening = Partial<IScanResult<FoundProduct>> & { entry?: EntryRecord };
+interface Opening extends Partial<IScanResult<FoundProduct>> {
+  entry?: EntryRecord;
+  /** The page before this one is the status list. */
+  isFromStatus?: boolean;
+}
 
 export interface OpenedProduct extends FoundProduct {
   entry: EntryRecord;
+  isFromStatus: boolean;
 }
 
 /** How the product is counted, or why it can't be counted that way. Every scan decides that anew. */
@@ -29,7 +34,7 @@ function entryOf({ value = '', entry }: Opening, { SAP }: FoundProduct, counted:
 
 /** The product to count. Without one the page leads back to where the user can go on. */
 export function useOpenedProduct(): OpenedProduct | undefined {
-  const { countedProducts, reopen } = useReceivedMerchandiseContext();
+  const { countedProducts, reopen, setAttempts } = useReceivedMerchandiseContext();
   const opening = useRouteState<Opening>();
   const { replace, back } = useNavigation();
   const found = opening?.data;
@@ -39,7 +44,9 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   /** The app was started again: the device knows what was being counted. */
   async function findAgain() {
     const entry = await keptEntry.read();
-    const code = entry.initRouter === false ? entry.code : await lastCode.read();
+    const isRecount = entry.initRouter === false;
+    if (isRecount) setAttempts(4);
+    const code = isRecount ? entry.code : await lastCode.read();
     const data = entry.typeCode && code ? await reopen(code) : undefined;
     if (data) replace(EModes.DashboardProduct, { data, entry });
     else leave();
@@ -59,5 +66,6 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   });
   useEffect(() => arrive(), []);
 
-  return found && isOpen ? { ...found, entry: way.entry } : undefined;
+  if (!found || !isOpen) return undefined;
+  return { ...found, entry: way.entry, isFromStatus: opening.isFromStatus === true };
 }

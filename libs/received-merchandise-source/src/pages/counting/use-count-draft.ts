@@ -1,0 +1,32 @@
+import { formDrafts, useDraft } from '@mobile/feature-kit';
+import { useEffect } from 'react';
+import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
+
+/** What is typed of a count. Lies on the device until it is recorded. */
+interface CountFields {
+  typed: string;
+  /** As the ERP writes days. */
+  expiryDay: string;
+}
+
+export const BLANK: CountFields = { typed: '', expiryDay: '' };
+
+const entryKey = () => window.history.state?.key;
+
+/** The fields for one product of the invoice, which an app that is started again finds as they were. */
+export function useCountDraft(sku: number) {
+  const { storeId, hash } = useReceivedMerchandiseContext();
+  const id = { storeId, subject: `${hash} ${sku}`, form: 'blind-count' };
+  const draft = useDraft(id, BLANK);
+
+  // The products before and after are counted at the same address: who goes there has given this one up, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page shows one product of one invoice
+  useEffect(() => {
+    const opened = entryKey();
+    return () => {
+      const isLeft = entryKey() !== opened;
+      if (isLeft && formDrafts.find(id)) void formDrafts.keep(id, BLANK, BLANK);
+    };
+  }, []);
+  return draft;
+}
