@@ -20,7 +20,7 @@ export function CardMetric({ reading }: { reading: IReading }) {
           />
         </div>
         <div className={styles.figures}>
-          <LabelledValue label="Medição:">{isRead ? reading.meter_reading : '-'}</LabelledValue>
+          <LabelledValue label="Medição:">{(isRead && reading.meter_reading) || '-'}</LabelledValue>
           <LabelledValue label="Variação:">{reading.diff ?? '-'}</LabelledValue>
         </div>
       </XBox>

@@ -15,16 +15,16 @@ const TEXTS: Record<string, { type: 'info' | 'error'; title: string }> = {
 };
 
 /** The counts and what was sent back, latest first; entries without a time come last. */
-export const shownEntries = (history: ITaskHistory[] = []): ITaskHistory[] =>
+const shownEntries = (history: ITaskHistory[]): ITaskHistory[] =>
   history
     .filter((entry) => entry && Object.hasOwn(TEXTS, entry.type_action))
     .sort((a, b) => ((a.date_action ?? '') < (b.date_action ?? '') ? 1 : -1));
 
-const whoAndWhen = ({ username_action = '', date_action }: ITaskHistory) =>
-  `${username_action.split(' ', 2).join(' ')} - ${showDate(date_action, 'HH:MM', -3)} hrs`;
+const whoAndWhen = ({ username_action, date_action }: ITaskHistory) =>
+  `${(username_action ?? '').split(' ', 2).join(' ')} - ${showDate(date_action, 'HH:MM', -3)} hrs`;
 
-export function MeterHistory({ history }: { history?: ITaskHistory[] }) {
-  const entries = shownEntries(history);
+export function MeterHistory({ history }: { history?: ITaskHistory[] | null }) {
+  const entries = shownEntries(history ?? []);
   if (entries.length === 0) return null;
   return (
     <XCollapseCard title="Histórico" defaultOpen>

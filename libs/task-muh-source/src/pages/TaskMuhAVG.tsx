@@ -53,7 +53,7 @@ export function TaskMuhAVG() {
       />
       <XBody isFull={!rows?.length}>
         {hasFailed && <LoadFailed load={load} />}
-        {rows?.length === 0 && (
+        {(!storeName || rows?.length === 0) && (
           <XEmptyState
             type="up-to-date"
             centered
