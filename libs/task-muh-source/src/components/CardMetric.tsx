@@ -1,7 +1,7 @@
 import { LabelledValue } from '@mobile/feature-kit';
 import { showDate } from '@mobile/platform';
 import { XBox, XCard, XTagState, XText } from '@team_tovi/kelpa';
-import type { IReading } from '../use/daily-use';
+import type { IReading } from '../water-use/daily-use';
 import styles from './CardMetric.module.css';
 
 /** What the meter showed on one day, and what was used since the day before. */

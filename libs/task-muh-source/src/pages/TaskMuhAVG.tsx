@@ -5,8 +5,8 @@ import { clock, showDate } from '@mobile/platform';
 import { XAlert, XBody, XBox, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { CardMetric } from '../components/CardMetric';
-import { average, type IReading, withUse } from '../use/daily-use';
-import { findReadings } from '../use/find-readings';
+import { average, type IReading, withUse } from '../water-use/daily-use';
+import { findReadings } from '../water-use/find-readings';
 
 const DAY = 86_400_000;
 const DAYS = 30;

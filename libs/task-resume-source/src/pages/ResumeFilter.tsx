@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useResume } from '../contexts/resume';
 import { useFilterOptions } from '../contexts/use-filter-options';
-import { countNarrowing } from '../contexts/use-narrowing';
+import { countNarrowing } from '../pipelines/narrowing';
 
 export function ResumeFilter() {
   const [level] = useState(useRouteState<string>());

@@ -5,8 +5,7 @@ import { Navigate } from 'react-router-dom';
 import { PendingLine } from '../components/PendingLine';
 import { Sections } from '../components/Sections';
 import { useResume } from '../contexts/resume';
-import { useEcommerces } from '../contexts/use-drill-down';
-import { totalCount } from '../kinds/section-order';
+import { useEcommerces } from '../contexts/use-sections';
 
 export function TaskResumeEcommerces() {
   const { currentTask } = useResume();
@@ -17,7 +16,7 @@ export function TaskResumeEcommerces() {
 /** Where online orders lack something. */
 function Ecommerces() {
   const { setCurrentTask } = useResume();
-  const { answer: ecommerces, hasFailed, load } = useEcommerces();
+  const { sections, total, hasFailed, load } = useEcommerces();
   const { push } = useNavigation();
   return (
     <XPage>
@@ -26,10 +25,10 @@ function Ecommerces() {
         subtitle="Resumo de Tarefas"
         onBack={useGoBack()}
       >
-        <PendingLine count={totalCount(ecommerces)} />
+        <PendingLine count={total} />
       </XHeader>
       <Sections
-        sections={ecommerces}
+        sections={sections}
         hasFailed={hasFailed}
         load={load}
         titleOf={(code) => origin2Desc(code) ?? code}

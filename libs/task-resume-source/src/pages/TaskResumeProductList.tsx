@@ -6,11 +6,11 @@ import { Navigate } from 'react-router-dom';
 import { DrillDownHeader } from '../components/DrillDownHeader';
 import { Placeholders } from '../components/Placeholders';
 import { useResume } from '../contexts/resume';
-import { isNarrowed } from '../contexts/use-narrowing';
 import { useTaskPages } from '../contexts/use-task-pages';
-import { startingOrder } from '../kinds/section-order';
+import { startingOrder } from '../kinds/starting-order';
 import { summaryKind } from '../kinds/summary-kinds';
 import type { ISummaryTask } from '../kinds/summary-task';
+import { isNarrowed } from '../pipelines/narrowing';
 
 export function TaskResumeProductList() {
   const { currentTask } = useResume();

@@ -6,9 +6,9 @@ import { Navigate } from 'react-router-dom';
 import { DrillDownHeader } from '../components/DrillDownHeader';
 import { Sections } from '../components/Sections';
 import { useResume } from '../contexts/resume';
-import { useSections } from '../contexts/use-drill-down';
-import { isNarrowed } from '../contexts/use-narrowing';
-import { startingOrder, totalCount } from '../kinds/section-order';
+import { useSections } from '../contexts/use-sections';
+import { startingOrder } from '../kinds/starting-order';
+import { isNarrowed } from '../pipelines/narrowing';
 
 export function TaskResumeSections() {
   const { currentTask } = useResume();
@@ -20,11 +20,11 @@ export function TaskResumeSections() {
 function KindSections() {
   const { currentTask, setCurrentTask, filter, sectionOrder, setTaskOrderBy } = useResume();
   const { activeType } = currentTask;
-  const { answer, hasFailed, load } = useSections();
+  const { sections, total, hasFailed, load } = useSections();
   const { push } = useNavigation();
-  const sections = useMemo(
-    () => answer && sortSections(answer, sectionOrder),
-    [answer, sectionOrder],
+  const inOrder = useMemo(
+    () => sections && sortSections(sections, sectionOrder),
+    [sections, sectionOrder],
   );
   return (
     <XPage>
@@ -32,10 +32,10 @@ function KindSections() {
         title="Resumo de Tarefas"
         orders="section"
         hasFilter={isNarrowed(filter, activeType) || sectionOrder !== DEFAULT_SECTION_ORDER}
-        count={totalCount(answer)}
+        count={total}
       />
       <Sections
-        sections={sections}
+        sections={inOrder}
         hasFailed={hasFailed}
         load={load}
         open={(activeSection) => {

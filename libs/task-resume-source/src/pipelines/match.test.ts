@@ -1,8 +1,8 @@
 import { type ITaskFilter, initialTaskFilter } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { countNarrowing } from '../contexts/use-narrowing';
 import { mountFilter } from './match';
+import { countNarrowing } from './narrowing';
 
 // 22:30 of the 22nd in the stores.
 beforeEach(() => clock.set(new Date('2026-12-23T01:30:00Z')));

@@ -1,4 +1,4 @@
-import { useAnswer } from '@mobile/feature-kit';
+import { type Ask, useAnswer } from '@mobile/feature-kit';
 import type { ITaskSection } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { taskEcommerces, taskSections } from '../pipelines/pipelines';
@@ -17,6 +17,13 @@ const asSections = (rows: ICount[]): ITaskSection[] =>
     description: section ?? ecommerce ?? '',
   }));
 
+/** What was asked for, and how many tasks there are in all. */
+function useCounts(ask: Ask<ITaskSection[]>) {
+  const { answer: sections, hasFailed, load } = useAnswer(ask);
+  const total = sections?.reduce((sum, { count }) => sum + count, 0);
+  return { sections, total, hasFailed, load };
+}
+
 /** The sections in which a kind has something to do. */
 export function useSections() {
   const { currentTask, filter } = useResume();
@@ -26,7 +33,7 @@ export function useSections() {
     const pipeline = taskSections(stores, { activeType, activeEcommerce }, filter);
     return asSections(await findRows<ICount>(stores, pipeline, 'Erro ao pesquisar seções'));
   }, [stores, activeType, activeEcommerce, filter]);
-  return useAnswer(ask);
+  return useCounts(ask);
 }
 
 /** The online channels in which something is missing. */
@@ -36,5 +43,5 @@ export function useEcommerces() {
     const complaint = 'Erro ao pesquisar ecommerces disponíveis';
     return asSections(await findRows<ICount>(stores, taskEcommerces(stores), complaint));
   }, [stores]);
-  return useAnswer(ask);
+  return useCounts(ask);
 }

@@ -1,6 +1,6 @@
 import type { ITaskFilter } from '@mobile/ondra-br-common-components';
 import type { FilterCounts } from '@mobile/task-kind';
-import { narrowingFilters } from '../pipelines/match';
+import { narrowingFilters } from './match';
 
 /** How many values narrow a kind's lists, by group: also those that were chosen for another kind. */
 export function countNarrowing(filter: ITaskFilter, kind: string): FilterCounts {
