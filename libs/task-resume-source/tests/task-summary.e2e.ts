@@ -75,6 +75,36 @@ test('what could not be loaded says so on every level', async ({ page, sandbox, 
   await expect(page.getByText('Loja B').first()).toBeVisible();
 });
 
+test('a page that fails is asked for once more when the user comes back to it, and no task is lost', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const skipOf = ({ body }: Received) => body.at(-2)?.$skip;
+  sandbox.on(AGGREGATION, { status: 500, times: 1, when: (call) => skipOf(call) === 20 });
+  await open('/menu/task/resume');
+  await press(page, 'Auditoria de LCM');
+  // Those without a section stand first, and lead to all.
+  await page.getByRole('listitem').first().getByRole('button').tap();
+  await expect(page.getByText('85 itens')).toBeVisible();
+  const skips = () => sandbox.received(AGGREGATION).filter(isPage).map(skipOf);
+  await page.mouse.move(200, 500);
+  const scroll = (way: number) => page.mouse.wheel(0, way * 4000);
+  await expect(async () => {
+    await scroll(1);
+    expect(skips()).toEqual([0, 20]);
+  }).toPass();
+  await expect(page.getByText('Erro ao pesquisar tarefas')).toBeVisible();
+  await expect(async () => {
+    await scroll(-1);
+    await expect(page.getByText('85 itens')).toBeInViewport({ timeout: 1000 });
+  }).toPass();
+  await expect(async () => {
+    await scroll(1);
+    expect(skips().slice(0, 3)).toEqual([0, 20, 20]);
+  }).toPass();
+});
+
 test('who may look into no store reads so, and waits for nothing', async ({
   page,
   sandbox,

@@ -1,19 +1,13 @@
-import { notify } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { Pipeline } from '../pipelines/pipelines';
 
 /**
- * What the task service finds in these stores; where none is chosen, there is nothing to ask for. Without an answer the
- * user is told, and the caller hears of it.
+ * What the task service finds in these stores; where none is chosen, there is nothing to ask for. Raises when there is
+ * no answer to be had.
  */
-export async function findRows<Row>(
-  stores: string[],
-  pipeline: Pipeline,
-  complaint: string,
-): Promise<Row[]> {
+export async function findRows<Row>(stores: string[], pipeline: Pipeline): Promise<Row[]> {
   if (stores.length === 0) return [];
   const { status, message, data } = await TasksClient.findTasksByAggregation<Row>(pipeline);
   if (status < 400 && Array.isArray(data)) return data.filter(Boolean);
-  notify('error', complaint);
   throw new Error(message);
 }

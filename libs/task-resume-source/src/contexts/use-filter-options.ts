@@ -5,6 +5,7 @@ import { useCallback } from 'react';
 import { taskFilterCapabilities } from '../pipelines/pipelines';
 import { findRows } from './find-rows';
 import { usePageStores } from './resume';
+import { useComplaint } from './use-complaint';
 
 interface IValues {
   sectors?: string[];
@@ -55,13 +56,10 @@ export function filterOptions(kind: string, values: IValues = {}): FilterOptions
 export function useFilterOptions(kind: string): FilterOptions {
   const stores = usePageStores();
   const ask = useCallback(async () => {
-    const complaint = 'Erro ao pesquisar os filtros disponíveis.';
-    const [values = {}] = await findRows<IValues>(
-      stores,
-      taskFilterCapabilities(stores, kind),
-      complaint,
-    );
+    const [values = {}] = await findRows<IValues>(stores, taskFilterCapabilities(stores, kind));
     return values;
   }, [stores, kind]);
-  return filterOptions(kind, useAnswer(ask).answer);
+  const { answer, hasFailed } = useAnswer(ask);
+  useComplaint(hasFailed, 'Erro ao pesquisar os filtros disponíveis.');
+  return filterOptions(kind, answer);
 }

@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 import { taskEcommerces, taskSections } from '../pipelines/pipelines';
 import { findRows } from './find-rows';
 import { usePageStores, useResume } from './resume';
+import { useComplaint } from './use-complaint';
 
 interface ICount {
   counter?: number;
@@ -18,8 +19,9 @@ const asSections = (rows: ICount[]): ITaskSection[] =>
   }));
 
 /** What was asked for, and how many tasks there are in all. */
-function useCounts(ask: Ask<ITaskSection[]>) {
+function useCounts(ask: Ask<ITaskSection[]>, complaint: string) {
   const { answer: sections, hasFailed, load } = useAnswer(ask);
+  useComplaint(hasFailed, complaint);
   const total = sections?.reduce((sum, { count }) => sum + count, 0);
   return { sections, total, hasFailed, load };
 }
@@ -31,17 +33,17 @@ export function useSections() {
   const { activeType, activeEcommerce } = currentTask;
   const ask = useCallback(async () => {
     const pipeline = taskSections(stores, { activeType, activeEcommerce }, filter);
-    return asSections(await findRows<ICount>(stores, pipeline, 'Erro ao pesquisar seções'));
+    return asSections(await findRows<ICount>(stores, pipeline));
   }, [stores, activeType, activeEcommerce, filter]);
-  return useCounts(ask);
+  return useCounts(ask, 'Erro ao pesquisar seções');
 }
 
 /** The online channels in which something is missing. */
 export function useEcommerces() {
   const stores = usePageStores();
-  const ask = useCallback(async () => {
-    const complaint = 'Erro ao pesquisar ecommerces disponíveis';
-    return asSections(await findRows<ICount>(stores, taskEcommerces(stores), complaint));
-  }, [stores]);
-  return useCounts(ask);
+  const ask = useCallback(
+    async () => asSections(await findRows<ICount>(stores, taskEcommerces(stores))),
+    [stores],
+  );
+  return useCounts(ask, 'Erro ao pesquisar ecommerces disponíveis');
 }

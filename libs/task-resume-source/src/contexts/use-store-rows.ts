@@ -1,6 +1,7 @@
-import { latest, notify } from '@mobile/feature-kit';
+import { latest } from '@mobile/feature-kit';
 import type { IHttpResult } from '@mobile/platform';
 import { useCallback, useState } from 'react';
+import { useComplaint } from './use-complaint';
 
 /** What was asked for: on its way, failed, or there. */
 interface Loaded<Row> {
@@ -24,14 +25,14 @@ export function useStoreRows<Row>(
       const { status, message, data } = await ask(stores);
       if (!isNewest()) return;
       if (status < 400 && Array.isArray(data)) {
-        setLoaded({ rows: data, isComing: false, hasFailed: false });
+        setLoaded({ rows: data.filter(Boolean), isComing: false, hasFailed: false });
         return;
       }
       console.error(message);
-      notify('error', complaint);
       setLoaded((before) => ({ ...before, isComing: false, hasFailed: true }));
     }),
   );
+  useComplaint(loaded.hasFailed, complaint);
   const clear = useCallback(() => {
     load.drop();
     setLoaded(UNASKED);

@@ -4,6 +4,7 @@ import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
 import { findRows } from './find-rows';
 import { usePageStores, useResume } from './resume';
+import { useComplaint } from './use-complaint';
 
 interface Pages {
   /** Of which first page these are the rest. */
@@ -20,67 +21,79 @@ const withoutRepeats = (tasks: ISummaryTask[]) => [
   ...new Map(tasks.map((task) => [task._id, task])).values(),
 ];
 
-/** The tasks of a section, page by page, and how many there are in all. */
-export function useTaskPages() {
+const isShort = (page: ISummaryTask[]) => page.length < DEFAULT_TASK_LIMIT_QTY;
+
+/** The questions that the list of a section is made of. */
+function useQuestions() {
   const { currentTask, filter, taskOrderBy } = useResume();
   const stores = usePageStores();
   const { activeType, activeEcommerce, activeSection } = currentTask;
 
   const askPage = useCallback(
-    async (activeSkip: number) => {
+    (activeSkip: number) => {
       const selection = { activeType, activeEcommerce, activeSection, activeSkip };
       const pipeline = tasksFetchPaginate(stores, selection, filter, taskOrderBy);
-      return findRows<ISummaryTask>(stores, pipeline, 'Erro ao pesquisar tarefas');
+      return findRows<ISummaryTask>(stores, pipeline);
     },
     [stores, activeType, activeEcommerce, activeSection, filter, taskOrderBy],
   );
+  const askFirst = useCallback(() => askPage(0), [askPage]);
   const askCount = useCallback(async () => {
     const selection = { activeType, activeEcommerce, activeSection };
     const [row] = await findRows<{ count: number }>(
       stores,
       tasksCounter(stores, selection, filter),
-      'Erro ao pesquisar a quantidade de tarefas',
     );
     return row?.count ?? 0;
   }, [stores, activeType, activeEcommerce, activeSection, filter]);
-  const ask = useCallback(async () => {
-    const [count, first] = await Promise.all([askCount(), askPage(0)]);
-    return { count, first };
-  }, [askCount, askPage]);
-  const { answer, hasFailed, load } = useAnswer(ask);
+  return { askPage, askFirst, askCount };
+}
 
+/** The tasks of a section, page by page, and how many there are in all. */
+export function useTaskPages() {
+  const { askPage, askFirst, askCount } = useQuestions();
+  const counter = useAnswer(askCount);
+  const start = useAnswer(askFirst);
+  const [failures, setFailures] = useState(0);
+  useComplaint(counter.hasFailed, 'Erro ao pesquisar a quantidade de tarefas');
+  useComplaint(start.hasFailed, 'Erro ao pesquisar tarefas');
+  useComplaint(failures, 'Erro ao pesquisar tarefas');
+
+  const count = counter.answer;
+  // Neither says anything without the other.
+  const first = count === undefined ? undefined : start.answer;
   const [pages, setPages] = useState(NO_MORE);
-  const own = pages.first === answer?.first ? pages : NO_MORE;
-  const isShort = (page: ISummaryTask[]) => page.length < DEFAULT_TASK_LIMIT_QTY;
+  const own = pages.first === first ? pages : NO_MORE;
   const [isLoading, setLoading] = useState(false);
-  const tasks = useMemo(
-    () => answer && withoutRepeats([...answer.first, ...own.more]),
-    [answer, own.more],
-  );
+  const tasks = useMemo(() => first && withoutRepeats([...first, ...own.more]), [first, own.more]);
 
   const loadMore = async () => {
-    const first = answer?.first;
     const skip = own.skip + DEFAULT_TASK_LIMIT_QTY;
     setLoading(true);
     try {
       const page = await askPage(skip);
       setPages({ first, more: [...own.more, ...page], skip, isEnded: isShort(page) });
       return true;
-    } catch {
+    } catch (error) {
+      console.error((error as Error).message);
+      setFailures((before) => before + 1);
       return false;
     } finally {
       setLoading(false);
     }
   };
+  const load = () => {
+    counter.load();
+    start.load();
+  };
+  const isEnded = !first || isShort(first) || own.isEnded;
   return {
-    count: answer?.count,
+    count: first && count,
     tasks,
-    hasMore: Boolean(
-      answer && answer.count > (tasks?.length ?? 0) && !isShort(answer.first) && !own.isEnded,
-    ),
+    hasMore: !isEnded && (count ?? 0) > (tasks?.length ?? 0),
     isLoading,
     loadMore,
-    hasFailed,
+    hasFailed: counter.hasFailed || start.hasFailed,
     load,
   };
 }
