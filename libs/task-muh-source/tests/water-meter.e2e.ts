@@ -46,8 +46,23 @@ test('a manager sees what is approved, and only what nobody else has decided on'
     type: 'muh',
     internal_status: 'TO_MANAGER_APPROVAL',
   });
+  const other = sandbox.colleague.create('muh', {
+    internal_status: 'TO_MANAGER_APPROVAL',
+    meter_reading: '0777777',
+  });
   await open('/task/muh/approval');
-  await expect(page.getByLabel('Leitura informada')).toHaveValue(task?.meter_reading as string);
+  const reading = page.getByLabel('Leitura informada');
+  await expect(reading).toHaveValue('0777777');
+  sandbox.colleague.close(other);
+  await press(page, 'Aprovar');
+  await expect(page.getByRole('dialog')).toContainText('0777777');
+  await press(page, 'Confirmar');
+  await expect(page.getByText('Outra pessoa já tratou esta tarefa')).toBeVisible();
+  await expect(reading).toHaveValue('0777777');
+  expect(sandbox.received(COMPLETE)).toEqual([]);
+
+  await open('/task/muh/approval');
+  await expect(reading).toHaveValue(task?.meter_reading as string);
   await expect(page.getByLabel('Observações')).toHaveValue(/Vazamento/);
   await press(page, 'Solicitar Auditoria');
   await expect(page.getByRole('dialog')).toContainText(task?.meter_reading as string);
