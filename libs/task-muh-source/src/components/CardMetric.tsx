@@ -1,4 +1,3 @@
-import { LabelledValue } from '@mobile/feature-kit';
 import { showDate } from '@mobile/platform';
 import { XBox, XCard, XTagState, XText } from '@team_tovi/kelpa';
 import type { IReading } from '../water-use/daily-use';
@@ -20,8 +19,12 @@ export function CardMetric({ reading }: { reading: IReading }) {
           />
         </div>
         <div className={styles.figures}>
-          <LabelledValue label="Medição:">{(isRead && reading.meter_reading) || '-'}</LabelledValue>
-          <LabelledValue label="Variação:">{reading.diff ?? '-'}</LabelledValue>
+          <XText fontSize={11}>
+            <XText color="medium">Medição:</XText> {(isRead && reading.meter_reading) || '-'}
+          </XText>
+          <XText fontSize={11}>
+            <XText color="medium">Variação:</XText> {reading.diff ?? '-'}
+          </XText>
         </div>
       </XBox>
     </XCard>
