@@ -141,6 +141,7 @@ test('a checklist that the service no longer has is tried ever more seldom, with
   const tries: string[] = [];
   read.mockImplementation(async () => {
     tries.push(clock.now().toISOString().slice(11, 19));
+    if (tries.length === 3) throw lost;
     throw new HttpError('Not found', { status: 404, headers: {}, data: {} });
   });
   await keep(checklist({ resolutions: [answer('a')] }));
@@ -149,7 +150,7 @@ test('a checklist that the service no longer has is tried ever more seldom, with
     await run();
   }
   expect(showSnack).toHaveBeenCalledOnce();
-  expect(tries.slice(0, 5).join()).toBe('12:00:00,12:00:10,12:00:20,12:00:40,12:01:20');
+  expect(tries.slice(0, 5).join()).toBe('12:00:00,12:00:10,12:00:20,12:00:30,12:01:00');
   expect(tries.length).toBeLessThan(15);
   expect(await dbDaily.findUnsent()).toEqual(['opening']);
 

@@ -61,8 +61,8 @@ async function upload(
     },
   });
   if (outcome === 'unknown') unknownChecklists.add(_id);
-  else unknownChecklists.delete(_id);
   if (outcome !== 'sent') return false;
+  unknownChecklists.delete(_id);
   storedPhotos.delete(_id);
   return true;
 }
