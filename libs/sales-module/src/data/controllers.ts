@@ -21,6 +21,8 @@ export const SWRConfigs = {
   refetchOnReconnect: 'always',
   refetchOnWindowFocus: false,
   networkMode: 'always',
+  // Every answer has new figures: looking for those that stayed takes longer than drawing them.
+  structuralSharing: false,
 } as const;
 
 const NOT_WANTED: ISalesController = {

@@ -33,24 +33,20 @@ export function readInfo(info: unknown): SalesInfo {
   return given;
 }
 
-/** Every figure a number, whatever stood in its place. */
-const readMeasures = (block: unknown): Measures | undefined =>
-  isRecord(block)
-    ? Object.fromEntries(Object.entries(block).map(([key, value]) => [key, Number(value) || 0]))
-    : undefined;
+/** Every figure a number, whatever stood in its place. An answer has tens of thousands of them. */
+function figuresIn(block: Record<string, unknown>): Measures {
+  const figures: Record<string, number> = {};
+  for (const key of Object.keys(block)) figures[key] = Number(block[key]) || 0;
+  return figures;
+}
 
-const readInvoice = ({
-  invoice_type,
-  invoice_description,
-  ...measures
-}: object & {
-  invoice_type?: unknown;
-  invoice_description?: unknown;
-}): InvoiceEntry => ({
-  ...readMeasures(measures),
-  invoice_type: asText(invoice_type) ?? '',
-  invoice_description: asText(invoice_description),
-});
+const readMeasures = (block: unknown) => (isRecord(block) ? figuresIn(block) : undefined);
+
+const readInvoice = (invoice: Record<string, unknown>): InvoiceEntry =>
+  Object.assign(figuresIn(invoice), {
+    invoice_type: asText(invoice.invoice_type) ?? '',
+    invoice_description: asText(invoice.invoice_description),
+  });
 
 /** The rows of an answer. What is no row can't be shown, and must not take the others down with it. */
 export function readRows(data: unknown): Rows {
