@@ -50,22 +50,39 @@ for (const [vision, title, owner, bySector] of [
   });
 }
 
-test('without an answer the commercial view waits, and says so when there is none', async ({
+test('the commercial view waits for its figures, and can be tried again without them', async ({
   page,
   sandbox,
   open,
 }) => {
+  const apply = page.getByRole('button', { name: 'Aplicar Filtros' });
+  const chooseRegions = async () => {
+    await page.getByRole('button', { name: 'Abrir filtros' }).tap();
+    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
+    await choose(page, 'Tipo de Visão', 'Regionais');
+  };
+  const mend = sandbox.on('POST /br/daily/region', { status: 500 });
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
-  await page.getByRole('button', { name: 'Abrir filtros' }).tap();
-  const held = sandbox.hold('POST /br/daily/region');
-  sandbox.on('POST /br/daily/region', { status: 500 });
-  await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
-  await choose(page, 'Tipo de Visão', 'Regionais');
-  await page.getByRole('button', { name: 'Aplicar Filtros' }).tap();
+
+  // Who leaves meanwhile stays where they went.
+  const held = sandbox.hold('POST /br/daily/sectorRegion');
+  await chooseRegions();
+  await page.getByRole('switch', { name: 'Resultados das regionais por setor' }).tap();
+  await apply.tap();
   await held.arrived();
   await expect(heading(page, 'Filtros')).toBeVisible();
+  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await expect(card(page, 'Quenby')).toBeVisible();
   held.release();
+  await page.waitForLoadState('networkidle');
+  await expect(card(page, 'Quenby')).toBeVisible();
+
+  await chooseRegions();
+  await apply.tap();
   await expect(page.getByText('Não foi possível carregar esta visão')).toBeVisible();
   await expect(heading(page, 'Filtros')).toBeVisible();
+  mend();
+  await apply.tap();
+  await expect(heading(page, 'Regional/Setores')).toBeVisible();
 });

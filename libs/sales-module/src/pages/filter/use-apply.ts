@@ -1,5 +1,5 @@
 import { notify, useGoBack } from '@mobile/feature-kit';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   type ContextKey,
   contextByVisionType,
@@ -19,12 +19,13 @@ import { applyChosen, type ChosenFilters, commercialList, destinationOf } from '
 /** Sold everywhere: stands in where no sector is known. */
 const USUAL_SECTOR = 68;
 
-/** Gives the figures of a context once they have been answered. */
+/** Gives the figures of a context once they have been answered; those that failed are asked for again. */
 function useAnswered() {
   const { session, place } = useSession();
   return async (context: DataKey) => {
     const { controllers, client } = session;
     const read = () => controllers.controllerOf(controllers.nameOf(context, place), place);
+    if (read().responseStatus === false) await read().update();
     while (read().isLoading) {
       await new Promise<void>((resolve) => {
         const end = client.getQueryCache().subscribe(() => {
@@ -37,6 +38,18 @@ function useAnswered() {
   };
 }
 
+/** Whether the page is still open. Who left it while an answer was on its way is not led anywhere by it. */
+function useIsOpen() {
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  return isOpen;
+}
+
 /** Puts the chosen filters into force, and leads to what they are about. */
 export function useApply(ctx: ContextKey) {
   const { settings } = useSession().session;
@@ -44,6 +57,7 @@ export function useApply(ctx: ContextKey) {
   const { filters, initStateRouter, history, saveAllCtx } = sales;
   const answered = useAnswered();
   const goBack = useGoBack();
+  const isOpen = useIsOpen();
   const [isApplying, setApplying] = useState(false);
 
   async function firstOf(context: DataKey) {
@@ -90,21 +104,26 @@ export function useApply(ctx: ContextKey) {
     const destination = destinationOf(ctx, chosen, filters.all);
     const next = destination === 'commercial' ? commercialList(chosen) : undefined;
     const applied = applyChosen(filters, chosen, ctx, next);
+    const keep = () => void OnlineSalesClient.set('setupFilters', [applied]);
     sales.setFilters(applied);
-    void OnlineSalesClient.set('setupFilters', [applied]);
 
     if (destination === 'commercial') {
       setApplying(true);
       const address = await commercialAddress(chosen);
+      if (!isOpen.current) return;
       setApplying(false);
       if (!address) {
+        // The next try must find what this one started from.
+        sales.setFilters(filters);
         notify('error', 'Não foi possível carregar esta visão. Tente novamente.');
         return;
       }
+      keep();
       await rememberFirst(chosen);
       sales.analytics('viewComercialMode');
       history.replace(`${settings.path}/${address}`);
     } else {
+      keep();
       if (chosen.commercialMode) await rememberFirst(chosen);
       const start = topList(settings.path, initStateRouter.perm);
       if (destination === 'start' && start) {
