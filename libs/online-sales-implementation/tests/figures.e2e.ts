@@ -62,6 +62,11 @@ test('a period that is chosen while figures load is the one that they end up sho
   held.release();
   await expect(card(page, 'B031')).not.toHaveText(day, { useInnerText: true });
   expect(sandbox.received(STORES).at(-1)?.body.isMonth).toBe(true);
+
+  // The phone lies there overnight.
+  await page.clock.setSystemTime('2026-03-11T04:00:00Z');
+  await page.getByRole('button', { name: 'Atualizar' }).tap();
+  await expect(page.getByText('Hoje: 01/03/2026 - 11/03/2026')).toBeVisible();
 });
 
 test('filters outlive the module, and another measure needs no new figures', async ({

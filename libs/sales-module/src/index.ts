@@ -14,6 +14,7 @@ export * from './contexts/screen-contexts';
 export * from './create-sales-module';
 export { SWRConfigs } from './data/controllers';
 export * from './data/header-param';
+export * from './data/load-phase';
 export * from './data/questions';
 export * from './data/read-rows';
 export * from './data/use-sales-query';

@@ -211,12 +211,19 @@ describe('in the commercial view', () => {
   });
 });
 
-test("the stores of one sector are those of the path's sector and the last banner", () => {
-  const facts = at('regional', 'list/sectors/store/sectorId=68&storeId=31', {
+test.each([
+  ["the path's sector and banner", 'sectorId=68&storeId=31&flagId=3', { flagId: 3, sectorId: 68 }],
+  [
+    'the last banner, without one in the path',
+    'sectorId=68&storeId=31',
+    { flagId: 4, sectorId: 68 },
+  ],
+])('the stores of one sector are those of %s', (_, query, ids) => {
+  const facts = at('regional', `list/sectors/store/${query}`, {
     all: { resultStoresBySector: true },
     last: { flags: 4, sectors: 5 },
   });
-  expect(served(facts, 'storesBySector')).toEqual({ flagId: 4, sectorId: 68 });
+  expect(served(facts, 'storesBySector')).toEqual(ids);
 });
 
 test('without an entry record nothing is asked for on the first screen', () => {

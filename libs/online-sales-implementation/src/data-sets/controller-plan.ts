@@ -120,7 +120,7 @@ const rules: Record<ControllerName, (at: Look) => ScopeIds | false | undefined> 
       return { flagId: at.defaultFlag, sectorId };
     }
     const sectorId = at.id.sector || at.last('sectors') || numberIn(at.pathId) || 0;
-    return { flagId: at.last('flags') ?? 0, sectorId };
+    return { flagId: at.id.flag || (at.last('flags') ?? 0), sectorId };
   },
 
   sectorSalesByFlag(at) {

@@ -1,4 +1,5 @@
 import { XAlert, XBox, XOptionRadioButton, XSwitch, XText } from '@team_tovi/kelpa';
+import { periodLabel } from '../dates/periods';
 import { useSales, useSession } from '../state/use-sales';
 
 interface ComparationDateProps {
@@ -12,12 +13,11 @@ interface ComparationDateProps {
 /** Which days are compared, as the texts say it. */
 export function useComparedDates(): { now: string; comparation: string } {
   const { settings } = useSession().session;
-  const { label } = useSales().checkDate;
-  const usual = settings.dates.periods.daps();
-  return {
-    now: label.today || usual.todayEnd,
-    comparation: label.comparation || usual.comparationEnd,
-  };
+  const { checkDate, filters } = useSales();
+  // By the clock, not by the label of when it was chosen: a phone stays on overnight.
+  const texts = settings.dates.periods[checkDate.type]();
+  const { today: now, comparation } = periodLabel(texts, filters.all.isMonth);
+  return { now, comparation };
 }
 
 /** What the figures are compared with. */

@@ -2,7 +2,7 @@ import { XModal } from '@team_tovi/kelpa';
 import { useEffect } from 'react';
 import type { SalesInfo } from '../records';
 import { useSales, useSession } from '../state/use-sales';
-import { ComparationDate } from './ComparationDate';
+import { ComparationDate, useComparedDates } from './ComparationDate';
 import { StoreChoice } from './StoreChoice';
 
 export const STORE_CHOICE = 12;
@@ -19,6 +19,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
   const sales = useSales();
   const { modal, setModal, storeId, currentSales, history, _translate } = sales;
   const { path } = useSession().session.settings;
+  const period = useComparedDates();
   const isStoreChoice = modal.index === STORE_CHOICE;
 
   // Who leaves the page with the dialog open doesn't find it on the next one.
@@ -51,8 +52,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
       ) : (
         <ComparationDate
           seeByOptions={sales.seeByOptions}
-          now={sales.checkDate.label.today}
-          comparation={sales.checkDate.label.comparation}
+          {...period}
           isMonth={sales.filters.all.isMonth}
           onChange={sales.handleComparationDate}
         />

@@ -1,6 +1,7 @@
 import { LoadFailed, VirtualList } from '@mobile/feature-kit';
 import { XBox, XEmptyState, XOptionRadioButton, XSearchInput } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
+import { loadPhase } from '../data/load-phase';
 import type { ISalesRecord, SalesInfo } from '../records';
 import { useSales } from '../state/use-sales';
 import { OnlineSalesClient } from '../storage/sales-storage';
@@ -20,7 +21,8 @@ const searchStores = (sales: ISalesRecord[], search: string) => {
 /** The stores of the user's scope, to go straight to one. */
 export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
   const { currentSales, storeId, setStoreId } = useSales();
-  const { sales, responseStatus, isLoading, update } = currentSales.storesByModal;
+  const { sales, update } = currentSales.storesByModal;
+  const phase = loadPhase(currentSales.storesByModal);
   const [search, setSearch] = useState('');
   const all = useMemo(() => sortStores(sales), [sales]);
   const found = useMemo(() => searchStores(all, search), [all, search]);
@@ -28,7 +30,7 @@ export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
     setStoreId(info._id ?? 0);
     void OnlineSalesClient.set('ftStoreId', info);
   };
-  if (responseStatus === false && !isLoading) return <LoadFailed load={update} />;
+  if (phase === 'failed') return <LoadFailed load={update} />;
   return (
     <XBox gap="m">
       <XSearchInput
@@ -36,7 +38,7 @@ export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
         value={search}
         onChange={(event) => setSearch(event.target.value)}
       />
-      {!found.length && !isLoading && (
+      {!found.length && phase === 'there' && (
         <XEmptyState type="not-found" title="Nenhuma loja encontrada" />
       )}
       <VirtualList

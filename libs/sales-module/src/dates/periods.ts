@@ -43,6 +43,18 @@ export function sameDates(): PeriodTexts {
   return texts(dStart, dEnd, dapStart, dapEnd);
 }
 
+/** How the compared periods are written: by their last days, or from the first to the last one. */
+export function periodLabel(
+  { todayStart, todayEnd, comparationStart, comparationEnd }: PeriodTexts,
+  isMonth: boolean,
+): { today: string; comparation: string } {
+  if (!isMonth) return { today: todayEnd, comparation: comparationEnd };
+  return {
+    today: `${todayStart} - ${todayEnd} `,
+    comparation: `${comparationStart} - ${comparationEnd} `,
+  };
+}
+
 const texts = (from: Date, to: Date, pastFrom: Date, pastTo: Date): PeriodTexts => ({
   todayStart: written(from),
   todayEnd: written(to),

@@ -1,6 +1,7 @@
 import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
 import { QueryClient } from '@tanstack/react-query';
 import { createControllers } from '../data/controllers';
+import { periodLabel } from '../dates/periods';
 import type { ComparisonFlags, FilterType, SalesSettings } from '../settings';
 import { type HistoryEntry, storedHistory, withEntry } from '../storage/history';
 import { LABEL_KEYS } from '../texts/locales';
@@ -34,14 +35,8 @@ export function createSession(settings: SalesSettings) {
   let history: HistoryEntry[] = [];
   let unwritten = 0;
 
-  function dateLabel(type: FilterType) {
-    const { isMonth } = state.get().filters.all;
-    const { todayStart, todayEnd, comparationStart, comparationEnd } = dates.periods[type]();
-    return {
-      comparation: isMonth ? `${comparationStart} - ${comparationEnd} ` : comparationEnd,
-      today: isMonth ? `${todayStart} - ${todayEnd} ` : todayEnd,
-    };
-  }
+  const dateLabel = (type: FilterType) =>
+    periodLabel(dates.periods[type](), state.get().filters.all.isMonth);
 
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });

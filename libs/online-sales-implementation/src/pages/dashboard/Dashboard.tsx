@@ -12,6 +12,7 @@ import {
   itemLabel,
   itemName,
   listsStores,
+  loadPhase,
   MenuHorizontal,
   MenuRow,
   PeriodCard,
@@ -49,8 +50,8 @@ function OpenDashboard({ ctx }: { ctx: ContextKey }) {
 
   const isChosen = (info: SalesInfo) => info[idKey] === currentId;
   const record = figures.sales?.find(({ info }) => isChosen(info));
-  const isWaiting = loading || figures.isLoading;
-  const hasFailed = !isWaiting && !figures.isValidating && figures.responseStatus === false;
+  const phase = loadPhase(figures);
+  const isWaiting = loading || phase === 'waiting';
   const mayBeChosen = maySee(view, sales);
   const siblings = chosenFirst(figures.sales ?? [], isChosen).filter(({ info }) =>
     mayBeChosen(info),
@@ -98,7 +99,7 @@ function OpenDashboard({ ctx }: { ctx: ContextKey }) {
         >
           <XBox gap="m">
             <PeriodCard isLoading={isWaiting} />
-            {hasFailed ? (
+            {phase === 'failed' && !loading ? (
               <LoadFailed load={update} />
             ) : (
               <Figures

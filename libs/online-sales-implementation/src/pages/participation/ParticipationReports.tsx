@@ -14,6 +14,7 @@ import {
   isSectorContext,
   itemLabel,
   levelByVisionType,
+  loadPhase,
   MenuHorizontal,
   MenuRow,
   numberIn,
@@ -94,8 +95,8 @@ function OpenReport({ ctx }: { ctx: ContextKey }) {
   const cards = shareCards(record?.current.invoiceTypes, measure, shown);
   const time = siblings.find(({ info }) => isChosen(info))?.info._lastUpdate;
   const { lastUpdate } = displaysDateAndTime(time);
-  const isWaiting = loading || figures.isLoading;
-  const hasFailed = !figures.isValidating && figures.responseStatus === false;
+  const phase = loadPhase(figures);
+  const isWaiting = loading || phase === 'waiting';
   const trail = all.commercialMode
     ? `${formatTitle(focusName(ctx, isBySector, sales))} / `
     : `${sales.getCurrentBreadCrumbs(ctx)} `;
@@ -148,11 +149,11 @@ function OpenReport({ ctx }: { ctx: ContextKey }) {
               />
             ))}
           </MenuRow>
-          {hasFailed ? (
+          {phase === 'failed' ? (
             <LoadFailed load={figures.update} />
           ) : (
             !cards.length &&
-            !figures.isLoading && <XEmptyState type="not-found" title="Não há informações" />
+            phase === 'there' && <XEmptyState type="not-found" title="Não há informações" />
           )}
           {cards.map((card) => (
             <XCardExpandProgress key={card.title} {...card} />

@@ -17,6 +17,7 @@ import { PeriodCard } from '../../components/PeriodCard';
 import { SalesModal, STORE_CHOICE } from '../../components/SalesModal';
 import { storeLabel } from '../../contexts/item';
 import { type ContextKey, isContextKey } from '../../contexts/screen-contexts';
+import { loadPhase } from '../../data/load-phase';
 import { hasFilters } from '../../state/has-filters';
 import { useFreshSales } from '../../state/use-fresh-sales';
 import { useSales, useSession } from '../../state/use-sales';
@@ -55,8 +56,8 @@ function OpenList({ ctx }: { ctx: ContextKey }) {
 
   const measure = filters[view.measure].seeBy;
   const rows = shownRows(figures.sales ?? [], view, all, { entry: initStateRouter, currentSales });
-  const isWaiting = loading || (figures.isLoading && !figures.sales?.length);
-  const hasFailed = !isWaiting && !figures.isValidating && figures.responseStatus === false;
+  const phase = loadPhase(figures);
+  const isWaiting = loading || phase === 'waiting';
   const { closedTime } = dates.displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
 
   const refresh = async () => {
@@ -76,14 +77,12 @@ function OpenList({ ctx }: { ctx: ContextKey }) {
         onClickFilter={openFilter}
         onBack={goBack}
       >
-        {view.hasTabs && (
-          <Siblings view={view} isLoading={loading || figures.isLoading} onSelect={openTab} />
-        )}
+        {view.hasTabs && <Siblings view={view} isLoading={isWaiting} onSelect={openTab} />}
       </XHeader>
       <XBody>
         <XPullToRefresh onRefresh={refresh}>
           <XBox gap="m">
-            <PeriodCard isLoading={loading || figures.isLoading} />
+            <PeriodCard isLoading={isWaiting} />
             {isWaiting ? (
               <XSkeleton type="text" size="s" width="m" />
             ) : (
@@ -91,7 +90,7 @@ function OpenList({ ctx }: { ctx: ContextKey }) {
             )}
             {isWaiting ? (
               PLACES.map((place) => <XSkeleton key={place} type="image" size="l" width="xl" />)
-            ) : hasFailed ? (
+            ) : phase === 'failed' ? (
               <LoadFailed load={figures.update} />
             ) : figures.sales?.length || figures.isValidating ? (
               <Cards
