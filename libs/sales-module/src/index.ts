@@ -62,6 +62,7 @@ export { createSalesProvider } from './state/SalesProvider';
 export { itemsPerPage } from './state/sales-state';
 export * from './state/use-fresh-sales';
 export { SalesContext, useSales } from './state/use-sales';
+export * from './state/use-search-text';
 export * from './state/use-way';
 export * from './storage/handle-scroll';
 export * from './storage/history';

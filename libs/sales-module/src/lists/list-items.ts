@@ -6,6 +6,10 @@ export const toListItems = (picked: ISalesRecord[]): ICustomListItem[] =>
 /** Some products share their number, and some have no bar code: only both together tell them apart. */
 export const isSameProduct = (a: SalesInfo, b: SalesInfo) => a._sku === b._sku && a._ean === b._ean;
 
+/** Of what was picked, only what a list holds can be taken out of it. */
+export const pickedAmong = (picked: ISalesRecord[], rows: ISalesRecord[]): ISalesRecord[] =>
+  picked.filter((row) => rows.some(({ info }) => isSameProduct(info, row.info)));
+
 /** Into the selection, or out of it. */
 export const toggleProduct = (picked: ISalesRecord[], row: ISalesRecord): ISalesRecord[] => {
   const rest = picked.filter(({ info }) => !isSameProduct(info, row.info));

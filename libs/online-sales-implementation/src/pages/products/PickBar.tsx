@@ -8,13 +8,14 @@ interface PickBarProps {
   drawn: ISalesRecord[];
   picking: ReturnType<typeof usePicking>;
   isBusy: boolean;
+  isSearching: boolean;
   onRemove(): void;
 }
 
 /** Starts and ends the picking of products, and says how many there are. */
-export function PickBar({ view, drawn, picking, isBusy, onRemove }: PickBarProps) {
+export function PickBar({ view, drawn, picking, isBusy, isSearching, onRemove }: PickBarProps) {
   const sales = useSales();
-  const { activeModeCreateList: isPicking, searchInput, history } = sales;
+  const { activeModeCreateList: isPicking, history } = sales;
   const { picked, hasAll, pickAll } = picking;
 
   const start = () => {
@@ -60,7 +61,7 @@ export function PickBar({ view, drawn, picking, isBusy, onRemove }: PickBarProps
           )}
         </XBox>
       )}
-      {searchInput && <XText fontSize={12}>{`${drawn.length} resultado(s) encontrado(s)`}</XText>}
+      {isSearching && <XText fontSize={12}>{`${drawn.length} resultado(s) encontrado(s)`}</XText>}
     </>
   );
 }

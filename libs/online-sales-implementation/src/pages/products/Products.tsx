@@ -7,13 +7,14 @@ import {
   hasFilters,
   headerTags,
   type ISalesRecord,
+  loadPhase,
   numberIn,
   productAddress,
   removeStack,
   useSales,
 } from '@mobile/sales-module';
 import { XBody, XHeader, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
-import { type CSSProperties, useState } from 'react';
+import { type ComponentProps, type CSSProperties, useMemo, useState } from 'react';
 import { useParams } from 'react-router-dom';
 import { path as root } from '../../path';
 import { FloatButton, ListDialog, useListDialog } from './ListDialog';
@@ -38,27 +39,32 @@ const BODY: CSSProperties = {
   minHeight: 320,
 };
 
+/** Follows every letter, which the page around it needn't. */
+function SearchHeader(props: ComponentProps<typeof XHeader>) {
+  const { searchInput, setSearchInput } = useSales();
+  return <XHeader {...props} value={searchInput} onChange={setSearchInput} />;
+}
+
 /** The products of a section, or of one of the user's lists. */
 export function Products() {
   const { by = '', id = '' } = useParams();
   const sales = useSales();
   const { filters, loading, seeByLabels, history, ids } = sales;
   const { all } = filters;
-  const view = productsView(by, id, ids, filters);
+  const view = useMemo(() => productsView(by, id, ids, filters), [by, id, ids, filters]);
   const { isUserList, context } = view;
   const openedList = useOpenedList(view, id);
   const products = useProductRows(view);
   const { figures, drawn, listed, measure } = products;
-  const picking = usePicking(drawn, figures.update);
+  const ofList = isUserList ? products.loaded : undefined;
+  const picking = usePicking({ drawn, ofList, update: figures.update });
   const dialog = useListDialog(view);
   const [isComparing, setComparing] = useState(false);
   const goBack = useGoBack();
 
   const awaited = openedList.menu ?? figures;
-  const isWaiting = loading || (awaited.isLoading && !products.hasRows);
-  const isAtRest = !isWaiting && !awaited.isValidating;
-  const hasFailed =
-    isAtRest && !products.hasRows && (awaited.responseStatus === false || Boolean(awaited.error));
+  const phase = products.hasRows ? 'there' : loadPhase(awaited);
+  const isWaiting = loading || phase === 'waiting';
   const isPicking = sales.activeModeCreateList;
   const { lastUpdate } = displaysDateAndTime(listed[0]?.info._lastUpdate);
   const trail = isUserList
@@ -93,7 +99,7 @@ export function Products() {
 
   return (
     <XPage>
-      <XHeader
+      <SearchHeader
         title={(isUserList && formatTitle(openedList.name)) || 'Produtos'}
         subtitle={`${trail}  ${seeByLabels[measure] ?? ''}`}
         tags={headerTags(all.commercialMode)}
@@ -101,12 +107,10 @@ export function Products() {
         filterTop
         hasFilter={hasFilters(all)}
         onClickFilter={openFilter}
-        value={sales.searchInput}
-        onChange={sales.setSearchInput}
         onBack={back}
       >
         <Siblings view={view} isLoading={isWaiting} />
-      </XHeader>
+      </SearchHeader>
       <XBody style={BODY}>
         {lastUpdate && listed.length > 0 && (
           <XText fontSize={12} skeleton={isWaiting}>
@@ -119,12 +123,13 @@ export function Products() {
             drawn={drawn}
             picking={picking}
             isBusy={isWaiting || figures.isValidating}
+            isSearching={products.isSearching}
             onRemove={dialog.askRemoval}
           />
         )}
         {isWaiting ? (
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
-        ) : hasFailed ? (
+        ) : phase === 'failed' ? (
           <LoadFailed load={awaited.update} />
         ) : (
           <InfiniteList

@@ -10,13 +10,19 @@ import {
   useSales,
   withId,
 } from '@mobile/sales-module';
+import { memo } from 'react';
 import { path as root } from '../../path';
 import type { ProductsView } from './products-view';
 
 const SIBLING_PULSE = 2000;
 
+interface SiblingsProps {
+  view: ProductsView;
+  isLoading: boolean;
+}
+
 /** Other sections of the same sector, or other places for the same list. */
-export function Siblings({ view, isLoading }: { view: ProductsView; isLoading: boolean }) {
+export const Siblings = memo(function Siblings({ view, isLoading }: SiblingsProps) {
   const sales = useSales();
   const { path, filters, history, saveAllCtx } = sales;
   const { by, tabId, chosenId, isUserList, isSections } = view;
@@ -63,4 +69,4 @@ export function Siblings({ view, isLoading }: { view: ProductsView; isLoading: b
       ))}
     </MenuRow>
   );
-}
+});

@@ -1,11 +1,29 @@
 import { notify } from '@mobile/feature-kit';
-import { type ISalesRecord, isSameProduct, toListItems, useSales } from '@mobile/sales-module';
+import {
+  type ISalesRecord,
+  isSameProduct,
+  pickedAmong,
+  toListItems,
+  useSales,
+} from '@mobile/sales-module';
+import { useMemo } from 'react';
 import { removeProduct } from '../../api/user-lists';
 
+interface Listed {
+  drawn: ISalesRecord[];
+  /** All products of the user's list that is open. */
+  ofList?: ISalesRecord[];
+  update(): unknown;
+}
+
 /** Products picked for a list, or to be taken out of one. */
-export function usePicking(drawn: ISalesRecord[], update: () => unknown) {
+export function usePicking({ drawn, ofList, update }: Listed) {
   const sales = useSales();
-  const { customProductListArray: picked, setCustomProductListArray: setPicked, envs } = sales;
+  const { customProductListArray, setCustomProductListArray: setPicked, envs } = sales;
+  const picked = useMemo(
+    () => (ofList ? pickedAmong(customProductListArray, ofList) : customProductListArray),
+    [customProductListArray, ofList],
+  );
   const isPicked = ({ info }: ISalesRecord) => picked.some((row) => isSameProduct(row.info, info));
   const count = picked.length;
 

@@ -6,8 +6,9 @@ import {
   searchProducts,
   useFreshSales,
   useSales,
+  useSearchText,
 } from '@mobile/sales-module';
-import { useDeferredValue, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type HeldRows, holdRows, lacksRows, rowsFor } from './held-rows';
 import { type ProductsView, withTags } from './products-view';
 
@@ -17,15 +18,15 @@ const TYPING_PAUSE = 300;
 /** The products of a page: searched, filtered, and more of them as the user reads on. */
 export function useProductRows(view: ProductsView) {
   const sales = useSales();
-  const { filters, searchInput, path, countPagination, setCountPagination, currentSales } = sales;
+  const { filters, path, countPagination, setCountPagination, currentSales } = sales;
+  const search = useSearchText();
   const figures = useFreshSales(view.data);
-  const debouncedSearch = useServerSearch(searchInput, figures.update);
+  const debouncedSearch = useServerSearch(search, figures.update);
 
   const [held, setHeld] = useState<HeldRows>({ place: path });
   const now = holdRows(held, path, figures);
   if (now.last !== held.last || now.place !== held.place) setHeld(now);
 
-  const search = useDeferredValue(searchInput);
   const { seeBy, orderBy } = filters[view.filtersKey];
   const rows = rowsFor(now, search);
   const loaded = useMemo(
@@ -54,6 +55,8 @@ export function useProductRows(view: ProductsView) {
     await OnlineSalesClient.set('lengthPrev', figures.sales?.length ?? 0);
     setCountPagination(countPagination + itemsPerPage);
     await figures.update();
+    // Who has gone on meanwhile, or searches, has other rows on their way.
+    if (asking.current !== asked) return true;
     const { responseStatus, sales: after } = currentSales[view.data];
     if (!responseStatus) {
       setCountPagination(countPagination);
@@ -61,15 +64,17 @@ export function useProductRows(view: ProductsView) {
       return false;
     }
     const before = await OnlineSalesClient.get('lengthPrev');
-    if (asking.current === asked && after?.length === before) setExhausted(asked);
+    if (after?.length === before) setExhausted(asked);
     return true;
   }
 
   return {
     figures,
+    loaded,
     listed,
     drawn,
     measure: seeBy,
+    isSearching: search !== '',
     hasMore: exhausted !== question,
     hasRows: rows !== undefined,
     loadMore,
