@@ -92,7 +92,7 @@ const expiry = (task: ISummaryTask): Row => ({
 });
 
 /** A kind that joins the app with a screen to read its tasks on joins here with it. */
-export const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = {
+const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = {
   rg: { row: alert(restockingTags), Detail: rg.ProductDetail },
   av: { row: expiry, Detail: av.ProductDetail, byEan: { brigada: true } },
   amv: { row: expiry, Detail: amv.ProductDetail },

@@ -44,7 +44,7 @@ export interface IStoreStats extends ICounters {
   text: string;
 }
 
-export interface IKindStats {
+interface IKindStats {
   total: ICounters;
   stores: IStoreStats[];
 }

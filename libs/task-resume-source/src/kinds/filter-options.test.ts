@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { filterOptions } from './filter-options';
+
+const VALUES = { sectors: ['MERCEARIA'], origin: ['FRC', 'NEW'], brand: ['ESTALO'] };
+const COMMON = ['ESTALO', 'NEW, Uber', 'MERCEARIA'];
+
+test.each([
+  ['asv', COMMON],
+  ['rg', [...COMMON, 'Curva A, Curva B, Curva C']],
+  ['lp', ['ESTALO', '', 'MERCEARIA', 'Visualizado, Não visualizado']],
+  ['lcm', ['ESTALO', '', 'MERCEARIA', 'Todos, Normal, Oferta, Preço Clube, Promoção']],
+  ['ae', [...COMMON, 'Conferente, Prevenção, Gerente de loja, Gestão de Inventário']],
+])('%s is filtered by %j', (kind, groups) => {
+  const options = Object.values(filterOptions(kind, VALUES));
+  expect(options.map((group) => group.map(({ label }) => label).join(', '))).toEqual(groups);
+});
