@@ -64,9 +64,15 @@ interface Query {
   paginate?: { skip: number; limit: number };
 }
 
-function salesOf({ world, body }: Call) {
-  const { 'sale_metadata._storeCode': code, sales_date } = (body as Query).filter;
-  const place = salesStores(world).find(({ number }) => number === code);
+const placeOf = ({ world, body }: Call) =>
+  salesStores(world).find(
+    ({ number }) => number === (body as Query).filter['sale_metadata._storeCode'],
+  );
+
+function salesOf(call: Call) {
+  const { world, body } = call;
+  const { sales_date } = (body as Query).filter;
+  const place = placeOf(call);
   const now = world.clock.now();
   const today = startOfStoreDay(now).getTime();
   const [, year, month, day] = String(sales_date.$gte).match(/^(\d{4})(\d\d)(\d\d)$/) ?? [];
@@ -85,28 +91,39 @@ function salesOf({ world, body }: Call) {
 
 type Sale = ReturnType<typeof salesOf>[number];
 
-/** A row for each service and department. Every row names what the store sold of all products. */
+const lastOf = (sales: Sale[]) =>
+  sales
+    .map(({ time }) => time)
+    .sort()
+    .at(-1) ?? '';
+
+/** A row for each service and department. What the store sold of all products stands once for each service. */
 function byService(call: Call) {
   const sales = salesOf(call);
-  const total_gross = cents(sales.reduce((sum, { worth }) => sum + worth, 0));
+  const total = cents(sales.reduce((sum, { worth }) => sum + worth, 0));
+  const store = placeOf(call);
   const groups = new Map<string, Sale[]>();
   for (const sale of sales) {
     const key = `${sale.service.id} ${sale.product.department}`;
     groups.set(key, [...(groups.get(key) ?? []), sale]);
   }
-  return [...groups.values()].map((group) => ({
-    service_id: group[0]?.service.id,
-    service_name: group[0]?.service.name,
-    gross: cents(group.reduce((sum, { gross }) => sum + gross, 0)),
-    qtdy: group.reduce((sum, { qtdy }) => sum + qtdy, 0),
-    total_gross,
-    info: {
-      _lastUpdate: group
-        .map(({ time }) => time)
-        .sort()
-        .at(-1),
-    },
-  }));
+  return [...groups.values()].map((group) => {
+    const service = group[0]?.service;
+    const isNewest = lastOf(group) === lastOf(sales.filter((sale) => sale.service === service));
+    return {
+      service_id: service?.id,
+      service_name: service?.name,
+      gross: cents(group.reduce((sum, { gross }) => sum + gross, 0)),
+      qtdy: group.reduce((sum, { qtdy }) => sum + qtdy, 0),
+      total_gross: isNewest ? total : 0,
+      info: {
+        _id: store?.number,
+        _name: `${store?.store.NumeroLoja}-${store?.store.Nome.toUpperCase()}`,
+        _storeIdName: store?.store.id,
+        _lastUpdate: lastOf(group),
+      },
+    };
+  });
 }
 
 function byProduct(call: Call) {

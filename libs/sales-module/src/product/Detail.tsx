@@ -44,8 +44,8 @@ export function Detail() {
           isHeader
           skeleton={loading}
           descriptionLineClamp={2}
-          sku={product.sku ?? info?._sku}
-          ean={product.ean ?? info?._ean}
+          sku={product.sku ?? info?._sku ?? sku}
+          ean={product.ean ?? info?._ean ?? ean}
           src={product.imageUrl ?? info?._urlImage}
           productDescription={product.longName ?? info?._materialName}
           unit={product.saleUnit}

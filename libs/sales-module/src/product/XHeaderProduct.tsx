@@ -39,6 +39,8 @@ interface HeaderProductProps {
   skeleton?: boolean;
   rightArrow?: boolean;
   onClick?(): void;
+  /** Offers to take the product away, where a tap on it does nothing else. */
+  onClickRemove?(): void;
   withDivider?: boolean;
 }
 
@@ -79,11 +81,24 @@ const ProductPlace = () => (
 );
 
 function Identity(props: HeaderProductProps) {
-  const { src = '', descriptionLineClamp = 1, isHeader, rightArrow, onClick } = props;
+  const { src = '', descriptionLineClamp = 1, isHeader, rightArrow } = props;
+  const { onClick, onClickRemove } = props;
   return (
     <XBox onClick={onClick}>
       <div className={styles.product}>
-        <XImagePreview src={src} default={DefaultProductImage} rounded="s" border="solid" />
+        <div className={styles.picture}>
+          <XImagePreview src={src} default={DefaultProductImage} rounded="s" border="solid" />
+          {onClickRemove && !onClick && (
+            <button
+              type="button"
+              className={`${styles.remove} product-item-close-button`}
+              aria-label="Remover"
+              onClick={onClickRemove}
+            >
+              <XIcon name="x-outline" size="xs" />
+            </button>
+          )}
+        </div>
         <div className={styles.texts}>
           <XText weight="bold" fontSize={isHeader ? 9 : 11} lineClamp={descriptionLineClamp}>
             {props.productDescription}
@@ -101,17 +116,17 @@ function Identity(props: HeaderProductProps) {
 }
 
 function factsOf({ unit, weightVariable, qty, qtyCounted, ...product }: HeaderProductProps) {
-  const amount = (value: number | string) =>
+  const amount = (value: number | string = '') =>
     unit
-      ? `${float2weight(Number(String(value).replace(',', '.')) || 0, weightVariable)} ${unit}`
+      ? `${float2weight(Number(String(value).replaceAll(',', '.')) || 0, weightVariable)} ${unit}`
       : value;
   const facts: [string, string | number | undefined, boolean][] = [
     ['EAN', product.ean, Boolean(product.ean)],
     ['SKU', product.sku, true],
     ['Data de validade', formatDate(product.validityDate), product.validityDate !== undefined],
     ['Curva', product.curve, Boolean(product.curve)],
-    ['Quantidade Total', qtyCounted && amount(qtyCounted), qtyCounted !== undefined],
-    ['Quantidade', qty && amount(qty), qty !== undefined],
+    ['Quantidade Total', amount(qtyCounted), qtyCounted !== undefined],
+    ['Quantidade', amount(qty), qty !== undefined],
     ['Data', product.date, product.date !== undefined],
   ];
   return facts.filter(([, , isShown]) => isShown);

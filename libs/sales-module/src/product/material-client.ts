@@ -29,7 +29,7 @@ export interface MaterialRequest {
 interface MaterialQuery {
   store: string;
   envs: SalesEnv;
-  value: { type: 'sku' | 'ean'; value: string };
+  value?: { type: 'sku' | 'ean'; value: string };
   params: { unit?: string; origin?: string };
 }
 
@@ -58,7 +58,7 @@ export function createMaterialClient(consult: ConsultMaterial) {
     const { data, status = 0 } = await getProduct({
       envs,
       store,
-      [value.type]: value.value,
+      ...(value && { [value.type]: value.value }),
       origin: '',
       ...params,
     });
