@@ -1,0 +1,62 @@
+import { GOAL_COLORS } from '@mobile/charts';
+import { XVSpace } from '@team_tovi/kelpa';
+import { useLayoutEffect, useRef, useState } from 'react';
+import styles from './BarCard.module.css';
+import { BarChart } from './BarChart';
+import { Footer } from './Footer';
+import { isAboveGoal, titleByFilter, unitOf } from './goal-figures';
+import { Header } from './Header';
+
+interface BarCardProps {
+  /** Of the whole day. */
+  goal?: number;
+  accumulatedLastHour?: number;
+  accumulatedTargetHour?: number;
+  projectionDay?: number;
+  /** "HH:MM". The goal's time is the same, whatever else is given. */
+  salesUntil?: string;
+  goalUntil?: string;
+  loading?: boolean;
+  /** The measure's name. */
+  seeBy?: string;
+}
+
+/** How the day's sales stand against their goal so far, and how they will at its end. */
+export function BarCard(props: BarCardProps) {
+  const { goal, accumulatedLastHour = 0, accumulatedTargetHour = 0, loading = false } = props;
+  const { projectionDay, salesUntil } = props;
+  const measure = titleByFilter(props.seeBy);
+  const card = useRef<HTMLDivElement>(null);
+  const [width, setWidth] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other figures may come with another layout
+  useLayoutEffect(() => setWidth(card.current?.clientWidth ?? 0), [projectionDay]);
+
+  return (
+    <div ref={card} className={styles.card}>
+      <XVSpace size="xs" />
+      <Header
+        loading={loading}
+        titleGraphic={measure ? `Tendência de ${measure} (dia)` : 'Tendência (dia)'}
+        goalLabel="Meta:"
+        goal={goal}
+        seeBy={measure}
+        projectionDay={projectionDay}
+      />
+      <BarChart
+        type={unitOf(measure)}
+        data={[accumulatedLastHour, accumulatedTargetHour, projectionDay ?? 0]}
+        width={width}
+        targetValue={goal || accumulatedLastHour}
+        loading={loading}
+      />
+      <Footer
+        loading={loading}
+        hourAt={salesUntil?.slice(0, 2)}
+        minuteAt={salesUntil?.slice(3, 5)}
+        greenColor={GOAL_COLORS.above}
+        redColor={GOAL_COLORS.below}
+        validateProjectionRelationTarget={isAboveGoal(goal, projectionDay)}
+      />
+    </div>
+  );
+}
