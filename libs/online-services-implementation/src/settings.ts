@@ -1,7 +1,6 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
 import {
   contextKeys,
-  createListCalls,
   extractStoreId,
   isSectorContext,
   type SalesSettings,
@@ -9,8 +8,8 @@ import {
   UserPerm,
 } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
-import { callSales } from './api/service';
-import { dataSets } from './data-sets';
+import { listCalls } from './api/user-lists';
+import { dataSets } from './data-sets/data-sets';
 import { displaysDateAndTime } from './dates/last-sale';
 import { comparableDays, sameDates } from './dates/periods';
 import { env } from './env';
@@ -38,7 +37,7 @@ export const settings: SalesSettings = {
   bar: ['home', 'update', 'lists'],
   startsWaiting: true,
   dataSets: dataSets as SalesSettings['dataSets'],
-  lists: createListCalls(callSales),
+  lists: listCalls,
   materials: { originOf, consult: fetchMaterialConsult },
   contexts: contextKeys.filter((key) => !WITHOUT_FILTERS.includes(key)),
   dates: {

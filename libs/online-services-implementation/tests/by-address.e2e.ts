@@ -18,7 +18,9 @@ test("a list of stores has a row for each of the store's services, all of one da
   await open(`${MODULE}/list/stores/store/storeId=31`);
   await expect(heading(page, 'Lojas')).toBeVisible();
   await expect(page.getByRole('listitem').first()).toHaveAttribute('aria-setsize', '12');
-  await expect(button(page, 'Loja')).toHaveCount(0);
+  await expect(page.getByRole('listitem').nth(1)).toContainText('B031 - ');
+  await expect(page.getByText('hora fechada')).toHaveCount(0);
+  await expect(button(page, /^Loja$/)).toHaveCount(0);
   await page.getByRole('listitem').first().getByRole('button').tap();
   await expect(heading(page, 'Venda de serviços')).toBeVisible();
   await expect(page.getByText('Total serviços')).toBeVisible();
@@ -55,8 +57,16 @@ test.describe('head office', () => {
 test('a product opened by its address is looked up, and says that none was found', async ({
   page,
   open,
+  sandbox,
 }) => {
   await open(`${MODULE}/detail/B031/un/101/789`);
   await expect(page.getByText('Houve um erro ao consultar o produto')).toBeVisible();
   await expect(page.getByText('Não há dados')).toBeVisible();
+  await expect(page.getByText('SKU 101')).toBeVisible();
+
+  const body = { sku: '101', longName: 'BALA DE MENTA', priceCurrent: '0.99', saleUnit: 'UN' };
+  sandbox.on('POST /v1/sap/find', { status: 200, body });
+  await page.reload();
+  await expect(page.getByText('BALA DE MENTA')).toBeVisible();
+  await expect(page.getByText(/^R\$\s0,99$/)).toBeVisible();
 });

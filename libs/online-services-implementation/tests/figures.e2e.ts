@@ -29,7 +29,12 @@ test('what failed to load says so and is asked for again', async ({ page, open, 
   await expect(button(page, 'Tentar novamente')).toBeVisible();
   await expect(page.getByText('Não há nada')).toBeHidden();
   mend();
+  const second = sandbox.hold(SERVICES);
   await button(page, 'Tentar novamente').tap();
+  await second.arrived();
+  await expect(button(page, 'Tentar novamente')).toBeHidden();
+  await expect(page.getByText('Não há nada')).toBeHidden();
+  second.release();
   await expect(page.getByText('Total serviços')).toBeVisible();
 });
 

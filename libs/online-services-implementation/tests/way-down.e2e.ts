@@ -3,6 +3,7 @@ import { button, heading, openServices } from './steps';
 
 const money = (text = '') =>
   Number((text.match(/R\$\s?([\d.]+,\d\d)/)?.[1] ?? '').replaceAll('.', '').replace(',', '.'));
+const percent = (text: string) => Number(text.match(/([\d.]+)%/)?.[1]);
 const SERVICES = /^(Garantia|Furto|Danos|Montagem|Combo)/;
 const figures = async (page: Page) => (await button(page, SERVICES).allInnerTexts()).map(money);
 
@@ -19,6 +20,7 @@ test('a manager goes from what the store sells in services down to the products,
   const ring = button(page, 'Participação por tipo de serviço');
   await expect(ring).toContainText('Montagem E Instalação');
   const total = money(await ring.innerText());
+  const rate = percent(await page.getByText(/^\d+\.\d%$/).innerText());
 
   await ring.tap();
   await expect(button(page, 'Garantia Estendida').first()).toBeVisible();
@@ -27,6 +29,8 @@ test('a manager goes from what the store sells in services down to the products,
   expect(gross).toEqual([...gross].sort((a, b) => b - a));
   await page.getByRole('tab', { name: 'Taxa de penetração' }).tap();
   await expect(button(page, 'Combo')).toContainText(/\d\.\d%/);
+  const rates = (await button(page, SERVICES).allInnerTexts()).map(percent);
+  expect(Math.abs(rates.reduce((sum, value) => sum + value, 0) - rate)).toBeLessThan(0.4);
 
   await button(page, 'Furto E Roubo').tap();
   await expect(page.getByRole('tab').first()).toHaveText('Furto E Roubo');

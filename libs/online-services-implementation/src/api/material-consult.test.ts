@@ -1,20 +1,26 @@
 import { sendRequest } from '@mobile/platform';
-import { createMaterialClient, type SalesEnv } from '@mobile/sales-module';
+import type { SalesEnv } from '@mobile/sales-module';
 import { expect, test, vi } from 'vitest';
-import { fetchMaterialConsult, originOf } from './material-consult';
+import { originOf } from './material-consult';
+import { MaterialConsultClient } from './material-consult-client';
 
 vi.mock('@mobile/platform', async (original) => ({
   ...(await original<typeof import('@mobile/platform')>()),
   sendRequest: vi.fn(),
 }));
 
+vi.mock('@mobile/feature-kit', async (original) => ({
+  ...(await original<typeof import('@mobile/feature-kit')>()),
+  notify: vi.fn(),
+}));
+
 const envs = { apiMaterialConsult: '', version: '1', getToken: () => 'T' } as SalesEnv;
-const ask = () =>
-  createMaterialClient(fetchMaterialConsult).getProduct({
+const ask = (sku: string) =>
+  MaterialConsultClient.fetch({
     envs,
-    origin: originOf(3),
     store: 'B031',
-    sku: '7',
+    value: { type: 'sku', value: sku },
+    params: { origin: originOf(3), unit: 'un' },
   });
 
 test.each([
@@ -23,8 +29,9 @@ test.each([
   ['nothing', '', undefined],
 ])('%s', async (_, data, found) => {
   vi.mocked(sendRequest).mockResolvedValue({ status: 200, data } as never);
-  expect((await ask()).data).toEqual(found);
-  expect(sendRequest).toHaveBeenLastCalledWith(
-    expect.objectContaining({ url: '/v1/Velk/find', body: { store: 'B031', sku: '7', ean: '' } }),
-  );
+  expect(await ask('7')).toEqual(found);
+  const [request] = vi.mocked(sendRequest).mock.lastCall ?? [];
+  expect(request?.url).toBe('/v1/Velk/find');
+  expect(JSON.stringify(request?.body)).toBe('{"store":"B031","ean":"","sku":"7","unit":"un"}');
+  expect(MaterialConsultClient.product).toEqual({ sku: '7' });
 });

@@ -5,9 +5,11 @@ import { callSales } from './service';
 /** Products of the wholesale system have the number 3; all others are the ERP's. */
 export const originOf = (idIntegration?: number) => (idIntegration === 3 ? 'Velk' : 'sap');
 
-export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...body }) => {
+export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...product }) => {
+  const { store, ean, sku, unit } = product;
+  const address = { envs, endpoint: `${origin}/find`, isMaterial: true };
   try {
-    const answer = await callSales({ envs, endpoint: `${origin}/find`, isMaterial: true }, body);
+    const answer = await callSales(address, { store, ean, sku, unit });
     // A web server that answers with its index page knows no product.
     return isRecord(answer.data) ? answer : { ...answer, data: undefined };
   } catch (error) {

@@ -1,5 +1,5 @@
 import { clock, sendRequest } from '@mobile/platform';
-import { headerParam, numberIn } from '@mobile/sales-module';
+import { headerParam, type ISalesResult, numberIn } from '@mobile/sales-module';
 import type { ServicesEnv } from '../env';
 import { readServices, type ServiceRow } from '../figures/service-rows';
 import { Endpoints } from './service';
@@ -23,12 +23,9 @@ export function filterOf({ store, isMonth }: Scope) {
   };
 }
 
-interface Answer {
-  success: boolean;
-  rows: ServiceRow[];
-}
+type Services = ISalesResult<ServiceRow[]>;
 
-async function ask(envs: ServicesEnv, endpoint: string, body: object): Promise<Answer> {
+async function ask(envs: ServicesEnv, endpoint: string, body: object): Promise<Services> {
   try {
     const url = `${envs.apiOnlineServices}/${endpoint}`;
     const { data } = await sendRequest({
@@ -37,16 +34,44 @@ async function ask(envs: ServicesEnv, endpoint: string, body: object): Promise<A
       body,
       ...headerParam(envs.getToken),
     });
-    return readServices(data);
+    const { success, rows } = readServices(data);
+    return { success, data: rows };
   } catch {
-    return { success: false, rows: [] };
+    return { success: false, data: [] };
   }
 }
 
+interface Asked {
+  envs: ServicesEnv;
+  isMonth: boolean;
+}
+
 /** What one store has sold of each service. */
-export const askStoreServices = (envs: ServicesEnv, scope: Scope) =>
-  ask(envs, Endpoints.store, { filter: filterOf(scope) });
+export const fetchStoreSalesByStores = ({
+  envs,
+  isMonth,
+  storesId: [store],
+}: Asked & { storesId: Scope['store'][] }) =>
+  ask(envs, Endpoints.store, { filter: filterOf({ store, isMonth }) });
 
 /** The products with which they were sold. */
-export const askServiceProducts = (envs: ServicesEnv, scope: Scope, limit: number) =>
-  ask(envs, Endpoints.product, { filter: filterOf(scope), paginate: { skip: 0, limit } });
+export const fetchProductsByStoreAndSector = ({
+  envs,
+  isMonth,
+  storeId: store,
+  countPagination: limit,
+}: Asked & { storeId: Scope['store']; countPagination: number }) =>
+  ask(envs, Endpoints.product, {
+    filter: filterOf({ store, isMonth }),
+    paginate: { skip: 0, limit },
+  });
+
+/** Whether a store's sales can be asked for; what they are is dropped. */
+export async function fetchStoreSalesByFlag({
+  envs,
+  storesId: [store],
+}: Pick<Asked, 'envs'> & { storesId: Scope['store'][] }): Promise<Services> {
+  const filter = { 'sale_metadata._storeCode': numberIn(store) ?? null };
+  const { success } = await ask(envs, Endpoints.store, { filter });
+  return { success, data: [] };
+}

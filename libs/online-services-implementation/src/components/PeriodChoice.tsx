@@ -1,15 +1,6 @@
-import { useSales } from '@mobile/sales-module';
-import {
-  XAlert,
-  XBox,
-  XCard,
-  XModal,
-  XOptionRadioButton,
-  XSkeleton,
-  XText,
-} from '@team_tovi/kelpa';
+import { XCard, XModal, XSkeleton } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { periodText } from '../figures/period-text';
+import { useSales } from '../use-sales';
 
 interface PeriodChoiceProps {
   isWaiting: boolean;
@@ -18,7 +9,7 @@ interface PeriodChoiceProps {
 
 /** Whether the figures are those of the day or of the month; a tap changes it. */
 export function PeriodChoice({ isWaiting, update }: PeriodChoiceProps) {
-  const { comparation, seeByOptions, envs, _translate } = useSales();
+  const { comparation, seeByOptions, currentDate, renderComparationDate, _translate } = useSales();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
@@ -46,14 +37,7 @@ export function PeriodChoice({ isWaiting, update }: PeriodChoiceProps) {
           close();
         }}
       >
-        <XBox gap="m">
-          {seeByOptions.map((option) => (
-            <XOptionRadioButton key={option.label} {...option} />
-          ))}
-          <XAlert type="info">
-            <XText>{periodText(comparation.day, envs.localeDate)}</XText>
-          </XAlert>
-        </XBox>
+        {renderComparationDate({ seeByOptions, comparation: currentDate })}
       </XModal>
     </>
   );

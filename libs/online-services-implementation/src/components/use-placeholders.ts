@@ -1,5 +1,5 @@
-import { useSales } from '@mobile/sales-module';
 import { useEffect } from 'react';
+import { useSales } from '../use-sales';
 
 const SETTLED = 2000;
 

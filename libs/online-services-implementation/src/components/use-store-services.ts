@@ -6,13 +6,15 @@ import { usePlaceholders } from './use-placeholders';
 export function useStoreServices(asksOnOpening: boolean) {
   const figures = useFreshSales('stores', asksOnOpening);
   const { isLoading, isValidating, responseStatus, update } = figures;
+  const hasFailed = responseStatus === false;
   const loading = usePlaceholders(figures.sales);
-  const isWaiting = loading || isLoading;
+  // A second try must not look as if the store had sold nothing.
+  const isWaiting = loading || isLoading || (hasFailed && isValidating);
   return {
     rows: servicesIn(figures) ?? [],
     loading,
     isWaiting,
-    hasFailed: !isWaiting && !isValidating && responseStatus === false,
+    hasFailed: hasFailed && !isWaiting,
     update,
   };
 }

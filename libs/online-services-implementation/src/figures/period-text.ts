@@ -1,13 +1,19 @@
 import { clock } from '@mobile/platform';
 
-const DAY = { weekday: 'short', day: '2-digit', month: 'long', year: 'numeric' } as const;
+/** How a day is written out. */
+export const optionsDate = {
+  weekday: 'short',
+  day: '2-digit',
+  month: 'long',
+  year: 'numeric',
+} as const;
 const MONTH = { month: 'long', year: 'numeric' } as const;
 
 /** "Hoje, sex - 10 de maio de 2024", or "Maio - 2024". */
 export function periodText(isDay: boolean, locale: string): string {
   const now = clock.now();
   if (isDay) {
-    const today = now.toLocaleDateString(locale, DAY).replace('.', '').replace(',', ' -');
+    const today = now.toLocaleDateString(locale, optionsDate).replace('.', '').replace(',', ' -');
     return `Hoje, ${today}`;
   }
   const month = now.toLocaleDateString(locale, MONTH);

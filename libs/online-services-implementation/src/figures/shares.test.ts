@@ -46,7 +46,7 @@ test('the ring knows the colours of the services by their names, and has a grey 
   );
   expect(slicesOf(rows)).toEqual([
     { value: 10.12, color: '#4A96FF', label: 'Garantia Estendida + Oxidação' },
-    { value: 5, color: '#11A279', label: 'Garantia Estendida' },
+    { value: 5, color: '#11A279', label: 'GARANTIA ESTENDIDA' },
     { value: 1, color: '#7D7D7D', label: 'Varejo' },
     { value: 1, color: '#7D7D7D', label: '' },
   ]);

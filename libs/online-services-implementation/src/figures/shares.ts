@@ -33,7 +33,7 @@ export const slicesOf = (rows: ServiceRow[]) =>
   aggregateInvoiceServices({ data: rows }).map(({ name, filteredTotal }) => ({
     value: twoDecimals(filteredTotal),
     color: COLORS[plainName(name)] ?? OTHER_COLOR,
-    label: formatTitle(invoiceTypeConversion[name] ?? name),
+    label: invoiceTypeConversion[name] ?? name,
   }));
 
 /** Services sold for every hundred reais of products. The newest row knows what was sold of these. */

@@ -15,3 +15,9 @@ export function handleScroll({ ev, callback }: Scrolled): void {
   frame = requestAnimationFrame(() => void OnlineSalesClient.set('scrollPosition', scrollTop));
   if (scrollTop + clientHeight >= scrollHeight - NEAR) callback();
 }
+
+/** Leads back to where a list was last read. */
+export async function restorePositionScroll({ current }: { current: Element | null }) {
+  const top = Math.trunc(Number(await OnlineSalesClient.get('scrollPosition')));
+  if (current && top) current.scrollTo({ top });
+}

@@ -1,18 +1,10 @@
 import { LoadFailed } from '@mobile/feature-kit';
-import {
-  ActionBottom,
-  addStack,
-  hasFilters,
-  isCurrency,
-  removeStack,
-  useSales,
-} from '@mobile/sales-module';
+import { ActionBottom, addStack, hasFilters, isCurrency, removeStack } from '@mobile/sales-module';
 import {
   XBody,
   XBox,
   XCard,
   XEmptyState,
-  XGaugeGraph,
   XHeader,
   XPage,
   XPullToRefresh,
@@ -21,20 +13,19 @@ import {
 } from '@team_tovi/kelpa';
 import { useMemo } from 'react';
 import { useParams } from 'react-router-dom';
+import { GaugeCard } from '../../components/GaugeCard';
 import { LastSale } from '../../components/LastSale';
 import { PeriodChoice } from '../../components/PeriodChoice';
 import { useStoreServices } from '../../components/use-store-services';
-import { getTotal } from '../../figures/service-rows';
 import { penetrationRate, slicesOf } from '../../figures/shares';
 import { path as root } from '../../path';
-
-const NO_TITLES = { col1: '', col2: '', col3: '' };
+import { useSales } from '../../use-sales';
 
 /** What one store sells in services: by type, how many, and for how much beside its products. */
 export function Dashboard() {
   const { ctx, id } = useParams();
-  const { filters, initStateRouter, history, simulateReload, envs } = useSales();
-  const { rows, loading, isWaiting, hasFailed, update } = useStoreServices(true);
+  const { filters, initStateRouter, history, simulateReload, envs, getTotal } = useSales();
+  const { rows, isWaiting, hasFailed, update } = useStoreServices(true);
   const slices = useMemo(() => slicesOf(rows), [rows]);
   const count = getTotal({ list: rows, prop: 'qtdy' })?.toLocaleString(envs.localeDate);
 
@@ -74,18 +65,16 @@ export function Dashboard() {
             </>
           ) : (
             <XBox gap="m">
-              <XGaugeGraph
-                title="Participação por tipo de serviço"
-                titleRows={NO_TITLES}
-                skeleton={isWaiting}
+              <GaugeCard
+                loading={isWaiting}
                 format={isCurrency}
                 series={slices}
                 onClick={openShares}
               />
-              <Total label="Total serviços" value={loading ? '' : count} isWaiting={isWaiting} />
+              <Total label="Total serviços" value={count} isWaiting={isWaiting} />
               <Total
                 label="Total taxa de penetração"
-                value={isWaiting ? '' : penetrationRate(rows)}
+                value={penetrationRate(rows)}
                 isWaiting={isWaiting}
               />
             </XBox>
@@ -109,7 +98,7 @@ const Total = ({ label, value, isWaiting }: TotalProps) => (
       <XText weight="bold" skeleton={isWaiting}>
         {label}
       </XText>
-      <XText>{value}</XText>
+      {!isWaiting && <XText>{value}</XText>}
     </XBox>
   </XCard>
 );

@@ -1,12 +1,5 @@
 import { LoadFailed } from '@mobile/feature-kit';
-import {
-  ActionBottom,
-  addStack,
-  MenuHorizontal,
-  MenuRow,
-  useSales,
-  useStepBack,
-} from '@mobile/sales-module';
+import { ActionBottom, addStack, MenuHorizontal, MenuRow, useStepBack } from '@mobile/sales-module';
 import {
   XBody,
   XBox,
@@ -21,6 +14,7 @@ import { LastSale } from '../../components/LastSale';
 import { PeriodChoice } from '../../components/PeriodChoice';
 import { useStoreServices } from '../../components/use-store-services';
 import { serviceCards, views } from '../../figures/shares';
+import { useSales } from '../../use-sales';
 import { productsAddress } from '../products/service-type';
 
 /** What each service makes of the store's services. */

@@ -9,7 +9,6 @@ import {
   MenuRow,
   ProductRow,
   useHandedList,
-  useSales,
   useStepBack,
 } from '@mobile/sales-module';
 import { XBody, XEmptyState, XHeader, XPage, XSkeleton } from '@team_tovi/kelpa';
@@ -17,6 +16,7 @@ import type { CSSProperties } from 'react';
 import { useParams } from 'react-router-dom';
 import { usePlaceholders } from '../../components/use-placeholders';
 import { type ServiceRow, servicesIn } from '../../figures/service-rows';
+import { useSales } from '../../use-sales';
 import { chipsOf, typeIn, withType } from './service-type';
 import { useProductRows } from './use-product-rows';
 
@@ -46,9 +46,8 @@ export function Products() {
   const loading = usePlaceholders(figures.sales);
   const goBack = useStepBack();
 
-  const isWaiting = loading || (figures.isLoading && !hasRows);
-  const hasFailed =
-    !isWaiting && !figures.isValidating && !hasRows && figures.responseStatus === false;
+  const isWaiting = loading || (figures.isValidating && !hasRows);
+  const hasFailed = !isWaiting && !hasRows && figures.responseStatus === false;
   const chips = chipsOf(servicesIn(currentSales.stores) ?? [], type);
   const store = { type: 'text', text: String(initStateRouter.store ?? '') } as const;
 

@@ -1,7 +1,8 @@
 import { notify } from '@mobile/feature-kit';
-import { searchProducts, useFreshSales, useSales } from '@mobile/sales-module';
+import { searchProducts, useFreshSales } from '@mobile/sales-module';
 import { useEffect, useMemo, useState } from 'react';
 import { type ServiceRow, servicesIn } from '../../figures/service-rows';
+import { useSales } from '../../use-sales';
 import { isOfType } from './service-type';
 
 /** The products of one service, searched, and more of them as the user reads on. Of the user's lists none are known. */

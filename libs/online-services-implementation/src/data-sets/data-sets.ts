@@ -1,8 +1,12 @@
 import { type DataSets, numberIn, type SalesFacts } from '@mobile/sales-module';
-import { Endpoints, Url } from './api/service';
-import { askServiceProducts, askStoreServices, filterOf } from './api/services-sold';
-import { env } from './env';
-import { newestFirst } from './figures/service-rows';
+import {
+  fetchProductsByStoreAndSector,
+  fetchStoreSalesByStores,
+  filterOf,
+} from '../api/services-sold';
+import { env } from '../env';
+import { newestFirst } from '../figures/service-rows';
+import { productsKey, servicesKey } from './keys';
 
 type Name = 'storeSalesByFlag' | 'productSalesByStore';
 
@@ -10,7 +14,7 @@ type Name = 'storeSalesByFlag' | 'productSalesByStore';
 const wantsProducts = ({ path, filters }: SalesFacts) =>
   path.includes('products') && (!filters.all.commercialMode || filters.all.visionType === 3);
 
-/** One store's services, and the products that they were sold with. The period stays out of their keys. */
+/** One store's services, and the products that they were sold with. */
 export const dataSets: DataSets<Name> = {
   names: ['storeSalesByFlag', 'productSalesByStore'],
   apart: ['productSalesByStore'],
@@ -28,24 +32,27 @@ export const dataSets: DataSets<Name> = {
     ],
 
   key: (name, { store }) =>
-    name === 'storeSalesByFlag'
-      ? `${Url({ envs: env, endpoint: Endpoints.store })}:stores:${JSON.stringify([store])}`
-      : `${env.apiOnlineServices}/${Endpoints.product}:storeId:${JSON.stringify(store)}`,
+    name === 'storeSalesByFlag' ? servicesKey(env, [store]) : productsKey(env, store),
 
   question(name, ids, { comparation, countPagination }) {
-    const scope = { store: ids.store as string | number, isMonth: comparation.month };
-    const chosen = filterOf(scope);
+    const store = ids.store as string | number;
+    const asked = { envs: env, isMonth: comparation.month };
+    const chosen = filterOf({ store, ...asked });
     if (name === 'productSalesByStore') {
       return {
-        send: () => askServiceProducts(env, scope, countPagination),
+        async send() {
+          const given = { ...asked, storeId: store, countPagination };
+          const { success, data: rows } = await fetchProductsByStoreAndSector(given);
+          return { success, rows };
+        },
         chosen,
         context: 'productsByStore',
       };
     }
     return {
       async send() {
-        const { success, rows } = await askStoreServices(env, scope);
-        return { success, rows: newestFirst(rows) };
+        const { success, data } = await fetchStoreSalesByStores({ ...asked, storesId: [store] });
+        return { success, rows: newestFirst(data) };
       },
       chosen,
       context: 'stores',

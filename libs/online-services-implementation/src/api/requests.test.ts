@@ -1,0 +1,108 @@
+import { sendRequest } from '@mobile/platform';
+import { contextKeys, startFilters } from '@mobile/sales-module';
+import { beforeEach, expect, test, vi } from 'vitest';
+import * as Api from '../barrel/api';
+import type { ServicesEnv } from '../env';
+
+vi.mock('@mobile/platform', async (original) => ({
+  ...(await original<typeof import('@mobile/platform')>()),
+  sendRequest: vi.fn(),
+}));
+
+const envs = {
+  apiOnlineSales: '',
+  apiOnlineServices: 'https://services',
+  version: '1',
+  getToken: () => 'T',
+} as ServicesEnv;
+const filters = startFilters(contextKeys);
+filters.all.salesType = 2;
+const given = { envs, filters, filterType: 'daps', isMonth: false } as const;
+const COMMON = { filterType: 'daps', isMonth: false, hasSameStore: false, invoice: 'pdv' };
+const store = { 'sale_metadata._storeCode': 45 };
+const ROWS = [{ info: { _id: 3 } }];
+
+beforeEach(() => {
+  vi.mocked(sendRequest)
+    .mockReset()
+    .mockResolvedValue({ status: 200, data: ROWS } as never);
+});
+
+/** As it was sent: without what has no value. */
+function sent() {
+  const [request] = vi.mocked(sendRequest).mock.lastCall ?? [];
+  return { url: request?.url, body: JSON.parse(JSON.stringify(request?.body ?? null)) };
+}
+
+test.each([
+  [
+    'a banner, its rows dropped',
+    () => Api.fetchSalesByFlag({ ...given, flagsId: [3] }),
+    '/v1/br/daily/flag',
+    { ...COMMON, flagId: [3] },
+    [],
+  ],
+  [
+    'the sectors of a store',
+    () => Api.fetchSectorSalesByStore({ ...given, storeId: 'B031' }),
+    '/v1/br/daily/sectorStore',
+    { ...COMMON, storeId: 31 },
+    ROWS,
+  ],
+  [
+    'the products of a banner',
+    () =>
+      Api.fetchProductsByFlagAndSector({
+        ...given,
+        flagId: 3,
+        sectorId: 68,
+        countPagination: 150,
+      }),
+    '/v1/br/daily/materialFlag',
+    {
+      filterType: 'daps',
+      filter: {
+        'sale_metadata._flagId': 3,
+        'sale_metadata._sectorId': 68,
+        'invoice_metadata._type': 'pdv',
+      },
+      paginate: { skip: 0, limit: 150 },
+    },
+    [],
+  ],
+  [
+    'a store, whatever the day',
+    () => Api.fetchStoreSalesByFlag({ envs, storesId: ['0045', '7'] }),
+    'https://services/daily/store',
+    { filter: store },
+    [],
+  ],
+  [
+    "a list's products",
+    () =>
+      Api.fetchCustomDetailList({
+        envs,
+        hash: 'h1',
+        queryParam: 'storeId',
+        queryValue: 31,
+        filterType: 'dap',
+        countPagination: 150,
+      }),
+    '/v1/br/user-list/listDetail',
+    { hash: 'h1', storeId: 31, filterType: 'dap', paginate: { skip: 0, limit: 150 } },
+    [],
+  ],
+])('%s', async (_, ask, url, body, data) => {
+  expect(await ask()).toEqual({ success: true, data });
+  expect(sent()).toEqual({ url, body });
+  vi.mocked(sendRequest).mockRejectedValue(new Error('offline'));
+  expect(await ask()).toEqual({ success: false, data: [] });
+});
+
+test("a web server's index page is no list of sectors", async () => {
+  vi.mocked(sendRequest).mockResolvedValue({ status: 200, data: '<!doctype html>' } as never);
+  expect(await Api.fetchSectorsByFlag({ ...given, flagId: 3 })).toEqual({
+    success: false,
+    data: [],
+  });
+});

@@ -1,0 +1,30 @@
+import { createListCalls, type FilterType, type SalesEnv } from '@mobile/sales-module';
+import { callSales, Endpoints } from './service';
+
+export const listCalls = createListCalls(callSales);
+export const { createList, editList, deleteList, addProduct, removeProduct } = listCalls;
+
+export const fetchCustomProductList = (envs: SalesEnv) =>
+  listCalls.fetchCustomProductList({ envs });
+
+interface ListDetail {
+  envs: SalesEnv;
+  hash: string;
+  /** "flagId", "regionId" or "storeId". */
+  queryParam: string;
+  queryValue: number;
+  filterType: FilterType;
+  countPagination: number;
+}
+
+/** Whether a list's sales can be asked for; what they are is dropped. */
+export async function fetchCustomDetailList(given: ListDetail) {
+  const { envs, hash, queryParam, queryValue, filterType, countPagination: limit } = given;
+  const body = { hash, [queryParam]: queryValue, filterType, paginate: { skip: 0, limit } };
+  try {
+    await callSales({ envs, endpoint: Endpoints.detailList }, body);
+    return { success: true, data: [] };
+  } catch {
+    return { success: false, data: [] };
+  }
+}

@@ -1,0 +1,18 @@
+export { SWRConfigs } from '@mobile/sales-module';
+export * from '../api/aggregates';
+export { fetchMaterialConsult } from '../api/material-consult';
+export { Endpoints, Url } from '../api/service';
+export {
+  fetchProductsByStoreAndSector,
+  fetchStoreSalesByFlag,
+  fetchStoreSalesByStores,
+} from '../api/services-sold';
+export {
+  addProduct,
+  createList,
+  deleteList,
+  editList,
+  fetchCustomDetailList,
+  fetchCustomProductList,
+  removeProduct,
+} from '../api/user-lists';

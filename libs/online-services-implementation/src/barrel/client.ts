@@ -1,0 +1,2 @@
+export { OnlineSalesClient } from '@mobile/sales-module';
+export { MaterialConsultClient } from '../api/material-consult-client';

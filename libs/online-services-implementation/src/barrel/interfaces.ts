@@ -1,0 +1,1 @@
+export { FilterParam, UserPerm } from '@mobile/sales-module';

@@ -1,0 +1,63 @@
+import { amountStack as storedStack } from '@mobile/sales-module';
+import { comparableDays, sameDates } from '../dates/periods';
+
+export {
+  addStack,
+  basicContexts,
+  calculatePercentage,
+  calculatePercentagePoints,
+  colorTags,
+  contextByVisionType,
+  ctxBySectorMap,
+  extractStoreId,
+  flowTopic,
+  formatController,
+  formatDecimal,
+  formatStore,
+  formatString,
+  formatTitle,
+  formatValue as useFormatValue,
+  handleScroll,
+  headerParam,
+  ISalesTypeMap,
+  i18,
+  idxCtxBySector,
+  idxProductsByCtx,
+  invoiceTypeConversion,
+  invoiceTypeLabels,
+  isCurrency,
+  isThousands,
+  logByContext,
+  orderSortedSales,
+  prevCtx,
+  productContexts,
+  productTags,
+  removeStack,
+  resetStack,
+  restorePositionScroll,
+  sectionByCtx,
+  sectionContexts,
+  sectorByCtx,
+  sectorContexts,
+  stateToCheck,
+  titleModal,
+} from '@mobile/sales-module';
+export { displaysDateAndTime } from '../dates/last-sale';
+export { optionsDate } from '../figures/period-text';
+export { aggregateInvoiceServices, formatterServices } from '../figures/service-rows';
+export { path as pathnameRouter } from '../path';
+
+/** Nothing stored yet is no step. */
+export const amountStack = async (): Promise<number> => Number(await storedStack()) || 0;
+
+/** Rows are shown as the service orders them. */
+export const formatterSales = <Row>({ sales }: { sales?: Row[] }): Row[] => sales ?? [];
+
+export const Hooks = {
+  useDateFormat: () => ({
+    useDayOfMonth: comparableDays,
+    useDateOfMonth: sameDates,
+    /** Months are compared with nothing. */
+    useMonth: () => '',
+  }),
+};

@@ -1,0 +1,31 @@
+import type { Slice } from '@mobile/charts';
+import { formatTitle } from '@mobile/sales-module';
+import { XGaugeGraph } from '@team_tovi/kelpa';
+import { useMemo } from 'react';
+
+interface GaugeCardProps {
+  loading: boolean;
+  series: Slice[];
+  format(value: number): string;
+  rowTitles?: { col2?: string };
+  onClick(): void;
+}
+
+/** Each service's share of what the store sold of them, on a card that leads on. */
+export function GaugeCard({ loading, series, format, rowTitles, onClick }: GaugeCardProps) {
+  // The same slices must stay the same: new ones begin the ring's animation again.
+  const slices = useMemo(
+    () => series.map((slice) => ({ ...slice, label: formatTitle(slice.label) })),
+    [series],
+  );
+  return (
+    <XGaugeGraph
+      title="Participação por tipo de serviço"
+      titleRows={{ col1: '', col2: rowTitles?.col2 ?? '', col3: '' }}
+      skeleton={loading}
+      format={format}
+      series={slices}
+      onClick={onClick}
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import { type SalesArguments, useSalesQuery } from '@mobile/sales-module';
+import { fetchProductsByStoreAndSector, fetchStoreSalesByStores } from '../api/services-sold';
+import type { ServicesEnv } from '../env';
+import { productsKey, servicesKey } from './keys';
+
+interface Asked extends Partial<Pick<SalesArguments, 'filters' | 'filterType'>> {
+  envs: ServicesEnv;
+  isMonth: boolean;
+  /** Whether the figures are wanted yet. */
+  trigger: boolean;
+}
+
+/** A store's services, for a screen that has no sales context around it. */
+export const useStoreSalesByStores = (given: Asked & { storesId: string[] }) =>
+  useSalesQuery(servicesKey(given.envs, given.storesId), given.trigger, () =>
+    fetchStoreSalesByStores(given),
+  );
+
+/** The same for the products that they were sold with. */
+export const useProductSalesByStoreAndSector = (
+  given: Asked & { storeId: number; countPagination: number },
+) =>
+  useSalesQuery(productsKey(given.envs, given.storeId), given.trigger, () =>
+    fetchProductsByStoreAndSector(given),
+  );
