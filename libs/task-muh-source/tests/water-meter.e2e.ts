@@ -23,9 +23,13 @@ test('the daily reading, with another meter than last time', async ({ page, sand
   await expect(field(page)).toHaveValue('184950');
   await press(page, 'Enviar');
   await expect(page.getByRole('dialog')).toContainText('0184950');
+  sandbox.on(COMPLETE, { status: 500, times: 1 });
+  await press(page, 'Sim, confirmar!');
+  await expect(page.getByText('Não foi finalizar a tarefa')).toBeVisible();
+  await press(page, 'Enviar');
   await press(page, 'Sim, confirmar!');
   await expect(page.getByText('A tarefa foi concluída com sucesso')).toBeVisible();
-  expect(sandbox.received(COMPLETE)[0]?.body).toMatchObject({
+  expect(sandbox.received(COMPLETE)[1]?.body).toMatchObject({
     meter_reading: '0184950',
     meter_type: 'mechanical',
     meter_type_changed: true,
