@@ -4,6 +4,8 @@ import { barFor, goalHeight, linesFor, shortNumber } from './goal-geometry';
 import type { GoalBarsProps } from './types';
 
 const HEIGHT = 240;
+/** On smaller phones the whole drawing shrinks, so that nothing of it leaves the card. */
+const LEAST_WIDTH = 310;
 const GRID = [40, 93, 140, 190];
 
 const WIDE = {
@@ -42,7 +44,12 @@ export default function GoalBarsDrawing({ values, target, width, unit, format }:
   ];
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
-    <svg className={styles.root} width={width} height={HEIGHT}>
+    <svg
+      className={styles.root}
+      width={width}
+      height={HEIGHT}
+      viewBox={`0 0 ${Math.max(width, LEAST_WIDTH)} ${HEIGHT}`}
+    >
       {lines.map((value, i) => (
         <g key={GRID[i]}>
           <line
