@@ -20,6 +20,12 @@ const DATA_KEYS: DataKey[] = [...contextKeys, 'storesByModal'];
 
 export type CurrentSales = Readonly<Record<DataKey, ISalesController>>;
 
+/** The figures by the names of their data sets. */
+type FetchGroup = Readonly<Record<string, ISalesController>> & {
+  /** Asks for all of them anew. */
+  readonly mutateAll: () => Promise<void>;
+};
+
 /** The figures by what shows them. A component is drawn anew for those alone that it has read. */
 function useFigures(value: SalesContextValue | undefined) {
   const reader = useRef<ReturnType<typeof createReader>>(undefined);
@@ -65,12 +71,17 @@ function createReader() {
     },
   });
 
+  async function mutateAll() {
+    if (value) await value.session.controllers.mutateAll(value.place);
+  }
+
   const currentSales = Object.defineProperties(
     {},
     Object.fromEntries(DATA_KEYS.map((key) => [key, getter(key, () => byContext(key))])),
   ) as CurrentSales;
-  const fetchGroup = new Proxy({} as Record<string, ISalesController>, {
-    get: (_, name: string) => getter(`group ${name}`, () => byName(name)).get(),
+  const fetchGroup = new Proxy({} as FetchGroup, {
+    get: (_, name: string) =>
+      name === 'mutateAll' ? mutateAll : getter(`group ${name}`, () => byName(name)).get(),
   });
 
   return {
@@ -97,8 +108,7 @@ type Face = SalesValues &
   Session['actions'] &
   Place & {
     currentSales: CurrentSales;
-    fetchGroup: Record<string, ISalesController>;
-    mutateAll(): Promise<void>;
+    fetchGroup: FetchGroup;
     history: ReturnType<typeof useNavigation>;
     seeByOptions: ReturnType<Session['seeByOptions']>;
     getCurrentBreadCrumbs(ctx: string): string;
@@ -122,7 +132,6 @@ export function useSales(): Face {
   return Object.assign(face, session.actions, place, {
     currentSales,
     fetchGroup,
-    mutateAll: () => session.controllers.mutateAll(place),
     history,
     fetchAllHistoryContext,
     getCurrentBreadCrumbs: (ctx: string) =>

@@ -56,7 +56,7 @@ export function ParticipationReports() {
           {!hasFailed && !isWaiting && !cards.length && (
             <XEmptyState type="not-found" title="Não há informações" />
           )}
-          {loading ? (
+          {isWaiting ? (
             <XSkeleton type="image" size="xl" width="xl" />
           ) : (
             cards.map(({ id, ...card }) => (

@@ -5,6 +5,7 @@ import {
   formatTitle,
   idxProductsByCtx,
   isCurrency,
+  loadPhase,
   MenuHorizontal,
   MenuRow,
   ProductRow,
@@ -46,8 +47,9 @@ export function Products() {
   const loading = usePlaceholders(figures.sales);
   const goBack = useStepBack();
 
-  const isWaiting = loading || (figures.isValidating && !hasRows);
-  const hasFailed = !isWaiting && !hasRows && figures.responseStatus === false;
+  // A failure takes no rows away that have been there.
+  const phase = hasRows ? 'there' : loadPhase(figures);
+  const isWaiting = loading || phase === 'waiting';
   const chips = chipsOf(servicesIn(currentSales.stores) ?? [], type);
   const store = { type: 'text', text: String(initStateRouter.store ?? '') } as const;
 
@@ -78,7 +80,7 @@ export function Products() {
       <XBody style={BODY}>
         {isWaiting ? (
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
-        ) : hasFailed ? (
+        ) : phase === 'failed' ? (
           <LoadFailed load={figures.update} />
         ) : (
           <InfiniteList
