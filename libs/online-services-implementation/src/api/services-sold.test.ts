@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { periodText } from '../figures/period-text';
 import { filterOf } from './services-sold';
 
 beforeEach(() => {
@@ -18,9 +17,4 @@ test.each([
     'sale_metadata._storeCode': code,
     sales_date: { $gte: from },
   });
-});
-
-test('the period in words', () => {
-  expect(periodText(true, 'pt-BR')).toBe('Hoje, qua - 09 de dezembro de 2026');
-  expect(periodText(false, 'pt-BR')).toBe('Dezembro - 2026');
 });

@@ -43,7 +43,7 @@ export {
   titleModal,
 } from '@mobile/sales-module';
 export { displaysDateAndTime } from '../dates/last-sale';
-export { optionsDate } from '../figures/period-text';
+export { optionsDate } from '../dates/period-text';
 export { aggregateInvoiceServices, formatterServices } from '../figures/service-rows';
 export { path as pathnameRouter } from '../path';
 

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
+import { periodText } from './period-text';
 import { comparableDay, comparableDays, sameDates } from './periods';
 
 afterEach(() => {
@@ -26,4 +27,10 @@ test.each([
   vi.useFakeTimers({ now: new Date(now) });
   expect(Object.values(comparableDays()).join(' ')).toBe(days);
   expect(Object.values(sameDates()).slice(2).join(' ')).toBe(dates);
+});
+
+test('the period in words', () => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 9, 0, 5) });
+  expect(periodText(true, 'pt-BR')).toBe('Hoje, qua - 09 de dezembro de 2026');
+  expect(periodText(false, 'pt-BR')).toBe('Dezembro - 2026');
 });

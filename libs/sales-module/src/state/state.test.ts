@@ -134,3 +134,11 @@ test.each([
   const filters = { ...startFilters(contextKeys).all, ...all };
   expect(trailOf(NAMES, ctx, { path, url: readPath(path) }, filters)).toBe(trail);
 });
+
+test('only services mark a sector without a name', () => {
+  const path = '/online-services/dashboard/sectorsByFlag/flagId=1';
+  const filters = { ...startFilters(contextKeys).all, resultContextBySector: true };
+  const trail = (marksUnnamed: boolean) =>
+    trailOf({}, 'flags', { path, url: readPath(path) }, filters, marksUnnamed);
+  expect([trail(true), trail(false)]).toEqual([' / ', '']);
+});

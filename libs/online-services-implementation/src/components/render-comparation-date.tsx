@@ -1,0 +1,20 @@
+import { XAlert, XBox, XOptionRadioButton, XText } from '@team_tovi/kelpa';
+
+interface Period {
+  seeByOptions: { label: string; selected: boolean; onChange(): void }[];
+  /** The chosen one in words. */
+  comparation: string;
+  now?: string;
+}
+
+/** The choice of the period that the figures are of. */
+export const renderComparationDate = ({ seeByOptions, comparation }: Period) => (
+  <XBox gap="m">
+    {seeByOptions.map((option) => (
+      <XOptionRadioButton key={option.label} {...option} />
+    ))}
+    <XAlert type="info">
+      <XText>{comparation}</XText>
+    </XAlert>
+  </XBox>
+);
