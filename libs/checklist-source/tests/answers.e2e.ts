@@ -20,6 +20,25 @@ async function takePhoto(page: Page) {
   await press(page, 'Confirmar');
 }
 
+/** How many photos of answers that aren't saved yet are on the device; no screen tells when they are. */
+const photosKept = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve, reject) => {
+        const opening = indexedDB.open('cd_drafts');
+        opening.onerror = reject;
+        opening.onsuccess = () => {
+          const db = opening.result;
+          const count = db.transaction('files').objectStore('files').count();
+          count.onerror = reject;
+          count.onsuccess = () => {
+            db.close();
+            resolve(count.result);
+          };
+        };
+      }),
+  );
+
 test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
 
 test('answers are given without reception, outlive a restart, and join those of colleagues', async ({
@@ -38,6 +57,7 @@ test('answers are given without reception, outlive a restart, and join those of 
   await expect(page.getByText('3 de 4 itens neste setor')).toBeVisible();
   await press(page, 'Não');
   await takePhoto(page);
+  await expect.poll(() => photosKept(page)).toBe(1);
   // The battery dies before the answer is saved.
   await page.reload();
   await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
@@ -102,7 +122,9 @@ test('an answer that the phone has no room for stays on the screen', async ({ pa
   await press(page, 'Não');
   await press(page, 'Tela anterior');
   await press(page, /câmeras/);
-  await expect(page.getByRole('button', { pressed: true })).toHaveCount(0);
+  // Had the page kept the answer that was given up, this tap would take it back.
+  await press(page, 'Não');
+  await expect(page.getByRole('button', { pressed: true })).toHaveText('Não');
   await press(page, 'Sim');
   const setRoom = (hasRoom: boolean) =>
     page.evaluate((hasRoom) => {

@@ -39,6 +39,8 @@ test('the manager goes through the answers of another day and ends the revision'
   await press(page, 'Finalizar revisão');
   await expect(comment).toHaveValue('');
   await comment.fill('Tudo certo');
+  const kept = () => page.evaluate(() => localStorage.getItem('CapacitorStorage.@formDrafts'));
+  await expect.poll(kept).toContain('Tudo certo');
   // The battery dies before it is sent.
   await page.reload();
   await press(page, 'Finalizar revisão');
