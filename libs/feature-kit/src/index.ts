@@ -28,6 +28,7 @@ export * from './run-batch';
 export * from './SelectableRow';
 export * from './tell-batch';
 export * from './use-answer';
+export * from './use-is-drawn';
 export * from './use-leave-page';
 export * from './use-members';
 export * from './use-preload';

@@ -1,6 +1,7 @@
 import { IonRouterOutlet } from '@ionic/react';
 import { IonReactRouter } from '@ionic/react-router';
-import { Route } from 'react-router-dom';
+import { useIsDrawn } from '@mobile/feature-kit';
+import { Route, useLocation } from 'react-router-dom';
 import { ModulePage } from './components/ModulePage';
 import { animationBuilder } from './libs/page-transition';
 import { modules } from './modules';
@@ -9,30 +10,50 @@ import { NotFoundPage } from './pages/NotFoundPage';
 // The router asks for a decision about its next version, and complains in the console without one.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
+const routes = modules.map(({ defaultPath, Flow }) => ({
+  defaultPath,
+  route: (
+    <Route
+      key={defaultPath}
+      path={defaultPath === '/' ? '/' : `${defaultPath}/*`}
+      element={
+        <ModulePage>
+          <Flow />
+        </ModulePage>
+      }
+    />
+  ),
+}));
+
+const leadsTo = (path: string, defaultPath: string) =>
+  defaultPath === '/' || `${path}/`.startsWith(`${defaultPath}/`);
+
+/** The outlet tries every route that it is given: the first screen doesn't wait for those that it has no use for. */
+function Pages() {
+  const { pathname } = useLocation();
+  const isDrawn = useIsDrawn();
+  const known = isDrawn
+    ? routes
+    : routes.filter(({ defaultPath }) => leadsTo(pathname, defaultPath));
+  return (
+    <IonRouterOutlet animation={animationBuilder}>
+      {known.map(({ route }) => route)}
+      <Route
+        path="*"
+        element={
+          <ModulePage>
+            <NotFoundPage />
+          </ModulePage>
+        }
+      />
+    </IonRouterOutlet>
+  );
+}
+
 export function Router() {
   return (
     <IonReactRouter future={future}>
-      <IonRouterOutlet animation={animationBuilder}>
-        {modules.map(({ defaultPath, Flow }) => (
-          <Route
-            key={defaultPath}
-            path={defaultPath === '/' ? '/' : `${defaultPath}/*`}
-            element={
-              <ModulePage>
-                <Flow />
-              </ModulePage>
-            }
-          />
-        ))}
-        <Route
-          path="*"
-          element={
-            <ModulePage>
-              <NotFoundPage />
-            </ModulePage>
-          }
-        />
-      </IonRouterOutlet>
+      <Pages />
     </IonReactRouter>
   );
 }

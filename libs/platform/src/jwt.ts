@@ -7,7 +7,9 @@ export function readJwt<Payload>(token: string): Payload | undefined {
   if (parts.length !== 3) return undefined;
   try {
     const base64 = parts[1]?.replace(/-/g, '+').replace(/_/g, '/').replace(/=+$/, '') ?? '';
-    const bytes = Uint8Array.from(atob(base64), (char) => char.charCodeAt(0));
+    const binary = atob(base64);
+    const bytes = new Uint8Array(binary.length);
+    for (let at = 0; at < binary.length; at++) bytes[at] = binary.charCodeAt(at);
     return JSON.parse(new TextDecoder().decode(bytes));
   } catch {
     return undefined;

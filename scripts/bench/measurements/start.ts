@@ -25,17 +25,13 @@ function watchFrames(texts: string[]) {
       .getEntriesByType('resource')
       .filter(({ name, startTime }) => /\.js$/.test(name) && startTime <= time)
       .map(({ name }) => name);
-  const look = () => {
-    if (!window.shows(texts[frames.length] ?? '')) {
-      requestAnimationFrame(look);
-      return;
-    }
+  // Asked after the frame, not before: a page becomes visible within the frame that draws it.
+  const look = () =>
     window.drawn().then(() => {
-      frames.push(performance.now());
+      if (window.shows(texts[frames.length] ?? '')) frames.push(performance.now());
       if (frames.length < texts.length) requestAnimationFrame(look);
       else Object.assign(window, { start: { frames, scripts: scriptsUntil(frames[0] ?? 0) } });
     });
-  };
   requestAnimationFrame(look);
 }
 

@@ -1,10 +1,9 @@
-import { lazyComponent } from '@mobile/feature-kit';
+import { lazyComponent, useIsDrawn } from '@mobile/feature-kit';
 import { type ComponentType, memo, useCallback, useState } from 'react';
 import type { Tab, TabKey } from '../rules/tabs';
 import { TabManager } from './TabManager';
 import { TabTasks } from './TabTasks';
 import { TabTools } from './TabTools';
-import { useIsDrawn } from './use-is-drawn';
 
 const Carousel = lazyComponent(() => import('./Carousel'));
 

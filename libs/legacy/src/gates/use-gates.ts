@@ -1,5 +1,5 @@
 import { GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { getStorageClientData } from './get-storage-client-data';
 import { type Flags, nextGate } from './next-gate';
 
@@ -14,7 +14,8 @@ async function remember(...settings: [Remembered, boolean][]) {
 export function useGates() {
   const [flags, setFlags] = useState<Flags>();
 
-  useEffect(() => {
+  // An ordinary effect would wait until the empty page has been painted.
+  useLayoutEffect(() => {
     void getStorageClientData().then(setFlags);
   }, []);
 

@@ -40,8 +40,8 @@ export function createConnectionMonitor(state: State<SessionState>) {
 
   function start(): () => void {
     const now = (run: () => Promise<void>) => void run().catch(console.error);
-    now(readStatus);
-    now(probe);
+    // A line is measured once it is known to be there; the first screen is drawn meanwhile.
+    now(() => readStatus().then(probe));
     const timers = [
       setInterval(() => now(readStatus), STATUS_EVERY),
       setInterval(() => now(probe), PROBE_EVERY),
