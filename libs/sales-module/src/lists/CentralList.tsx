@@ -93,7 +93,7 @@ export function CentralList() {
               <XText color="medium">por resolver</XText>
             </XText>
             <XButton
-              type="clear"
+              type="outline"
               text="Ordenar por"
               icon="chevron-down-outline"
               iconPosition="end"

@@ -48,12 +48,7 @@ export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
         disabled={!ticked.length}
         onClick={() => void add()}
       />
-      <XButton
-        type="outline"
-        size="xl"
-        text="Criar nova lista"
-        onClick={() => setIndexChildren(1)}
-      />
+      <XButton type="clear" size="xl" text="Criar nova lista" onClick={() => setIndexChildren(1)} />
     </XBox>
   );
 }
