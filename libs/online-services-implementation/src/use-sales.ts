@@ -5,10 +5,9 @@ import { getTotal } from './figures/service-rows';
 
 /** All that the module's screens share: what both sales modules know, and what is told of services alone. */
 export function useSales() {
-  const sales = useSharedSales();
-  return Object.assign(sales, {
-    currentDate: periodText(sales.comparation?.day, sales.envs?.localeDate),
-    renderComparationDate,
-    getTotal,
-  });
+  const sales = Object.assign(useSharedSales(), { renderComparationDate, getTotal });
+  // Written out when read: most components don't, and it takes its time.
+  return Object.defineProperty(sales, 'currentDate', {
+    get: () => periodText(sales.comparation.day, sales.envs.localeDate),
+  }) as typeof sales & { readonly currentDate: string };
 }
