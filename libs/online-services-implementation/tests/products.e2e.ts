@@ -6,19 +6,23 @@ const PARTICIPATION = '/online-services/participation/stores/storeId=31';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
 
-test('products that come after all others are found, and every step asks for 50 more', async ({
+test('products that come after all others are found, 50 more at a time, also after a failure', async ({
   page,
   open,
   sandbox,
 }) => {
+  const isSecond = ({ body }: { body: { paginate: { limit: number } } }) =>
+    body.paginate.limit === 200;
+  sandbox.on(PRODUCTS, { status: 500, times: 1, when: isSecond });
   await openServices(page, open);
   await button(page, 'Participação por tipo de serviço').tap();
   await button(page, 'Combo').tap();
+  await button(page, 'Tentar novamente').tap();
   await expect(page.getByRole('listitem').first()).toContainText('Serviço (R$)');
   await expect(page).toHaveURL(/type=combo%20casa$/);
   await expect
     .poll(() => sandbox.received(PRODUCTS).map(({ body }) => body.paginate.limit))
-    .toEqual([150, 200, 250]);
+    .toEqual([150, 200, 200, 250]);
 });
 
 test('a search is gone with its page, and changing the service is no step', async ({

@@ -43,7 +43,8 @@ export function Products() {
   const list = useHandedList(isUserList);
   const { commercialMode, visionType } = filters.all;
   const type = typeIn(path);
-  const { figures, listed, drawn, hasRows, hasMore, loadMore } = useProductRows(type, isUserList);
+  const products = useProductRows(type, isUserList);
+  const { figures, listed, drawn, hasRows, hasMore, loadMore } = products;
   const loading = usePlaceholders(figures.sales);
   const goBack = useStepBack();
 
@@ -82,6 +83,8 @@ export function Products() {
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
         ) : phase === 'failed' ? (
           <LoadFailed load={figures.update} />
+        ) : products.isStuck ? (
+          <LoadFailed load={loadMore} />
         ) : (
           <InfiniteList
             hasMore={hasMore}
@@ -89,7 +92,7 @@ export function Products() {
             loadMore={loadMore}
             restoreKey={OFFSET_KEY}
           >
-            {!listed.length && !figures.isLoading && (
+            {!listed.length && !hasMore && (
               <XEmptyState type="not-found" title="A lista está vazia" />
             )}
             <VirtualList

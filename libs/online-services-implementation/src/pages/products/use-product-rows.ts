@@ -28,12 +28,17 @@ export function useProductRows(type: string, isUserList: boolean) {
     [listed, type],
   );
 
+  const [hasStopped, setStopped] = useState(false);
   async function loadMore(): Promise<boolean> {
+    setStopped(false);
     setCountPagination(countPagination + itemsPerPage);
     await update();
     if (sales.currentSales.productsByStore.responseStatus) return true;
     setCountPagination(countPagination);
-    notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
+    setStopped(true);
+    if (drawn.length) {
+      notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
+    }
     return false;
   }
 
@@ -45,5 +50,7 @@ export function useProductRows(type: string, isUserList: boolean) {
     /** A full answer may not be all. */
     hasMore: rows !== undefined && rows.length >= countPagination,
     loadMore,
+    /** Nothing was found yet, and the rest could not be loaded. */
+    isStuck: hasStopped && !drawn.length,
   };
 }
