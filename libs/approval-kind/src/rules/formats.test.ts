@@ -13,7 +13,7 @@ test.each<[unknown, unknown, string]>([
   [1234.5, { code: 'BRL' }, '1.234,50'],
   [undefined, 'BRL', ''],
   [null, 'BRL', ''],
-  ['many', 'BRL', ''],
+  ['1234.50-', 'BRL', '1234.50-'],
 ])('%j in %j is written "%s"', (value, currency, text) => {
   expect(currencyApproval(value, currency).replaceAll('\u00a0', ' ')).toBe(text);
 });

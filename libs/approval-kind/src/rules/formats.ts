@@ -30,14 +30,17 @@ function makeMoneyFormat(locale: string, code: string): Intl.NumberFormat {
   }
 }
 
-/** An amount as money, or as a plain number when its currency isn't known; empty when there is none. */
+/**
+ * An amount as money, or as a plain number when its currency isn't known. Nobody should decide without one: what can't
+ * be read stands as it came.
+ */
 export function currencyApproval(
   value: unknown,
   monetaryCurrency?: unknown,
   localeDate = secrets.BR_LOCALE_DATE,
 ): string {
   const amount = amountOf(value);
-  if (Number.isNaN(amount)) return '';
+  if (Number.isNaN(amount)) return textOf(value).trim();
   const code = textOf(monetaryCurrency);
   const key = `${localeDate} ${code}`;
   let format = moneyFormats.get(key);
