@@ -7,6 +7,7 @@ export * from './components/MenuHorizontal';
 export * from './components/PeriodCard';
 export * from './components/ProgressBar';
 export * from './components/SalesModal';
+export * from './components/SearchHeader';
 export * from './components/XCardIndicator';
 export * from './components/XCardPercent';
 export * from './contexts/item';

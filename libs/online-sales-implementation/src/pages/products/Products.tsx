@@ -11,10 +11,11 @@ import {
   numberIn,
   productAddress,
   removeStack,
+  SearchHeader,
   useSales,
 } from '@mobile/sales-module';
-import { XBody, XHeader, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
-import { type ComponentProps, type CSSProperties, useMemo, useState } from 'react';
+import { XBody, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
+import { type CSSProperties, useMemo, useState } from 'react';
 import { useParams } from 'react-router-dom';
 import { path as root } from '../../path';
 import { FloatButton, ListDialog, useListDialog } from './ListDialog';
@@ -38,12 +39,6 @@ const BODY: CSSProperties = {
   gap: 'var(--gap-m)',
   minHeight: 320,
 };
-
-/** Follows every letter, which the page around it needn't. */
-function SearchHeader(props: ComponentProps<typeof XHeader>) {
-  const { searchInput, setSearchInput } = useSales();
-  return <XHeader {...props} value={searchInput} onChange={setSearchInput} />;
-}
 
 /** The products of a section, or of one of the user's lists. */
 export function Products() {

@@ -9,10 +9,11 @@ import {
   MenuHorizontal,
   MenuRow,
   ProductRow,
+  SearchHeader,
   useHandedList,
   useStepBack,
 } from '@mobile/sales-module';
-import { XBody, XEmptyState, XHeader, XPage, XSkeleton } from '@team_tovi/kelpa';
+import { XBody, XEmptyState, XPage, XSkeleton } from '@team_tovi/kelpa';
 import type { CSSProperties } from 'react';
 import { useParams } from 'react-router-dom';
 import { usePlaceholders } from '../../components/use-placeholders';
@@ -36,8 +37,7 @@ const BODY: CSSProperties = {
 
 /** The products that one service was sold with. */
 export function Products() {
-  const { path, filters, currentSales, searchInput, setSearchInput, history, initStateRouter } =
-    useSales();
+  const { path, filters, currentSales, history, initStateRouter } = useSales();
   const { by } = useParams();
   const isUserList = by === 'customList';
   const list = useHandedList(isUserList);
@@ -56,13 +56,11 @@ export function Products() {
 
   return (
     <XPage>
-      <XHeader
+      <SearchHeader
         title={formatTitle(list.name) || 'Produtos'}
         tags={commercialMode ? [{ type: 'text', text: 'Modo Comercial' }, store] : [store]}
         skeleton={isWaiting}
         searchTop
-        value={searchInput}
-        onChange={setSearchInput}
         onBack={goBack}
       >
         {(isWaiting || chips.length > 0) && (
@@ -77,7 +75,7 @@ export function Products() {
             ))}
           </MenuRow>
         )}
-      </XHeader>
+      </SearchHeader>
       <XBody style={BODY}>
         {isWaiting ? (
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)

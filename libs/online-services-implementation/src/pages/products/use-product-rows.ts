@@ -1,5 +1,5 @@
 import { notify } from '@mobile/feature-kit';
-import { searchProducts, useFreshSales } from '@mobile/sales-module';
+import { searchProducts, useFreshSales, useSearchText } from '@mobile/sales-module';
 import { useEffect, useMemo, useState } from 'react';
 import { type ServiceRow, servicesIn } from '../../figures/service-rows';
 import { useSales } from '../../use-sales';
@@ -8,7 +8,8 @@ import { isOfType } from './service-type';
 /** The products of one service, searched, and more of them as the user reads on. Of the user's lists none are known. */
 export function useProductRows(type: string, isUserList: boolean) {
   const sales = useSales();
-  const { searchInput, setSearchInput, countPagination, setCountPagination, itemsPerPage } = sales;
+  const { setSearchInput, countPagination, setCountPagination, itemsPerPage } = sales;
+  const search = useSearchText();
   const figures = useFreshSales(isUserList ? 'customList' : 'productsByStore');
   const { responseStatus, update } = figures;
 
@@ -22,7 +23,7 @@ export function useProductRows(type: string, isUserList: boolean) {
   const rows = answer ?? own;
   if (held.store !== store || held.rows !== rows) setHeld({ store, rows });
 
-  const listed = useMemo(() => searchProducts(rows ?? [], searchInput), [rows, searchInput]);
+  const listed = useMemo(() => searchProducts(rows ?? [], search), [rows, search]);
   const drawn = useMemo(
     () => listed.filter(isOfType(type)).sort((a, b) => b.gross - a.gross),
     [listed, type],
