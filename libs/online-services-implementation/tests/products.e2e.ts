@@ -28,6 +28,7 @@ test('products that come after all others are found, 50 more at a time, also aft
 test('a search is gone with its page, and changing the service is no step', async ({
   page,
   open,
+  sandbox,
 }) => {
   await open(PARTICIPATION);
   await button(page, 'Furto E Roubo').tap();
@@ -39,7 +40,13 @@ test('a search is gone with its page, and changing the service is no step', asyn
   await expect(page.getByText('A lista está vazia')).toBeVisible();
   await button(page, 'Tela anterior').tap();
   await expect(heading(page, 'Vendas de serviços')).toBeVisible();
+
+  await button(page, 'Visualizar por').tap();
+  await page.getByRole('radio', { name: 'Informações acumulada do mês' }).tap();
+  await button(page, 'Aplicar').tap();
+  sandbox.on(PRODUCTS, { status: 500, times: 1 });
   await button(page, 'Furto E Roubo').tap();
+  await button(page, 'Tentar novamente').tap();
   await expect(page.getByRole('listitem').first()).toBeVisible();
   await expect(page.getByPlaceholder('Pesquisar')).toHaveValue('');
 });

@@ -17,11 +17,14 @@ export function useProductRows(type: string, isUserList: boolean) {
   useEffect(() => setSearchInput(''), [setSearchInput]);
 
   const answer = responseStatus ? servicesIn(figures) : undefined;
+  // What an earlier visit left may be of another period: it stands in for newer rows only until these have failed.
+  const [left] = useState(answer);
   const [held, setHeld] = useState<{ store?: string; rows?: ServiceRow[] }>({});
   const { store } = sales.ids;
   const own = held.store === store ? held.rows : undefined;
   const rows = answer ?? own;
-  if (held.store !== store || held.rows !== rows) setHeld({ store, rows });
+  const toHold = rows === left ? undefined : rows;
+  if (held.store !== store || held.rows !== toHold) setHeld({ store, rows: toHold });
 
   const listed = useMemo(() => searchProducts(rows ?? [], search), [rows, search]);
   const drawn = useMemo(
