@@ -7,6 +7,8 @@ export interface DetailProps<Task extends ITask = ITask> {
   /** As the store has it now. */
   product?: IProduct;
   productLoading?: boolean;
+  /** Asks for it again. */
+  loadProduct?(): void;
   /**
    * Takes the task with the user's answer in it, and closes it. A note is told with the success. Without it the screen
    * can only be read.

@@ -43,7 +43,7 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
     [onOpen, setSelectTask],
   );
 
-  const { isLoading, ...about } = useTaskProduct(selectTask, store?.Loja, kind.lookup);
+  const { isLoading, load, ...about } = useTaskProduct(selectTask, store?.Loja, kind.lookup);
   const onClosed = (task: Task, { product, dizezuvu }: FoundProduct) => {
     if (task.create_sap_task && product && dizezuvu) setAuxTask({ task, product, dizezuvu });
   };
@@ -68,6 +68,7 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
     setSelectTask: openTask,
     product: about.product,
     productLoading: isLoading,
+    loadProduct: load,
     finishTask,
     auxTask,
     setAuxTask,

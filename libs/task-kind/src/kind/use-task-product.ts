@@ -7,7 +7,7 @@ import {
   type IStore,
   type ITask,
 } from '@mobile/ondra-br-common-components';
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 
 export interface ProductLookup {
   /** What the product service adds to the product. */
@@ -27,7 +27,14 @@ type Subject = Pick<ITask, 'hash' | 'ean' | 'sku'>;
 
 interface Answer extends FoundProduct {
   subject: Subject;
-  store: IStore;
+  /** Nothing once it is asked for again. */
+  store?: IStore;
+}
+
+interface AwaitedProduct extends FoundProduct {
+  isLoading: boolean;
+  /** Asks for it again. */
+  load(): void;
 }
 
 async function find(subject: Subject, store: IStore, lookup: ProductLookup) {
@@ -46,11 +53,16 @@ export function useTaskProduct(
   task: ITask | undefined,
   store: IStore | undefined,
   lookup: ProductLookup | undefined,
-): FoundProduct & { isLoading: boolean } {
+): AwaitedProduct {
   const { hash, ean = '', sku = '' } = task ?? {};
   // Colleagues work on the task, too: a newer copy of it is about the same product.
   const subject = useMemo(() => (hash ? { hash, ean, sku } : undefined), [hash, ean, sku]);
   const [answer, setAnswer] = useState<Answer>();
+  const [attempt, setAttempt] = useState(0);
+  const load = useCallback(() => {
+    setAnswer((before) => before && { ...before, store: undefined });
+    setAttempt((before) => before + 1);
+  }, []);
   const [lookUp] = useState(() =>
     latest(async (isNewest, subject: Subject, store: IStore, lookup: ProductLookup) => {
       const { status, ...found } = await find(subject, store, lookup);
@@ -63,11 +75,12 @@ export function useTaskProduct(
     }),
   );
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew
   useEffect(() => {
     if (!subject || !store || !lookup) return;
     lookUp(subject, store, lookup);
     return lookUp.drop;
-  }, [subject, store, lookup, lookUp]);
+  }, [subject, store, lookup, lookUp, attempt]);
 
   // Stock and price may be others by the time the user opens the same task again.
   if (!subject && answer) setAnswer(undefined);
@@ -76,5 +89,6 @@ export function useTaskProduct(
     product: own?.product,
     dizezuvu: own?.dizezuvu,
     isLoading: Boolean(subject && store && lookup) && own?.store !== store,
+    load,
   };
 }

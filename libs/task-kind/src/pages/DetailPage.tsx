@@ -3,7 +3,8 @@ import { useTaskKind } from '../kind/kind-context';
 
 /** The kind's detail screen with the open task, where it can be answered. */
 export function DetailPage() {
-  const { kind, store, selectTask, product, productLoading, finishTask } = useTaskKind();
+  const { kind, store, selectTask, ...state } = useTaskKind();
+  const { product, productLoading, loadProduct, finishTask } = state;
   const { Detail } = kind;
   if (!selectTask) {
     // The browser has loaded the page anew: no task is open any more.
@@ -11,6 +12,9 @@ export function DetailPage() {
     return <Navigate to={`${kind.path}/list/${firstList}`} replace />;
   }
   return (
-    <Detail store={store ?? undefined} {...{ selectTask, product, productLoading, finishTask }} />
+    <Detail
+      store={store ?? undefined}
+      {...{ selectTask, product, productLoading, loadProduct, finishTask }}
+    />
   );
 }
