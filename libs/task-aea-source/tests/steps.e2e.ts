@@ -216,3 +216,31 @@ test("a count has the stock of its own product, also when another one's comes la
     stock_freezed: 5,
   });
 });
+
+test('who counts while the product can not be loaded asks for it again, and sends that count', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('aea', {
+    ...wine,
+    origin: 'SEF',
+    internal_status: 'TO_STOCK_MANAGER',
+  });
+  let isDown = true;
+  sandbox.on('POST /find/one', { status: 500, when: () => isDown });
+  await openSection(page, TASKS, 'SEF');
+  await press(page, /^Vinho Tinto/);
+  await count(page, 'Salão de Vendas', '7');
+  await count(page, 'Depósito', '2');
+  isDown = false;
+  await press(page, 'Tentar novamente');
+  await expect(page.getByText('Estoque Atual')).toBeVisible();
+  await expect(button(page, 'Tentar novamente')).toBeHidden();
+  await press(page, 'Enviar');
+  await press(page, 'Confirmar');
+  await expect(page.getByText('enviada para revisão')).toBeVisible();
+  expect(sandbox.received(UPDATE)[0]?.body.history.at(-1)).toMatchObject({
+    count_sales_hall: 7,
+    count_deposit: 2,
+  });
+});

@@ -1,4 +1,4 @@
-import { useGoBack } from '@mobile/feature-kit';
+import { LoadFailed, useGoBack } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   capitalize,
@@ -40,10 +40,14 @@ interface AEADetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
   selectTask: IWholesaleAdjustment;
   product?: IProduct;
+  productLoading?: boolean;
+  /** Asks for it again. */
+  loadProduct?(): void;
 }
 
 /** One adjustment for everybody who has to do with it: where it is opened and its step say what they may do. */
-export default function AEAComponentDetail({ store, selectTask: task, product }: AEADetailProps) {
+export default function AEAComponentDetail(props: AEADetailProps) {
+  const { store, selectTask: task, product, productLoading, loadProduct } = props;
   const { hasPermByName } = useProfile();
   const { sendCount, sendAction } = useSteps();
   const mode = modeOf(useLocation().pathname);
@@ -65,6 +69,7 @@ export default function AEAComponentDetail({ store, selectTask: task, product }:
   const ask = (about: StepQuestion) => setAsked({ about, task });
   const close = () => setAsked(undefined);
 
+  const stock = readNumber(product?.stockInventory);
   const isDeciding = mode === 'approval' && isCounted(task);
   return (
     <XPage>
@@ -92,8 +97,12 @@ export default function AEAComponentDetail({ store, selectTask: task, product }:
               typed={typed}
               type={(change) => setTyped((before) => ({ ...before, ...change }))}
               count={count}
-              stock={readNumber(product?.stockInventory) ?? 0}
+              stock={stock ?? 0}
             />
+          )}
+          {/* Below the form, which must not move from under who counts. */}
+          {isCounting && stock === undefined && !productLoading && loadProduct && (
+            <LoadFailed title="Não foi possível carregar o estoque atual" load={loadProduct} />
           )}
           <XCollapseCard title="Histórico" defaultOpen>
             <HistoryEntries entries={newestFirst(task)} task={task} />

@@ -46,11 +46,7 @@ export function useAEAState() {
   );
 
   const live = useLiveTask(tasks);
-  const { product, isLoading: productLoading } = useTaskProduct(
-    live.selectTask,
-    store?.Loja,
-    LOOKUP,
-  );
+  const lookup = useTaskProduct(live.selectTask, store?.Loja, LOOKUP);
   return useSteady({
     store,
     handleAnalytics,
@@ -64,8 +60,9 @@ export function useAEAState() {
     chooseSection,
     selectTask: live.selectTask,
     setSelectTask: live.setSelectTask,
-    product,
-    productLoading,
+    product: lookup.product,
+    productLoading: lookup.isLoading,
+    loadProduct: lookup.load,
   });
 }
 

@@ -3,8 +3,8 @@ import AEAComponentDetail from '../components/AEAComponentDetail';
 import { useTaskAEA } from '../contexts/AEAProvider';
 
 export function TaskAEADetail() {
-  const { store, place, selectTask, product } = useTaskAEA();
+  const { store, place, selectTask, product, productLoading, loadProduct } = useTaskAEA();
   // The browser has loaded the page anew: no task is open any more.
   if (!selectTask) return <Navigate to={place.path} replace />;
-  return <AEAComponentDetail store={store} selectTask={selectTask} product={product} />;
+  return <AEAComponentDetail {...{ store, selectTask, product, productLoading, loadProduct }} />;
 }
