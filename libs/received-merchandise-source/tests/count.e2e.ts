@@ -124,6 +124,8 @@ test('what is removed in the recount is missing again; a row unticked stays', as
   await page.getByRole('button', { name: 'Selecione' }).first().click();
   await press(page, 'Embalagem violada');
   await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(1);
+  await page.reload();
+  await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Concluir' })).toBeDisabled();
 });
 

@@ -14,7 +14,7 @@ function useReceivedState() {
   const { store, userPerm, userAD } = useProfile();
   const storeId = store?.Loja.id ?? '';
   const invoice = useInvoice(storeId, userPerm.userDefinition.defaultStore?.id ?? '');
-  const { items, dropInvoice } = invoice;
+  const { items } = invoice;
 
   const newestFirst = useMembers(receiptList.state).countedProducts;
   const [methodFilter, setMethodFilter] = useState({ more: true, less: false });
@@ -25,7 +25,6 @@ function useReceivedState() {
   const prodsNotCounted = useMemo(() => uncountedItems(items, newestFirst), [items, newestFirst]);
 
   const decision = useDecision(invoice, { countedProducts, prodsNotCounted }, userAD);
-  const { setProductsReturn } = decision;
   const tagStore: HeaderTag[] = [
     { text: storeId, type: 'text' },
     { text: _translate('RM_LABEL'), type: 'text' },
@@ -35,13 +34,6 @@ function useReceivedState() {
     ...useProducts(storeId, items),
     ...useReasons(invoice.setLoading),
     ...decision,
-    dropInvoice: useMemo(
-      () => () => {
-        dropInvoice();
-        setProductsReturn([]);
-      },
-      [dropInvoice, setProductsReturn],
-    ),
     countedProducts,
     prodsNotCounted,
     methodFilter,

@@ -2,10 +2,11 @@ import { useNavigation } from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useEffect, useRef, useState } from 'react';
 import type { CountedItem, Pass, UncountedItem } from '../count/counted-item';
-import { decisionOn, finishBody, type ReturnedItem } from '../count/finish-body';
+import { decisionOn, finishBody } from '../count/finish-body';
 import { isShort } from '../count/is-short';
 import type { CountQuestion } from '../count/judge-count';
 import { outcomeOf } from '../count/outcome-of';
+import { type ReturnedItem, returnedLines } from '../count/returned-lines';
 import { receiptList } from '../list/receipt-list';
 import { EModes, RECEIVING_HUB } from '../modes';
 import { openNotice } from '../open-notice';
@@ -27,7 +28,6 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   const { countedProducts, prodsNotCounted } = counted;
   const { replace } = useNavigation();
   const [attempts, setAttempts] = useState<Pass>(1);
-  const [productsReturn, setProductsReturn] = useState<ReturnedItem[]>([]);
 
   const isOpen = useRef(false);
   useEffect(() => {
@@ -67,6 +67,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     }
   }
 
+  /** Takes in what was counted, but for what goes back to the supplier. */
   async function acceptInvoice(returned: ReturnedItem[]): Promise<void> {
     setLoading(true);
     const result = await MerchandiseReceiptClient.handleFinalizeInvoice(
@@ -83,16 +84,11 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     );
   }
 
-  function acceptWhole() {
-    setProductsReturn([]);
-    void acceptInvoice([]);
-  }
-
   /** Accepts the invoice, or says why it needs a second look. */
   function onFinishCounting(): CountQuestion | undefined {
     setAttempts(4);
     const isIncomplete = countedProducts.length < items.length;
-    if (!isIncomplete && !countedProducts.some(isShort)) return void acceptWhole();
+    if (!isIncomplete && !countedProducts.some(isShort)) return void acceptInvoice([]);
     return {
       title: _translate('PHRASE_DISCREPANCY_COLLECTION_QUANTITIES'),
       subtitle: _translate(
@@ -106,23 +102,17 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
 
   /** Accepts the invoice, once there is a reason for every line that is still short or was never counted. */
   function completeLastCountAttempt(): void {
-    const returned = [...countedProducts.filter(isShort), ...prodsNotCounted];
-    if (returned.length === 0) {
-      acceptWhole();
-    } else {
-      setProductsReturn(returned.map((item, line) => ({ ...item, line })));
-      replace(EModes.RecuseProducts);
-    }
+    const isWhole = returnedLines(countedProducts, prodsNotCounted).length === 0;
+    if (isWhole) void acceptInvoice([]);
+    else replace(EModes.RecuseProducts);
   }
 
   return {
     attempts,
     setAttempts,
-    productsReturn,
-    setProductsReturn,
     onFinishCounting,
     completeLastCountAttempt,
     refuseInvoice,
-    acceptReturning: () => acceptInvoice(productsReturn),
+    acceptInvoice,
   };
 }

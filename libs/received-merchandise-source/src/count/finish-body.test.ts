@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { aLine, aRecord } from '../../testing/a-line';
 import { countKey } from './count-key';
-import { acceptedQuantity, finishBody, type ReturnedItem } from './finish-body';
+import { acceptedQuantity, finishBody } from './finish-body';
+import type { ReturnedItem } from './returned-lines';
 import { uncountedItems } from './uncounted-items';
 
 const invoice = {
@@ -16,9 +17,12 @@ const invoice = {
 
 test('accepted lines come first, then the returned ones with their reasons, without what only screens read', () => {
   const { item } = aLine({ sku: 9 });
-  const short = { ...aRecord(8), date: '20260401', refusalReasonCode: '0007', line: 0 };
+  const short = { ...aRecord(8), date: '20260401', refusalReasonCode: '0007', line: '8 1' };
   const [missing] = uncountedItems([item], []);
-  const returned = [short, { ...missing, refusalReasonCode: '0012', line: 1 }] as ReturnedItem[];
+  const returned = [
+    short,
+    { ...missing, refusalReasonCode: '0012', line: '9 1' },
+  ] as ReturnedItem[];
   const { NfDetail, ...decision } = finishBody(invoice, [aRecord(7), aRecord(8)], returned, 'ana');
   const { invoiceSituation, ...identity } = invoice;
   expect(decision).toEqual({ ...identity, user: 'ANA' });

@@ -1,13 +1,7 @@
 import type { IInvoiceConsult, IInvoiceFinish } from '@mobile/ondra-br-common-components';
 import type { CountedItem, UncountedItem } from './counted-item';
+import type { ReturnedItem } from './returned-lines';
 import { decimal, isPack, isWeight, packSize, unitOf } from './units';
-
-/** A line that goes back to the supplier, in part or as a whole. */
-export type ReturnedItem = (CountedItem | UncountedItem) & {
-  /** Tells lines of one product apart. */
-  line: number;
-  refusalReasonCode?: string;
-};
 
 /** What only the screens read. */
 const SCREEN_MEMBERS = [

@@ -22,12 +22,16 @@ let open: OpenCount | undefined;
 /** A long list takes a phone several frames to write: it waits until the next screen is there. */
 const COPY_AFTER = 600;
 let copying: ReturnType<typeof setTimeout> | undefined;
+let copied: Promise<unknown> = Promise.resolve();
 
-async function copyNow(): Promise<void> {
-  if (!copying) return;
-  clearTimeout(copying);
-  copying = undefined;
-  await Promise.all([onDevice.write(open?.counted ?? []), unsentCounts.gather()]);
+/** Settles once the device has the whole list. */
+function copyNow(): Promise<unknown> {
+  if (copying) {
+    clearTimeout(copying);
+    copying = undefined;
+    copied = Promise.all([onDevice.write(open?.counted ?? []), unsentCounts.gather()]);
+  }
+  return copied;
 }
 
 function change(count: OpenCount, counted: CountedItem[]): void {
@@ -91,6 +95,21 @@ const bringUpToDate = (count: OpenCount): Promise<boolean> =>
     return true;
   });
 
+/** Settles once the list holds what the device knows. */
+async function openCount(key: string, kept: CountedItem[] = []): Promise<OpenCount> {
+  const count = {
+    key,
+    counted: kept,
+    removed: new Set<number>(),
+    isRestored: false,
+    isSent: true,
+  };
+  open = count;
+  change(count, kept);
+  mergeUnsent(count, kept, await unsentCounts.of(key));
+  return count;
+}
+
 /**
  * The only writer of the counted list. What changes is in memory and on the device at once, with the service as the line
  * allows.
@@ -102,18 +121,8 @@ export const receiptList = {
    * Opens the count of an invoice with all that is known of it; `kept` is what a restarted app has found on the
    * device. Gives whether the service could say what was counted before: if not, it is asked again with each change.
    */
-  async restore(key: string, kept: CountedItem[] = []): Promise<boolean> {
-    const count = {
-      key,
-      counted: kept,
-      removed: new Set<number>(),
-      isRestored: false,
-      isSent: true,
-    };
-    open = count;
-    change(count, kept);
-    mergeUnsent(count, kept, await unsentCounts.of(key));
-    return bringUpToDate(count);
+  async restore(key: string, kept?: CountedItem[]): Promise<boolean> {
+    return bringUpToDate(await openCount(key, kept));
   },
 
   /**
@@ -123,7 +132,7 @@ export const receiptList = {
   async resume(key: string): Promise<void> {
     const { countedProducts } = state.get();
     const kept = countedProducts.length ? countedProducts : await onDevice.read();
-    void receiptList.restore(key, kept);
+    void bringUpToDate(await openCount(key, kept));
   },
 
   record(record: CountedItem): void {

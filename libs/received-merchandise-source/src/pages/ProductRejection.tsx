@@ -2,6 +2,7 @@ import {
   LoadFailed,
   notify,
   SelectableRow,
+  useDraft,
   useGoBack,
   useSelection,
   VirtualList,
@@ -19,23 +20,32 @@ import {
   XSelect,
   XText,
 } from '@team_tovi/kelpa';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { ReasonCards } from '../components/ReasonCards';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
-import type { ReturnedItem } from '../count/finish-body';
+import { type Choice, type ReturnedItem, returnedLines } from '../count/returned-lines';
 import type { Reason } from '../invoice/search-reasons';
 import { EModes } from '../modes';
 import { _translate } from '../texts';
 
+const NONE: Choice[] = [];
 const keyOf = ({ line }: ReturnedItem) => line;
 const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !== undefined;
 
 /** Takes the reason for every line that goes back to the supplier, then accepts the rest of the invoice. */
 export function ProductRejection() {
-  const { tagStore, productsReturn, setProductsReturn, reasons, loading, ...context } =
+  const { tagStore, countedProducts, prodsNotCounted, reasons, loading, ...context } =
     useReceivedMerchandiseContext();
-  const { handleGoInvoiceRecuse, acceptReturning } = context;
+  const { storeId, hash, handleGoInvoiceRecuse, acceptInvoice } = context;
+  const [choices, setChoices] = useDraft<Choice[]>(
+    { storeId, subject: hash, form: 'return-reasons' },
+    NONE,
+  );
+  const productsReturn = useMemo(
+    () => returnedLines(countedProducts, prodsNotCounted, choices),
+    [countedProducts, prodsNotCounted, choices],
+  );
   const [multipleSelectMode, setMultipleSelectMode] = useState(false);
   const { chosen, has, toggle, toggleAll, end } = useSelection({ items: productsReturn, keyOf });
   /** "all" asks for a reason for all ticked lines. */
@@ -45,17 +55,18 @@ export function ProductRejection() {
   useEffect(() => void loadReasons(), []);
   const goBack = useGoBack();
 
-  // The app was started again: the status list finds the lines anew.
+  // The service has told late of what was counted before.
   if (productsReturn.length === 0) return <Navigate to={EModes.ListingStatusProducts} replace />;
 
   function choose({ reasonsCode }: Reason) {
-    const withReason = (item: ReturnedItem) => ({ ...item, refusalReasonCode: reasonsCode ?? '' });
-    if (asking === 'all') {
-      setProductsReturn(productsReturn.map((item) => (has(item) ? withReason(item) : item)));
-    } else if (asking && asking !== 'confirmation') {
-      const others = productsReturn.filter(({ line }) => line !== asking.line);
-      setProductsReturn([withReason(asking), ...others]);
-    }
+    const one = typeof asking === 'object' ? asking.line : undefined;
+    const chosen = productsReturn.map((item) => {
+      const isMeant = one === undefined ? has(item) : item.line === one;
+      const refusalReasonCode = isMeant ? (reasonsCode ?? '') : item.refusalReasonCode;
+      return { line: item.line, refusalReasonCode };
+    });
+    // A line that has its reason by itself makes room for those that still need one.
+    setChoices(chosen.sort((a, b) => Number(b.line === one) - Number(a.line === one)));
     setAsking(undefined);
   }
 
@@ -166,7 +177,7 @@ export function ProductRejection() {
         onActionClick={(key) => {
           setAsking(undefined);
           if (key !== 'accept') return;
-          void acceptReturning();
+          void acceptInvoice(productsReturn);
           setMultipleSelectMode(false);
         }}
       />
