@@ -1,5 +1,5 @@
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
-import type { Page } from '../page-state';
+import { type Page, whileWaiting } from '../page-state';
 import { repeat } from '../repeat';
 import { type GatheredInvoice, isSameInvoice } from './gathered-invoice';
 
@@ -25,7 +25,8 @@ export function removeItemNf(page: Page, invoice: GatheredInvoice): void {
   page.tell({
     message: `Deseja realmente excluir o protocolo da nota fiscal ${invoice.nu_notafiscal}`,
     async onConfirm() {
-      if (isRemoved(await removeFromProtocol(invoice))) dropFromList(page, invoice);
+      const answer = await whileWaiting(() => removeFromProtocol(invoice));
+      if (isRemoved(answer)) dropFromList(page, invoice);
     },
   });
 }
