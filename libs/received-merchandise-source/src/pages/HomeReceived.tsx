@@ -75,7 +75,14 @@ function useResetRight(): boolean {
   const { userAD = '' } = useReceivedMerchandiseContext();
   const [canResetNF, setCanResetNF] = useState(false);
   useEffect(() => {
-    void MerchandiseReceiptClient.canResetNF(userAD).then((can) => setCanResetNF(can === true));
+    // The answer for the blank login of a starting app may come last.
+    let isNewest = true;
+    void MerchandiseReceiptClient.canResetNF(userAD).then((can) => {
+      if (isNewest) setCanResetNF(can === true);
+    });
+    return () => {
+      isNewest = false;
+    };
   }, [userAD]);
   return canResetNF;
 }
