@@ -80,6 +80,10 @@ test.describe('late in the evening', () => {
       query.initialDate.startsWith('2026-12-21'),
     );
     await page.getByRole('button', { name: 'Abrir filtros' }).tap();
+    await page.getByRole('button', { name: 'Data' }).tap();
+    await page.getByRole('button', { name: 'Aplicar', exact: true }).tap();
+    await expect(page.getByRole('button', { name: 'Aplicar filtro', exact: true })).toBeEnabled();
+    expect(sandbox.received(SCHEDULING)).toHaveLength(1);
     await pickDay(page, '21');
     await pickDay(page, '20');
     await page.getByRole('button', { name: 'Tela anterior' }).tap();
@@ -87,6 +91,22 @@ test.describe('late in the evening', () => {
     await expect(page.getByText('0 Protocolos agendados')).toBeVisible();
     late.release();
     await expect(page.getByText('0 Protocolos agendados')).toBeVisible();
+  });
+
+  test('who comes back after midnight sees the new day', async ({ page, open }) => {
+    await open('/');
+    await page.getByRole('tab', { name: 'Gestão' }).tap();
+    await page.getByRole('button', { name: 'Minha Operação' }).tap();
+    await page.getByRole('button', { name: 'Protocolos de Agendamento' }).tap();
+    await expect(page.getByText('Período: 22/12/2026')).toBeVisible();
+    const back = page.getByRole('button', { name: 'Tela anterior' });
+    await back.tap();
+    await expect(page.getByRole('heading', { name: 'Minha Operação' })).toBeVisible();
+    await back.tap();
+    await page.clock.fastForward('01:00:00');
+    await page.getByRole('button', { name: 'Minha Operação' }).tap();
+    await page.getByRole('button', { name: 'Protocolos de Agendamento' }).tap();
+    await expect(page.getByText('Período: 23/12/2026')).toBeVisible();
   });
 });
 

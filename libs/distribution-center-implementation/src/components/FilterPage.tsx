@@ -29,6 +29,7 @@ interface OneOf {
 
 interface Period {
   title: string;
+  /** The very list goes back when nothing else was picked. */
   days: Date[];
   /** Applied without a day there is no period. */
   canBeEmpty: boolean;
@@ -51,9 +52,7 @@ export function FilterPage({ filters, apply, clear, onBack }: FilterPageProps) {
   const open = filters.find(({ title }) => title === opened);
   const close = () => setOpened(undefined);
   // Days that were picked and not applied are still there when the sheet opens again.
-  const [picked, setPicked] = useState(() =>
-    filters.flatMap((it) => ('days' in it ? it.days : [])),
-  );
+  const [picked, setPicked] = useState(() => filters.find((it) => 'days' in it)?.days ?? []);
   return (
     <XPage>
       <XHeader title="Filtros" onBack={onBack} />

@@ -8,7 +8,7 @@ import { INDICATORS, type ITotalizer } from './indicators';
 
 export function SelectIndicatorPage() {
   const { totalizer, storeId = '', ...answer } = useDC();
-  const { push } = useNavigation();
+  const { replace } = useNavigation();
   const known = totalizer.filter(({ name = '' }) => Object.hasOwn(INDICATORS, name));
   return (
     <XPage>
@@ -16,7 +16,8 @@ export function SelectIndicatorPage() {
         title="Minha Operação"
         subtitle="Indicadores Operacionais no CD"
         tags={[{ type: 'text', text: storeId }]}
-        onBack={() => push('/')}
+        // Left behind in the page stack, the module would show the same figures, and the same day, when it opens again.
+        onBack={() => replace('/')}
       />
       <XBody isFull={answer.hasFailed}>
         <Answered of={answer}>
