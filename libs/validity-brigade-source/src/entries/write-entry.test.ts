@@ -71,10 +71,11 @@ test.each([
 });
 
 test('after a try that nobody answered the ERP is asked before anything is sent again', async () => {
-  const asked = playErp([504, {}], [504, [listed]]);
+  const asked = playErp([504, {}], [504, 500, [listed]]);
+  expect(await writeEntry(entry)).toBeUndefined();
   expect(await writeEntry(entry)).toBeUndefined();
   expect(await writeEntry(entry)).toBe('Dados armazenados com sucesso');
-  expect(asked()).toBe('insert validate validate');
+  expect(asked()).toBe('insert validate validate validate');
   expect(await writeEntry(entry)).toBe('Dados armazenados com sucesso');
-  expect(asked()).toBe('insert validate validate insert');
+  expect(asked()).toBe('insert validate validate validate insert');
 });

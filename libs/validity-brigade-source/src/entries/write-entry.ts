@@ -45,7 +45,10 @@ const today = () => {
  */
 export async function writeEntry(entry: IBrigadeInsertion): Promise<string | undefined> {
   const earlier = (await attempts.read()).find((it) => isOfToday(it) && isSame(it.entry, entry));
-  if (earlier && (await hasArrived(earlier))) return settle(entry, DONE);
+  const isThere = earlier && (await hasArrived(earlier));
+  if (isThere) return settle(entry, DONE);
+  // Sent blindly, it might stand there twice.
+  if (earlier && isThere === undefined) return undefined;
 
   const attempt = earlier ?? { entry, known: await knownEntries(entry) };
   if (!earlier) await attempts.change((all) => [...all.filter(isOfToday), attempt]).catch(() => {});
@@ -68,8 +71,8 @@ async function knownEntries({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<
     .map(entryKey);
 }
 
-/** Whether the ERP has a new entry of today with this date and quantity. */
-async function hasArrived({ entry, known }: Attempt): Promise<boolean> {
+/** Whether the ERP has a new entry of today with this date and quantity; nothing when it doesn't tell. */
+async function hasArrived({ entry, known }: Attempt): Promise<boolean | undefined> {
   const { I_EAN11, I_MATERIAL, I_LOCAL, I_LOJA, I_USUARIO, I_VALIDADE, I_QUANTIDADE } = entry;
   const { status, data } = await lookUp({
     local: I_LOCAL === 'S' ? 'hall' : 'deposit',
@@ -78,7 +81,7 @@ async function hasArrived({ entry, known }: Attempt): Promise<boolean> {
     store: I_LOJA,
     userAD: I_USUARIO,
   });
-  if (status >= 400) return false;
+  if (status >= 400) return undefined;
   return entriesOf(data).some(
     (found) =>
       !known.includes(entryKey(found)) &&
