@@ -4,6 +4,7 @@ import {
   COMPLETE,
   closed,
   confirm,
+  FIND_PRODUCT,
   openOurs,
   ours,
   press,
@@ -98,15 +99,27 @@ test('a count that the ERP has taken without an answer is not sent again', async
   expect(sandbox.received(INSERT)).toHaveLength(1);
 });
 
-test('a count that the ERP refuses leaves the alert open', async ({ page, sandbox }) => {
+test('a count that the ERP refuses leaves the alert open, as one without a product does', async ({
+  page,
+  sandbox,
+}) => {
   sandbox.colleague.create('av', {
     ...ours,
     product: 'plain',
     date_validity: '2026-04-20T00:00:00.000Z',
   });
   sandbox.on(INSERT, { status: 500, times: 1 });
+  let isDown = true;
+  sandbox.on(FIND_PRODUCT, { status: 500, when: () => isDown });
   await openOurs(page, TITLE);
   await count(page, '4');
+  await expect(page.getByText('Erro ao criar a brigada de validade.')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Dispensar' }).tap();
+  isDown = false;
+  await press(page, 'Tentar novamente');
+  await expect(button(page, 'Tentar novamente')).toBeHidden();
+  await press(page, COUNT);
+  await finish(page);
   await expect(page.getByText('Erro ao criar a brigada de validade.')).toBeVisible();
   expect(sandbox.received(COMPLETE)).toHaveLength(0);
   await finish(page);

@@ -15,6 +15,8 @@ interface BrigadeModalProps {
   leave(): void;
 }
 
+const MOST = 99_999;
+
 /** Asks how many units on the shelf run out on the alert's day. */
 export function BrigadeModal(props: BrigadeModalProps) {
   const { visible, task, quantity, setQuantity, isWritten, confirm, leave } = props;
@@ -41,7 +43,7 @@ export function BrigadeModal(props: BrigadeModalProps) {
           count={quantity}
           editable={!isWritten}
           min={isWritten ? quantity : 0}
-          max={isWritten ? quantity : undefined}
+          max={isWritten ? quantity : MOST}
           onChange={(quantity) => !isWritten && setQuantity(Math.trunc(quantity))}
         />
         {isWritten && (
