@@ -43,7 +43,8 @@ test('what left the shelf is written off, asked for anew, and the alert closed',
   const { ean, sku } = sandbox.colleague.create('amv', { ...ours, product: 'plain' });
   await openOurs(page, TITLE);
   await expect(page.getByRole('banner').getByText('Loja B031')).toBeVisible();
-  await sayRemoved(page, '2');
+  // Only whole units are counted.
+  await sayRemoved(page, '2,5');
   await fillMovement(page);
   await expect(page.getByText('Movimentação enviada com sucesso')).toBeVisible();
   expect(sandbox.received(MOVE)[0]?.body.params.IT_MAT_MOV).toEqual([

@@ -35,6 +35,7 @@ test('one product after the other is counted, and what was counted stays on the 
   await press(page, 'Salão');
   await find(page, sandbox, 'plain');
   await expect(page.getByText('Brigada de validade - Salão')).toBeVisible();
+  await expect(page.getByRole('banner')).toContainText(`SKU ${sandbox.product('plain').sku}`);
   await expect(dates(page)).toHaveCount(2);
   await expect(page.getByRole('button', { name: 'Incluir produto' })).toBeDisabled();
   await count(page, '28', '12');

@@ -16,7 +16,8 @@ interface MovementCardProps {
   quantity: number;
   storeId?: string;
   state: Movement['state'];
-  setState(state: Movement['state']): void;
+  /** Settles once the device has it. */
+  setState(state: Movement['state']): Promise<void>;
 }
 
 type Destinations = Awaited<ReturnType<typeof findDestinations>>;
@@ -43,9 +44,9 @@ export function MovementCard({ task, quantity, storeId, state, setState }: Movem
     if (!storeId || !userAD) return;
     const { ean, sku } = task;
     const by = { quantity: quantity.toFixed(3), login: userAD.toUpperCase(), storeId };
-    setState('sending');
+    await setState('sending');
     const outcome = await sendMovement([movementLine({ ean, sku, ...choice, ...by })]);
-    setState(outcome === 'unknown' ? 'sending' : outcome === 'created' ? outcome : undefined);
+    void setState(outcome === 'unknown' ? 'sending' : outcome === 'created' ? outcome : undefined);
     if (outcome !== 'created') return;
     handleAnalytics('QID_MOVEMENT_CREATED');
     setChoice(NOTHING_CHOSEN);

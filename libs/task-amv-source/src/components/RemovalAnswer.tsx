@@ -63,7 +63,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
                 min={0}
                 max={MOST}
                 count={quantity}
-                onChange={(quantity) => change({ quantity })}
+                onChange={(typed) => change({ quantity: Math.trunc(typed) })}
               />
             ) : (
               <XTextArea

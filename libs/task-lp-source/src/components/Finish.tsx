@@ -90,6 +90,8 @@ export function Finish({ task, answers, photo, close }: FinishProps) {
           {task.is_repeated && (
             <XFormItem label="Quantidade exposta (*)">
               <XNumberInput
+                icon={undefined}
+                inputMode="decimal"
                 placeholder="Informe a quantidade de itens na gôndola"
                 maxLength={MOST_TYPED}
                 value={typed.shelfQuantity}

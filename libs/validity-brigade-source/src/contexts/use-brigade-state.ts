@@ -92,7 +92,7 @@ export function useBrigadeState() {
     const found = await findOrUpdateBrigade({ ...code, local, store, userAD });
     if (!found) return;
     setSelectedProduct((before) => ({ ...before, ...found }));
-    handleAnalytics('VALIDITY_BRIGADE_CREATED', { ean });
+    handleAnalytics('VALIDITY_BRIGADE_CREATED', { ean: ean ?? '' });
   }
 
   /** Gives whether the ERP has let it go. */

@@ -17,7 +17,10 @@ import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { ValidityDates } from '../components/ValidityDates';
 import { useBrigade } from '../contexts/BrigadeProvider';
+import { skuInWords } from '../entries/in-words';
 import { PLACES } from '../entries/places';
+
+const MOST = 99_999;
 
 /** A product's expiry dates in one place of the store, and a new one to add. */
 export function BrigadeItem() {
@@ -45,7 +48,7 @@ export function BrigadeItem() {
         tags={textTags(store?.Loja.id, `Brigada de validade - ${PLACES[local].name}`)}
         src={imageUrl}
         ean={ean}
-        sku={sku}
+        sku={skuInWords(sku)}
         productDescription={capitalize(longName)}
         descriptionLineClamp={1}
       />
@@ -67,6 +70,7 @@ export function BrigadeItem() {
           <XCardCounter
             title="Quantidade"
             editable
+            max={MOST}
             count={quantity}
             onChange={(typed) =>
               setCount((now) => ({ ...now, quantity: Math.max(0, Math.trunc(typed)) }))
