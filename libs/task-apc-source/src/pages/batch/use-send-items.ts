@@ -1,7 +1,10 @@
-import { tellBatch, withOverlay } from '@mobile/feature-kit';
+import { notify, tellBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { sendItems } from '../../collection/send-items';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
+
+const TAKEN =
+  'Outro concorrente sem cadastro já tem um alerta aberto de um destes produtos. O preço continua na lista: envie-o após a revisão.';
 
 /** Sends the whole collection. What fails stays on the list, and is all that the next try sends. */
 export function useSendItems(): () => Promise<void> {
@@ -9,12 +12,13 @@ export function useSendItems(): () => Promise<void> {
   const { itensToCreation, selectedCompetitor, syncLocalStorage } = useTaskAPC();
   return async () => {
     if (!store || !selectedCompetitor) return;
-    const batch = await withOverlay('Enviando...', async () => {
-      const sent = await sendItems(store.Loja.id, itensToCreation, selectedCompetitor);
-      if (sent.done.length) await syncLocalStorage(() => sent.failed);
-      return sent;
+    const sent = await withOverlay('Enviando...', async () => {
+      const batch = await sendItems(store.Loja.id, itensToCreation, selectedCompetitor);
+      if (batch.done.length) await syncLocalStorage(() => batch.failed);
+      return batch;
     });
-    tellBatch(batch, {
+    if (sent.areTaken) return notify('warning', TAKEN);
+    tellBatch(sent, {
       all: 'Alertas criados com sucesso.',
       some: 'Ocorreu um erro ao criar alguns alertas.',
       none: 'Ocorreu um erro ao criar os alertas.',
