@@ -2,20 +2,17 @@ import {
   LabelledValue,
   requestTime,
   shortName,
-  useAnswer,
   useGoBack,
-  withOverlay,
+  useStoredPhoto,
 } from '@mobile/feature-kit';
 import {
   DefaultProductImage,
   HeaderProduct,
   type IStore,
   number2Currency,
-  StorageClient,
 } from '@mobile/ondra-br-common-components';
 import { amount, FigureCards } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XImagePreview, XPage, XText } from '@team_tovi/kelpa';
-import { useMemo } from 'react';
 import type { ICompetitorPrice } from '../competitor-price';
 import { requestTags } from '../request-tags';
 
@@ -27,7 +24,7 @@ interface APCDetailProps {
 /** What was seen at a competitor, and what the central team made of it. */
 export default function APCComponentDetail({ store, selectTask: task }: APCDetailProps) {
   const goBack = useGoBack();
-  const proof = useProof(task);
+  const proof = useStoredPhoto(task);
   if (!task) return <XPage />;
   const isOpen = task.state === 'PENDING';
   const { current_price, stock } = task;
@@ -82,19 +79,4 @@ export default function APCComponentDetail({ store, selectTask: task }: APCDetai
       </XBody>
     </XPage>
   );
-}
-
-/** Where the task's photo can be seen, once that is known. Without an answer the stand-in stays. */
-function useProof({ _id, picture }: Partial<ICompetitorPrice> = {}): string | undefined {
-  const ask = useMemo(() => {
-    if (!_id || !picture) return undefined;
-    return () => withOverlay('Carregando...', () => addressOf(picture));
-  }, [_id, picture]);
-  return useAnswer(ask).answer;
-}
-
-async function addressOf(picture: string): Promise<string> {
-  const { status, data } = await StorageClient.getFileURL(picture, false);
-  if (status >= 400 || !data) throw new Error(`No address for a request's photo: ${status}`);
-  return data;
 }
