@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 interface IndicatorHeaderProps {
   title: string;
   subtitle?: string;
-  storeId: string;
+  storeId: string | undefined;
   onBack(): void;
   /** Where its filters are. */
   filterPath?: string;
@@ -15,7 +15,7 @@ interface IndicatorHeaderProps {
 }
 
 export function IndicatorHeader(props: IndicatorHeaderProps) {
-  const { title, subtitle, storeId, onBack, filterPath, hasFilter, children } = props;
+  const { title, subtitle, storeId = '', onBack, filterPath, hasFilter, children } = props;
   const { push } = useNavigation();
   return (
     <XHeader

@@ -21,8 +21,13 @@ const cents = new Intl.NumberFormat('pt-BR', {
 export const grouped = (value: number): string => plain.format(value);
 /** "R$ 1.234,50" */
 export const money = (value: number): string => `R$ ${cents.format(value)}`;
+
+/** A sum of decimals may end a hair above a whole number, which is that number and not the next one. */
+export const roundUp = (value: number): number => Math.ceil(Math.round(value * 1e6) / 1e6) || 0;
 /** "1.235", of 1234.2 */
-export const wholeUp = (value: number): string => plain.format(Math.ceil(value));
+export const wholeUp = (value: number): string => plain.format(roundUp(value));
+/** To two decimals, as it is written; a half goes up. */
+export const toHundredths = (value: number): number => Number(value.toFixed(2));
 
 /** A figure as a service writes it. What can't be read counts as nothing, so that it spoils no sum. */
 export const figure = (value: unknown): number => {

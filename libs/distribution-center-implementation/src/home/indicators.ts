@@ -1,4 +1,4 @@
-import { grouped, money, percentOf, wholeUp } from '../components/format';
+import { money, percentOf, wholeUp } from '../components/format';
 
 /** One figure of the summary. */
 export interface ITotalizer {
@@ -55,7 +55,7 @@ export const INDICATORS: Record<string, Indicator> = {
     title: 'Protocolos de Agendamento',
     event: 'VEHICLESCHEDULING',
     path: '/vehicle-scheduling',
-    description: ({ total = 0 }) => `${grouped(total)} Protocolo${total > 1 ? 's' : ''}`,
+    description: ({ total = 0 }) => `${total} Protocolo${total > 1 ? 's' : ''}`,
     percent: percentOf,
   },
 };

@@ -7,7 +7,8 @@ import { grow, type Options } from './options';
 interface Chosen<Filters> {
   filters: Filters;
   tab: string;
-  storeId: string;
+  /** None while no store is chosen. */
+  storeId: string | undefined;
 }
 
 interface IndicatorSettings<Row, Filters, Name extends string> {
@@ -21,7 +22,7 @@ interface IndicatorSettings<Row, Filters, Name extends string> {
   defaults: Filters;
   firstTab: string;
   /** What isn't this centre's goes at once. */
-  isOwn?(row: Row, storeId: string): boolean;
+  isOwn?(row: Row, storeId: string | undefined): boolean;
   pass(row: Row, chosen: Chosen<Filters>): boolean;
   options: Record<Name, (row: Row) => string | undefined>;
 }
@@ -54,7 +55,7 @@ export function createIndicator<
   const { family, byStore, byPeriod, isDated, defaults, isOwn, pass } = settings;
 
   function useValue() {
-    const storeId = useProfile().store?.Loja.id ?? '';
+    const storeId = useProfile().store?.Loja.id;
     const [firstPeriod] = useState(() => [today()]);
     const [filterDate, setFilterDate] = useState(firstPeriod);
     const [filters, setFilters] = useState(defaults);
@@ -63,7 +64,7 @@ export function createIndicator<
     const ask = useCallback(() => {
       const [from, to = from] = filterDate;
       return askCentre<Row>(family, {
-        ...(byStore && { storeId: storeId || undefined }),
+        ...(byStore && { storeId }),
         ...(byPeriod && { initialDate: from?.toISOString(), finalDate: to?.toISOString() }),
       });
     }, [storeId, filterDate]);

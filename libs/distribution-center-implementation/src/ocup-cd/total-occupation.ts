@@ -1,3 +1,4 @@
+import { toHundredths } from '../components/format';
 import { type IOcupCd, UNBLOCKED } from './state';
 
 const isCount = (value: unknown) =>
@@ -16,5 +17,5 @@ export function totalOccupation(rows: IOcupCd[], position: string): number {
     free += Number(empty);
   }
   const percent = (1 - free / places) * 100;
-  return Number.isFinite(percent) ? Math.round(percent * 100) / 100 : 0;
+  return Number.isFinite(percent) ? toHundredths(percent) : 0;
 }

@@ -12,7 +12,7 @@ import { type IOtPending, OPERATIONS, OT_TABS, useOts } from './state';
 export function OtsDetailPage() {
   const [chosen] = useState(useRouteState<{ created_at_ot: string }>());
   const date = chosen?.created_at_ot;
-  const { shown, tab, setTab, storeId, ...answer } = useOts();
+  const { shown, tab, setTab, storeId = '', ...answer } = useOts();
   const goBack = useGoBack();
   const rows = useMemo(
     () => shown.filter(({ created_at_ot }) => created_at_ot === date),

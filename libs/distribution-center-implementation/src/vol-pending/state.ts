@@ -36,12 +36,16 @@ export const DEFAULT_FILTERS: IVolumePendingFilters = {
 
 type Stage = 'separated' | 'toseparate' | 'without_ot';
 
+const TOTAL = 'Total';
+
 export const STAGES: Record<string, Stage[]> = {
-  Total: ['separated', 'toseparate', 'without_ot'],
+  [TOTAL]: ['separated', 'toseparate', 'without_ot'],
   'Sem OT': ['without_ot'],
   'A Separar': ['toseparate'],
   Separado: ['separated'],
 };
+
+const PARTS = Object.keys(STAGES).filter((stage) => stage !== TOTAL);
 
 /** Not a number as soon as one of the values can't be read. */
 export const sumAndConvertToNumber = (values: unknown[]): number =>
@@ -57,12 +61,16 @@ export function getCalcVol(
   return sumAndConvertToNumber(stages.map((stage) => row[`pen_${unit}_${stage}`]));
 }
 
-/** For the screens, where one figure that can't be read must not spoil the sum. */
+/** For the screens, where a quantity that can't be read counts as nothing, and those beside it count all the same. */
 export const volumeOf = (
   section: string,
   row: IVolumePending,
   filters: IVolumePendingFilters,
-): number => figure(getCalcVol(section, row, filters));
+): number =>
+  (section === TOTAL ? PARTS : [section]).reduce(
+    (sum, part) => sum + figure(getCalcVol(part, row, filters)),
+    0,
+  );
 
 const passes = (wanted: string, value: string) => !wanted || wanted === value;
 
@@ -71,8 +79,8 @@ export const { Provider: VolumePendingProvider, useIndicator: useVolumePending }
   byStore: false,
   isDated: true,
   defaults: DEFAULT_FILTERS,
-  firstTab: 'Total',
-  isOwn: ({ store }: IVolumePending, storeId) => passes(storeId, store),
+  firstTab: TOTAL,
+  isOwn: ({ store }: IVolumePending, storeId) => storeId === '' || store === storeId,
   pass: (row: IVolumePending, { filters }) =>
     passes(filters.store, row.store_destin) &&
     passes(filters.region, row.region) &&

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { wholeUp } from '../components/format';
 import { DEFAULT_FILTERS, getCalcVol, type IVolumePending, sumAndConvertToNumber } from './state';
 import { volumesBy, volumesByDelay } from './volumes';
 
@@ -26,7 +27,7 @@ test.each([
   expect(getCalcVol(section, row(), { factor })).toBe(volume);
 });
 
-test('a decimal comma is no number, and costs a page only that row', () => {
+test('a decimal comma is no number, and costs a page only that quantity', () => {
   expect(sumAndConvertToNumber([2, '3.5', ''])).toBe(5.5);
   expect(sumAndConvertToNumber(['1,5'])).toBeNaN();
   const rows = [
@@ -36,7 +37,7 @@ test('a decimal comma is no number, and costs a page only that row', () => {
   ];
   expect(volumesBy(rows, ({ region }) => region, 'Total', DEFAULT_FILTERS)).toEqual([
     { key: 'Sul', vol: 13.5 },
-    { key: 'Norte', vol: 6.5 },
+    { key: 'Norte', vol: 11 },
   ]);
 });
 
@@ -50,4 +51,13 @@ test('shares are of the whole, none of which is nothing', () => {
     200, 0, 0, 0,
   ]);
   expect(percents([])).toEqual([0, 0, 0, 0]);
+});
+
+test.each([
+  [1234.2, '1.235'],
+  // 7.000000000000001
+  [1.6 + 2.7 + 2.7, '7'],
+  [-0.5, '0'],
+])('%d are %s in whole volumes', (volume, text) => {
+  expect(wholeUp(volume)).toBe(text);
 });

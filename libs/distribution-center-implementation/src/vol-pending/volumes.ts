@@ -1,4 +1,4 @@
-import { percentOf } from '../components/format';
+import { percentOf, roundUp, toHundredths } from '../components/format';
 import { type IVolumePending, type IVolumePendingFilters, volumeOf } from './state';
 
 /** How long it has waited, as the screens write it and as the rows do. */
@@ -48,6 +48,6 @@ export function volumesByDelay(
   const total = volumes.reduce((sum, { vol }) => sum + vol, 0);
   return volumes.map((volume) => ({
     ...volume,
-    percent: Math.round(percentOf(Math.ceil(volume.vol), total) * 100) / 100,
+    percent: toHundredths(percentOf(roundUp(volume.vol), total)),
   }));
 }
