@@ -1,4 +1,5 @@
 import { XTab } from '@team_tovi/kelpa';
+import { useEffect, useRef } from 'react';
 import styles from './FilterTab.module.css';
 
 interface FilterTabProps {
@@ -7,16 +8,27 @@ interface FilterTabProps {
   setTab(tab: string): void;
 }
 
-export const FilterTab = ({ tabs, current, setTab }: FilterTabProps) => (
-  <div className={styles.strip} role="tablist">
-    {tabs.map((tab) => (
-      <XTab
-        key={tab}
-        label={tab}
-        size="l"
-        selected={tab === current}
-        onSelect={() => setTab(tab)}
-      />
-    ))}
-  </div>
-);
+export function FilterTab({ tabs, current, setTab }: FilterTabProps) {
+  const strip = useRef<HTMLDivElement>(null);
+  const index = tabs.indexOf(current);
+  // Chosen on another page, or half out of sight: it is shown whole.
+  useEffect(() => {
+    const tab = strip.current?.children[index];
+    if (!(tab instanceof HTMLElement) || !strip.current) return;
+    const room = strip.current.clientWidth - tab.offsetWidth;
+    strip.current.scrollTo({ left: tab.offsetLeft - room / 2 });
+  }, [index]);
+  return (
+    <div ref={strip} className={styles.strip} role="tablist">
+      {tabs.map((tab) => (
+        <XTab
+          key={tab}
+          label={tab}
+          size="l"
+          selected={tab === current}
+          onSelect={() => setTab(tab)}
+        />
+      ))}
+    </div>
+  );
+}
