@@ -93,12 +93,20 @@ test.describe('late in the evening', () => {
     await expect(page.getByText('0 Protocolos agendados')).toBeVisible();
   });
 
-  test('who comes back after midnight sees the new day', async ({ page, open }) => {
+  test('who comes back after midnight sees the new day', async ({ page, sandbox, open }) => {
+    const late = sandbox.hold(SCHEDULING);
     await open('/');
     await page.getByRole('tab', { name: 'Gestão' }).tap();
     await page.getByRole('button', { name: 'Minha Operação' }).tap();
     await page.getByRole('button', { name: 'Protocolos de Agendamento' }).tap();
     await expect(page.getByText('Período: 22/12/2026')).toBeVisible();
+    // The returns are summed up also for who was there before them.
+    await page.getByRole('tab', { name: 'Devolução' }).tap();
+    late.release();
+    const returned = page.getByText('Motivo:');
+    await expect(returned.first()).toBeVisible();
+    const count = await returned.count();
+    await expect(page.getByText(`${count} Protocolo`)).toBeVisible();
     const back = page.getByRole('button', { name: 'Tela anterior' });
     await back.tap();
     await expect(page.getByRole('heading', { name: 'Minha Operação' })).toBeVisible();

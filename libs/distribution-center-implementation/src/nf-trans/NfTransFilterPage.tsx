@@ -1,10 +1,10 @@
 import { useNavigation } from '@mobile/feature-kit';
+import { applyButton } from '../components/apply-button';
 import { FilterPage } from '../components/FilterPage';
-import { applyText } from '../components/results-text';
 import { useNfTrans } from './state';
 
 export function NfTransFilterPage() {
-  const { filters, setFilters, resetFilters, hasFilter, shown, options } = useNfTrans();
+  const { filters, setFilters, resetFilters, options, ...state } = useNfTrans();
   const { push } = useNavigation();
   const leave = () => push('/distribution-center/nf-trans');
   return (
@@ -32,11 +32,7 @@ export function NfTransFilterPage() {
           reset: () => setFilters({ ...filters, store: '' }),
         },
       ]}
-      apply={{
-        text: applyText(hasFilter, shown.length),
-        disabled: shown.length === 0,
-        onClick: leave,
-      }}
+      apply={{ ...applyButton(state), onClick: leave }}
       clear={resetFilters}
       onBack={() => {
         resetFilters();

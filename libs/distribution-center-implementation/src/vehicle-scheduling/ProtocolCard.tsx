@@ -23,6 +23,10 @@ export const supplierName = (text?: string): string =>
 export const scheduledDay = (text?: string): string =>
   text ? `${text.slice(6, 8)}/${text.slice(4, 6)}/${text.slice(0, 4)}` : '';
 
+/** "000789" as "789". */
+export const protocolNumber = (digits?: string | number): string =>
+  String(digits ?? '').replace(/^0+(?=.)/, '');
+
 const Letter = ({ code }: { code: string }) =>
   LETTERS[code] && (
     <span role="img" className={styles.letter} aria-label={LETTERS[code]}>
@@ -36,7 +40,7 @@ export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
     <XCard>
       <Line>
         <span className={styles.protocol}>
-          Protocolo: {String(Number(row.protocol_schedule_number))}
+          Protocolo: {protocolNumber(row.protocol_schedule_number)}
           <Letter code={row.type_discharge} />
           <Letter code={row.schedule_origin} />
         </span>

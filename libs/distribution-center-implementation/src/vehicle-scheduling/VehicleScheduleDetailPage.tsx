@@ -8,7 +8,7 @@ import { IndicatorHeader } from '../components/IndicatorHeader';
 import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
 import { ProtocolCard } from './ProtocolCard';
 import { RETURNS, SCHEDULED, useVehicleSchedule } from './state';
-import { rowsOf } from './summary';
+import { rowsOf, summaryAbove } from './summary';
 import { type IStatusPage, useVehicleDetailPage } from './use-tabs';
 
 /** The appointments of one status. */
@@ -19,6 +19,11 @@ export function VehicleScheduleDetailPage() {
   const { push } = useNavigation();
   const goBack = useGoBack();
   const rows = useMemo(() => rowsOf(shown, page?.type ?? ''), [shown, page]);
+  const dataGraph = useMemo(() => {
+    // A summary of another period, or of none that had come yet, says nothing of these.
+    const isOfThese = page?.countedAt === answer.lastUpdated;
+    return isOfThese ? page?.dataGraph : summaryAbove(shown, page?.type ?? '');
+  }, [shown, page, answer.lastUpdated]);
   if (!page) return <Navigate to="/distribution-center/vehicle-scheduling" replace />;
 
   const leave = () => {
@@ -46,10 +51,13 @@ export function VehicleScheduleDetailPage() {
       </IndicatorHeader>
       <XBody isFull={answer.hasFailed}>
         <Answered of={answer}>
-          {page.dataGraph && <DataSummaryGraphComponent {...page.dataGraph} />}
+          {dataGraph && <DataSummaryGraphComponent {...dataGraph} />}
           <VirtualList
             items={rows}
-            keyOf={({ protocol_schedule_number }) => protocol_schedule_number}
+            // One that was put off stands under each of its days.
+            keyOf={(row) =>
+              `${row.protocol_schedule_number} ${row.schedule_date} ${row.deposit_code}`
+            }
             estimate={120}
             gap={12}
             row={(row) => <ProtocolCard row={row} />}

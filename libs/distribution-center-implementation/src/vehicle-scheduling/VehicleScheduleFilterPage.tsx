@@ -1,11 +1,11 @@
 import { useNavigation } from '@mobile/feature-kit';
+import { applyButton } from '../components/apply-button';
 import { FilterPage } from '../components/FilterPage';
-import { applyText } from '../components/results-text';
 import { DISCHARGES, ORIGINS, SCHEDULED, useVehicleSchedule } from './state';
 
 export function VehicleScheduleFilterPage() {
   const { filters, setFilters, resetFilters, options, ...state } = useVehicleSchedule();
-  const { shown, hasFilter, filterDate, setFilterDate, setTab } = state;
+  const { filterDate, setFilterDate, setTab } = state;
   const { push } = useNavigation();
   const { suppliers = [], deposits = [] } = options;
   const leave = () => push('/distribution-center/vehicle-scheduling');
@@ -26,11 +26,7 @@ export function VehicleScheduleFilterPage() {
         ...(suppliers.length > 0 ? [oneOf('Fornecedor', 'supplier', suppliers)] : []),
         ...(deposits.length > 0 ? [oneOf('Deposito', 'deposit', deposits)] : []),
       ]}
-      apply={{
-        text: applyText(hasFilter, shown.length),
-        disabled: shown.length === 0,
-        onClick: leave,
-      }}
+      apply={{ ...applyButton(state), onClick: leave }}
       clear={resetFilters}
       onBack={() => {
         setTab(SCHEDULED);

@@ -8,7 +8,7 @@ import { grouped, money, periodText, plural } from '../components/format';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
 import { RETURNS, SCHEDULED, useVehicleSchedule } from './state';
-import { handleMountCard, type IStatusCard, protocols } from './summary';
+import { handleMountCard, type IStatusCard } from './summary';
 import { useVehicleDetailPage } from './use-tabs';
 
 /** The appointments of a period, by how they stand. */
@@ -22,12 +22,6 @@ export function VehicleSchedulePage() {
   useLayoutEffect(() => {
     if (isFirstVisit) resetFilters();
   }, [isFirstVisit, resetFilters]);
-
-  const open = (card: IStatusCard) => {
-    const { title, schedule_code, count, showMore, ...sums } = card;
-    const graph = showMore ? { title, ...sums, description: protocols(count) } : undefined;
-    handleToDetailPage(title, schedule_code, graph);
-  };
   return (
     <XPage>
       <IndicatorHeader
@@ -38,11 +32,7 @@ export function VehicleSchedulePage() {
         filterPath="/distribution-center/vehicle-scheduling/filter"
         onBack={() => push('/distribution-center')}
       >
-        <FilterTab
-          tabs={[SCHEDULED, RETURNS]}
-          current={tab}
-          setTab={(next) => handleTabChange(next, summary.dataSummaryGraphReturned)}
-        />
+        <FilterTab tabs={[SCHEDULED, RETURNS]} current={tab} setTab={handleTabChange} />
       </IndicatorHeader>
       <XBody isFull={answer.hasFailed}>
         <Answered of={answer}>
@@ -50,7 +40,11 @@ export function VehicleSchedulePage() {
           <XText weight="bold">Status protocolos</XText>
           <XBox gap="m">
             {summary.cards.map((card) => (
-              <StatusCard key={card.schedule_code} card={card} open={() => open(card)} />
+              <StatusCard
+                key={card.schedule_code}
+                card={card}
+                open={() => handleToDetailPage(card.title, card.schedule_code)}
+              />
             ))}
           </XBox>
         </Answered>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { scheduledDay, supplierName } from './ProtocolCard';
+import { protocolNumber, scheduledDay, supplierName } from './ProtocolCard';
 import type { IVehicleSchedule } from './state';
-import { handleMountCard } from './summary';
+import { handleMountCard, summaryAbove } from './summary';
 
 const protocol = (schedule_code: string, protocol_value = '10.50') =>
   ({ schedule_code, protocol_value, protocol_volume: 2 }) as IVehicleSchedule;
@@ -32,6 +32,16 @@ test('every code counts where it belongs', () => {
   });
 });
 
+test.each([
+  ['000', '1 Protocolo', 'Devolvido', 25],
+  ['007', 'Recebido', '2 Protocolos', 50],
+  ['100', 'No show', '1 Protocolo', 25],
+])('above the list of %s stands %s', (code, title, description, percent) => {
+  const rows = ['000', '005', '007', '100'].map((it) => protocol(it));
+  expect(summaryAbove(rows, code)).toMatchObject({ title, description, percent });
+  expect(summaryAbove(rows, '001')).toBeUndefined();
+});
+
 test('no appointments are no percentage, and one value that can not be read no sum', () => {
   expect(handleMountCard([]).dataSummaryGraph).toMatchObject({
     title: '0 Protocolos agendados',
@@ -44,5 +54,7 @@ test('no appointments are no percentage, and one value that can not be read no s
 test('names and days are written for people, also where they are missing', () => {
   expect(supplierName('DISTRIBUIDORA DE ALIMENTOS LTDA')).toBe('Distribuidora De Alimentos Ltda');
   expect(scheduledDay('20240305')).toBe('05/03/2024');
-  expect(supplierName(undefined) + scheduledDay(undefined)).toBe('');
+  expect(protocolNumber('00012345678901234567')).toBe('12345678901234567');
+  expect(protocolNumber('000')).toBe('0');
+  expect(supplierName() + scheduledDay() + protocolNumber()).toBe('');
 });

@@ -56,7 +56,7 @@ const sumsOf = (rows: IVehicleSchedule[]) => ({
   totalVolume: rows.reduce((sum, { protocol_volume }) => sum + figure(protocol_volume), 0),
 });
 
-export const protocols = (count: number) => `${grouped(count)} Protocolo${plural(count)}`;
+const protocols = (count: number) => `${grouped(count)} Protocolo${plural(count)}`;
 
 /** How the appointments stand: those that came, those that were sent back, and a card a status. */
 export function handleMountCard(rows: IVehicleSchedule[]) {
@@ -80,4 +80,14 @@ export function handleMountCard(rows: IVehicleSchedule[]) {
     return { ...card, count: own.length, ...sumsOf(own), percent: percentOf(own.length, total) };
   });
   return { dataSummaryGraph, dataSummaryGraphReturned, cards };
+}
+
+/** What stands above the list of a status. Most have none. */
+export function summaryAbove(rows: IVehicleSchedule[], code: string): ISummary | undefined {
+  const { cards, dataSummaryGraphReturned } = handleMountCard(rows);
+  if (code === CODES.RETURNED) return dataSummaryGraphReturned;
+  const card = cards.find(({ schedule_code }) => schedule_code === code);
+  if (!card?.showMore) return undefined;
+  const { title, count, totalMoney, totalVolume, percent } = card;
+  return { title, description: protocols(count), totalMoney, totalVolume, percent };
 }
