@@ -8,6 +8,9 @@ const SHELL = 'App';
 // Every function is made ready while the file arrives, not one by one as the app first calls them.
 const READY_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
 
+/** In letters. Beyond it stands what few ever open, such as the maker of PDF files. */
+const LARGEST = 400_000;
+
 const chunksOf = (bundle: Rolldown.OutputBundle) =>
   Object.values(bundle).filter((it) => it.type === 'chunk');
 
@@ -39,13 +42,9 @@ export const quickStart = (): Plugin => ({
     order: 'post',
     handler(_, bundle) {
       const chunks = chunksOf(bundle);
-      const shell = chunks.find(({ name }) => name === SHELL);
-      const entry = chunks.find(({ dynamicImports }) =>
-        dynamicImports.includes(shell?.fileName ?? ''),
-      );
-      if (!shell || !entry) return;
-      for (const chunk of withImports([entry, shell], chunks)) {
-        chunk.code = READY_AT_ONCE + chunk.code;
+      if (!chunks.some(({ name }) => name === SHELL)) return;
+      for (const chunk of chunks) {
+        if (chunk.code.length < LARGEST) chunk.code = READY_AT_ONCE + chunk.code;
       }
     },
   },

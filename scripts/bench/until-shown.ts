@@ -8,10 +8,12 @@ function watch(text: string, event?: string) {
   const shown = new Promise<number>((resolve, reject) => {
     setTimeout(() => reject(new Error(`"${text}" never came`)), 20_000);
     const start = (from: number) => {
-      const look = () => {
-        if (!window.shows(text)) requestAnimationFrame(look);
-        else window.drawn().then(() => resolve(performance.now() - from));
-      };
+      // Asked after the frame, not before: a page becomes visible within the frame that draws it.
+      const look = () =>
+        window.drawn().then(() => {
+          if (window.shows(text)) resolve(performance.now() - from);
+          else requestAnimationFrame(look);
+        });
       requestAnimationFrame(look);
     };
     if (!event) start(performance.now());

@@ -11,7 +11,7 @@ export interface FeatureModule {
   defaultPath: string;
   Flow: ComponentType;
   /** Loads the module's code ahead of its first opening. */
-  preload(): void;
+  preload(): Promise<void>;
 }
 
 type ModuleSettings<Shared> = { path: string; shared?: Shared } & (
@@ -29,7 +29,7 @@ export function createModule<Shared extends object = object>(
 ): FeatureModule & Shared {
   const { path, shared } = settings;
   const { Flow, preload } =
-    'load' in settings ? fetched(settings.load) : { Flow: settings.Flow, preload: () => {} };
+    'load' in settings ? fetched(settings.load) : { Flow: settings.Flow, preload: async () => {} };
   joinModule(path, preload);
   class Module extends BaseModule {
     defaultPath = path;

@@ -1,8 +1,8 @@
 /** Each module's path, with what loads its code. */
-const joined = new Map<string, (() => void) | undefined>();
+const joined = new Map<string, (() => Promise<void>) | undefined>();
 
 /** A module makes itself known, so that the menus of others may lead to it. */
-export function joinModule(path: string, preload?: () => void): void {
+export function joinModule(path: string, preload?: () => Promise<void>): void {
   joined.set(path, preload);
 }
 
@@ -13,4 +13,5 @@ const ownerOf = (path: string) =>
 export const isServed = (path: string): boolean => ownerOf(path) !== undefined;
 
 /** Loads what will answer to the path, ahead of its first opening. */
-export const preloadModule = (path: string): void => joined.get(ownerOf(path) ?? '')?.();
+export const preloadModule = async (path: string): Promise<void> =>
+  joined.get(ownerOf(path) ?? '')?.();

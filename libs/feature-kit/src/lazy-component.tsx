@@ -11,7 +11,7 @@ const Nothing = () => null;
 export function lazyComponent<Props extends object>(
   load: ComponentFile<Props>,
   Waiting: ComponentType = Nothing,
-): ComponentType<Props> & { preload(): void } {
+): ComponentType<Props> & { preload(): Promise<void> } {
   let Loaded: ComponentType<Props> | undefined;
   const fetch = async () => {
     Loaded = (await load()).default;
@@ -27,5 +27,5 @@ export function lazyComponent<Props extends object>(
     return Loaded ? <Loaded {...props} /> : <Waiting />;
   }
 
-  return Object.assign(Lazy, { preload: () => void fetch().catch(() => undefined) });
+  return Object.assign(Lazy, { preload: () => fetch().catch(() => undefined) });
 }

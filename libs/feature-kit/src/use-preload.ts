@@ -7,14 +7,27 @@ const SETTLED = 300;
 // Not every phone's browser knows when it is idle.
 const whenIdle = globalThis.requestIdleCallback ?? ((run: () => void) => setTimeout(run, 200));
 
-/** What can be opened from a screen loads as soon as that screen has nothing else to do. */
+const idle = () => new Promise<void>((resolve) => whenIdle(() => resolve()));
+
+/**
+ * What can be opened from a screen loads as soon as that screen has nothing else to do: one after the other, so that
+ * what is opened meanwhile has the line and the processor to itself.
+ */
 export function usePreload(entries: { open: { path: string } }[], isActive = true): void {
   const paths = isActive ? entries.map(({ open }) => open.path).join() : '';
   useEffect(() => {
     if (!paths) return;
-    const timer = setTimeout(() => {
-      for (const path of paths.split(',')) whenIdle(() => preloadModule(path));
+    let isLeft = false;
+    const timer = setTimeout(async () => {
+      for (const path of paths.split(',')) {
+        await idle();
+        if (isLeft) return;
+        await preloadModule(path);
+      }
     }, SETTLED);
-    return () => clearTimeout(timer);
+    return () => {
+      isLeft = true;
+      clearTimeout(timer);
+    };
   }, [paths]);
 }

@@ -7,7 +7,7 @@ import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-const LONGEST = 100;
+const LONGEST = 50;
 
 /** Runs in the page: `window.longest` becomes the longest time for which nothing else could run. */
 function noteBlocks() {

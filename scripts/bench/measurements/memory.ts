@@ -6,7 +6,7 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const OPENINGS = 20;
-const MOST_GROWTH = 0.2;
+const MOST_GROWTH = 0.15;
 
 /** Each module's card, and what its first screen says. */
 const MODULES = [

@@ -7,7 +7,7 @@ import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-const FRAME = 50;
+const FRAME = 34;
 const SHARE = 0.95;
 
 /** Runs in the page: `window.frames` becomes what each frame took. */
