@@ -20,7 +20,9 @@ export function CardShowMore(props: CardShowMoreProps) {
     <XCard disabled={disabled}>
       <XBox gap="s">
         <div className={styles.row}>
-          <XText weight="bold">{label}</XText>
+          <XText fontSize={10} weight="bold">
+            {label}
+          </XText>
           <button
             type="button"
             className={styles.more}
