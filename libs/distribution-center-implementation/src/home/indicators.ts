@@ -1,4 +1,6 @@
-import { money, percentOf, wholeUp } from '../components/format';
+import { number2Currency } from '@mobile/ondra-br-common-components';
+import { wholeUp } from '../components/format';
+import { percentOf } from '../indicator/figures';
 
 /** One figure of the summary. */
 export interface ITotalizer {
@@ -39,7 +41,7 @@ export const INDICATORS: Record<string, Indicator> = {
     title: 'Notas em trânsito',
     event: 'NFTRANS',
     path: '/nf-trans',
-    description: ({ completed = 0 }) => money(completed),
+    description: ({ completed = 0 }) => number2Currency(completed),
     count: (total) => total,
     alwaysOpen: true,
   },

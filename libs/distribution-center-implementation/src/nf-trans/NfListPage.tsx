@@ -1,13 +1,14 @@
 import { useNavigation, useRouteState, VirtualList } from '@mobile/feature-kit';
+import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XBody, XCard, XDivider, XPage, XTag, XText } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { Answered } from '../components/Answered';
 import { FilterTab } from '../components/FilterTab';
-import { figure, money } from '../components/format';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { Line } from '../components/Line';
 import { NoData } from '../components/NoData';
+import { figure } from '../indicator/figures';
 import { GROUPINGS, isInTab, statusColor, TAB_VALUES } from './groups';
 import { useNfTrans } from './state';
 
@@ -54,7 +55,7 @@ export function NfListPage() {
                     <XText fontSize={11} color="dim">
                       NF {row.nf_number}
                     </XText>
-                    <XText fontSize={11}>{money(figure(row.nf_value))}</XText>
+                    <XText fontSize={11}>{number2Currency(figure(row.nf_value))}</XText>
                   </div>
                   <XTag text={row.code} color={statusColor(row)} />
                 </Line>

@@ -1,9 +1,9 @@
 import { useNavigation, VirtualList } from '@mobile/feature-kit';
+import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XBody, XCard, XPage } from '@team_tovi/kelpa';
 import { useMemo } from 'react';
 import { Answered } from '../components/Answered';
 import { FilterTab } from '../components/FilterTab';
-import { money } from '../components/format';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { NoData } from '../components/NoData';
 import { GROUPINGS, groupInvoices } from './groups';
@@ -36,7 +36,7 @@ export function NfTransPage() {
               row={({ key, count, value }) => (
                 <XCard
                   title={key}
-                  description={money(value)}
+                  description={number2Currency(value)}
                   count={count}
                   onClick={() => push('/distribution-center/nf-trans/detail', { [tab]: key })}
                 />

@@ -1,4 +1,4 @@
-import { figure } from '../components/format';
+import { figure } from '../indicator/figures';
 import type { INfTrans } from './state';
 
 /** What the invoices can be grouped by. */

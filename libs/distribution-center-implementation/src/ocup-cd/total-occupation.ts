@@ -1,4 +1,4 @@
-import { toHundredths } from '../components/format';
+import { toHundredths } from '../indicator/figures';
 import { type IOcupCd, UNBLOCKED } from './state';
 
 const isCount = (value: unknown) =>

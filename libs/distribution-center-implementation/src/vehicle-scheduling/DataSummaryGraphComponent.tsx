@@ -1,5 +1,6 @@
+import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XBox, XCard, XIcon, XText } from '@team_tovi/kelpa';
-import { grouped, money } from '../components/format';
+import { grouped } from '../components/format';
 import { Line } from '../components/Line';
 import { ProgressRing } from '../components/ProgressRing';
 import styles from './DataSummaryGraphComponent.module.css';
@@ -18,7 +19,7 @@ export const DataSummaryGraphComponent = (summary: ISummary) => (
         </div>
         <div className={styles.figure}>
           <XIcon name="calculator-filled" size="xs" />
-          {money(summary.totalMoney)}
+          {number2Currency(summary.totalMoney)}
         </div>
         <div className={styles.figure}>
           <XIcon name="boxes-sales-neutral" size="xs" />

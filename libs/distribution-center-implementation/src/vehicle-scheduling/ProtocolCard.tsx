@@ -1,6 +1,8 @@
+import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XCard, XTag, XText } from '@team_tovi/kelpa';
-import { figure, grouped, money } from '../components/format';
+import { grouped } from '../components/format';
 import { Line } from '../components/Line';
+import { figure } from '../indicator/figures';
 import styles from './ProtocolCard.module.css';
 import { type IVehicleSchedule, SCHEDULE_CODES } from './state';
 
@@ -54,7 +56,7 @@ export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
       ) : (
         <Line>
           <XText fontSize={11} color="medium">
-            {money(figure(row.protocol_value))}
+            {number2Currency(figure(row.protocol_value))}
           </XText>
           <XText fontSize={11}>
             {grouped(volume)} Volume{volume === 1 ? '' : 's'}

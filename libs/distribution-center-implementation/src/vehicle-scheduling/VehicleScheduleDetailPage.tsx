@@ -9,7 +9,7 @@ import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
 import { ProtocolCard } from './ProtocolCard';
 import { RETURNS, SCHEDULED, useVehicleSchedule } from './state';
 import { rowsOf, summaryAbove } from './summary';
-import { type IStatusPage, useVehicleDetailPage } from './use-tabs';
+import { type IStatusPage, useVehicleDetailPage } from './use-vehicle-detail-page';
 
 /** The appointments of one status. */
 export function VehicleScheduleDetailPage() {

@@ -1,15 +1,16 @@
 import { useNavigation, useRouteState } from '@mobile/feature-kit';
+import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XCard, XPage, XText } from '@team_tovi/kelpa';
 import { useLayoutEffect, useMemo } from 'react';
 import { Answered } from '../components/Answered';
 import { CardShowMore } from '../components/CardShowMore';
 import { FilterTab } from '../components/FilterTab';
-import { grouped, money, periodText, plural } from '../components/format';
+import { grouped, periodText, plural } from '../components/format';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
 import { RETURNS, SCHEDULED, useVehicleSchedule } from './state';
 import { handleMountCard, type IStatusCard } from './summary';
-import { useVehicleDetailPage } from './use-tabs';
+import { useVehicleDetailPage } from './use-vehicle-detail-page';
 
 /** The appointments of a period, by how they stand. */
 export function VehicleSchedulePage() {
@@ -59,7 +60,7 @@ function StatusCard({ card, open }: { card: IStatusCard; open(): void }) {
     return (
       <XCard
         title={title}
-        description={money(totalMoney)}
+        description={number2Currency(totalMoney)}
         count={count}
         disabled={count === 0}
         onClick={open}
@@ -70,7 +71,7 @@ function StatusCard({ card, open }: { card: IStatusCard; open(): void }) {
     <CardShowMore
       label={title}
       subLabel={`${count} Protocolo${plural(count)}`}
-      description={money(totalMoney)}
+      description={number2Currency(totalMoney)}
       volume={grouped(totalVolume)}
       percent={percent}
       disabled={count === 0}

@@ -1,4 +1,5 @@
-import { figure, grouped, percentOf, plural } from '../components/format';
+import { grouped, plural } from '../components/format';
+import { figure, percentOf } from '../indicator/figures';
 import { SCHEDULE_CODES as CODES, type IVehicleSchedule } from './state';
 
 /** What a summary card shows. */

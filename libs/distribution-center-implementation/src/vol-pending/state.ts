@@ -1,5 +1,5 @@
-import { figure } from '../components/format';
 import { createIndicator } from '../indicator/create-indicator';
+import { figure } from '../indicator/figures';
 
 /** What one centre still owes to one store. Quantities may be texts. */
 export interface IVolumePending {

@@ -1,4 +1,4 @@
-import { percentOf, roundUp, toHundredths } from '../components/format';
+import { percentOf, roundUp, toHundredths } from '../indicator/figures';
 import { type IVolumePending, type IVolumePendingFilters, volumeOf } from './state';
 
 /** How long it has waited, as the screens write it and as the rows do. */
