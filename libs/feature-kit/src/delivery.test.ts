@@ -1,9 +1,9 @@
-import { expect, test } from 'vitest';
-import { deliverOnce, Unanswered } from './delivery';
+import { expect, test, vi } from 'vitest';
+import { type Doubts, deliverOnce, Unanswered } from './delivery';
 
-/** A service that answers as told, and may have the letter all the same. */
-function post(answers: ('ok' | 'lost' | 'refused')[], finds: boolean[]) {
-  const deliver = deliverOnce();
+/** A service that answers as told, and may have the letter all the same; `null` where nobody can tell. */
+function post(answers: ('ok' | 'lost' | 'refused')[], finds: (boolean | null)[], doubts?: Doubts) {
+  const deliver = deliverOnce(doubts);
   let sent = 0;
   return {
     sent: () => sent,
@@ -16,7 +16,11 @@ function post(answers: ('ok' | 'lost' | 'refused')[], finds: boolean[]) {
           if (answer === 'refused') throw new Error('no');
           return 'sent';
         },
-        find: async () => (finds.shift() ? 'found' : undefined),
+        async find() {
+          const isThere = finds.shift();
+          if (isThere === null) throw new Error('late');
+          return isThere ? 'found' : undefined;
+        },
       }).catch((error: Error) => error.message),
   };
 }
@@ -26,6 +30,13 @@ test.each([
   ['a refusal is tried again', ['refused', 'ok'], [], ['no', 'sent'], 2],
   ['what has arrived without an answer is done', ['lost'], [true], ['found'], 1],
   ['what arrives late is not sent again', ['lost'], [false, true], ['late', 'found'], 1],
+  [
+    'nothing is while nobody can tell',
+    ['lost', 'ok'],
+    [null, null, false],
+    ['late', 'late', 'sent'],
+    2,
+  ],
   ['what never arrives is', ['lost', 'ok'], [false, false], ['late', 'sent'], 2],
 ] as const)('%s', async (_, answers, finds, outcomes, sent) => {
   const office = post([...answers], [...finds]);
@@ -37,4 +48,19 @@ test('a doubt about one thing holds up no other', async () => {
   const office = post(['lost', 'ok'], [false]);
   expect(await office.deliver('a')).toBe('late');
   expect(await office.deliver('b')).toBe('sent');
+});
+
+test('an app that ended before the answer looks first, by what was noted before the first try', async () => {
+  const doubts = new Map();
+  const letter = { key: 'a', note: () => 'as it was' };
+  const never = () => new Promise<string>(() => {});
+  void deliverOnce(doubts)({ ...letter, send: never, find: never });
+  await Promise.resolve();
+  const send = vi.fn();
+  const find = async (note: string) => `found, ${note}`;
+  expect(await deliverOnce(doubts)({ ...letter, note: () => 'too late', send, find })).toBe(
+    'found, as it was',
+  );
+  expect(send).not.toHaveBeenCalled();
+  expect(doubts.size).toBe(0);
 });

@@ -5,6 +5,7 @@ export * from './create-module';
 export * from './create-state';
 export * from './delivery';
 export { type FormId, type FormSubject, formDrafts, photoDrafts } from './drafts/form-drafts';
+export * from './drafts/kept-doubts';
 export * from './drafts/use-draft';
 export * from './drafts/use-store-drafts';
 export * from './drafts/use-working-copy';
