@@ -19,6 +19,9 @@ test.use({ settings: { LAST_DONNATION: LAST } });
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).tap();
 
+const drafts = (page: Page) =>
+  page.evaluate(() => localStorage.getItem('CapacitorStorage.@formDrafts'));
+
 async function scanTyped(page: Page, sandbox: Sandbox, quantity: string) {
   await page.getByPlaceholder('Digite o código EAN').fill(String(sandbox.product('weighed').ean));
   await press(page, 'Buscar');
@@ -41,11 +44,16 @@ test('a donation survives a killed app, and is sent once though its answer was l
   await open('/tools/donnations');
   await start(page, sandbox);
   // Killed while the quantity is being typed, and opened again from the start.
+  await expect.poll(() => drafts(page)).toContain('1,5');
   await open('/tools/donnations');
   await press(page, 'Nova doação');
   await press(page, 'Pesquisar mercadoria');
   await expect(page.getByPlaceholder('Insira a quantidade')).toHaveValue('1,5');
   await press(page, 'Adicionar');
+  await expect.poll(() => drafts(page)).toMatch(/"products":\[{/);
+  await open('/tools/donnations');
+  await press(page, 'Nova doação');
+  await press(page, 'Atualizar dados');
   await expect(page.getByText('1,500 KG')).toBeVisible();
 
   sandbox.on(CREATE, { status: 504, afterWork: true });
@@ -62,6 +70,43 @@ test('a donation survives a killed app, and is sent once though its answer was l
   });
 });
 
+test('a donation that may have arrived is looked for before anything else is sent', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const save = async () => {
+    await press(page, 'Salvar doação');
+    await press(page, 'Sim, salvar');
+  };
+  await open('/tools/donnations');
+  await start(page, sandbox);
+  await press(page, 'Adicionar');
+  sandbox.on(CREATE, { status: 504, afterWork: true, times: 1 });
+  const mend = sandbox.on(LIST, { status: 500 });
+  await save();
+  await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
+
+  // Changed since: what has arrived is not what the user sees.
+  await press(page, 'Escanear mercadoria');
+  await scanTyped(page, sandbox, '2');
+  await press(page, 'Adicionar');
+  await press(page, 'Sim, modificar');
+  mend();
+  await save();
+  await expect(page.getByText('já estava registrada, sem as últimas alterações')).toBeVisible();
+  expect(sandbox.received(CREATE)).toHaveLength(1);
+
+  // The phone dies before the next answer.
+  sandbox.hold(CREATE);
+  await save();
+  await expect.poll(() => sandbox.received(CREATE).length).toBe(2);
+  await open('/tools/donnations');
+  await expect(page.getByText('Doação enviada com sucesso. Número da Venda 80132.')).toBeVisible();
+  await press(page, 'Nova doação');
+  await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeEnabled();
+});
+
 test('who leaves the module has given the donation up', async ({ page, sandbox, open }) => {
   await open('/');
   await open('/tools/donnations');
@@ -72,8 +117,7 @@ test('who leaves the module has given the donation up', async ({ page, sandbox, 
     await press(page, 'Tela anterior');
   }
   await expect(page.getByRole('button', { name: 'Nova doação' })).toBeHidden();
-  const drafts = () => localStorage.getItem('CapacitorStorage.@formDrafts');
-  await expect.poll(() => page.evaluate(drafts)).toBe('{"DRAFTS":[]}');
+  await expect.poll(() => drafts(page)).toBe('{"DRAFTS":[]}');
   await open('/tools/donnations/products');
   await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
 });

@@ -1,10 +1,11 @@
-import { formDrafts, scanProduct, useDraft } from '@mobile/feature-kit';
+import { formDrafts, notify, scanProduct, useDraft } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IDonnation,
   type IDonnationProduct,
   type IDonnationSummary,
   MaterialClient,
+  SettingsClient,
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import {
@@ -17,6 +18,7 @@ import {
   useState,
 } from 'react';
 import { donatedProduct } from '../donation/new-donation';
+import { donationIn, type Registered, sentText } from '../donation/send-donation';
 import { useOrderTypes } from './use-order-types';
 
 /** Lies on the device until it is sent or given up. */
@@ -32,11 +34,16 @@ const NOTHING: Work = {};
 function useDonations() {
   const { store, userAD, handleAnalytics } = useProfile();
   const storeId = store?.Loja.id;
-  const subject = { storeId: storeId ?? '', subject: 'donation' };
+  const subject = donationIn(storeId ?? '');
   const [work, setWork] = useDraft<Work>({ ...subject, form: 'donation' }, NOTHING);
   /** What an app that was killed has left behind, until the user goes on with it or begins anew. */
-  const [isLeftBehind, setLeftBehind] = useState(work.donation?.userAD === userAD);
+  const [isLeftBehind, setLeftBehind] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
+  const [listedStore, setListedStore] = useState(storeId);
+  if (listedStore !== storeId) {
+    setListedStore(storeId);
+    setDonnationList(undefined);
+  }
   const scanner = useScanner();
 
   // Who leaves the module has given the donation up.
@@ -45,9 +52,14 @@ function useDonations() {
   useEffect(() => () => void formDrafts.drop(leave.current), []);
 
   const setSelectPreCollection = useCallback(
-    (donation?: IDonnation) => setWork((now) => ({ ...now, donation })),
+    (donation: IDonnation) => setWork((now) => ({ ...now, donation })),
     [setWork],
   );
+  /** With the old donation goes the doubt whether it has arrived. */
+  const beginAnew = (donation?: IDonnation) => {
+    void formDrafts.drop(subject);
+    setWork(donation ? { donation } : NOTHING);
+  };
   const setProduct = useCallback(
     (product?: IDonnationProduct) => setWork((now) => ({ ...now, product })),
     [setWork],
@@ -61,6 +73,14 @@ function useDonations() {
     ...useOrderTypes(userAD),
     selectPreCollection: work.donation,
     setSelectPreCollection,
+    beginAnew,
+    /** Tells of a donation that the ERP has. */
+    async finish({ donation, sale }: Registered) {
+      // The sale stands, whatever becomes of the note for the next one.
+      await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
+      handleAnalytics('VERA_VADIZU_CREATE');
+      notify('success', sentText(sale), { duration: 5 });
+    },
     isLeftBehind,
     setLeftBehind,
     product: work.product,

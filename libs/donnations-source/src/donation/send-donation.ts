@@ -1,15 +1,17 @@
-import { type deliverOnce, Unanswered } from '@mobile/feature-kit';
+import { deliverOnce, type FormSubject, keptDoubts, Unanswered } from '@mobile/feature-kit';
 import {
   DonnationsClient,
   type IDonnation,
   type IDonnationSummary,
 } from '@mobile/ondra-br-common-components';
 
+/** All that the device keeps of a donation until it is sent or given up. */
+export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
+
 /** The store's donations of late; nothing when they can't be had. */
 export async function recentDonations(store: string): Promise<IDonnationSummary[] | undefined> {
   const { status, data } = await DonnationsClient.listDonnations(store);
-  if (status >= 400) return undefined;
-  return Array.isArray(data) ? data.filter(Boolean) : [];
+  return status < 400 ? data : undefined;
 }
 
 async function create(donation: IDonnation): Promise<string> {
@@ -23,29 +25,73 @@ async function create(donation: IDonnation): Promise<string> {
   return String(data);
 }
 
-const isSame = (a = '', b = '') => a.trim().toLowerCase() === b.trim().toLowerCase();
+const isSame = (a?: string, b?: string) => a?.trim().toLowerCase() === b?.trim().toLowerCase();
 
-/** Gives the sale's number. @param known the donations that were there before the first try */
+/** What went out, and the sales that were there before; none where they couldn't be read. */
+interface Tried {
+  donation: IDonnation;
+  known?: string[];
+}
+
+/** A donation as the ERP has it. */
+export interface Registered {
+  donation: IDonnation;
+  sale: string;
+}
+
+/** A sale that is new is that of the donation, if it is for the same people. */
+export function findSale(
+  { donation, known }: Tried,
+  now: IDonnationSummary[],
+): Registered | undefined {
+  const sale = now.find(
+    ({ idVdaAssist, beneficiary }) =>
+      idVdaAssist &&
+      known?.includes(idVdaAssist) === false &&
+      isSame(beneficiary, donation.beneficiaryName),
+  )?.idVdaAssist;
+  return sale ? { donation, sale } : undefined;
+}
+
+/** Whether nothing was changed from one to the other. */
+export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
+  JSON.stringify(one) === JSON.stringify(other);
+
+const SALE = 'sale';
+const doubtsIn = (store: string) => keptDoubts(donationIn(store));
+
+/** What became of a donation that was sent and not answered, by a list that was read since. */
+export function findUnanswered(store: string, now: IDonnationSummary[]): Registered | undefined {
+  const doubt = doubtsIn(store).get(SALE);
+  return doubt && findSale(doubt.note as Tried, now);
+}
+
+/**
+ * Gives what the ERP has: after a lost answer that is the donation as it was then.
+ * @param before the store's sales up to now
+ */
 export const sendDonation = (
-  deliver: ReturnType<typeof deliverOnce>,
   donation: IDonnation,
-  known: IDonnationSummary[],
-): Promise<string> =>
-  deliver({
-    key: JSON.stringify(donation),
-    send: () => create(donation),
-    async find() {
-      const numbers = new Set(known.map(({ idVdaAssist }) => idVdaAssist));
-      const now = (await recentDonations(donation.store)) ?? [];
-      return now.find(
-        ({ idVdaAssist, beneficiary }) =>
-          !numbers.has(idVdaAssist) && isSame(beneficiary, donation.beneficiaryName),
-      )?.idVdaAssist;
+  before: IDonnationSummary[] | undefined,
+): Promise<Registered> =>
+  deliverOnce(doubtsIn(donation.store))<Registered, Tried>({
+    key: SALE,
+    note: () => ({ donation, known: before?.map(({ idVdaAssist }) => idVdaAssist) }),
+    send: async () => ({ donation, sale: await create(donation) }),
+    async find(tried) {
+      const now = await recentDonations(donation.store);
+      if (!now) throw new Error('The list of donations could not be read');
+      return findSale(tried, now);
     },
   });
 
-export function sentText(sale: string): string {
+function withNumber(text: string, sale: string): string {
   const number = Number.parseInt(sale, 10);
-  const text = 'Doação enviada com sucesso.';
   return Number.isNaN(number) ? text : `${text} Número da Venda ${number}.`;
 }
+
+export const sentText = (sale: string): string => withNumber('Doação enviada com sucesso.', sale);
+
+/** For a donation that was changed after it had got there unnoticed. */
+export const changedText = (sale: string): string =>
+  `${withNumber('A doação já estava registrada, sem as últimas alterações.', sale)} Antes de salvar novamente, deixe somente o que falta.`;

@@ -6,19 +6,20 @@ import {
   VirtualList,
   withOverlay,
 } from '@mobile/feature-kit';
-import { SettingsClient } from '@mobile/ondra-br-common-components';
+import { type IDonnationSummary, SettingsClient } from '@mobile/ondra-br-common-components';
 import { XBody, XEmptyState, XFloatButton, XHeader, XPage } from '@team_tovi/kelpa';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { DonationCard } from '../components/DonationCard';
 import { useDonnation } from '../contexts/donations-context';
 import { newDonation } from '../donation/new-donation';
-import { recentDonations } from '../donation/send-donation';
+import { findUnanswered, isSameDonation, recentDonations } from '../donation/send-donation';
 
 /** What the store has given away of late. */
 export function Home() {
   const { store, userAD, donnationList, setDonnationList, donnationTypes, loadTypes, ...work } =
     useDonnation();
-  const { selectPreCollection, setSelectPreCollection, isLeftBehind, setLeftBehind } = work;
+  const { selectPreCollection, beginAnew, finish } = work;
+  const { isLeftBehind, setLeftBehind } = work;
   const [hasFailed, setHasFailed] = useState(false);
   const goBack = useGoBack();
   const { push } = useNavigation();
@@ -39,6 +40,17 @@ export function Home() {
     if (isMissing) load();
   }, [isMissing, load]);
 
+  /** The list may hold a donation whose answer never came, or not before the app was killed. */
+  const findLast = useEffectEvent((list: IDonnationSummary[]) => {
+    const registered = storeId && findUnanswered(storeId, list);
+    if (!registered || !isSameDonation(registered.donation, selectPreCollection)) return;
+    void finish(registered);
+    beginAnew();
+  });
+  useEffect(() => {
+    if (donnationList) findLast(donnationList);
+  }, [donnationList]);
+
   const start = async () => {
     if (!storeId) return;
     const types = donnationTypes ?? (await withOverlay('Buscando...', loadTypes));
@@ -52,10 +64,11 @@ export function Home() {
       );
       return;
     }
-    const goesOn = isLeftBehind && selectPreCollection?.store === storeId;
+    const isOwn = selectPreCollection?.store === storeId && selectPreCollection.userAD === userAD;
+    const goesOn = isLeftBehind && isOwn;
     if (!goesOn) {
       const last = SettingsClient.get('LAST_DONNATION');
-      setSelectPreCollection(newDonation(last, storeId, userAD));
+      beginAnew(newDonation(last, storeId, userAD));
     }
     setLeftBehind(false);
     push('/tools/donnations/definitions');

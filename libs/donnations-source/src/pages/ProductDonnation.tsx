@@ -1,5 +1,4 @@
 import {
-  deliverOnce,
   LabelledValue,
   notify,
   Unanswered,
@@ -7,12 +6,7 @@ import {
   useNavigation,
   withOverlay,
 } from '@mobile/feature-kit';
-import {
-  capitalize,
-  type IDonnation,
-  ProductItem,
-  SettingsClient,
-} from '@mobile/ondra-br-common-components';
+import { capitalize, type IDonnation, ProductItem } from '@mobile/ondra-br-common-components';
 import {
   XBody,
   XBox,
@@ -28,7 +22,12 @@ import { Navigate } from 'react-router-dom';
 import { DonnationProductInput } from '../components/DonnationProductInput';
 import { useDonnation } from '../contexts/donations-context';
 import { CD_CHANNELS, labelIn, ORGANIZATIONS } from '../donation/organization';
-import { recentDonations, sendDonation, sentText } from '../donation/send-donation';
+import {
+  changedText,
+  isSameDonation,
+  recentDonations,
+  sendDonation,
+} from '../donation/send-donation';
 
 export function ProductDonnation() {
   const { selectPreCollection } = useDonnation();
@@ -39,10 +38,9 @@ export function ProductDonnation() {
 /** What is given away, and how much of it. */
 function Products({ donation }: { donation: IDonnation }) {
   const { store, product, setProduct, setSelectPreCollection, ...context } = useDonnation();
-  const { donnationList, setDonnationList, handleScan, handleAnalytics } = context;
+  const { donnationList, setDonnationList, setLeftBehind, handleScan, finish, beginAnew } = context;
   const { back } = useNavigation();
   const [isAsking, setAsking] = useState<'save' | 'modify'>();
-  const [deliver] = useState(deliverOnce);
   const known = useRef(donnationList);
   const { products } = donation;
   const setProducts = (next: typeof products) =>
@@ -72,27 +70,40 @@ function Products({ donation }: { donation: IDonnation }) {
     notify('success', 'O item foi removido com sucesso');
   };
 
+  const askToSave = () => {
+    setAsking('save');
+    // What colleagues have sent meanwhile must not be taken for this donation.
+    recentDonations(donation.store).then((list) => {
+      if (list) known.current = list;
+    });
+  };
   const handleCreate = async () => {
     setAsking(undefined);
     try {
-      const sale = await withOverlay('Salvando...', async () => {
-        known.current ??= await recentDonations(donation.store);
-        return sendDonation(deliver, donation, known.current ?? []);
-      });
-      // The sale stands, whatever becomes of the note for the next one.
-      await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
-      handleAnalytics('VERA_VADIZU_CREATE');
-      notify('success', sentText(sale), { duration: 5 });
+      const registered = await withOverlay('Salvando...', async () =>
+        sendDonation(donation, known.current ?? (await recentDonations(donation.store))),
+      );
       setDonnationList(undefined);
+      if (!isSameDonation(registered.donation, donation)) {
+        known.current = undefined;
+        notify('warning', changedText(registered.sale), { duration: 15 });
+        return;
+      }
+      await finish(registered);
       await back(2);
-      setSelectPreCollection(undefined);
+      beginAnew();
     } catch (error) {
       console.error('The donation was not saved:', (error as Error).message);
+      if (!(error instanceof Unanswered)) {
+        notify('error', 'Ocorreu um erro ao salvar a doação!');
+        return;
+      }
+      // The user is sent to look for it in the list, and finds this donation again after that.
+      setDonnationList(undefined);
+      setLeftBehind(true);
       notify(
         'error',
-        error instanceof Unanswered
-          ? 'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: confira a lista antes de salvar novamente.'
-          : 'Ocorreu um erro ao salvar a doação!',
+        'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: confira a lista antes de salvar novamente.',
       );
     }
   };
@@ -147,7 +158,7 @@ function Products({ donation }: { donation: IDonnation }) {
           size="xl"
           text="Salvar doação"
           disabled={products.length === 0 || product !== undefined}
-          onClick={() => setAsking('save')}
+          onClick={askToSave}
         />
       </XFooter>
       <XModal
