@@ -7,6 +7,11 @@ const CPF = '52998224725';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).tap();
 
+async function countHundred(page: Page) {
+  await page.getByPlaceholder('Digite').last().fill('100');
+  await press(page, 'Salvar');
+}
+
 test('types that come late are still chosen, and a lost answer issues no second voucher', async ({
   page,
   sandbox,
@@ -19,16 +24,27 @@ test('types that come late are still chosen, and a lost answer issues no second 
   types.release();
   await page.getByRole('radio', { name: 'Cupom na próxima compra' }).tap();
   await press(page, 'Continuar');
-  await page.getByPlaceholder('Digite').last().fill('100');
-  await press(page, 'Salvar');
+  await countHundred(page);
   await expect(page.getByText('Total cupom: R$ 102,00')).toBeVisible();
-  sandbox.on(ISSUE, { status: 504, afterWork: true });
+  sandbox.on(ISSUE, { status: 504, afterWork: true, times: 1 });
+  const mend = sandbox.on(LIST, { status: 500 });
   await press(page, 'Confirmar');
-  await expect(page.getByText('O cupom foi criado com sucesso')).toBeVisible();
-  await expect(page.getByPlaceholder('Digite o CPF do cliente')).toHaveValue('');
+  await expect(page.getByText('O cupom pode já ter sido criado')).toBeVisible();
+  mend();
+
+  // The operator begins anew while the customer waits, and forgets the type.
+  await open('/exchange-currency');
+  await page.getByPlaceholder('Digite o CPF do cliente').fill(CPF);
+  await press(page, 'Continuar');
+  await countHundred(page);
+  await press(page, 'Confirmar');
+  await expect(page.getByText('Um cupom de R$ 102,00 já foi criado')).toBeVisible();
   const [issued, second] = sandbox.received(ISSUE);
   expect(second).toBeUndefined();
   expect(issued?.body).toMatchObject({ cpf: CPF, store: 'B031', totalVoucherValue: '102.00' });
+  await press(page, 'Confirmar');
+  await expect(page.getByText('O cupom foi criado com sucesso')).toBeVisible();
+  await expect(page.getByPlaceholder('Digite o CPF do cliente')).toHaveValue('');
 
   // Issued a moment ago: today belongs to the period.
   await open('/exchange-currency/management');
@@ -49,8 +65,13 @@ test('a slow search fills no newer one, and a failed list keeps what was stored'
   slow.release();
   await expect(page.getByText('1 resultado encontrado')).toBeVisible();
   sandbox.on(LIST, { status: 500 });
+  // What was found for one search is no answer to the next.
+  await page.getByPlaceholder('Buscar').fill('30494');
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(page.getByText('encontrado')).toBeHidden();
   await open('/exchange-currency/approve');
   await expect(page.getByText('Cupom 30495')).toBeVisible();
+  await expect(page.getByText('Não foi possível atualizar a lista')).toBeVisible();
   await open('/exchange-currency/management');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
 });

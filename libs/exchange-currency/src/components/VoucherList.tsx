@@ -13,13 +13,14 @@ interface VoucherListProps extends ReturnType<typeof useVouchers> {
   shown: IVoucher[];
   /** When the period has none. */
   nothing: ReactNode;
+  isPeriodRequired?: boolean;
 }
 
 const isOne = (vouchers: IVoucher[]) => vouchers.length === 1;
 
 /** The vouchers of a period with what they come to, or those that a search has found. */
 export function VoucherList(props: VoucherListProps) {
-  const { shown, nothing, vouchers, hasFailed, load, search } = props;
+  const { shown, nothing, isPeriodRequired, vouchers, hasFailed, load, search } = props;
   const { filterDateItems, setFilterDateItems } = useExchangeCurrency();
   const isEmpty = shown.length === 0;
   const total = shown.reduce((sum, { value }) => sum + (Number(value) || 0), 0);
@@ -34,6 +35,7 @@ export function VoucherList(props: VoucherListProps) {
             placeholder="Selecione..."
             confirmText="Aceitar"
             size="s"
+            required={isPeriodRequired}
             value={filterDateItems}
             onChange={(days) => setFilterDateItems(convertValueToDataArray(days))}
           />
@@ -44,7 +46,12 @@ export function VoucherList(props: VoucherListProps) {
             <XText color="dim">{isOne(shown) ? 'encontrado' : 'encontrados'}</XText>
           </XText>
         )}
-        {hasFailed && isEmpty && <LoadFailed load={load} />}
+        {hasFailed && (
+          <LoadFailed
+            title={isEmpty ? undefined : 'Não foi possível atualizar a lista'}
+            load={load}
+          />
+        )}
         {!hasFailed && vouchers && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
         <VirtualList
           items={shown}

@@ -27,12 +27,15 @@ function useExchange() {
   const [filterStatusItems, setFilterStatusItems] = useState<number>(IVoucherStatus.VALIDATED);
   const [filterValueItems, setFilterValueItems] = useState<number>(IVoucherFilterValue.NONE);
 
-  const loadTypes = useEffectEvent(async () => {
-    const types = await EXClient.getTypeVoucher(defaultStore?.flag_id);
-    setVoucherTypes(Array.isArray(types) ? types.filter(Boolean) : []);
-  });
+  const [isLoadingTypes, setLoadingTypes] = useState(true);
+  const loadTypes = async () => {
+    setLoadingTypes(true);
+    setVoucherTypes(await EXClient.getTypeVoucher(defaultStore?.flag_id));
+    setLoadingTypes(false);
+  };
+  const loadFirstTypes = useEffectEvent(loadTypes);
   useEffect(() => {
-    loadTypes();
+    void loadFirstTypes();
   }, []);
 
   const calculatedValueCoins = totalOf(coins);
@@ -50,6 +53,8 @@ function useExchange() {
     cpf,
     setCpf,
     voucherTypes,
+    isLoadingTypes,
+    loadTypes,
     selectedVoucherType,
     setSelectedVoucherType,
     coins,

@@ -1,6 +1,6 @@
 import { latest } from '@mobile/feature-kit';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { wholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
 
@@ -18,16 +18,23 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const [search, setSearch] = useState('');
   const [vouchers, setVouchers] = useState(first);
   const [hasFailed, setHasFailed] = useState(false);
+  /** What the shown ones are an answer to; those of the last visit stand for the period at first. */
+  const answered = useRef(JSON.stringify(['', filterDateItems]));
   const [ask] = useState(() =>
     latest(async (isNewest, text: string, days: Date[], store?: string) => {
       const period = text ? undefined : wholeDays(days);
       const found = await EXClient.getVouchers(period, text || undefined, true, store);
       if (!isNewest()) return;
       setHasFailed(!found);
-      if (!found) return;
-      const list = Array.isArray(found) ? found.filter(Boolean) : [];
-      setVouchers(list);
-      onLoaded?.(list);
+      const question = JSON.stringify([text, days]);
+      if (found) {
+        setVouchers(found);
+        answered.current = question;
+        onLoaded?.(found);
+      } else if (answered.current !== question) {
+        setVouchers(undefined);
+        answered.current = question;
+      }
     }),
   );
   const load = useCallback(

@@ -38,6 +38,7 @@ export function ApproveVouchersPage() {
       <VoucherList
         {...list}
         shown={shown}
+        isPeriodRequired
         nothing={
           <XEmptyState
             type="all-in-order"

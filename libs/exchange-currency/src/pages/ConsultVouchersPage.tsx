@@ -33,7 +33,10 @@ export function ConsultVouchersPage() {
         <XTabs
           tabs={TABS}
           defaultKey={String(filterStatusItems)}
-          onTabChange={(key) => setFilterStatusItems(Number(key))}
+          onTabChange={(key) => {
+            setFilterStatusItems(Number(key));
+            list.load();
+          }}
         />
       </XHeader>
       <VoucherList

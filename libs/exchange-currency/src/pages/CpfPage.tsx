@@ -1,4 +1,4 @@
-import { notify, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { LoadFailed, notify, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
 import { EXClient } from '@mobile/ondra-br-common-components';
 import {
   XBody,
@@ -21,7 +21,7 @@ const PRINTED = 'Impresso';
 /** Whose coins they are. */
 export function CpfPage() {
   const { tags, cpf, setCpf, voucherTypes, ...state } = useExchangeCurrency();
-  const { selectedVoucherType, setSelectedVoucherType } = state;
+  const { selectedVoucherType, setSelectedVoucherType, isLoadingTypes, loadTypes } = state;
   const [isRefused, setRefused] = useState(false);
   const { push } = useNavigation();
   const isWhole = isComplete(cpf);
@@ -61,18 +61,26 @@ export function CpfPage() {
             value={cpf}
             onChange={({ target }) => type(target.value)}
           />
+          {isWhole && !isLoadingTypes && voucherTypes.length === 0 && (
+            <LoadFailed
+              title="Não foi possível carregar os tipos de cupom"
+              load={() => void loadTypes()}
+            />
+          )}
           {selectedVoucherType && (
             <XCard title="Tipo de cupom">
-              {voucherTypes
-                .filter(({ type }) => type !== PRINTED)
-                .map((voucherType) => (
-                  <XOptionRadioButton
-                    key={voucherType.id}
-                    label={voucherType.type}
-                    selected={voucherType.type === selectedVoucherType.type}
-                    onChange={() => setSelectedVoucherType(voucherType)}
-                  />
-                ))}
+              <XBox gap="s">
+                {voucherTypes
+                  .filter(({ type }) => type !== PRINTED)
+                  .map((voucherType) => (
+                    <XOptionRadioButton
+                      key={voucherType.id}
+                      label={voucherType.type}
+                      selected={voucherType.type === selectedVoucherType.type}
+                      onChange={() => setSelectedVoucherType(voucherType)}
+                    />
+                  ))}
+              </XBox>
             </XCard>
           )}
         </XBox>

@@ -37,7 +37,7 @@ export function FilterPage() {
       <XBody>
         <XBox gap="l">
           {isManager && (
-            <div>
+            <XBox gap="s">
               <XText weight="bold">Valor</XText>
               {BANDS.map(({ label, band }) => (
                 <XOptionRadioButton
@@ -47,9 +47,9 @@ export function FilterPage() {
                   onChange={() => setFilterValueItems(band)}
                 />
               ))}
-            </div>
+            </XBox>
           )}
-          <div>
+          <XBox gap="s">
             <XText weight="bold">Status</XText>
             {statuses.map((status) => (
               <XOptionRadioButton
@@ -59,7 +59,7 @@ export function FilterPage() {
                 onChange={() => setFilterStatusItems(status)}
               />
             ))}
-          </div>
+          </XBox>
         </XBox>
       </XBody>
       <XFooter>

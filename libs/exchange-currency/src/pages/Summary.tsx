@@ -1,7 +1,6 @@
-import { deliverOnce, notify, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { notify, Unanswered, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
 import { GoogleAnalytics, number2Currency, UserClient } from '@mobile/ondra-br-common-components';
 import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XPage, XText } from '@team_tovi/kelpa';
-import { useRef, useState } from 'react';
 import { digitsOf } from '../coins/customer-cpf';
 import { Customer } from '../components/Customer';
 import { TableCoins } from '../components/TableCoins';
@@ -15,34 +14,45 @@ export function Summary() {
   const { tags, cpf, coins, selectedVoucherType, defaultStore, ...totals } = useExchangeCurrency();
   const { calculatedValueCoins, calculatedVoucherValue } = totals;
   const { replace } = useNavigation();
-  const [deliver] = useState(deliverOnce);
-  const firstTap = useRef<number>(undefined);
 
   const confirm = async () => {
     const store = defaultStore?.id;
     if (!store) return notify('error', 'Você não possui loja principal');
-    firstTap.current ??= Date.now();
+    // After a reload the customer is gone, and the coins would buy a voucher of nothing.
+    if (!selectedVoucherType) {
+      notify('warning', 'Informe o CPF do cliente e o tipo de cupom');
+      return replace('/exchange-currency');
+    }
     const voucher = {
       cpf: digitsOf(cpf),
       ownerId: UserClient.getUserAd() ?? '',
       ownerName: UserClient.getUserName(),
       coins,
       store,
-      voucherType: selectedVoucherType?.id ?? '',
+      voucherType: selectedVoucherType.id ?? '',
       totalVoucherValue: calculatedVoucherValue.toFixed(2),
     };
-    const since = firstTap.current;
-    const isIssued = await withOverlay('Gerando cupom...', () =>
-      issueVoucher(deliver, voucher, since).catch(() => {
+    try {
+      const issued = await withOverlay('Gerando cupom...', () => issueVoucher(voucher));
+      if (issued !== voucher.totalVoucherValue) {
+        notify(
+          'warning',
+          `Um cupom de ${number2Currency(issued)} já foi criado para este cliente. Confirme de novo somente se ele deve receber outro.`,
+          { duration: 15 },
+        );
+        return;
+      }
+    } catch (error) {
+      // Of a refusal the client has told.
+      if (error instanceof Unanswered) {
         notify(
           'error',
           'Não houve resposta. O cupom pode já ter sido criado: ao confirmar de novo, isso será verificado.',
         );
-        return false;
-      }),
-    );
-    if (!isIssued) return;
-    const { type = '' } = selectedVoucherType ?? {};
+      }
+      return;
+    }
+    const { type } = selectedVoucherType;
     const isCredit = type.toUpperCase().includes(WALLET);
     notify(
       'success',
