@@ -39,6 +39,7 @@ test('more products come as the user reads on; a failure takes none away', async
   await expect(rows(page).first()).toHaveAttribute('aria-setsize', '150');
 
   await page.mouse.wheel(0, -3000);
+  await expect(rows(page).last()).not.toHaveAttribute('aria-posinset', '150');
   const all = () =>
     expect(rows(page).last()).toHaveAttribute('aria-setsize', '208', { timeout: 1000 });
   await readToTheEnd(page, all);
