@@ -107,6 +107,8 @@ test.describe('late in the evening', () => {
     await expect(returned.first()).toBeVisible();
     const count = await returned.count();
     await expect(page.getByText(`${count} Protocolo`)).toBeVisible();
+    await page.goBack();
+    await expect(page.getByRole('tab', { name: 'Agendados', selected: true })).toBeVisible();
     const back = page.getByRole('button', { name: 'Tela anterior' });
     await back.tap();
     await expect(page.getByRole('heading', { name: 'Minha Operação' })).toBeVisible();

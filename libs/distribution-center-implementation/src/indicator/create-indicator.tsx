@@ -20,7 +20,8 @@ interface IndicatorSettings<Row, Filters, Name extends string> {
   /** The service tells when it has counted, in the first row; else the time of the answer counts. */
   isDated: boolean;
   defaults: Filters;
-  firstTab: string;
+  /** None where the tabs are pages of their own. */
+  firstTab?: string;
   /** What isn't this centre's goes at once. */
   isOwn?(row: Row, storeId: string | undefined): boolean;
   pass(row: Row, chosen: Chosen<Filters>): boolean;
@@ -59,7 +60,7 @@ export function createIndicator<
     const [firstPeriod] = useState(() => [today()]);
     const [filterDate, setFilterDate] = useState(firstPeriod);
     const [filters, setFilters] = useState(defaults);
-    const [tab, setTab] = useState(settings.firstTab);
+    const [tab, setTab] = useState(settings.firstTab ?? '');
 
     const ask = useCallback(() => {
       const [from, to = from] = filterDate;

@@ -7,14 +7,19 @@ import { FilterTab } from '../components/FilterTab';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
 import { ProtocolCard } from './ProtocolCard';
-import { RETURNS, SCHEDULED, useVehicleSchedule } from './state';
+import { useVehicleSchedule } from './state';
 import { rowsOf, summaryAbove } from './summary';
-import { type IStatusPage, useVehicleDetailPage } from './use-vehicle-detail-page';
+import {
+  type IStatusPage,
+  RETURNS,
+  SCHEDULED,
+  useVehicleDetailPage,
+} from './use-vehicle-detail-page';
 
 /** The appointments of one status. */
 export function VehicleScheduleDetailPage() {
   const [page] = useState(useRouteState<IStatusPage>());
-  const { shown, tab, setTab, storeId, hasFilter, ...answer } = useVehicleSchedule();
+  const { shown, storeId, hasFilter, ...answer } = useVehicleSchedule();
   const { handleTabChange } = useVehicleDetailPage();
   const { push } = useNavigation();
   const goBack = useGoBack();
@@ -26,11 +31,6 @@ export function VehicleScheduleDetailPage() {
   }, [shown, page, answer.lastUpdated]);
   if (!page) return <Navigate to="/distribution-center/vehicle-scheduling" replace />;
 
-  const leave = () => {
-    if (!page.hasTabs) return goBack();
-    setTab(SCHEDULED);
-    push('/distribution-center');
-  };
   return (
     <XPage>
       <IndicatorHeader
@@ -39,12 +39,12 @@ export function VehicleScheduleDetailPage() {
         storeId={storeId}
         hasFilter={hasFilter}
         filterPath="/distribution-center/vehicle-scheduling/filter"
-        onBack={leave}
+        onBack={page.hasTabs ? () => push('/distribution-center') : goBack}
       >
         {page.hasTabs && (
           <FilterTab
             tabs={[SCHEDULED, RETURNS]}
-            current={tab}
+            current={RETURNS}
             setTab={(next) => next !== RETURNS && handleTabChange(next)}
           />
         )}

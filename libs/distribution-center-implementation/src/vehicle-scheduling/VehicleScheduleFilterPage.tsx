@@ -1,11 +1,11 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { applyButton } from '../components/apply-button';
 import { FilterPage } from '../components/FilterPage';
-import { DISCHARGES, ORIGINS, SCHEDULED, useVehicleSchedule } from './state';
+import { DISCHARGES, ORIGINS, useVehicleSchedule } from './state';
 
 export function VehicleScheduleFilterPage() {
   const { filters, setFilters, resetFilters, options, ...state } = useVehicleSchedule();
-  const { filterDate, setFilterDate, setTab } = state;
+  const { filterDate, setFilterDate } = state;
   const { push } = useNavigation();
   const { suppliers = [], deposits = [] } = options;
   const leave = () => push('/distribution-center/vehicle-scheduling');
@@ -29,7 +29,6 @@ export function VehicleScheduleFilterPage() {
       apply={{ ...applyButton(state), onClick: leave }}
       clear={resetFilters}
       onBack={() => {
-        setTab(SCHEDULED);
         resetFilters();
         leave();
       }}

@@ -8,14 +8,13 @@ import { FilterTab } from '../components/FilterTab';
 import { grouped, periodText, plural } from '../components/format';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
-import { RETURNS, SCHEDULED, useVehicleSchedule } from './state';
+import { useVehicleSchedule } from './state';
 import { handleMountCard, type IStatusCard } from './summary';
-import { useVehicleDetailPage } from './use-vehicle-detail-page';
+import { RETURNS, SCHEDULED, useVehicleDetailPage } from './use-vehicle-detail-page';
 
 /** The appointments of a period, by how they stand. */
 export function VehicleSchedulePage() {
-  const { shown, tab, storeId, hasFilter, filterDate, resetFilters, ...answer } =
-    useVehicleSchedule();
+  const { shown, storeId, hasFilter, filterDate, resetFilters, ...answer } = useVehicleSchedule();
   const { push } = useNavigation();
   const { handleToDetailPage, handleTabChange } = useVehicleDetailPage();
   const isFirstVisit = useRouteState<{ from?: string }>()?.from === 'initial';
@@ -33,7 +32,7 @@ export function VehicleSchedulePage() {
         filterPath="/distribution-center/vehicle-scheduling/filter"
         onBack={() => push('/distribution-center')}
       >
-        <FilterTab tabs={[SCHEDULED, RETURNS]} current={tab} setTab={handleTabChange} />
+        <FilterTab tabs={[SCHEDULED, RETURNS]} current={SCHEDULED} setTab={handleTabChange} />
       </IndicatorHeader>
       <XBody isFull={answer.hasFailed}>
         <Answered of={answer}>

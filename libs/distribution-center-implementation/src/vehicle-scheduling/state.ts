@@ -44,9 +44,6 @@ export const ORIGINS: Record<string, string> = {
 const passes = (wanted: string, value: string, codes: Record<string, string> = {}) =>
   !wanted || (codes[wanted] ?? wanted) === value;
 
-export const SCHEDULED = 'Agendados';
-export const RETURNS = 'Devolução';
-
 export const { Provider: VehicleScheduleProvider, useIndicator: useVehicleSchedule } =
   createIndicator({
     family: 'vehicle-scheduling',
@@ -54,7 +51,6 @@ export const { Provider: VehicleScheduleProvider, useIndicator: useVehicleSchedu
     byPeriod: true,
     isDated: false,
     defaults: { deposit: '', supplier: '', type_discharge: '', origin_schedule: '' },
-    firstTab: SCHEDULED,
     pass: (row: IVehicleSchedule, { filters }) =>
       passes(filters.deposit, row.deposit_code) &&
       passes(filters.supplier, row.provider_description) &&

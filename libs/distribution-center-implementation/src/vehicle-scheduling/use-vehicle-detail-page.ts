@@ -1,6 +1,10 @@
 import { useNavigation } from '@mobile/feature-kit';
-import { RETURNS, SCHEDULE_CODES, useVehicleSchedule } from './state';
+import { SCHEDULE_CODES, useVehicleSchedule } from './state';
 import { type ISummary, summaryAbove } from './summary';
+
+/** Tabs to the eye, and a page each: what is marked follows the page, whatever way led there. */
+export const SCHEDULED = 'Agendados';
+export const RETURNS = 'Devolução';
 
 const SCHEDULING = '/distribution-center/vehicle-scheduling';
 
@@ -19,7 +23,7 @@ export interface IStatusPage {
 
 export function useVehicleDetailPage() {
   const { push } = useNavigation();
-  const { shown, lastUpdated, setTab } = useVehicleSchedule();
+  const { shown, lastUpdated } = useVehicleSchedule();
 
   const handleToDetailPage = (title: string, type: string) => {
     const isReturned = type === SCHEDULE_CODES.RETURNED;
@@ -33,9 +37,7 @@ export function useVehicleDetailPage() {
     };
     push(`${SCHEDULING}/detail`, page);
   };
-  /** The returns are a page of their own that looks like a tab. */
   const handleTabChange = (tab: string) => {
-    setTab(tab);
     if (tab === RETURNS) {
       handleToDetailPage('Protocolos de Agendamento', SCHEDULE_CODES.RETURNED);
     } else push(SCHEDULING);
