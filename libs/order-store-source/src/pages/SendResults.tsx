@@ -31,6 +31,7 @@ export function SendResults({ results, close }: { results: RouteResult[]; close(
           <XAlert
             key={result.via}
             type={result.cod === undefined ? 'error' : 'success'}
+            icon={result.cod === undefined ? undefined : 'check-bold'}
             title={ROUTES[result.via].label}
           >
             {textOf(result)}
