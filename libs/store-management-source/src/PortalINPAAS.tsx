@@ -32,9 +32,9 @@ export function PortalINPAAS() {
         tags={id ? [{ text: id, type: 'text' }] : undefined}
       />
       <XBody isFull>
-        <XBox gap="m" horizontalAlign="center" verticalAlign="center">
+        <XBox gap="m" horizontalAlign="center" verticalAlign="center" style={{ flex: 1 }}>
           <XEmptyState type="enable-notification" title="" />
-          <XText fontSize={9} color="medium" textAlign="center">
+          <XText fontSize={9} weight="lighter" color="medium" textAlign="center">
             Antes de acessar o Portal de Atendimento ao Cliente
           </XText>
           <XText fontSize={8} weight="bold" color="dark" textAlign="center">
