@@ -21,6 +21,7 @@ async function read(page: Page, button: string, trait: Trait, quantity: string) 
   await page.getByPlaceholder(/EAN/).fill(String(productWith(trait).ean));
   await page.keyboard.press('Enter');
   await expect(quantities(page)).toHaveCount(before + 1);
+  await expect(quantities(page).last()).toBeInViewport({ ratio: 1 });
   await quantities(page).last().fill(quantity);
 }
 
@@ -75,7 +76,9 @@ test('typed quantities are never dropped unasked, whatever was read after them',
   page,
 }) => {
   await begin(page);
-  await read(page, 'Próximo produto', 'weighed', '');
+  for (const trait of ['weighed', 'suppliedByMaker', 'suppliedSameDay'] as const) {
+    await read(page, 'Próximo produto', trait, '');
+  }
   await press(page, 'Tela anterior');
   await expect(changes(page)).toBeVisible();
   await press(page, 'Voltar sem atualizar');

@@ -21,6 +21,7 @@ import {
 import { useLayoutEffect, useState } from 'react';
 import { useQid } from '../contexts/qid';
 import { isAboveStock, quantityOf, withTyped } from '../movement/quantity';
+import { LastProductInSight } from './LastProductInSight';
 import { MovedProduct } from './MovedProduct';
 
 interface Opened {
@@ -96,7 +97,7 @@ export function Movements() {
           <VirtualList
             items={items.map((item, at) => ({ item, at }))}
             keyOf={placeOf}
-            estimate={190}
+            estimate={174}
             gap={16}
             row={(row) => (
               <MovedProduct
@@ -106,6 +107,7 @@ export function Movements() {
               />
             )}
           />
+          <LastProductInSight count={items.length} />
         </XBox>
       </XBody>
       <XFloatButton
