@@ -24,23 +24,44 @@ async function gather(page: Page) {
   await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
 }
 
+/** Takes the device's room for orders away, or gives it back. */
+const fill = (page: Page, isFull: boolean) =>
+  page.evaluate((isFull) => {
+    const { setItem } = Object.getPrototypeOf(localStorage);
+    Object.defineProperty(localStorage, 'setItem', {
+      configurable: true,
+      value(key: string, text: string) {
+        if (isFull && key.includes('@orderStore')) throw new DOMException('Full');
+        setItem.call(localStorage, key, text);
+      },
+    });
+  }, isFull);
+
 test.beforeEach(({ open }) => open(HOME));
 
-test('an order is gathered, kept on the phone and sent; what failed stays for another try', async ({
+test('an order is gathered, kept on the phone and sent; only what failed is sent again', async ({
   page,
   sandbox,
 }) => {
   await gather(page);
+  await fill(page, true);
+  await press(page, 'Salvar Pré-Coleta');
+  await press(page, 'Sim, salvar');
+  await expect(page.getByText('Não foi possível salvar a pré-coleta')).toBeVisible();
+  await fill(page, false);
   await press(page, 'Salvar Pré-Coleta');
   await press(page, 'Sim, salvar');
   await expect(page.getByText('Pré-coleta salva com sucesso')).toBeVisible();
 
   await page.goto(HOME);
-  sandbox.on(CREATE, { status: 500, times: 1 });
+  sandbox.on(CREATE, { status: 504, times: 1 });
   await press(page, 'Enviar');
+  await fill(page, true);
   await press(page, 'Sim, criar');
-  await expect(page.getByText('Erro ao enviar 1 produto')).toBeVisible();
+  await expect(page.getByText('Erro ao enviar 1 produto')).toContainText('confira antes de enviar');
   await expect(page.getByText('criada com sucesso')).toBeVisible();
+  await expect(page.getByText('não há espaço no aparelho')).toBeVisible();
+  await fill(page, false);
   await press(page, 'Fechar');
   await press(page, 'Enviar');
   await press(page, 'Sim, criar');

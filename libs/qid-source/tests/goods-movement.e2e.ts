@@ -94,6 +94,28 @@ test('a phone that dies in the middle of a movement still has it', async ({ page
   await expect(page.getByText('Marina Araújo')).toBeVisible();
 });
 
+test('a movement waits in its own store while another one is chosen', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const other = await context.newPage();
+  await other.goto(sandbox.url, { waitUntil: 'commit' });
+  const choose = (id: string) =>
+    other.evaluate((id) => {
+      const key = 'CapacitorStorage.settings';
+      const settings = JSON.parse(localStorage.getItem(key) ?? '');
+      settings.STORE.Loja.id = id;
+      localStorage.setItem(key, JSON.stringify(settings));
+    }, id);
+  await begin(page);
+  await choose('B034');
+  await expect(nothingListed(page)).toBeVisible();
+  await choose('B031');
+  await press(page, 'Editar');
+  await expect(quantities(page)).toHaveValue('2');
+});
+
 test('a movement of nothing is not sent', async ({ page, sandbox }) => {
   await begin(page, 'plain', '0');
   await press(page, 'Tela anterior');

@@ -11,16 +11,16 @@ export function useStoreDrafts<Draft>(
   draftsOf: (storeId: string) => StoreDrafts<Draft>,
   storeId: string,
 ) {
-  const [shown, setShown] = useState<{ storeId: string; drafts: Draft[] }>();
+  const [known, setKnown] = useState<Record<string, Draft[]>>({});
   const change = useCallback(
     async (storeId: string, run: Run<Draft>) => {
       const drafts = await run(draftsOf(storeId));
-      setShown({ storeId, drafts });
+      setKnown((known) => ({ ...known, [storeId]: drafts }));
     },
     [draftsOf],
   );
   useEffect(() => {
     if (storeId) void change(storeId, (drafts) => drafts.load());
   }, [storeId, change]);
-  return [shown?.storeId === storeId ? shown.drafts : undefined, change] as const;
+  return [known[storeId], change] as const;
 }

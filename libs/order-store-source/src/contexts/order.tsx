@@ -1,15 +1,21 @@
-import { notify, scanProduct, useWorkingCopy, withOverlay } from '@mobile/feature-kit';
+import {
+  notify,
+  readProduct,
+  scanProduct,
+  type UnsentWorkForm,
+  useUnsentWork,
+  withOverlay,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IOrderItem,
   type IOrderPreCollection,
-  MaterialClient,
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useState } from 'react';
-import { keyOf } from '../order/items';
+import { createContext, type ReactNode, useContext } from 'react';
+import { withoutItems } from '../order/items';
 import { readItem } from '../order/read-item';
 import { ROUTES } from '../order/routes';
 import { sendOrder } from '../order/send-order';
@@ -22,78 +28,42 @@ export interface OpenedItem {
   isNew: boolean;
 }
 
-interface Listed {
-  storeId: string;
-  list: IOrderPreCollection[];
-}
+const ORDERS: UnsentWorkForm<IOrderPreCollection> = {
+  subject: 'store-order',
+  form: 'pre-collection',
+  unsentOf: OrderStoreClient.unsentOf,
+  storeOf: ({ store }) => store,
+  itemsOf: ({ items }) => items,
+  listed: (order) => ({ ...order, created_at: order.created_at ?? clock.now().toISOString() }),
+};
 
 function useOrderState() {
   const { store, userAD = '', userName, handleAnalytics } = useProfile();
   const scanner = useScanner();
   const storeId = store?.Loja.id ?? '';
-  const [listed, setListed] = useState<Listed>();
-  /** Shows what became of a change to the unsent orders of the store that it was made in. */
-  const show = useCallback(async (storeId: string, change: Promise<IOrderPreCollection[]>) => {
-    const list = await change;
-    setListed({ storeId, list });
-  }, []);
-  useEffect(() => {
-    if (storeId) void show(storeId, OrderStoreClient.unsentOf(storeId).load());
-  }, [storeId, show]);
-
-  /** Raises when the device has no room. */
-  const save = useCallback(
-    (order: IOrderPreCollection) =>
-      show(
-        order.store,
-        OrderStoreClient.unsentOf(order.store).put({
-          ...order,
-          created_at: order.created_at ?? clock.now().toISOString(),
-        }),
-      ),
-    [show],
-  );
-  const remove = (order: IOrderPreCollection) =>
-    show(order.store, OrderStoreClient.unsentOf(order.store).remove(order));
-
-  const [selectPreCollection, setSelectPreCollection] = useWorkingCopy<IOrderPreCollection>(
-    { storeId, subject: 'store-order', form: 'pre-collection' },
-    (left) => void save(left).catch(console.error),
-  );
+  const { list, save, remove, takeSent, open, setOpen } = useUnsentWork(ORDERS, storeId);
 
   /** Reads a product, for the open pre-collection or for a new one. */
   function handleScan(toPreOrder = false) {
     if (!store) return notify('error', 'Não há loja selecionada');
-    const { id, erp, material_consult } = store.Loja;
+    const { Loja } = store;
     scanProduct(scanner, {
       route: '/tools/order-store/item',
-      async lookup(value, handleError): Promise<OpenedItem> {
-        const product = await MaterialClient.fetch({
-          store: id,
-          value,
-          erp,
-          material_consult,
-          params: { handleError },
-        });
-        if (!product) {
-          return scanner.handleError({
-            title: 'Ocorreu um erro',
-            description: 'Houve um erro ao consultar o produto. Tente novamente.',
-          });
-        }
-        const item = await readItem(product, id, userAD, scanner.handleError);
-        const open = toPreOrder ? selectPreCollection : undefined;
-        const preCollection = open ?? {
-          id: await OrderStoreClient.unsentOf(id).newId(),
+      async lookup(code): Promise<OpenedItem> {
+        const product = await readProduct(Loja, code, scanner.handleError);
+        const item = await readItem(product, Loja.id, userAD, scanner.handleError);
+        const existing = toPreOrder ? open : undefined;
+        const preCollection = existing ?? {
+          id: await OrderStoreClient.unsentOf(Loja.id).newId(),
           created_by_ad: userAD,
           created_by_name: userName,
-          store: id,
+          store: Loja.id,
           items: [],
         };
         return {
           item: { ...item, preCollectionId: preCollection.id },
           preCollection,
-          isNew: !open,
+          isNew: !existing,
         };
       },
     });
@@ -103,27 +73,17 @@ function useOrderState() {
     withOverlay('Criando...', () =>
       sendOrder(order.items, async ({ via, items }) => {
         handleAnalytics(ROUTES[via].event);
-        const sent = new Set(items.map(keyOf));
-        await show(
-          order.store,
-          OrderStoreClient.unsentOf(order.store).change((orders) =>
-            orders.flatMap((other) => {
-              if (other.id !== order.id) return [other];
-              const left = other.items.filter((item) => !sent.has(keyOf(item)));
-              return left.length > 0 ? [{ ...other, items: left }] : [];
-            }),
-          ),
-        );
+        await takeSent(order.store, (orders) => withoutItems(orders, order.id, items));
       }),
     );
 
   return {
-    store,
-    preCollection: listed?.storeId === storeId ? listed.list : undefined,
+    storeId,
+    preCollection: list,
     save,
     remove,
-    selectPreCollection,
-    setSelectPreCollection,
+    selectPreCollection: open,
+    setSelectPreCollection: setOpen,
     handleScan,
     handleCreate,
   };

@@ -1,4 +1,4 @@
-import type { IOrderItem } from '@mobile/ondra-br-common-components';
+import type { IOrderItem, IOrderPreCollection } from '@mobile/ondra-br-common-components';
 
 /** Products without a bar code are told apart by their number. */
 export const keyOf = ({ ean_product, sku_product }: IOrderItem): string =>
@@ -12,3 +12,15 @@ export const withItem = (items: IOrderItem[], item: IOrderItem): IOrderItem[] =>
   isListed(items, item)
     ? items.map((other) => (keyOf(other) === keyOf(item) ? item : other))
     : [...items, item];
+
+/** One order loses the items; with the last one it is gone. */
+export const withoutItems = (
+  orders: IOrderPreCollection[],
+  id: number,
+  gone: IOrderItem[],
+): IOrderPreCollection[] =>
+  orders.flatMap((order) => {
+    if (order.id !== id) return [order];
+    const items = order.items.filter((item) => !isListed(gone, item));
+    return items.length > 0 ? [{ ...order, items }] : [];
+  });

@@ -1,4 +1,9 @@
-import { type IScanResult, useNavigation, useRouteState } from '@mobile/feature-kit';
+import {
+  type IScanResult,
+  useLeaveWithStore,
+  useNavigation,
+  useRouteState,
+} from '@mobile/feature-kit';
 import {
   capitalize,
   float2weight,
@@ -49,7 +54,7 @@ const supplyFacts = (item: IOrderItem) => [
 /** How much of a product is ordered, beside all that helps to decide. */
 export function OrderStoreItem() {
   const opened = useRouteState<IScanResult<OpenedItem>>()?.data;
-  const { setSelectPreCollection } = useOrder();
+  const { storeId, setSelectPreCollection } = useOrder();
   const { replace, back } = useNavigation();
   const [amount, setAmount] = useState(opened?.item.amount_collect ?? '0');
   const [isAsking, setAsking] = useState(false);
@@ -57,6 +62,7 @@ export function OrderStoreItem() {
   useEffect(() => {
     if (isMissing) replace('/tools/order-store');
   }, [isMissing, replace]);
+  useLeaveWithStore(storeId);
   if (!opened) return null;
 
   const { preCollection, isNew } = opened;

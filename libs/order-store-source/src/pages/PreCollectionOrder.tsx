@@ -2,6 +2,7 @@ import {
   notify,
   SelectableRow,
   useBack,
+  useLeaveWithStore,
   useNavigation,
   useSelection,
   VirtualList,
@@ -25,7 +26,7 @@ const NONE: IOrderItem[] = [];
 /** The products of one order, until it is saved for sending. */
 export function PreCollectionOrder() {
   const {
-    store,
+    storeId,
     selectPreCollection: order,
     setSelectPreCollection,
     save,
@@ -38,11 +39,12 @@ export function PreCollectionOrder() {
   const { active, chosen } = selection;
   const close = () => setQuestion(undefined);
 
-  // Loaded anew, the page knows of no order: what was gathered stands in the list.
-  const isMissing = !order;
+  // Loaded anew, the page may know of no order: what was gathered stands in the list.
+  const [isMissing] = useState(!order);
   useEffect(() => {
     if (isMissing) void back();
   }, [isMissing, back]);
+  useLeaveWithStore(storeId);
 
   const leave = () => (items.length > 0 ? setQuestion('leave') : void back());
   useBack(leave);
@@ -97,7 +99,7 @@ export function PreCollectionOrder() {
   return (
     <XPage>
       <HeaderSectionProductList
-        tags={textTags(store?.Loja.id, 'Sugestão de Pedido Loja')}
+        tags={textTags(storeId, 'Sugestão de Pedido Loja')}
         title="Lista de Pré-Coleta"
         subtitle={`N° ${order?.id ?? ''}`}
         onBack={leave}

@@ -1,10 +1,15 @@
-import { notify, scanProduct, useStoreDrafts, useWorkingCopy } from '@mobile/feature-kit';
+import {
+  notify,
+  readProduct,
+  scanProduct,
+  type UnsentWorkForm,
+  useUnsentWork,
+} from '@mobile/feature-kit';
 import { sendMovement } from '@mobile/goods-movement';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   generateHash,
   type IQidPreCollection,
-  MaterialClient,
   QidClient,
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -14,21 +19,23 @@ import { movedItems } from '../movement/moved-items';
 import { movementLines } from '../movement/movement-lines';
 import { newItem } from '../movement/new-item';
 
+const MOVEMENTS: UnsentWorkForm<IQidPreCollection> = {
+  subject: 'goods-movement',
+  form: 'movement',
+  unsentOf: QidClient.unsentOf,
+  storeOf: ({ IV_WERKS }) => IV_WERKS,
+  itemsOf: ({ PRODUTOS }) => PRODUTOS,
+};
+
 const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(movement));
 
 function useQidState() {
   const { store, handleAnalytics } = useProfile();
   const scanner = useScanner();
   const storeId = store?.Loja.id ?? '';
-  const [preCollection, change] = useStoreDrafts(QidClient.unsentOf, storeId);
+  const unsent = useUnsentWork(MOVEMENTS, storeId);
+  const { open: selectPreCollection, setOpen: setSelectPreCollection } = unsent;
 
-  const [selectPreCollection, setSelectPreCollection] = useWorkingCopy<IQidPreCollection>(
-    { storeId, subject: 'goods-movement', form: 'movement' },
-    (left) => {
-      if (left.PRODUTOS.length === 0) return;
-      void change(left.IV_WERKS, (unsent) => unsent.put(left)).catch(console.error);
-    },
-  );
   /** The open movement as the user found it, whatever was read for it since. */
   const asFound = useRef<string>(undefined);
   const open = useCallback(
@@ -48,15 +55,13 @@ function useQidState() {
     const saved = { ...movement, PRODUTOS: movedItems(movement.PRODUTOS) };
     try {
       await keepLastChoice(saved);
-      await change(saved.IV_WERKS, (unsent) => unsent.put(saved));
+      await unsent.save(saved);
       return true;
     } catch {
       notify('error', 'Não foi possível salvar a movimentação. Tente novamente.');
       return false;
     }
   }
-  const remove = (movement: IQidPreCollection) =>
-    change(movement.IV_WERKS, (unsent) => unsent.remove(movement));
 
   /** Tells whether the ERP has taken the movement, which then is no longer on the device. */
   async function handleCreate(movement: IQidPreCollection): Promise<boolean> {
@@ -68,8 +73,8 @@ function useQidState() {
     if ((await sendMovement(lines)) !== 'created') return false;
     handleAnalytics('QID_MOVEMENT_CREATED');
     close();
-    await remove(movement).catch(() =>
-      notify('error', 'A movimentação já foi enviada, mas continua na lista. Exclua o movimento.'),
+    await unsent.takeSent(movement.IV_WERKS, (movements) =>
+      movements.filter(({ id }) => id !== movement.id),
     );
     return true;
   }
@@ -77,24 +82,11 @@ function useQidState() {
   /** Reads a further product for the open movement; the first one opens its page. */
   function handleScan(goBack: boolean, forceRouteReplace: boolean) {
     if (!store || !selectPreCollection) return;
-    const { id, erp, material_consult } = store.Loja;
     scanProduct(scanner, {
       route: goBack ? undefined : '/tools/qid/collection',
       replace: forceRouteReplace,
-      async lookup(value, handleError): Promise<IQidPreCollection> {
-        const product = await MaterialClient.fetch({
-          store: id,
-          value,
-          erp,
-          material_consult,
-          params: { handleError },
-        });
-        if (!product) {
-          return scanner.handleError({
-            title: 'Ocorreu um erro',
-            description: 'Houve um erro ao consultar o produto. Tente novamente.',
-          });
-        }
+      async lookup(code): Promise<IQidPreCollection> {
+        const product = await readProduct(store.Loja, code, scanner.handleError);
         const item = newItem(selectPreCollection.id, product);
         return { ...selectPreCollection, PRODUTOS: [...selectPreCollection.PRODUTOS, item] };
       },
@@ -103,14 +95,14 @@ function useQidState() {
 
   return {
     storeId,
-    preCollection,
+    preCollection: unsent.list,
     selectPreCollection,
     setSelectPreCollection,
     hasChanged: (movement: IQidPreCollection) => digest(movement) !== asFound.current,
     open,
     close,
     handleSave,
-    remove,
+    remove: unsent.remove,
     handleCreate,
     handleScan,
   };

@@ -2,6 +2,7 @@ import {
   notify,
   useBack,
   useLeavePage,
+  useLeaveWithStore,
   useNavigation,
   useRouteState,
   VirtualList,
@@ -49,6 +50,7 @@ export function Movements() {
     if (data) open(data);
     else replace('/tools/qid');
   }, [data, open, replace]);
+  useLeaveWithStore(storeId);
 
   const movement = selectPreCollection ?? data;
   const goBack = () => (movement && qid.hasChanged(movement) ? setQuestion('changes') : leave());

@@ -1,0 +1,29 @@
+import {
+  type IProduct,
+  type IProductCode,
+  type IStore,
+  MaterialClient,
+} from '@mobile/ondra-br-common-components';
+import type { Scanner } from './scan-request';
+
+/** The product as the store has it. Without one the scan ends with the reason. */
+export async function readProduct(
+  { id, erp, material_consult }: IStore,
+  value: IProductCode,
+  handleError: Scanner['handleError'],
+): Promise<IProduct> {
+  const product = await MaterialClient.fetch({
+    store: id,
+    value,
+    erp,
+    material_consult,
+    params: { handleError },
+  });
+  return (
+    product ??
+    handleError({
+      title: 'Ocorreu um erro',
+      description: 'Houve um erro ao consultar o produto. Tente novamente.',
+    })
+  );
+}

@@ -1,0 +1,119 @@
+import {
+  XBody,
+  XBox,
+  XCardApprove,
+  XEmptyState,
+  XFloatButton,
+  XHeader,
+  XModal,
+  XPage,
+} from '@team_tovi/kelpa';
+import { type ComponentProps, type ReactNode, useLayoutEffect, useState } from 'react';
+import { useGoBack } from '../navigation';
+import { notify } from '../notify';
+
+type CardProps = ComponentProps<typeof XCardApprove>;
+
+interface Question<Work> {
+  title(work: Work): string;
+  subtitle: string;
+  yes: string;
+  run(work: Work): unknown;
+}
+
+interface UnsentWorkPageProps<Work> {
+  title: string;
+  storeId: string;
+  /** Nothing until it is known. */
+  works?: Work[];
+  /** Said of a store without any. */
+  nothing: string;
+  card(work: Work): Pick<CardProps, 'title' | 'header' | 'infoRow' | 'goToDetail'>;
+  edit?(work: Work): void;
+  send: Question<Work>;
+  remove: Omit<Question<Work>, 'yes'> & { done: string; failed: string };
+  begin: { icon: string; label: string; run(): unknown };
+  /** Whatever was open is left by coming here. */
+  close(): void;
+  children?: ReactNode;
+}
+
+/** What a store prepares on the device before it is sent. */
+export function UnsentWorkPage<Work extends { id: number }>(props: UnsentWorkPageProps<Work>) {
+  const { storeId, works, edit, send, remove, begin, close } = props;
+  const [asked, setAsked] = useState<{ question: Question<Work>; work: Work }>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has something open of its own
+  useLayoutEffect(close, [close, storeId]);
+
+  const removal: Question<Work> = {
+    ...remove,
+    yes: 'Sim, excluir',
+    async run(work) {
+      try {
+        await remove.run(work);
+        notify('success', remove.done);
+      } catch {
+        notify('error', remove.failed);
+      }
+    },
+  };
+  const buttonsOf = (work: Work): CardProps['buttons'] => [
+    {
+      icon: 'check-outline',
+      label: 'Enviar',
+      type: 'solid',
+      onClick: () => setAsked({ question: send, work }),
+    },
+    ...(edit
+      ? [
+          {
+            icon: 'edit-2-outline',
+            label: 'Editar',
+            type: 'tonal' as const,
+            onClick: () => edit(work),
+          },
+        ]
+      : []),
+    {
+      icon: 'trash-outline',
+      label: 'Excluir',
+      type: 'tonal',
+      onClick: () => setAsked({ question: removal, work }),
+    },
+  ];
+  return (
+    <XPage>
+      <XHeader title={props.title} onBack={useGoBack()} tags={[{ text: storeId, type: 'text' }]} />
+      <XBody isFull={works?.length === 0}>
+        {works?.length === 0 ? (
+          <XEmptyState centered type="up-to-date" title="Tudo em ordem" subtitle={props.nothing} />
+        ) : (
+          <XBox gap="m">
+            {works?.map((work) => (
+              <XCardApprove
+                key={work.id}
+                border="shadow"
+                {...props.card(work)}
+                buttons={buttonsOf(work)}
+              />
+            ))}
+          </XBox>
+        )}
+      </XBody>
+      <XFloatButton icon={begin.icon} size="l" label={begin.label} onClick={() => begin.run()} />
+      <XModal
+        visible={asked !== undefined}
+        size="auto"
+        title={asked?.question.title(asked.work)}
+        subtitle={asked?.question.subtitle}
+        actions={[{ key: '', text: asked?.question.yes ?? '', type: 'solid' }]}
+        onActionClick={() => {
+          setAsked(undefined);
+          void asked?.question.run(asked.work);
+        }}
+        onClose={() => setAsked(undefined)}
+      />
+      {props.children}
+    </XPage>
+  );
+}
