@@ -1,6 +1,5 @@
-import { type IQidPreCollection, QidClient } from '@mobile/ondra-br-common-components';
+import { formatDate, type IQidPreCollection, QidClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import dayjs from 'dayjs';
 import { lastChoice } from './last-choice';
 import { type Motives, motivesOf } from './motives';
 
@@ -23,7 +22,7 @@ export async function newMovement(storeId: string, login: string, userName = '')
     IV_ORIGEM: 'A',
     IV_USUARIO: login,
     IV_WERKS: storeId,
-    created_at: dayjs(clock.today()).format('DD/MM/YYYY'),
+    created_at: formatDate(clock.today(), 'DD/MM/YYYY'),
     created_by: userName,
     PRODUTOS: [],
   };

@@ -1,0 +1,17 @@
+import { clock } from '@mobile/platform';
+import { afterEach, expect, test, vi } from 'vitest';
+import { newMovement } from './new-movement';
+
+afterEach(() => {
+  vi.unstubAllEnvs();
+  clock.set();
+});
+
+test.each(['America/Sao_Paulo', 'UTC'])(
+  'a movement begun at night bears the store’s day, on a phone set to %s',
+  async (zone) => {
+    vi.stubEnv('TZ', zone);
+    clock.set(new Date('2026-03-02T04:30:00Z'));
+    expect((await newMovement('B031', 'ANA')).movement.created_at).toBe('02/03/2026');
+  },
+);
