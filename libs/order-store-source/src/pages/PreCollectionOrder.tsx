@@ -9,7 +9,6 @@ import {
 } from '@mobile/feature-kit';
 import {
   capitalize,
-  float2weight,
   HeaderSectionProductList,
   type IOrderItem,
   ProductItem,
@@ -75,7 +74,6 @@ export function PreCollectionOrder() {
   const row = (item: IOrderItem) => {
     const open = () =>
       push('/tools/order-store/item', { data: { item, preCollection: order, isNew: false } });
-    const amount = float2weight(readNumber(item.amount_collect) ?? 0, item.weightVariable);
     return (
       <SelectableRow
         isChosen={active ? selection.has(item) : undefined}
@@ -88,7 +86,9 @@ export function PreCollectionOrder() {
           descriptionLineClamp={1}
           ean={item.ean_product}
           sku={readNumber(item.sku_product)}
-          qty={`${amount} ${convertUnit(item.unitOrder)}`}
+          qty={item.amount_collect}
+          unit={convertUnit(item.unitOrder)}
+          weightVariable={item.weightVariable}
           rightArrow={!active}
           withDivider
           onClick={active ? () => selection.toggle(item) : open}
