@@ -1,8 +1,10 @@
 import type { StoreDrafts } from '@mobile/platform';
-import { useCallback } from 'react';
 import { notify } from '../notify';
 import { useStoreDrafts } from './use-store-drafts';
 import { useWorkingCopy } from './use-working-copy';
+
+const NOT_NOTED =
+  'O envio foi feito, mas não há espaço no aparelho para anotá-lo. Se os produtos voltarem à lista, não os envie de novo: exclua-os.';
 
 /** How a tool keeps what a store prepares before it is sent. Made once, outside of the screens. */
 export interface UnsentWorkForm<Work> {
@@ -30,20 +32,14 @@ export function useUnsentWork<Work>(tool: UnsentWorkForm<Work>, storeId: string)
   const remove = (work: Work) => change(storeOf(work), (unsent) => unsent.remove(work));
 
   /** What has been sent must not be offered again, not even when the device can't write that down. */
-  const takeSent = useCallback(
-    async (storeId: string, edit: (works: Work[]) => Work[]) => {
-      try {
-        await change(storeId, (unsent) => unsent.change(edit));
-      } catch {
-        notify(
-          'warning',
-          'O envio foi feito, mas não há espaço no aparelho para anotá-lo. Se os produtos voltarem à lista, não os envie de novo: exclua-os.',
-        );
-        await change(storeId, (unsent) => unsent.load());
-      }
-    },
-    [change],
-  );
+  async function takeSent(storeId: string, edit: (works: Work[]) => Work[]): Promise<void> {
+    try {
+      await change(storeId, (unsent) => unsent.change(edit));
+    } catch {
+      notify('warning', NOT_NOTED, { duration: 20 });
+      await change(storeId, (unsent) => unsent.load());
+    }
+  }
   const [open, setOpen] = useWorkingCopy<Work>({ storeId, subject, form }, async (left) => {
     if (itemsOf(left).length > 0) await save(left);
   });
