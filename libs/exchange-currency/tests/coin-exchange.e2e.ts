@@ -8,7 +8,7 @@ const CPF = '52998224725';
 const press = (page: Page, name: string) => page.getByRole('button', { name }).tap();
 
 async function countHundred(page: Page) {
-  await page.getByPlaceholder('Digite').last().fill('100');
+  await page.getByPlaceholder('Digite', { exact: true }).last().fill('100');
   await press(page, 'Salvar');
 }
 
@@ -18,7 +18,9 @@ test('types that come late are still chosen, and a lost answer issues no second 
   open,
 }) => {
   const types = sandbox.hold(TYPES);
-  await open('/exchange-currency');
+  // A reload has forgotten the customer: there is nothing to confirm.
+  await open('/exchange-currency/summary');
+  await press(page, 'Confirmar');
   await page.getByPlaceholder('Digite o CPF do cliente').fill(CPF);
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
   types.release();
@@ -33,8 +35,10 @@ test('types that come late are still chosen, and a lost answer issues no second 
   mend();
 
   // The operator begins anew while the customer waits, and forgets the type.
+  sandbox.on(TYPES, { status: 500, times: 1 });
   await open('/exchange-currency');
   await page.getByPlaceholder('Digite o CPF do cliente').fill(CPF);
+  await press(page, 'Tentar novamente');
   await press(page, 'Continuar');
   await countHundred(page);
   await press(page, 'Confirmar');

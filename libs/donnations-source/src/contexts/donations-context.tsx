@@ -74,8 +74,10 @@ function useDonations() {
     selectPreCollection: work.donation,
     setSelectPreCollection,
     beginAnew,
-    /** Tells of a donation that the ERP has. */
+    /** For a donation that the ERP has. It stays on screen until the user has been led away. */
     async finish({ donation, sale }: Registered) {
+      // First of all: an app that is killed now must not offer it again.
+      await formDrafts.drop(subject);
       // The sale stands, whatever becomes of the note for the next one.
       await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
       handleAnalytics('VERA_VADIZU_CREATE');

@@ -18,8 +18,7 @@ import { findUnanswered, isSameDonation, recentDonations } from '../donation/sen
 export function Home() {
   const { store, userAD, donnationList, setDonnationList, donnationTypes, loadTypes, ...work } =
     useDonnation();
-  const { selectPreCollection, beginAnew, finish } = work;
-  const { isLeftBehind, setLeftBehind } = work;
+  const { selectPreCollection, beginAnew, finish, isLeftBehind, setLeftBehind } = work;
   const [hasFailed, setHasFailed] = useState(false);
   const goBack = useGoBack();
   const { push } = useNavigation();
@@ -84,7 +83,8 @@ export function Home() {
       <XBody isFull={newestFirst.length === 0}>
         <VirtualList
           items={newestFirst}
-          keyOf={({ idVdaAssist }) => idVdaAssist}
+          // What the ERP has refused may have no number.
+          keyOf={({ idVdaAssist, created_at }) => `${idVdaAssist} ${created_at}`}
           estimate={170}
           gap={12}
           row={(donation) => <DonationCard donation={donation} />}

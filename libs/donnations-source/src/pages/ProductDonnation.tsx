@@ -104,6 +104,7 @@ function Products({ donation }: { donation: IDonnation }) {
       notify(
         'error',
         'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: confira a lista antes de salvar novamente.',
+        { duration: 15 },
       );
     }
   };

@@ -48,6 +48,7 @@ export function Summary() {
         notify(
           'error',
           'Não houve resposta. O cupom pode já ter sido criado: ao confirmar de novo, isso será verificado.',
+          { duration: 15 },
         );
       }
       return;
