@@ -1,7 +1,8 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, setRoom, test } from '@sandbox/test';
 import { productWith } from '../../../sandbox/group/products';
 
 const HOME = '/tools/order-store';
+const KEPT = '@orderStore';
 const CREATE = 'POST /v1/order-store/collection/create';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().tap();
@@ -24,19 +25,6 @@ async function gather(page: Page) {
   await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
 }
 
-/** Takes the device's room for orders away, or gives it back. */
-const fill = (page: Page, isFull: boolean) =>
-  page.evaluate((isFull) => {
-    const { setItem } = Object.getPrototypeOf(localStorage);
-    Object.defineProperty(localStorage, 'setItem', {
-      configurable: true,
-      value(key: string, text: string) {
-        if (isFull && key.includes('@orderStore')) throw new DOMException('Full');
-        setItem.call(localStorage, key, text);
-      },
-    });
-  }, isFull);
-
 test.beforeEach(({ open }) => open(HOME));
 
 test('an order is gathered, kept on the phone and sent; only what failed is sent again', async ({
@@ -44,11 +32,11 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   sandbox,
 }) => {
   await gather(page);
-  await fill(page, true);
+  await setRoom(page, KEPT, false);
   await press(page, 'Salvar Pré-Coleta');
   await press(page, 'Sim, salvar');
   await expect(page.getByText('Não foi possível salvar a pré-coleta')).toBeVisible();
-  await fill(page, false);
+  await setRoom(page, KEPT, true);
   await press(page, 'Salvar Pré-Coleta');
   await press(page, 'Sim, salvar');
   await expect(page.getByText('Pré-coleta salva com sucesso')).toBeVisible();
@@ -56,12 +44,12 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   await page.goto(HOME);
   sandbox.on(CREATE, { status: 504, times: 1 });
   await press(page, 'Enviar');
-  await fill(page, true);
+  await setRoom(page, KEPT, false);
   await press(page, 'Sim, criar');
   await expect(page.getByText('Erro ao enviar 1 produto')).toContainText('confira antes de enviar');
   await expect(page.getByText('criada com sucesso')).toBeVisible();
   await expect(page.getByText('não há espaço no aparelho')).toBeVisible();
-  await fill(page, false);
+  await setRoom(page, KEPT, true);
   await press(page, 'Fechar');
   await press(page, 'Enviar');
   await press(page, 'Sim, criar');

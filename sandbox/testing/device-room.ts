@@ -1,0 +1,17 @@
+import type { Page } from '@playwright/test';
+
+/** Whether the device has room for what the app keeps under the key; until the page is loaded anew. */
+export const setRoom = (page: Page, key: string, hasRoom: boolean): Promise<void> =>
+  page.evaluate(
+    ([key, hasRoom]) => {
+      const { setItem } = Storage.prototype;
+      Object.defineProperty(localStorage, 'setItem', {
+        configurable: true,
+        value(name: string, text: string) {
+          if (!hasRoom && name.endsWith(key)) throw new DOMException('Full', 'QuotaExceededError');
+          setItem.call(localStorage, name, text);
+        },
+      });
+    },
+    [key, hasRoom] as const,
+  );
