@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, setRoom, test } from '@sandbox/test';
 import { productWith, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/qid';
@@ -41,6 +41,10 @@ test.beforeEach(({ open }) => open(HOME));
 test('a movement is prepared, kept on the phone, changed and sent', async ({ page, sandbox }) => {
   await begin(page);
   await read(page, 'Próximo produto', 'weighed', '1,5');
+  await setRoom(page, '@qid', false);
+  await press(page, 'Salvar e Enviar a ERP');
+  await expect(page.getByText('Não foi possível salvar a movimentação')).toBeVisible();
+  await setRoom(page, '@qid', true);
   await press(page, 'Salvar e Enviar a ERP');
   await press(page, 'Salvar movimentação');
   await expect(page.getByText('Movimento salvo com sucesso')).toBeVisible();
@@ -94,24 +98,23 @@ test('a phone that dies in the middle of a movement still has it', async ({ page
   await expect(page.getByText('Marina Araújo')).toBeVisible();
 });
 
-test('a movement waits in its own store while another one is chosen', async ({
-  page,
-  context,
-  sandbox,
-}) => {
+test('a movement waits in its own store while another one is chosen', async ({ page, context }) => {
   const other = await context.newPage();
-  await other.goto(sandbox.url, { waitUntil: 'commit' });
-  const choose = (id: string) =>
-    other.evaluate((id) => {
+  await other.goto('/svc/customer-service');
+  const choose = async (id: string) => {
+    await other.evaluate((id) => {
       const key = 'CapacitorStorage.settings';
       const settings = JSON.parse(localStorage.getItem(key) ?? '');
       settings.STORE.Loja.id = id;
       localStorage.setItem(key, JSON.stringify(settings));
     }, id);
+    await expect(page.getByText(id, { exact: true }).first()).toBeVisible({ timeout: 3000 });
+  };
   await begin(page);
-  await choose('B034');
+  // The app may be writing its settings at that very moment.
+  await expect(() => choose('B034')).toPass();
   await expect(nothingListed(page)).toBeVisible();
-  await choose('B031');
+  await expect(() => choose('B031')).toPass();
   await press(page, 'Editar');
   await expect(quantities(page)).toHaveValue('2');
 });
