@@ -45,10 +45,14 @@ test('bytes are bytes, and the reason of a refusal is still readable', async () 
   expect(refused.response?.data).toEqual({ error: { code: 'X' } });
 });
 
-test('the bytes of a sign-in page are no file', async () => {
-  const { url } = await serve(() => ({ body: '<!DOCTYPE html><html>Entrar' }));
+test.each([
+  ['a sign-in page is no file', 'text/html; charset=utf-8', 504],
+  ['nor is one that says nothing of itself', undefined, 504],
+  ['a mail that was kept as a page is one', 'application/octet-stream', 200],
+])('%s', async (_, type, status) => {
+  const { url } = await serve(() => ({ type, body: '<!DOCTYPE html><html>Entrar' }));
   const client = defineClient({ base: url, auth: 'none', via: 'shared' });
-  expect((await client.get('/file', { bytes: true })).status).toBe(504);
+  expect((await client.get('/file', { bytes: true })).status).toBe(status);
 });
 
 test('what goes into an address can change neither its path nor its query', () => {

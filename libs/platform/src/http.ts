@@ -99,6 +99,8 @@ async function readBody(answer: Response, responseType?: string): Promise<unknow
 }
 
 async function isWebPage(data: unknown): Promise<boolean> {
+  // Mails and tables are often kept as web pages: a file that is sent as another type is no hotspot's.
+  if (data instanceof Blob && data.type && !data.type.startsWith('text/html')) return false;
   const start = data instanceof Blob ? await data.slice(0, 100).text() : data;
   return typeof start === 'string' && /^\s*<(!doctype )?html\b/i.test(start);
 }

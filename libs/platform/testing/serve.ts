@@ -12,6 +12,7 @@ export interface Received {
 interface Answer {
   status?: number;
   body?: unknown;
+  type?: string;
   /** The body never ends. */
   unfinished?: boolean;
 }
@@ -27,8 +28,8 @@ export async function serve(answer: (call: Received) => Answer | undefined) {
     calls.push(call);
     const given = answer(call);
     if (!given) return;
-    const { status = 200, body = '', unfinished } = given;
-    response.writeHead(status);
+    const { status = 200, body = '', type, unfinished } = given;
+    response.writeHead(status, type ? { 'Content-Type': type } : {});
     response.write(typeof body === 'string' ? body : JSON.stringify(body));
     if (!unfinished) response.end();
   });
