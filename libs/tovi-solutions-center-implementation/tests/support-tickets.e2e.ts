@@ -72,8 +72,41 @@ test.describe('a comment is told as what became of it', () => {
     await page.getByRole('button', { name: 'Enviar' }).tap();
     await expect(page.getByText(FAILED)).toBeVisible();
     await page.getByRole('button', { name: 'Enviar' }).tap();
-    await expect(page.getByText(SENT)).toBeVisible();
+    await expect(page.getByPlaceholder('Mensagem')).toHaveValue('');
     expect(sandbox.received(COMMENT)).toHaveLength(1);
+  });
+
+  test('whoever leaves or loses the phone meanwhile', async ({ page, sandbox, open }) => {
+    const message = page.getByPlaceholder('Mensagem');
+    const send = page.getByRole('button', { name: 'Enviar' });
+    await open('/solutions-center');
+    await openActivities(page);
+    await message.fill('Chegou a peça?');
+    const kept = () => page.evaluate(() => localStorage.getItem('CapacitorStorage.@formDrafts'));
+    await expect.poll(kept).toContain('Chegou a peça?');
+    await page.reload();
+    await openActivities(page);
+    await expect(message).toHaveValue('Chegou a peça?');
+
+    sandbox.on(COMMENT, { status: 500, times: 1 });
+    const refused = sandbox.hold(COMMENT);
+    await send.tap();
+    await refused.arrived();
+    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+    await page.getByRole('button', { name: 'Descrição do ingresso' }).tap();
+    await expect(message).toHaveValue('Chegou a peça?');
+    await expect(message).toBeDisabled();
+    refused.release();
+    await expect(page.getByText(FAILED)).toBeVisible();
+    await expect(message).toHaveValue('Chegou a peça?');
+
+    const stored = sandbox.hold(COMMENT);
+    await send.tap();
+    await stored.arrived();
+    await page.reload();
+    await openActivities(page);
+    await expect(rows(page).filter({ hasText: 'Chegou a peça?' })).toHaveCount(1);
+    await expect(message).toHaveValue('');
   });
 });
 
@@ -118,14 +151,50 @@ test('a number that the list lacks is asked for once, and only while it is sough
   await page.clock.install();
   await open('/solutions-center');
   await expect(page.getByRole('tab', { name: 'Aberto' })).toContainText('9');
+  await search(page, '123456');
+  await expect(rows(page).first()).toHaveAttribute('aria-setsize', '9');
   await search(page, 'rede');
   await expect(rows(page)).toHaveCount(4);
   await search(page, '123456');
   await page.clock.runFor(1500);
-  await search(page, '1234567');
+  const mend = sandbox.on(TICKET, { status: 500 });
+  await search(page, '699999999');
   await page.clock.runFor(2100);
   await expect(page.getByText('Nenhum resultado encontrado')).toBeVisible();
-  expect(sandbox.received(TICKET).map(({ path }) => path)).toEqual(['/svc/zdl/api/ticket/1234567']);
+  expect(sandbox.received(TICKET).map(({ path }) => path)).toEqual([
+    '/svc/zdl/api/ticket/699999999',
+  ]);
+
+  mend();
+  sandbox.on(TICKET, {
+    body: { data: { ticketNumber: 699_999_999, petition: { petitionName: 'Do colega' } } },
+  });
+  await search(page, '69999999');
+  await search(page, '699999999');
+  await page.clock.runFor(2100);
+  await expect(page.getByText('Do colega')).toBeVisible();
+});
+
+test.describe('far from home', () => {
+  test.use({ timezoneId: 'Asia/Tokyo', now: '2026-03-20T09:30:00-03:00' });
+
+  test('a period is that of the days picked, and gives way to the whole list', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    await open('/solutions-center');
+    await page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' }).tap();
+    const dialog = page.getByRole('dialog', { name: 'Selecione intervalo de datas' });
+    for (const day of ['16', '18']) await dialog.getByText(day, { exact: true }).tap();
+    await dialog.getByRole('button', { name: 'Selecionar período' }).tap();
+    await expect(page.getByText('16/03/2026 - 18/03/2026')).toBeVisible();
+    await expect.poll(() => sandbox.received(USER)).toHaveLength(2);
+    await page.getByRole('button', { name: 'Limpar data' }).tap();
+    await expect.poll(() => sandbox.received(USER)).toHaveLength(3);
+    const period = { dateFrom: '16/03/2026', dateTo: '18/03/2026' };
+    expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period, {}]);
+  });
 });
 
 test('a list that could not be loaded is not in order', async ({ page, sandbox, open }) => {
@@ -141,9 +210,24 @@ test('a list that could not be loaded is not in order', async ({ page, sandbox, 
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('an attachment opens, and a failure is told', async ({ page, phone, open }) => {
+  test('attachments and links open in other apps, and a failure is told', async ({
+    page,
+    phone,
+    sandbox,
+    open,
+  }) => {
+    const description = '<a href="https://ajuda.example/">Guia</a> <a href="tel:190">Ligar</a>';
+    sandbox.on(TICKET, {
+      times: 1,
+      change: ({ data }: { data: object }) => ({ data: { ...data, description } }),
+    });
     await open('/solutions-center');
     await openActivities(page);
+    for (const name of ['Ligar', 'Guia']) await page.getByRole('link', { name }).tap();
+    await expect
+      .poll(() => phone.calls('InAppBrowser.openInExternalBrowser'))
+      .toEqual([{ url: 'https://ajuda.example/' }]);
+
     await page.getByRole('button', { name: 'nota-fiscal.pdf' }).tap();
     await expect.poll(() => phone.calls('FileOpener.open')).toHaveLength(1);
     expect(phone.calls('FileOpener.open')[0]).toMatchObject({ contentType: 'application/pdf' });

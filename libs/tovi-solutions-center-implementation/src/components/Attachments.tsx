@@ -5,7 +5,7 @@ import styles from './Attachments.module.css';
 
 interface AttachmentsProps {
   files: ITicketAttachment[];
-  ticketNumber?: number;
+  ticketNumber: number;
 }
 
 /** More than these are folded away. */
@@ -16,7 +16,7 @@ export function Attachments({ files, ticketNumber }: AttachmentsProps) {
     <XCard
       key={`${file.filepath} ${file.filename}`}
       border="solid"
-      onClick={() => ticketNumber && downloadAndOpenFile(ticketNumber, file)}
+      onClick={() => downloadAndOpenFile(ticketNumber, file)}
     >
       <div className={styles.file}>
         <XText fontSize={10} weight="bold" lineClamp={2}>

@@ -1,51 +1,56 @@
-import { deliverOnce, notify } from '@mobile/feature-kit';
-import { useState } from 'react';
+import { formDrafts, notify, useDraft } from '@mobile/feature-kit';
+import { useEffect, useState } from 'react';
+import {
+  commentDraft,
+  commentUnderWay,
+  deliverComment,
+  NO_COMMENT,
+} from '../tickets/deliver-comment';
 import { plainText } from '../tickets/markup';
-import { holdsComment } from '../tickets/stored-comment';
+import { holdsComment, newestOf } from '../tickets/stored-comment';
 import type { ITicketDetail, ITicketEvent } from '../tickets/ticket-records';
-import { getZDLTicketNumber, sendComment } from '../tickets/ticket-service';
 
 /** The history of the open ticket, and the user's own word in it. */
-export function useComments({ ticketNumber = 0, event }: ITicketDetail) {
+export function useComments({ ticketNumber, event }: ITicketDetail) {
   const [events, setEvents] = useState<ITicketEvent[]>(event);
-  const [message, setMessage] = useState('');
+  const [comment, setComment] = useDraft(commentDraft(ticketNumber), NO_COMMENT);
   const [isSending, setSending] = useState(false);
-  const [deliver] = useState(deliverOnce);
 
-  /** The history with the comment in it; as it was before where the ticket can't be read. */
-  const send = () =>
-    deliver({
-      key: message,
-      async send() {
-        await sendComment(message, ticketNumber);
-        return getZDLTicketNumber(ticketNumber).then(
-          (ticket) => ticket.event,
-          () => events,
-        );
-      },
-      async find() {
-        const { event: now } = await getZDLTicketNumber(ticketNumber);
-        return holdsComment(now, message, events, plainText) ? now : undefined;
-      },
-    });
-
-  const sendMensagem = async () => {
-    if (!message) {
-      notify('warning', 'É necessário informar uma mensagem para enviar.');
-      return;
-    }
+  const follow = async (outcome: ReturnType<typeof deliverComment>) => {
     setSending(true);
-    try {
-      setEvents(await send());
-      setMessage('');
-      notify('success', 'Comentário adicionado com sucesso');
-    } catch (error) {
-      console.error('Erro ao adicionar comentário:', (error as Error).message);
-      notify('error', 'Erro ao adicionar comentário');
-    } finally {
-      setSending(false);
-    }
+    const { comment: left, events: now } = await outcome;
+    if (now) setEvents(now);
+    void setComment(left);
+    setSending(false);
   };
 
-  return { events, message, setMessage, isSending, sendMensagem };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page shows one ticket, and this is what it finds
+  useEffect(() => {
+    const { text, sentAfter } = comment;
+    const earlier = commentUnderWay(ticketNumber);
+    if (earlier) void follow(earlier.outcome);
+    // The app ended before the answer came.
+    else if (sentAfter !== undefined && holdsComment(event, text, sentAfter, plainText)) {
+      void setComment(NO_COMMENT);
+    }
+    return () => {
+      // Who leaves gives up what they typed, but not what they have sent: it may come back.
+      const sent = commentUnderWay(ticketNumber)?.comment;
+      if (sent) void formDrafts.keep(commentDraft(ticketNumber), sent, NO_COMMENT);
+    };
+  }, []);
+
+  const sendMensagem = () => {
+    const { text, sentAfter = newestOf(events) } = comment;
+    if (text) void follow(deliverComment(ticketNumber, { text, sentAfter }));
+    else notify('warning', 'É necessário informar uma mensagem para enviar.');
+  };
+
+  return {
+    events,
+    message: comment.text,
+    setMessage: (text: string) => void setComment({ text }),
+    isSending,
+    sendMensagem,
+  };
 }

@@ -9,36 +9,49 @@ const PAUSE = 2000;
 
 interface Answer {
   term: string;
-  ticket?: ITicketSummary;
+  /** One at the most. */
+  rows: ITicketSummary[];
 }
 
-async function ask(number: number): Promise<ITicketSummary | undefined> {
+async function ask(number: number): Promise<ITicketSummary[]> {
   try {
-    const ticket = await withOverlay('Buscando....', () => getZDLTicketNumber(number));
-    return ticket.ticketNumber ? ticket : undefined;
+    return [await withOverlay('Buscando....', () => getZDLTicketNumber(number))];
   } catch (error) {
     console.error('Erro ao buscar Tickets:', (error as Error).message);
-    return undefined;
+    return [];
   }
 }
 
-/** Finds a term among the loaded tickets, and a number that they lack at the service. */
-export function useTicketSearch(tickets: ITicketSummary[], term: string) {
-  const matches = useMemo(() => searchTickets(tickets, term), [tickets, term]);
+/**
+ * Finds a term among the loaded tickets, and a number that they lack at the service. @param unsought what is shown
+ * while there is no term
+ */
+export function useTicketSearch(
+  tickets: ITicketSummary[],
+  term: string,
+  unsought: ITicketSummary[],
+) {
+  const matches = useMemo(
+    () => (term.trim() ? searchTickets(tickets, term) : unsought),
+    [tickets, term, unsought],
+  );
   const [answer, setAnswer] = useState<Answer>();
+  // Who types the same number once more wants it looked for once more: the line may have failed.
+  if (answer && answer.term !== term) setAnswer(undefined);
   const asks = matches.length === 0 && isWorthAsking(term);
-  const isAnswered = answer?.term === term;
+  const isAnswered = answer !== undefined;
+  const found = asks ? answer?.rows : matches;
   // While the service is asked, the rows stay as they were.
   const [last, setLast] = useState(matches);
-  if (!asks && last !== matches) setLast(matches);
+  if (found && found !== last) setLast(found);
 
   useEffect(() => {
     if (!asks || isAnswered) return;
     let isWanted = true;
     const timer = setTimeout(async () => {
       const number = numberIn(term);
-      const ticket = number === undefined ? undefined : await ask(number);
-      if (isWanted) setAnswer({ term, ticket });
+      const rows = number === undefined ? [] : await ask(number);
+      if (isWanted) setAnswer({ term, rows });
     }, PAUSE);
     return () => {
       isWanted = false;
@@ -46,7 +59,5 @@ export function useTicketSearch(tickets: ITicketSummary[], term: string) {
     };
   }, [asks, isAnswered, term]);
 
-  if (!asks) return { rows: matches, isMissing: false };
-  if (!isAnswered) return { rows: last, isMissing: false };
-  return { rows: answer.ticket ? [answer.ticket] : [], isMissing: !answer.ticket };
+  return { rows: found ?? last, isMissing: asks && answer?.rows.length === 0 };
 }

@@ -36,11 +36,11 @@ export function ZDLConsult() {
   const [period, setPeriod] = useState<Date[]>();
   const tickets = listZdl ?? NONE;
   const isSearching = filterTerm.trim() !== '';
-  const found = useTicketSearch(tickets, filterTerm);
   const [ofTab, counts] = useMemo(
     () => [tickets.filter(({ status }) => status === activeTab), countByStatus(tickets)],
     [tickets, activeTab],
   );
+  const found = useTicketSearch(tickets, filterTerm, ofTab);
 
   const search = (term: string) => {
     if (!term) loadZDL();

@@ -10,7 +10,7 @@ test('one broken entry costs only itself', () => {
     { ticketNumber: 8 },
   ]);
   expect(() => readTickets({ error: 'down' })).toThrow();
-  expect(readTicket(null).ticketNumber).toBeUndefined();
+  expect(() => readTicket(null)).toThrow();
 });
 
 test.each([
@@ -19,14 +19,17 @@ test.each([
   [[], undefined],
   [{ name: [{ value: 'a' }, { value: 'b' }, { value: 'Aguardando peça' }] }, 'Aguardando peça'],
 ])('the sub-state of %j is %j', (subStatus, name) => {
-  expect(readTicket({ subStatus }).subStatus).toBe(name);
+  expect(readTicket({ ticketNumber: 7, subStatus }).subStatus).toBe(name);
 });
 
 test('people see the newest hundred events that are meant for them', () => {
   const many = Array.from({ length: 150 }, (_, i) =>
     event('Comment ', new Date(i * 60_000).toISOString(), { isResolversOnly: i % 5 === 0 }),
   );
-  const { event: shown } = readTicket({ event: [null, ...many, event('odd', 'no date')] });
+  const { event: shown } = readTicket({
+    ticketNumber: 7,
+    event: [null, ...many, event('odd', 'no date')],
+  });
   expect(shown).toHaveLength(100);
   expect(shown[0]).toMatchObject({
     type: 'Comentário',

@@ -29,12 +29,14 @@ function subStatusName(subStatus: unknown): string | undefined {
   return Array.isArray(names) ? names[2]?.value : undefined;
 }
 
-/** A ticket without a number is one that the service doesn't know. */
+/** Raises for a ticket without a number: it is one that the service doesn't know. */
 export function readTicket(data: unknown): ITicketDetail {
   const document: ITicketDocument = isRecord(data) ? data : {};
-  const { userAffected, informedBy, locationDetail } = document;
+  const { ticketNumber, userAffected, informedBy, locationDetail } = document;
+  if (!ticketNumber) throw new Error('The service sent no ticket');
   return {
     ...readSummary(document),
+    ticketNumber,
     subStatus: subStatusName(document.subStatus),
     description: document.description,
     country: document.country,

@@ -1,7 +1,9 @@
 import type { ITicketEvent } from './ticket-records';
 
-const newestOf = (events: ITicketEvent[]) =>
-  Math.max(0, ...events.map(({ date }) => Date.parse(date ?? '') || 0));
+const timeOf = ({ date }: ITicketEvent) => Date.parse(date ?? '') || 0;
+
+/** The time of the newest event, in milliseconds. */
+export const newestOf = (events: ITicketEvent[]): number => Math.max(0, ...events.map(timeOf));
 
 const sameSpaces = (text: string) => text.replace(/\s+/g, ' ').trim();
 
@@ -12,13 +14,13 @@ const sameSpaces = (text: string) => text.replace(/\s+/g, ' ').trim();
 export function holdsComment(
   events: ITicketEvent[],
   comment: string,
-  known: ITicketEvent[],
+  sentAfter: number,
   plain: (html?: string) => string,
 ): boolean {
-  const last = newestOf(known);
-  return events.some(
-    ({ date, context }) =>
-      (Date.parse(date ?? '') || 0) > last &&
-      sameSpaces(plain(context?.additionalInfo)) === sameSpaces(comment),
-  );
+  // What looks like markup to the service is no longer there when it is read again.
+  const wordings = [comment, plain(comment)].map(sameSpaces);
+  return events.some((event) => {
+    const text = event.context?.additionalInfo;
+    return text && timeOf(event) > sentAfter && wordings.includes(sameSpaces(plain(text)));
+  });
 }

@@ -53,6 +53,7 @@ export interface ITicketSummary {
 }
 
 export interface ITicketDetail extends ITicketSummary {
+  ticketNumber: number;
   subStatus?: string;
   /** HTML, as somebody else has written it. */
   description?: string;
