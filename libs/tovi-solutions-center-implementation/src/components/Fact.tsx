@@ -1,4 +1,4 @@
-import { XCard, XText } from '@team_tovi/kelpa';
+import { XCard, XIcon, XText } from '@team_tovi/kelpa';
 import styles from './Fact.module.css';
 
 interface FactProps {
@@ -16,6 +16,26 @@ export const Fact = ({ label, value = '', skeleton }: FactProps) => (
     <XText fontSize={11} weight="bold" skeleton={skeleton}>
       {value}
     </XText>
+  </XCard>
+);
+
+interface MarkedFactProps extends FactProps {
+  icon: string;
+  align?: 'start';
+}
+
+/** The same in one line, with a sign that tells it at a glance. */
+export const MarkedFact = ({ icon, align, label, value = '', skeleton }: MarkedFactProps) => (
+  <XCard border="solid" className={styles.fact}>
+    <div className={styles.beside} data-align={align}>
+      {!skeleton && <XIcon name={icon} size="s" />}
+      <XText fontSize={12} color="medium" skeleton={skeleton}>
+        {label}
+      </XText>
+      <XText fontSize={11} weight="bold" skeleton={skeleton}>
+        {value}
+      </XText>
+    </div>
   </XCard>
 );
 

@@ -10,12 +10,12 @@ export function WebViewComponent({ htmlContent }: { htmlContent?: string }) {
     content.current?.replaceChildren(removeHtmlTags(htmlContent));
   }, [htmlContent]);
 
-  // In the app's own window there would be no way back.
+  // In the app's own window there would be no way back. Phones know by themselves who takes a mail or a call.
   const openLink = (event: MouseEvent) => {
     const link = (event.target as Element).closest('a');
-    if (!link) return;
+    if (!link || !/^https?:/.test(link.href)) return;
     event.preventDefault();
-    if (link.href) openOutside(link.href);
+    openOutside(link.href);
   };
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the links inside take the keys

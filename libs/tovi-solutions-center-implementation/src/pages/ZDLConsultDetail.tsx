@@ -12,7 +12,7 @@ import {
   XText,
 } from '@team_tovi/kelpa';
 import { useCallback, useEffect, useState } from 'react';
-import { Fact, Facts } from '../components/Fact';
+import { Fact, Facts, MarkedFact } from '../components/Fact';
 import { HorizontalStepper } from '../components/HorizontalStepper';
 import type { ITicketDetail } from '../tickets/ticket-records';
 import { getZDLTicketNumber } from '../tickets/ticket-service';
@@ -83,18 +83,32 @@ export function ZDLConsultDetail() {
                 skeleton={skeleton}
               />
             </Facts>
-            <Fact label="Localização" value={ticket?.locationName} skeleton={skeleton} />
+            <MarkedFact
+              icon="location-outline"
+              label="Localização"
+              value={ticket?.locationName}
+              skeleton={skeleton}
+            />
             {ticket && (
               <>
                 <XAccordion closedTitle="Ver mais" openedTitle="Ver menos">
                   <XBox gap="m">
-                    <Fact label="Email" value={ticket.email} />
+                    <MarkedFact
+                      icon="mail-outline"
+                      align="start"
+                      label="Email"
+                      value={ticket.email}
+                    />
                     <Fact label="Usuário informante" value={ticket.informedByName} />
                     <Facts>
                       <Fact label="Telefone" value={ticket.informedByPhone ?? NO_PHONE} />
                       <Fact label="Usuário do AD" value={ticket.informedByAd} />
                     </Facts>
-                    <Fact label="Unidade de negócio" value={ticket.businessUnit} />
+                    <MarkedFact
+                      icon="location-outline"
+                      label="Unidade de negócio"
+                      value={ticket.businessUnit}
+                    />
                   </XBox>
                 </XAccordion>
                 <XText weight="bold">Atividades</XText>

@@ -28,8 +28,9 @@ export async function getZDL(): Promise<ITicketSummary[]> {
 }
 
 export async function getZDLDates([from, to]: Date[]): Promise<ITicketSummary[]> {
-  const query = { dateFrom: dayText(from), dateTo: dayText(to) };
-  return readTickets(answerOf(await service.get('/user', { query }))?.data);
+  // A query record would have the slashes encoded, which this service doesn't expect.
+  const query = `dateFrom=${dayText(from)}&dateTo=${dayText(to)}`;
+  return readTickets(answerOf(await service.get(`/user?${query}`))?.data);
 }
 
 export async function getZDLTicketNumber(ticketNumber: number): Promise<ITicketDetail> {
