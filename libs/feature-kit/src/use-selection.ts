@@ -22,7 +22,11 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
   const { items, keyOf, onAdd, canJoin, all } = settings;
   const [active, setActive] = useState(false);
   const [keys, setKeys] = useState(NOTHING);
-  const chosen = useMemo(() => items.filter((item) => keys.has(keyOf(item))), [items, keys, keyOf]);
+  const chosen = useMemo(() => {
+    const places = new Map([...keys].map((key, place) => [key, place]));
+    const placeOf = (item: Item) => places.get(keyOf(item)) ?? 0;
+    return items.filter((item) => keys.has(keyOf(item))).sort((a, b) => placeOf(a) - placeOf(b));
+  }, [items, keys, keyOf]);
 
   const has = useCallback((item: Item) => keys.has(keyOf(item)), [keys, keyOf]);
   const toggle = useCallback(
@@ -50,6 +54,7 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
   };
   return {
     active,
+    /** In the order in which they were chosen. */
     chosen,
     has,
     toggle,
