@@ -34,6 +34,10 @@ test('labels go to a mobile printer, as many as each product needs', async ({ pa
   await openWines(page);
   await press(page, 'Selecione itens');
   await press(page, 'Selecionar tudo');
+  await press(page, 'Selecionar tudo');
+  await expect(page.getByRole('button', { name: 'Seguinte' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
   await press(page, 'Seguinte');
   await chooseMobile(page);
   await expect(page.getByText('Móvel - ZEBRA-B031-02')).toBeVisible();
@@ -43,7 +47,12 @@ test('labels go to a mobile printer, as many as each product needs', async ({ pa
   await expect(page.getByText('Impressão enviada para fila')).toBeVisible();
   const [sent] = sandbox.received(PRINT).map(({ body }) => body.tasks);
   expect(sent).toHaveLength(1);
-  expect(sent[0]).toMatchObject({ quantity_labels_sent: 3, mobile_printer: 'ZEBRA-B031-02' });
+  expect(sent[0]).toMatchObject({
+    // The first one chosen stands first.
+    product_name: 'VINHO BRANCO',
+    quantity_labels_sent: 3,
+    mobile_printer: 'ZEBRA-B031-02',
+  });
   await expect(page.getByText('1 item por resolver')).toBeVisible();
 });
 

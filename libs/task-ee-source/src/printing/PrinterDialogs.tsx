@@ -13,7 +13,8 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
   const { selectedPrinter, setSelectedPrinter } = state;
   const { open, setOpen, chooseMobile, goOn } = choice;
   const printers = mobilePrinters?.printers ?? [];
-  const leavePrinters = () => setOpen(store?.Loja.erp === 'consinco' ? undefined : 'type');
+  const hasOtherWay = store?.Loja.erp !== 'consinco' || printers.length === 0;
+  const leavePrinters = () => setOpen(hasOtherWay ? 'type' : undefined);
   return (
     <>
       <XModal

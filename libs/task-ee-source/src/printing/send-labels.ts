@@ -1,9 +1,9 @@
 import { type IPrintJob, TasksClient } from '@mobile/ondra-br-common-components';
 
-/** `unknown` after a lost answer: the labels may be printing. */
-export type Sending = 'sent' | 'failed' | 'unknown';
-
 const TIMED_OUT = 504;
+
+/** Labels whose answer was lost, by their task: they may be printing, whatever the list says. */
+const unsure = new Set<string>();
 
 /** Those that nobody has sent yet; nothing without an answer. */
 async function stillPending(jobs: IPrintJob[]): Promise<IPrintJob[] | undefined> {
@@ -19,13 +19,19 @@ async function stillPending(jobs: IPrintJob[]): Promise<IPrintJob[] | undefined>
   return jobs.filter(({ hash }) => pending.has(hash));
 }
 
-/** Sends each label once: after a lost answer only what hasn't arrived is sent again. */
-export async function sendLabels(batch: IPrintJob[], earlier?: Sending): Promise<Sending> {
-  const jobs = earlier === 'unknown' ? await stillPending(batch) : batch;
-  if (!jobs) return 'unknown';
-  if (jobs.length === 0) return 'sent';
+async function hasArrived(jobs: IPrintJob[]): Promise<boolean> {
   const { status } = await TasksClient.print(jobs);
-  if (status < 400) return 'sent';
-  if (status !== TIMED_OUT) return 'failed';
-  return (await stillPending(jobs))?.length === 0 ? 'sent' : 'unknown';
+  if (status !== TIMED_OUT) return status < 400;
+  for (const { hash } of jobs) unsure.add(hash);
+  return (await stillPending(jobs))?.length === 0;
+}
+
+/** Sends each label once: of those whose answer was lost, only what hasn't arrived is sent again. */
+export async function sendLabels(batch: IPrintJob[]): Promise<boolean> {
+  const pending = await stillPending(batch.filter(({ hash }) => unsure.has(hash)));
+  if (!pending) return false;
+  const jobs = batch.filter((job) => !unsure.has(job.hash) || pending.includes(job));
+  if (jobs.length > 0 && !(await hasArrived(jobs))) return false;
+  for (const { hash } of batch) unsure.delete(hash);
+  return true;
 }
