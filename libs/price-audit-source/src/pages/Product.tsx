@@ -64,6 +64,7 @@ export function Product() {
         tags={textTags(store?.Loja.id, 'Auditoria de Preço')}
       >
         <FigureCards
+          isStacked
           figures={[
             {
               label: `Preço x ${product.basicUnit ?? ''}`,

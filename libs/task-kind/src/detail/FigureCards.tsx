@@ -6,10 +6,17 @@ export interface Figure {
   value: string;
 }
 
+interface FigureCardsProps {
+  figures: Figure[];
+  isLoading?: boolean;
+  /** For labels so long that only some figures would find room beside theirs. */
+  isStacked?: boolean;
+}
+
 /** The figures that matter most, side by side. */
-export const FigureCards = ({ figures, isLoading }: { figures: Figure[]; isLoading?: boolean }) =>
+export const FigureCards = ({ figures, isLoading, isStacked }: FigureCardsProps) =>
   figures.length > 0 && (
-    <div className={styles.root}>
+    <div className={styles.root} data-stacked={isStacked || undefined}>
       {figures.map(({ label, value }) => (
         <XCard key={label} size="s" border="solid">
           <XText fontSize={12} color="dim">
