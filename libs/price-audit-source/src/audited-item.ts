@@ -24,7 +24,7 @@ export const auditedItem = (
 ): IAuditedItemInput => ({
   STORE: product.storeCode,
   MATNR: addLeftZeroes(asText(product.sku), SKU_DIGITS),
-  EAN11: asText(product.ean),
+  EAN11: asText(product.ean) || undefined,
   MAKTX: product.longName,
   SETOR: product.sectorValue,
   SECAO: product.sectionValue,

@@ -1,11 +1,14 @@
-import type { CodeType } from '@mobile/feature-kit';
+import { type CodeType, deliverOnce } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
-import { AuditPriceClient } from '@mobile/ondra-br-common-components';
+import type { IAuditedItem } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
+import { useState } from 'react';
 import { auditedItem, isAudited } from './audited-item';
 import { useAudit } from './contexts/audit';
-import { PRODUCT_PAGE, SHELF_PRICES } from './routes';
+import { recordItem } from './record-item';
+import { PRODUCT_PAGE } from './routes';
+import { SHELF_PRICES } from './shelf-prices';
 import { readShelfTag } from './shelf-tag';
 
 interface Read {
@@ -19,8 +22,9 @@ interface Read {
 /** Reads a code at the shelf, records what was found there, and leads to the product. */
 export function useAuditScan() {
   const { store, userAD, handleAnalytics } = useProfile();
-  const { listAudited = [] } = useAudit();
+  const { listAudited } = useAudit();
   const { showScanner, handleError } = useScanner();
+  const [deliver] = useState(deliverOnce);
 
   async function record({ code, type, priceTag, event }: Read) {
     const { product, dizezuvu } = await fetchProduct({
@@ -36,22 +40,25 @@ export function useAuditScan() {
         description: 'O produto não foi encontrado na origem ou no PDV',
       });
     }
-    if (isAudited(listAudited, product)) {
+    if (isAudited(listAudited ?? [], product)) {
       return handleError({
         title: 'Produto já auditado',
         description: 'Abra o produto na lista de itens coletados',
       });
     }
     const item = auditedItem(product, dizezuvu, priceTag, userAD ?? '');
-    const { status, data } = await AuditPriceClient.create(item);
-    if (status >= 400) {
+    let audited: IAuditedItem;
+    try {
+      audited = await recordItem(deliver, item, product, listAudited);
+    } catch (error) {
+      console.error('Error when recording an audited item: ', (error as Error).message);
       return handleError({
         title: 'Ocorreu um erro',
         description: 'Não foi possível registrar o produto. Tente novamente.',
       });
     }
-    handleAnalytics('CONS_AUDIT', { type: event, ean: item.EAN11 || undefined });
-    return { product, dizezuvu, audited: data };
+    handleAnalytics('CONS_AUDIT', { type: event, ean: item.EAN11 });
+    return { product, dizezuvu, audited };
   }
 
   const scan = (activeTypes: CodeType[], read: (code: string, type: CodeType) => Read) =>

@@ -3,12 +3,17 @@ import { expect, type Page, test } from '@sandbox/test';
 const HOME = '/tools/price-audit';
 const RECORD = 'POST /create';
 const BREAD = '7899428000104';
+const BANANA = '7899835000117';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().tap();
 
 async function readTag(page: Page, code: string) {
   await press(page, 'Auditar produto');
   await press(page, 'Escanear etiqueta');
+  await typeTag(page, code);
+}
+
+async function typeTag(page: Page, code: string) {
   await page.getByPlaceholder('Digite o número da etiqueta').fill(code);
   await page.keyboard.press('Enter');
 }
@@ -39,6 +44,12 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
   await readTag(page, `${BREAD}001299`);
   await expect(page.getByText('Produto já auditado')).toBeVisible();
   expect(sandbox.received(RECORD)).toHaveLength(1);
+
+  sandbox.on(RECORD, { status: 504, afterWork: true });
+  await press(page, 'Repetir');
+  await typeTag(page, `${BANANA}000639`);
+  await expect(page.getByText('Preço regular')).toBeVisible();
+  expect(sandbox.received(RECORD)).toHaveLength(2);
 });
 
 test('a list that could not be loaded is not shown as empty', async ({ page, sandbox, open }) => {

@@ -19,7 +19,8 @@ import { XBody, XFloatButton, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { useAudit } from '../contexts/audit';
-import { PRODUCT_PAGE, SELECT_TYPE, SHELF_PRICES } from '../routes';
+import { PRODUCT_PAGE, SELECT_TYPE } from '../routes';
+import { SHELF_PRICES } from '../shelf-prices';
 
 const RAISED: [keyof IAuditedItem['options'], IStateTag][] = [
   ['TASK_EE', { text: 'Emissão de Etiqueta', status: 'green' }],

@@ -3,7 +3,7 @@ export interface IAuditedItemInput {
   STORE: string;
   /** The SKU with zeros in front up to 18 digits. */
   MATNR: string;
-  EAN11: string;
+  EAN11?: string;
   MAKTX?: string;
   SETOR?: string;
   SECAO?: string;
