@@ -12,7 +12,7 @@ export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
       {...props}
       title="Auditoria de LCM"
       place="Auditoria"
-      details={{ stock, unit: task?.unit }}
+      details={{ stock, unit: task?.unit, curve: undefined }}
       tags={task && auditTags(task, { isInactive: product?.inactive, stock })}
       figures={[]}
       due={null}

@@ -21,6 +21,7 @@ export const {
   filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector, FILTER_GROUPS.priceType],
   row: (task) => ({
     stock: undefined,
+    curve: undefined,
     upperStates: undefined,
     states: auditTags(task),
     priceOld: number2Currency(leadingPrices(task).old),

@@ -13,6 +13,7 @@ import { PrinterDialogs } from '../printing/PrinterDialogs';
 import { usePrinterChoice } from '../printing/use-printer-choice';
 
 const rowFacts = (task: ITask) => ({
+  curve: undefined,
   price: number2Currency(task.current_price ?? undefined),
   upperStates: taskExpire(task),
   states: originTags(task),

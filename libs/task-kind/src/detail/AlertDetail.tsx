@@ -26,8 +26,8 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   place?: string;
   /** The store has no tag in the header. */
   withoutStore?: boolean;
-  /** What the header tells of the product beside its codes and curve. */
-  details?: Pick<ComponentProps<typeof HeaderProduct>, 'store' | 'stock' | 'unit'>;
+  /** What the header tells of the product beside its codes and curve, or in place of the curve. */
+  details?: Pick<ComponentProps<typeof HeaderProduct>, 'store' | 'stock' | 'unit' | 'curve'>;
   /** Tags of the product. */
   tags?: IStateTag[];
   /** Above the figures. */
