@@ -124,6 +124,16 @@ test('what others write can neither run nor show anything of its own', async ({
           <form action="/x"><input name="senha"></form><iframe src="/"></iframe>
           <a href="javascript:window.ran = 4" onclick="window.ran = 5">aqui</a>
           <a href="https://ajuda.example/">ajuda</a>`,
+        event: [
+          {
+            type: 'comment',
+            user: { displayName: 'Caio Lima' },
+            context: {
+              additionalInfo: `<p>Trocamos a
+                <b>peça</b>.</p> <table><tr><td>Série</td><td>20</td></tr></table>`,
+            },
+          },
+        ],
       },
     }),
   });
@@ -141,6 +151,8 @@ test('what others write can neither run nor show anything of its own', async ({
     await text.locator('script, img, svg, form, input, iframe, [style], [onclick]').count(),
   ).toBe(0);
   await expect(page).toHaveURL(/activities$/);
+  const comment = await page.getByText('Trocamos').innerText();
+  expect(comment).toBe('Caio Lima\nTrocamos a peça.\nSérie 20');
 });
 
 test('a number that the list lacks is asked for once, and only while it is sought', async ({

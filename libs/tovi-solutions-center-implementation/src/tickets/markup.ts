@@ -20,10 +20,25 @@ export function removeHtmlTags(html = ''): DocumentFragment {
   return clean ?? document.createDocumentFragment();
 }
 
+/** Mail programs break their source anywhere. A text without any markup has only the breaks that its writer made. */
+function joinSourceLines(text: DocumentFragment) {
+  if (!text.querySelector(`br, ${LINES}`)) return;
+  const pieces = document.createNodeIterator(text, NodeFilter.SHOW_TEXT);
+  for (let piece = pieces.nextNode(); piece; piece = pieces.nextNode()) {
+    if (piece.parentElement?.closest('pre')) continue;
+    piece.textContent = (piece.textContent ?? '').replace(/\s+/g, ' ');
+  }
+}
+
 /** What a reader sees of it, line by line. */
 export function plainText(html = ''): string {
   const text = removeHtmlTags(html);
+  joinSourceLines(text);
   for (const line of text.querySelectorAll('br')) line.replaceWith('\n');
+  for (const cell of text.querySelectorAll('td, th')) cell.append(' ');
   for (const line of text.querySelectorAll(LINES)) line.append('\n');
-  return (text.textContent ?? '').replace(/\n{3,}/g, '\n\n').trim();
+  return (text.textContent ?? '')
+    .replace(/ *\n */g, '\n')
+    .replace(/\n{3,}/g, '\n\n')
+    .trim();
 }
