@@ -142,8 +142,6 @@ test('a competitor that is not listed joins the city by its name', async ({ page
   await expect(page.getByText('Erro ao carregar lista de concorrentes')).toBeVisible();
   await openChooser(page);
   const dialog = page.getByRole('dialog');
-  await dialog.getByRole('button', { name: 'Tentar novamente' }).tap();
-  await expect(dialog.getByRole('button', { name: 'TAMBAÚ' })).toBeVisible();
   const name = dialog.getByLabel('Nome do Concorrente');
   await dialog.getByRole('radio', { name: 'Outro' }).tap();
   await name.fill('  ');
@@ -160,5 +158,10 @@ test('a competitor that is not listed joins the city by its name', async ({ page
     description: 'QUITANDA DA PRAÇA',
   });
   await openChooser(page);
-  await expect(dialog.getByRole('radio', { name: 'QUITANDA DA PRAÇA' })).toBeChecked();
+  const added = dialog.getByRole('radio', { name: 'QUITANDA DA PRAÇA' });
+  await expect(added).toBeChecked();
+  // It is not all that there is in the city.
+  await dialog.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await expect(dialog.getByRole('button', { name: 'TAMBAÚ' })).toBeVisible();
+  await expect(added).toBeChecked();
 });

@@ -112,8 +112,9 @@ interface DistrictsProps {
 function Districts({ search, choice, choose }: DistrictsProps) {
   const { competitors, haveCompetitorsFailed, findCompetitors: load } = useTaskAPC();
   const groups = byDistrict(searchCompetitors(competitors, search));
-  if (haveCompetitorsFailed) return <LoadFailed load={load} />;
+  const failed = haveCompetitorsFailed && <LoadFailed load={load} />;
   if (!groups.length) {
+    if (failed) return failed;
     return (
       <XEmptyState
         type="not-found"
@@ -122,22 +123,27 @@ function Districts({ search, choice, choose }: DistrictsProps) {
       />
     );
   }
-  return groups.map(({ district, competitors }) => (
-    <XCollapseCard
-      key={`${district} ${search !== ''}`}
-      title={district}
-      defaultOpen={search !== '' || competitors.some(({ _id }) => _id === choice?._id)}
-    >
-      <XBox gap="s">
-        {competitors.map((competitor) => (
-          <XOptionRadioButton
-            key={competitor._id}
-            label={competitor.description}
-            selected={competitor._id === choice?._id}
-            onChange={() => choose(competitor)}
-          />
-        ))}
-      </XBox>
-    </XCollapseCard>
-  ));
+  return (
+    <>
+      {failed}
+      {groups.map(({ district, competitors }) => (
+        <XCollapseCard
+          key={`${district} ${search !== ''}`}
+          title={district}
+          defaultOpen={search !== '' || competitors.some(({ _id }) => _id === choice?._id)}
+        >
+          <XBox gap="s">
+            {competitors.map((competitor) => (
+              <XOptionRadioButton
+                key={competitor._id}
+                label={competitor.description}
+                selected={competitor._id === choice?._id}
+                onChange={() => choose(competitor)}
+              />
+            ))}
+          </XBox>
+        </XCollapseCard>
+      ))}
+    </>
+  );
 }
