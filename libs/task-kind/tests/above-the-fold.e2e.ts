@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@sandbox/test';
-import { button, openOurs, ours, press } from './shelf-alert';
+import { button, FIND_PRODUCT, openOurs, ours, press } from './shelf-alert';
 
 const SMALL = { width: 360, height: 640 };
 const wine = { ...ours, product: 'soldOut', unit: 'UN' } as const;
@@ -29,10 +29,21 @@ for (const { kind, title, way = [], size = SMALL, fields = {} } of [
   test.describe(`at ${size.width} × ${size.height}`, () => {
     test.use({ viewport: size });
 
-    test(`${title} is answered without scrolling`, async ({ page, sandbox }) => {
+    test(`${title} is answered without scrolling, also while its product can’t be loaded`, async ({
+      page,
+      sandbox,
+    }) => {
       sandbox.colleague.create(kind, { ...wine, ...long, ...fields });
+      let isDown = true;
+      sandbox.on(FIND_PRODUCT, { status: 500, when: () => isDown });
       await openOurs(page, title, ...way);
-      await expect(page.getByText('Sem estoque')).toBeVisible();
+      const again = button(page, 'Tentar novamente');
+      await expect(again).toBeVisible();
+      await expectInReach(page, 'Não');
+      isDown = false;
+      await again.tap();
+      await expect(page.getByRole('banner').getByText('0 UN')).toBeVisible();
+      await expect(again).toBeHidden();
       await expectInReach(page, 'Não');
     });
   });

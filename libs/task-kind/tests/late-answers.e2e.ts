@@ -53,6 +53,7 @@ test('an alert is answered by what the store has, however late that is known', a
   await press(page, 'Não');
   await expect(button(page, 'Finalizar')).toHaveAttribute('aria-busy', 'true');
   await expect(page.getByText('Sem estoque')).toBeHidden();
+  await expect(button(page, 'Tentar novamente')).toBeHidden();
   product.release();
   await press(page, 'Finalizar');
   await confirm(page);

@@ -8,7 +8,7 @@ import type { IValidityAlert } from '../validity-alert';
 import { ShelfAnswer } from './ShelfAnswer';
 
 export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
-  const { store, selectTask: task, product, productLoading, loadProduct, finishTask } = props;
+  const { store, selectTask: task, product, productLoading, finishTask } = props;
   const isSap = store?.Loja.erp === 'sap';
   return (
     <AlertDetail
@@ -31,13 +31,7 @@ export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
       question={
         task &&
         finishTask && (
-          <ShelfAnswer
-            task={task}
-            product={product}
-            loadProduct={product || productLoading ? undefined : loadProduct}
-            store={store?.Loja}
-            close={finishTask}
-          />
+          <ShelfAnswer task={task} product={product} store={store?.Loja} close={finishTask} />
         )
       }
     >

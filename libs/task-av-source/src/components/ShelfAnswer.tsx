@@ -1,4 +1,4 @@
-import { LoadFailed, notify, withOverlay } from '@mobile/feature-kit';
+import { notify, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { bringIntoSight, useTaskDraft } from '@mobile/task-kind';
@@ -14,15 +14,13 @@ import { BrigadeModal } from './BrigadeModal';
 interface ShelfAnswerProps {
   task: IValidityAlert;
   product?: IProduct;
-  /** There while the product could not be loaded. */
-  loadProduct?(): void;
   store?: Partial<IStore>;
   close(answered: IValidityAlert, note?: string): Promise<boolean>;
 }
 
 /** Whether the product is on its shelf, and how many of its units run out on that day. */
 export function ShelfAnswer(props: ShelfAnswerProps) {
-  const { task, product, loadProduct, store, close } = props;
+  const { task, product, store, close } = props;
   const { userAD } = useProfile();
   const [check, setCheck] = useTaskDraft<ShelfCheck>(task, 'shelf', UNANSWERED);
   const [asked, setAsked] = useState<'brigade' | 'confirmation'>();
@@ -81,10 +79,6 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
         {countsUnits && !hasExpired && <XAlert type="info" title={adviceFor(task)} />}
         {isOnShelf === false && (
           <XAlert type="info" title="Verificar se o produto está exposto em outra área" />
-        )}
-        {/* Without it the ERP takes no count. */}
-        {countsUnits && loadProduct && (
-          <LoadFailed title="Não foi possível carregar o produto" load={loadProduct} />
         )}
       </div>
       <XFooter>

@@ -16,6 +16,7 @@ import type { DetailProps } from './detail-props';
 import { type Fact, Facts } from './Facts';
 import { type Figure, FigureCards } from './FigureCards';
 import { type KnownFacts, knownFacts } from './known-facts';
+import { ProductFailed } from './ProductFailed';
 import { amount, readNumber } from './product-facts';
 
 interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
@@ -48,7 +49,7 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
 
 /** One alert to read and, where it can be closed, to answer. */
 export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
-  const { store, selectTask: task, productLoading, finishTask } = props;
+  const { store, selectTask: task, product, productLoading, loadProduct, finishTask } = props;
   const place = useIsSummary() ? 'Resumo' : (props.place ?? 'Tarefa');
   const { due = task && taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." /> } =
     props;
@@ -71,7 +72,13 @@ export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
         {...props.details}
       >
         {props.notice}
-        <FigureCards figures={props.figures ?? priceAndStock(props)} isLoading={productLoading} />
+        <FigureCards
+          figures={props.figures ?? priceAndStock(props)}
+          isLoading={productLoading}
+          failure={
+            loadProduct && !product && !productLoading && <ProductFailed load={loadProduct} />
+          }
+        />
       </HeaderProduct>
       <XBody>
         <XBox gap="m">

@@ -1,4 +1,5 @@
 import { XCard, XText } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
 import styles from './FigureCards.module.css';
 
 export interface Figure {
@@ -11,11 +12,13 @@ interface FigureCardsProps {
   isLoading?: boolean;
   /** For labels so long that only some figures would find room beside theirs. */
   isStacked?: boolean;
+  /** Why figures are missing, in the room that they leave. */
+  failure?: ReactNode;
 }
 
 /** The figures that matter most, side by side. */
-export const FigureCards = ({ figures, isLoading, isStacked }: FigureCardsProps) =>
-  figures.length > 0 && (
+export const FigureCards = ({ figures, isLoading, isStacked, failure }: FigureCardsProps) =>
+  (figures.length > 0 || failure) && (
     <div className={styles.root} data-stacked={isStacked || undefined}>
       {figures.map(({ label, value }) => (
         <XCard key={label} size="s" border="solid">
@@ -27,5 +30,6 @@ export const FigureCards = ({ figures, isLoading, isStacked }: FigureCardsProps)
           </XText>
         </XCard>
       ))}
+      {failure && <div className={styles.failure}>{failure}</div>}
     </div>
   );
