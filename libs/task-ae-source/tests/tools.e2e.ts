@@ -125,7 +125,7 @@ test('what fails stays in the list, and so does what another store has gathered'
   page,
   sandbox,
 }) => {
-  const { ean } = sandbox.product('plain');
+  const { ean, sku: listed } = sandbox.product('plain');
   const { sku } = sandbox.product('withoutEan');
   const others = { storeCode: 'B034', sku: '1', ean: '2', longName: 'DE OUTRA LOJA' };
   await page.addInitScript(
@@ -137,6 +137,8 @@ test('what fails stays in the list, and so does what another store has gathered'
   await add(page, String(ean));
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   await page.getByRole('radio', { name: 'SKU' }).click();
+  await add(page, `00${listed}`);
+  await expect(page.getByText('O produto já se encontra na lista.')).toBeVisible();
   await add(page, String(sku));
   await expect(page.getByText('2 itens por resolver')).toBeVisible();
 

@@ -5,6 +5,7 @@ import {
   type IProductCode,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
+import { keyOf } from './product-drafts';
 
 interface List {
   load(): Promise<IProduct[]>;
@@ -18,14 +19,22 @@ const NO_ROOM = 'Não foi possível guardar o item neste aparelho. Libere espaç
 export function useAddProduct({ load, add }: List) {
   const { store } = useProfile();
 
+  async function tellIfListed(isIt: (product: IProduct) => boolean): Promise<boolean> {
+    const isThere = (await load()).some(isIt);
+    if (isThere) notify('warning', 'O produto já se encontra na lista.', SHORT);
+    return isThere;
+  }
+
   return async (code: IProductCode): Promise<IProduct | undefined> => {
-    const isListed = (await load()).some(
-      (product) => String(product[code.type]) === String(code.value),
-    );
-    if (isListed) return void notify('warning', 'O produto já se encontra na lista.', SHORT);
+    if (await tellIfListed((listed) => String(listed[code.type]) === String(code.value))) {
+      return undefined;
+    }
     const { id, erp, material_consult } = store?.Loja ?? {};
     const product = await MaterialClient.fetch({ store: id, value: code, erp, material_consult });
-    if (!product) return undefined;
+    // The same code can be typed in several ways.
+    if (!product || (await tellIfListed((listed) => keyOf(listed) === keyOf(product)))) {
+      return undefined;
+    }
     try {
       await add(product);
     } catch {
