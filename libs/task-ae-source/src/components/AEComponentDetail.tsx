@@ -86,16 +86,13 @@ export default function AEComponentDetail(props: AEDetailProps) {
               )}
             </CountReview>
           )}
-          {handleCount && (
-            // Out of sight it keeps what was typed.
-            <div hidden={!entry.isOpen}>
-              <CountInputs
-                task={task}
-                typed={entry.typed}
-                type={entry.type}
-                counted={entry.counted}
-              />
-            </div>
+          {entry.isOpen && (
+            <CountInputs
+              task={task}
+              typed={entry.typed}
+              type={entry.type}
+              counted={entry.counted}
+            />
           )}
           {entry.isCounting && isOnlyInDeposit(entry.counted) && (
             <XAlert type="info" title="Será gerado uma tarefa de reabastecimento de gôndola." />
