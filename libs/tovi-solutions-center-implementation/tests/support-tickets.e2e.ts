@@ -209,14 +209,19 @@ test.describe('far from home', () => {
   });
 });
 
-test('a list that could not be loaded is not in order', async ({ page, sandbox, open }) => {
+test('what could not be loaded is neither in order nor empty', async ({ page, sandbox, open }) => {
   const mend = sandbox.on(USER, { status: 500 });
   await open('/solutions-center');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await expect(page.getByText('Tudo em ordem!')).toBeHidden();
   mend();
   await page.getByRole('button', { name: 'Tentar novamente' }).tap();
-  await expect(rows(page).first()).toBeVisible();
+  // Nor is a ticket that the service doesn't find one without contents.
+  sandbox.on(TICKET, { body: { data: null }, times: 1 });
+  await page.getByRole('button', { name: 'Coletor não lê' }).first().tap();
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await expect(page.getByText('Quenby Atalaia')).toBeVisible();
 });
 
 test.describe('on a phone', () => {

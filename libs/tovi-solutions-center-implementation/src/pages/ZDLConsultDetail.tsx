@@ -1,4 +1,11 @@
-import { LoadFailed, notify, useGoBack, useNavigation, useRouteState } from '@mobile/feature-kit';
+import {
+  LoadFailed,
+  notify,
+  useAnswer,
+  useGoBack,
+  useNavigation,
+  useRouteState,
+} from '@mobile/feature-kit';
 import { showDate } from '@mobile/platform';
 import {
   XAccordion,
@@ -11,38 +18,29 @@ import {
   XPage,
   XText,
 } from '@team_tovi/kelpa';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Fact, Facts, MarkedFact } from '../components/Fact';
 import { HorizontalStepper } from '../components/HorizontalStepper';
-import type { ITicketDetail } from '../tickets/ticket-records';
 import { getZDLTicketNumber } from '../tickets/ticket-service';
 
 const NO_PHONE = '0000000000';
 
 function useTicket(number?: number) {
-  const [ticket, setTicket] = useState<ITicketDetail>();
-  const [hasFailed, setHasFailed] = useState(false);
-  const load = useCallback(async () => {
-    if (number === undefined) return;
-    setHasFailed(false);
+  const ask = useCallback(async () => {
     try {
-      setTicket(await getZDLTicketNumber(number));
+      return await getZDLTicketNumber(Number(number));
     } catch (error) {
-      console.error('Erro ao buscar Tickets:', (error as Error).message);
       notify('error', 'Erro ao buscar Tickets');
-      setHasFailed(true);
+      throw error;
     }
   }, [number]);
-  useEffect(() => {
-    load();
-  }, [load]);
-  return { ticket, hasFailed, load };
+  return useAnswer(number === undefined ? undefined : ask);
 }
 
 /** How far a ticket has come, and who and where it is about. */
 export function ZDLConsultDetail() {
   const [number] = useState(useRouteState<number>());
-  const { ticket, hasFailed, load } = useTicket(number);
+  const { answer: ticket, hasFailed, load } = useTicket(number);
   const goBack = useGoBack();
   const { push } = useNavigation();
   const skeleton = !ticket;
