@@ -109,6 +109,7 @@ test('a manager asks for the price that an offer should have had', async ({ page
   await press(page, 'Onde o preço está errado?');
   await dialog(page).getByRole('checkbox', { name: 'Preço família' }).click();
   await dialog(page).getByRole('checkbox', { name: 'Outros' }).click();
+  await expect(dialog(page).getByRole('textbox')).toBeInViewport({ ratio: 1 });
   await dialog(page).getByRole('textbox').fill('Rua');
   await expect(dialog(page).getByRole('button', { name: 'Continuar' })).toBeDisabled();
   await dialog(page).getByRole('textbox').fill('Fachada');

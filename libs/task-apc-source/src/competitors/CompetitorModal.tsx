@@ -1,6 +1,7 @@
 import { LoadFailed } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
+import { bringIntoSight } from '@mobile/task-kind';
 import {
   XBox,
   XCollapseCard,
@@ -90,12 +91,14 @@ export function CompetitorModal(props: CompetitorModalProps) {
           }}
         />
         {isUnlisted && (
-          <XTextField
-            label="Nome do Concorrente"
-            placeholder="Escreva aqui"
-            value={name}
-            onChange={({ target }) => setName(target.value)}
-          />
+          <div ref={bringIntoSight}>
+            <XTextField
+              label="Nome do Concorrente"
+              placeholder="Escreva aqui"
+              value={name}
+              onChange={({ target }) => setName(target.value)}
+            />
+          </div>
         )}
       </XBox>
     </XModal>

@@ -1,3 +1,4 @@
+import { bringIntoSight } from '@mobile/task-kind';
 import { XBox, XCard, XGroupCheckBox, XModal, XTag, XText, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { type Option, OTHER } from '../constants/options';
@@ -76,14 +77,16 @@ export function MultiSelect(props: MultiSelectProps) {
             onChange={(chosen) => setWorking({ values: chosen, text })}
           />
           {hasOther && (
-            <XTextArea
-              label="Onde está errado?"
-              placeholder="Escreva aqui"
-              maxLength={400}
-              showCount
-              value={text}
-              onChange={({ target }) => setWorking({ values, text: target.value })}
-            />
+            <div ref={bringIntoSight}>
+              <XTextArea
+                label="Onde está errado?"
+                placeholder="Escreva aqui"
+                maxLength={400}
+                showCount
+                value={text}
+                onChange={({ target }) => setWorking({ values, text: target.value })}
+              />
+            </div>
           )}
         </XBox>
       </XModal>

@@ -1,3 +1,4 @@
+import { bringIntoSight } from '@mobile/task-kind';
 import { XBox, XFormItem, XModal, XOptionRadioButton, XSelect, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { type Option, OTHER } from '../../constants/options';
@@ -44,14 +45,16 @@ export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) 
             />
           ))}
           {isOther && (
-            <XTextArea
-              label="Qual o tipo de preço errado?"
-              placeholder="Escreva aqui"
-              maxLength={400}
-              showCount
-              value={text}
-              onChange={({ target }) => setWorking({ choice, text: target.value })}
-            />
+            <div ref={bringIntoSight}>
+              <XTextArea
+                label="Qual o tipo de preço errado?"
+                placeholder="Escreva aqui"
+                maxLength={400}
+                showCount
+                value={text}
+                onChange={({ target }) => setWorking({ choice, text: target.value })}
+              />
+            </div>
           )}
         </XBox>
       </XModal>
