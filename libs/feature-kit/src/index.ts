@@ -4,6 +4,7 @@ export * from './create-flow';
 export * from './create-module';
 export * from './create-state';
 export * from './delivery';
+export * from './documents';
 export { type FormId, type FormSubject, formDrafts, photoDrafts } from './drafts/form-drafts';
 export * from './drafts/kept-doubts';
 export * from './drafts/use-draft';

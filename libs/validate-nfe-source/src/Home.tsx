@@ -1,5 +1,6 @@
 import {
   formDrafts,
+  isDocument,
   LabelledValue,
   notify,
   useDraft,
@@ -12,7 +13,7 @@ import { capitalize } from '@mobile/ondra-br-common-components';
 import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XModal, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { exitFacts, invoiceFacts } from './invoice-facts';
-import { isDocument, ReceiverForm } from './ReceiverForm';
+import { ReceiverForm } from './ReceiverForm';
 import { type Exit, type Receiver, registerExit } from './register-exit';
 import { useInvoice } from './use-invoice';
 

@@ -1,13 +1,10 @@
-import { validarCNPJ, validarCPF } from '@mobile/ondra-br-common-components';
+import { documentDigits, isDocument } from '@mobile/feature-kit';
 import { XFormItem, XTextInput } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import type { Receiver } from './register-exit';
 
-const LONGEST_DOCUMENT = 14;
 /** Whoever is still typing needs no correction. */
 const PAUSE = 1000;
-
-export const isDocument = (digits: string): boolean => validarCNPJ(digits) || validarCPF(digits);
 
 interface ReceiverFormProps {
   receiver: Receiver;
@@ -24,8 +21,8 @@ export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
   }, [name, document]);
 
   const typeDocument = (text: string) => {
-    const digits = text.replace(/\D/g, '');
-    if (digits.length <= LONGEST_DOCUMENT) change({ document: digits });
+    const digits = documentDigits(text);
+    if (digits !== undefined) change({ document: digits });
   };
   return (
     <>

@@ -1,12 +1,10 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { isDocument, notify, withOverlay } from '@mobile/feature-kit';
 import {
   DonnationsClient,
   type IDonnation,
   validarCNPJ,
   validarCPF,
 } from '@mobile/ondra-br-common-components';
-
-export const isDocument = (digits: string): boolean => validarCPF(digits) || validarCNPJ(digits);
 
 /** What is wrong with a number of full length. */
 export const documentError = (digits: string): string =>

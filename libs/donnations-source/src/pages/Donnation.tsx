@@ -1,4 +1,4 @@
-import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { documentDigits, isDocument, useGoBack, useNavigation } from '@mobile/feature-kit';
 import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { clock, formatDate } from '@mobile/platform';
 import {
@@ -17,11 +17,9 @@ import {
 } from '@team_tovi/kelpa';
 import { Navigate } from 'react-router-dom';
 import { useDonnation } from '../contexts/donations-context';
-import { documentError, findBeneficiary, isDocument } from '../donation/find-beneficiary';
+import { documentError, findBeneficiary } from '../donation/find-beneficiary';
 import { isDefined } from '../donation/new-donation';
 import { CD_CHANNELS, ORGANIZATIONS } from '../donation/organization';
-
-const LONGEST = 14;
 
 /** What kind of donation it is, and for whom. */
 export function Donnation() {
@@ -35,9 +33,8 @@ export function Donnation() {
   const change = (changes: Partial<IDonnation>) =>
     setSelectPreCollection({ ...donation, ...changes });
   const typeDocument = (text: string) => {
-    const cpfCnpj = text.replace(/\D/g, '');
-    if (cpfCnpj.length > LONGEST) return;
-    change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
+    const cpfCnpj = documentDigits(text);
+    if (cpfCnpj !== undefined) change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
   };
   const goOn = () => {
     if (product || donation.products.length > 0) push('/tools/donnations/products');
