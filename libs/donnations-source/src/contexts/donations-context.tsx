@@ -1,10 +1,9 @@
-import { formDrafts, notify, scanProduct, useDraft } from '@mobile/feature-kit';
+import { formDrafts, notify, readProduct, scanProduct, useDraft } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IDonnation,
   type IDonnationProduct,
   type IDonnationSummary,
-  MaterialClient,
   SettingsClient,
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -90,18 +89,11 @@ function useDonations() {
     /** @param backToHere the products page itself asks */
     handleScan(backToHere?: boolean) {
       if (!store || !work.donation) return;
-      const { id, erp, material_consult } = store.Loja;
+      const { Loja } = store;
       scanProduct(scanner, {
         route: backToHere ? undefined : PRODUCTS,
-        lookup: (value, handleError) =>
-          MaterialClient.fetch({
-            store: id,
-            erp,
-            material_consult,
-            value,
-            params: { handleError },
-          }),
-        toData: (found) => found && setProduct(donatedProduct(found)),
+        lookup: (code) => readProduct(Loja, code, scanner.handleError),
+        toData: (found) => setProduct(donatedProduct(found)),
       });
     },
   };

@@ -1,9 +1,8 @@
-import { notify, scanProduct, withOverlay } from '@mobile/feature-kit';
+import { notify, readProduct, scanProduct, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IBrigadeEntry,
   type IProduct,
-  MaterialClient,
   ValidityBrigadeClient,
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -37,16 +36,14 @@ export function useBrigadeState() {
       notify('error', store ? 'Usuário não encontrado' : 'Não há loja selecionada');
       return;
     }
-    const { id, erp, material_consult } = store.Loja;
+    const { Loja } = store;
     if (!samePage) setCount(NOTHING);
     scanProduct(scanner, {
       route: samePage ? undefined : ITEM,
-      lookup: (value, handleError) =>
-        MaterialClient.fetch({ store: id, erp, material_consult, value, params: { handleError } }),
+      lookup: (code) => readProduct(Loja, code, scanner.handleError),
       async toData(product, { type, value }) {
-        if (!product) return;
         const code = { type, value: String(value) };
-        const found = await findOrUpdateBrigade({ ...code, local, store: id, userAD });
+        const found = await findOrUpdateBrigade({ ...code, local, store: Loja.id, userAD });
         if (!found) {
           return scanner.handleError({
             title: 'Ocorreu um erro',
