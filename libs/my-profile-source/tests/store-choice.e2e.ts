@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, setRoom, test } from '@sandbox/test';
 
 const STORES = 'GET /find/flagIdCrm';
 
@@ -137,16 +137,11 @@ test('a store that the phone cannot keep is reported, and can be confirmed again
   await open('/my-profile');
   await openStoresOf(page, 'Quenby');
   await page.getByRole('button', { name: 'B034' }).click();
-  await page.evaluate(() => {
-    const { setItem } = Storage.prototype;
-    Storage.prototype.setItem = () => {
-      Storage.prototype.setItem = setItem;
-      throw new DOMException('Full', 'QuotaExceededError');
-    };
-  });
+  await setRoom(page, 'settings', false);
   const confirm = page.getByRole('button', { name: 'Sim, selecione esta loja' });
   await confirm.click();
   await expect(page.getByText('Não foi possível guardar a loja neste aparelho')).toBeVisible();
+  await setRoom(page, 'settings', true);
   await confirm.click();
   await expect(page.getByText('Loja selecionada com sucesso')).toBeVisible();
 });
