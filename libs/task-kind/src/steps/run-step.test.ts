@@ -81,6 +81,12 @@ test.each([
   expect(notices).toEqual([isDone ? 'success: Rejeitada' : 'error: Erro']);
 });
 
+test('a step for which the task can not be read counts as tried', async () => {
+  playServices(() => ({ status: 500 }));
+  expect(await reject()).toEqual({ isDone: false, steps: 'event' });
+  expect(notices).toEqual(['error: Erro']);
+});
+
 const byColleague = { ...signed, username_action: 'Rui Lima', userad_action: 'RLIMA' };
 const HANDLED = 'warning: Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 

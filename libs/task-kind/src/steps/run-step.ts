@@ -16,7 +16,7 @@ export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
     log?: string;
   };
   /** Once the service has answered, whatever it said. */
-  onAnswer?(record: Task): void;
+  onAnswer?(): void;
   /** What follows from a step that was taken; the user waits for it. */
   after?(record: Task): unknown;
 }
@@ -33,7 +33,7 @@ export async function runStep<Task extends ITask>(
   const { call, texts, onAnswer, after } = step;
   const { isDone, isHandled } = await withOverlay(texts.wait ?? 'Enviando...', async () => {
     const { status, message, record, isHandled } = await takeStep(task, step, user, call);
-    if (record) onAnswer?.(record);
+    if (!isHandled) onAnswer?.();
     const isDone = status < 400 && record !== undefined;
     if (isDone) await after?.(record);
     else console.error(`${texts.log ?? ''}${message}`);
