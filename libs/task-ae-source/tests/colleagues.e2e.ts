@@ -150,4 +150,12 @@ test('many are approved at once: those that are still there, as they are now', a
   expect(sent[0].history.at(-1).justification_action).toBe('Conferido');
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Vinho Rosé' })).toBeVisible();
+
+  await press(page, 'Selecione itens');
+  await page.getByRole('checkbox').click();
+  await press(page, 'Enviar para o assistente');
+  await hear(() => sandbox.colleague.close(refused));
+  await confirm(page);
+  await expect(page.getByText('Outra pessoa já tratou esta tarefa')).toBeVisible();
+  expect(sandbox.received(UPDATE)).toHaveLength(sent.length);
 });

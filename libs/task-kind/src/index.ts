@@ -66,6 +66,7 @@ export { latestEntry, newestFirst, oldestFirst } from './steps/history';
 export { joinLiveLists, type LiveLists, liveLists } from './steps/live-lists';
 export { isOpen } from './steps/read-task';
 export { runStep, type Step } from './steps/run-step';
+export { runSteps } from './steps/run-steps';
 export { sendRecord } from './steps/send-record';
 export { type StepChange, type StepUser, stepRecord } from './steps/step-record';
 export { type TakenStep, takeStep } from './steps/take-step';

@@ -1,6 +1,5 @@
-import { runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { takeStep } from '@mobile/task-kind';
+import { runSteps, takeStep } from '@mobile/task-kind';
 import { refuse } from '../../contexts/refuse';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { changeOf } from '../../workflow/change-of';
@@ -17,12 +16,9 @@ export function useBulkApproval() {
 
   return async (tasks: IStockAdjustment[], justification?: string): Promise<void> => {
     const held = findUserProfile().approve;
-    if (!held || !userAD || !tasks.length) return refuse();
+    if (!held || !userAD) return refuse();
     const change = changeOf('approve', held, { justification });
-    const batch = await withOverlay('Enviando...', () =>
-      runBatch(tasks, (task) => approve(task, change, { userName, userAD }), { order: 'together' }),
-    );
-    tellBatch(batch, TEXTS);
+    await runSteps(tasks, (task) => approve(task, change, { userName, userAD }), TEXTS);
   };
 }
 

@@ -1,0 +1,38 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { expect, test, vi } from 'vitest';
+import { runSteps } from './run-steps';
+
+const notices = vi.hoisted(() => [] as string[]);
+vi.mock('@team_tovi/kelpa', () => ({
+  Api: {
+    loading: { show: async () => {}, hide: () => {} },
+    snackbar: { open: ({ text }: { text: string }) => notices.push(text) },
+  },
+}));
+
+const HANDLED = { status: 409, isHandled: true };
+const DONE = { status: 200 };
+const REFUSED = { status: 500 };
+const nobody = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';
+
+test.each([
+  ['some were refused', [DONE, REFUSED], 'some'],
+  ['a colleague was quicker with one', [DONE, HANDLED], 'all'],
+  ['the only one left was refused', [HANDLED, REFUSED], 'none'],
+  ['colleagues were quicker with all', [HANDLED, HANDLED], nobody],
+  ['colleagues had emptied the list', [], nobody],
+])('when %s', async (_, outcomes, told) => {
+  vi.stubGlobal('document', new EventTarget());
+  notices.length = 0;
+  const tasks = outcomes.map((outcome, at) => ({ hash: String(at), outcome }));
+  await runSteps(
+    tasks as unknown as (ITask & { outcome: typeof DONE })[],
+    async (it) => it.outcome,
+    {
+      all: 'all',
+      some: 'some',
+      none: 'none',
+    },
+  );
+  expect(notices).toEqual([told]);
+});
