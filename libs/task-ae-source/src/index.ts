@@ -1,5 +1,5 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
-import { findManagement } from './pages/management/find-management';
+import { findManagement } from './period/find-management';
 
 const stockAdjustment = createModule({
   path: '/task/ae',

@@ -1,9 +1,9 @@
 import { useRouteState } from '@mobile/feature-kit';
 import type { MissingTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { findPeriod } from '../pages/management/find-period';
+import { DEFAULT_INTERVAL } from '../period/default-interval';
+import { findPeriod } from '../period/find-period';
 import type { IStockAdjustment } from '../stock-adjustment';
-import { DEFAULT_INTERVAL } from '../workflow/default-interval';
 
 /**
  * What the management view is about. The home hands over what it has found; where nobody did, as the browser has loaded

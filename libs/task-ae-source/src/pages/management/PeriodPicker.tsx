@@ -2,8 +2,8 @@ import { useProfile } from '@mobile/my-profile-source';
 import { clock } from '@mobile/platform';
 import { XDatepickerInput } from '@team_tovi/kelpa';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
-import { DEFAULT_INTERVAL } from '../../workflow/default-interval';
-import { findPeriod } from './find-period';
+import { DEFAULT_INTERVAL } from '../../period/default-interval';
+import { findPeriod } from '../../period/find-period';
 
 /** The days that the view is about. They change together with what is listed, or not at all. */
 export function PeriodPicker() {

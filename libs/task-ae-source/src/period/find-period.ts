@@ -1,6 +1,6 @@
 import { latest, notify, withOverlay } from '@mobile/feature-kit';
 import { readableTasks } from '@mobile/task-kind';
-import type { IStockAdjustment } from '../../stock-adjustment';
+import type { IStockAdjustment } from '../stock-adjustment';
 import { findManagement } from './find-management';
 
 /**

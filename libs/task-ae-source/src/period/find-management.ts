@@ -1,6 +1,6 @@
 import { TasksClient } from '@mobile/ondra-br-common-components';
-import type { IStockAdjustment } from '../../stock-adjustment';
-import { wholeDays } from '../../workflow/whole-days';
+import type { IStockAdjustment } from '../stock-adjustment';
+import { wholeDays } from './whole-days';
 
 interface Period {
   storeId: string;
