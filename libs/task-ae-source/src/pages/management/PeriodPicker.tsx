@@ -12,7 +12,8 @@ export function PeriodPicker() {
 
   const choose = async ([first, last = clock.now()]: Date[] = []) => {
     const period = first ? [first.toISOString(), last.toISOString()] : DEFAULT_INTERVAL;
-    const tasks = store ? await findPeriod(store.Loja.id, period) : [];
+    if (!store) return setIntervalReport(period);
+    const tasks = await findPeriod(store.Loja.id, period);
     if (!tasks) return;
     setIntervalReport(period);
     setTasks(tasks);
