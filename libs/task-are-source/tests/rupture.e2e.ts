@@ -92,16 +92,20 @@ test('the screen tells what the customer got instead', async ({ page, sandbox })
 
   const isSubstitute = ({ ean, sku }: Record<string, string>) =>
     ean === '404' || sku === codes.substitute_product_sku;
+  let isDown = true;
   for (const [answer, words] of [
     [{ body: '' }, 'Produto substituído não encontrado na origem.'],
     [{ status: 504 }, 'Tempo limite atingido, tente novamente mais tarde'],
   ] as const) {
-    sandbox.on(FIND_PRODUCT, { ...answer, when: ({ body }) => isSubstitute(body) });
+    sandbox.on(FIND_PRODUCT, { ...answer, when: ({ body }) => isDown && isSubstitute(body) });
     await press(page, 'Tela anterior');
     await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
     await expect(page.getByText(words)).toBeVisible();
     await expect(page.getByText('O item comprado foi substituido por:')).toBeVisible();
     await expect(page.getByText(name)).toBeHidden();
+    await expect(button(page, 'Finalizar')).toBeVisible();
   }
-  await expect(button(page, 'Finalizar')).toBeVisible();
+  isDown = false;
+  await press(page, 'Tentar novamente');
+  await expect(page.getByText(name)).toBeVisible();
 });

@@ -17,6 +17,7 @@ export { type Figure, FigureCards } from './detail/FigureCards';
 export { KeptRoom } from './detail/KeptRoom';
 export { lastReceipt, receiptFact, receiptText, receivedAmount } from './detail/last-receipt';
 export { type Motive, MotiveModal } from './detail/MotiveModal';
+export { ProductFailed } from './detail/ProductFailed';
 export {
   amount,
   isOnPromotion,

@@ -1,6 +1,8 @@
 import { type IStore, ProductItem } from '@mobile/ondra-br-common-components';
+import { ProductFailed } from '@mobile/task-kind';
 import { XAlert, XCard } from '@team_tovi/kelpa';
 import type { IRupture } from '../rupture';
+import styles from './Substitution.module.css';
 import { useSubstitute } from './use-substitute';
 
 interface SubstitutionProps {
@@ -10,24 +12,28 @@ interface SubstitutionProps {
 
 /** What the customer got instead. */
 export function Substitution({ task, store }: SubstitutionProps) {
-  const { product, isLoading } = useSubstitute(task, store);
+  const { product, isLoading, load } = useSubstitute(task, store);
   return (
     <>
       <XAlert type="warning" title="Substituição de itens">
         O item comprado foi substituido por:
       </XAlert>
       {task.substitute_product_ean && (
-        <XCard>
-          <ProductItem
-            src={product?.imageUrl}
-            ean={product?.ean}
-            sku={product?.sku}
-            productDescription={product?.longName}
-            descriptionLineClamp={2}
-            stock={product?.stockInventory}
-            unit={product?.basicUnit}
-            skeleton={isLoading}
-          />
+        <XCard className={styles.product}>
+          {product || isLoading ? (
+            <ProductItem
+              src={product?.imageUrl}
+              ean={product?.ean}
+              sku={product?.sku}
+              productDescription={product?.longName}
+              descriptionLineClamp={2}
+              stock={product?.stockInventory}
+              unit={product?.basicUnit}
+              skeleton={isLoading}
+            />
+          ) : (
+            <ProductFailed load={load} />
+          )}
         </XCard>
       )}
     </>

@@ -1,6 +1,6 @@
 import { findByEanThenSku, latest, tellMiss } from '@mobile/feature-kit';
 import type { IProduct, IProductRequest, IStore } from '@mobile/ondra-br-common-components';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { IRupture } from '../rupture';
 
 const WORDS = {
@@ -14,6 +14,11 @@ export function useSubstitute(task: IRupture, store: Partial<IStore> = {}) {
   const { substitute_product_ean: ean, substitute_product_sku: sku } = task;
   const { id, erp, material_consult } = store;
   const [answer, setAnswer] = useState<{ ean: string; product?: IProduct }>();
+  const [attempt, setAttempt] = useState(0);
+  const load = useCallback(() => {
+    setAnswer(undefined);
+    setAttempt((before) => before + 1);
+  }, []);
   const [lookUp] = useState(() =>
     latest(async (isNewest, ean: string, sku: string | undefined, request: IProductRequest) => {
       const { product, status } = await findByEanThenSku({ ean, sku }, request);
@@ -22,11 +27,12 @@ export function useSubstitute(task: IRupture, store: Partial<IStore> = {}) {
       setAnswer({ ean, product });
     }),
   );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew
   useEffect(() => {
     if (!ean || !id) return;
     lookUp(ean, sku, { store: id, erp, material_consult });
     return lookUp.drop;
-  }, [ean, sku, id, erp, material_consult, lookUp]);
+  }, [ean, sku, id, erp, material_consult, lookUp, attempt]);
   const own = answer?.ean === ean ? answer : undefined;
-  return { product: own?.product, isLoading: Boolean(id) && !own };
+  return { product: own?.product, isLoading: Boolean(id) && !own, load };
 }

@@ -1,7 +1,7 @@
 import { XButton, XText } from '@team_tovi/kelpa';
 import styles from './ProductFailed.module.css';
 
-/** Beside the figures that are missing for it. */
+/** Beside or in place of what is missing for it. */
 export const ProductFailed = ({ load }: { load(): void }) => (
   <div className={styles.root} role="status">
     <XText fontSize={12} color="dim">
