@@ -48,7 +48,7 @@ test('the form for a new price gets the alert that it follows from, and its prod
   await expect(notice).toBeHidden();
 });
 
-test('a price change that can not begin for want of a price is not held for the next alert', async ({
+test('a price change that can not begin for want of a price is told, and not held for the next alert', async ({
   page,
   sandbox,
 }) => {
@@ -59,6 +59,7 @@ test('a price change that can not begin for want of a price is not held for the 
   await page.getByRole('button', { name: 'Adega' }).tap();
   await askForPrice(page);
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
+  await expect(page.getByText('alteração de preço não foi aberta')).toBeVisible();
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   await page.getByRole('button', { name: 'Vinho Branco' }).tap();
   await expect(page.getByRole('checkbox').first()).toBeVisible();

@@ -1,3 +1,4 @@
+import { notify } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct, ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef, useState } from 'react';
 import type { TaskKind } from './task-kind-settings';
@@ -15,6 +16,8 @@ export interface PriceChange {
 }
 
 const NONE: never[] = [];
+const NO_PRICE_CHANGE =
+  'A solicitação de alteração de preço não foi aberta: falta o preço do caixa. Faça-a mais tarde em Ferramentas.';
 
 /** All that the screens of one kind share, for as long as the user is among them. */
 export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
@@ -45,7 +48,9 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
 
   const { isLoading, load, ...about } = useTaskProduct(selectTask, store?.Loja, kind.lookup);
   const onClosed = (task: Task, { product, dizezuvu }: FoundProduct) => {
-    if (task.create_sap_task && product && dizezuvu) setAuxTask({ task, product, dizezuvu });
+    if (!task.create_sap_task) return;
+    if (product && dizezuvu) setAuxTask({ task, product, dizezuvu });
+    else notify('warning', NO_PRICE_CHANGE);
   };
   const finishTask = useFinishTask(kind, {
     ...about,
