@@ -31,6 +31,7 @@ export * from './unsent/UnsentWorkPage';
 export * from './unsent/use-leave-with-store';
 export * from './unsent/use-unsent-work';
 export * from './use-answer';
+export * from './use-go-back-without';
 export * from './use-is-drawn';
 export * from './use-leave-page';
 export * from './use-members';

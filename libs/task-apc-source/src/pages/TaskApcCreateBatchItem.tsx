@@ -1,8 +1,8 @@
-import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
 import { XPage } from '@team_tovi/kelpa';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { newItem } from '../collection/new-item';
 import type { IPreCollectionItem } from '../collection/pre-collection-item';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
@@ -31,10 +31,7 @@ export function TaskApcCreateBatchItem() {
   );
   const isCollecting = originPage === 'APC';
   const canOpen = item && (!isCollecting || selectedCompetitor);
-  const goBack = useGoBack();
-  useEffect(() => {
-    if (!canOpen) goBack();
-  }, [canOpen, goBack]);
+  useGoBackWithout(canOpen);
   if (!canOpen) return <XPage />;
   return isCollecting ? (
     <CollectedItemForm item={item} isEdit={tmpTask !== undefined} />

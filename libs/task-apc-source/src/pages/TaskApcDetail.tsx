@@ -1,7 +1,6 @@
-import { useGoBack, useRouteState } from '@mobile/feature-kit';
+import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
-import { useEffect } from 'react';
 import type { ICompetitorPrice } from '../competitor-price';
 import APCComponentDetail from '../components/APCComponentDetail';
 
@@ -9,9 +8,6 @@ import APCComponentDetail from '../components/APCComponentDetail';
 export function TaskApcDetail() {
   const { store } = useProfile();
   const task = useRouteState<{ data?: { apcData?: ICompetitorPrice } }>()?.data?.apcData;
-  const goBack = useGoBack();
-  useEffect(() => {
-    if (!task) goBack();
-  }, [task, goBack]);
+  useGoBackWithout(task);
   return task ? <APCComponentDetail store={store} selectTask={task} /> : <XPage />;
 }

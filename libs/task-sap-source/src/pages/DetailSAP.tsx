@@ -1,8 +1,7 @@
-import { useRouteState } from '@mobile/feature-kit';
+import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import SAPComponentDetail from '../component/SAPComponentDetail';
 import type { IPriceChange } from '../price-change';
-import { useGoBackWithout } from './use-go-back-without';
 
 /** The request that the list has opened. */
 export function DetailSAP() {

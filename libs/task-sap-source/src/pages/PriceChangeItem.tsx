@@ -1,8 +1,7 @@
-import { useRouteState } from '@mobile/feature-kit';
+import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
 import { XPage } from '@team_tovi/kelpa';
 import { RequestForm } from './form/RequestForm';
-import { useGoBackWithout } from './use-go-back-without';
 
 interface Opened {
   product?: IProduct;

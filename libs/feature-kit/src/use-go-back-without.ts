@@ -1,5 +1,5 @@
-import { useGoBack } from '@mobile/feature-kit';
 import { useEffect } from 'react';
+import { useGoBack } from './navigation';
 
 /** A page that was opened without what it is about, as after a reload, has nothing to show. */
 export function useGoBackWithout(subject: unknown): void {
