@@ -3,13 +3,18 @@ import { useEffect, useState } from 'react';
 /** Longer than any start takes: not every phone's browser tells when it has painted. */
 const LATEST = 3000;
 
+const FIRST_PAINT = 'first-contentful-paint';
+
 /** Whether the first screen has been painted. What can wait until then must not hold it up. */
 export function useIsDrawn(): boolean {
-  const [isDrawn, setIsDrawn] = useState(false);
+  const [isDrawn, setIsDrawn] = useState(
+    () => performance.getEntriesByName(FIRST_PAINT).length > 0,
+  );
   useEffect(() => {
+    if (isDrawn) return;
     let timer = setTimeout(() => setIsDrawn(true), LATEST);
     const observer = new PerformanceObserver((list) => {
-      if (!list.getEntriesByName('first-contentful-paint').length) return;
+      if (!list.getEntriesByName(FIRST_PAINT).length) return;
       clearTimeout(timer);
       timer = setTimeout(() => setIsDrawn(true));
     });
@@ -18,6 +23,6 @@ export function useIsDrawn(): boolean {
       clearTimeout(timer);
       observer.disconnect();
     };
-  }, []);
+  }, [isDrawn]);
   return isDrawn;
 }

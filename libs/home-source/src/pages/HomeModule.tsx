@@ -1,10 +1,11 @@
 import { BANNERS, useNavigation } from '@mobile/feature-kit';
 import { expectsManagerTab, StoreSelector, useProfile } from '@mobile/my-profile-source';
 import portrait from '@phosphor-icons/core/regular/user.svg?url';
-import { XBody, XBox, XFloatButton, XHeader, XImage, XPage, XTabs, XText } from '@team_tovi/kelpa';
+import { XBody, XBox, XFloatButton, XHeader, XImage, XPage, XTabs } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import logo from '../assets/logo.svg?url';
 import { DefaultStoreWarning } from '../components/DefaultStoreWarning';
+import { Greeting } from '../components/Greeting';
 import { TabContent } from '../components/TabContent';
 import { useManagementMenu } from '../menus/use-management-menu';
 import { tabsOf, withPlaceForManagers } from '../rules/tabs';
@@ -34,9 +35,7 @@ export function HomeModule() {
             <XImage src={portrait} alt="Meu perfil" />
           </XBox>
         </XBox>
-        <XText fontSize={7} lineHeight="title">
-          Olá, <XText weight="bold">{userName.split(' ')[0]} 👋🏼</XText>
-        </XText>
+        <Greeting name={userName.split(' ')[0]} />
         <XTabs
           tabs={isWaiting ? withPlaceForManagers(tabs) : tabs}
           defaultKey={activeTab}
