@@ -10,6 +10,7 @@ import {
   memo,
   type ReactNode,
   useCallback,
+  useEffect,
   useLayoutEffect,
   useRef,
   useState,
@@ -52,6 +53,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
     [items, keyOf],
   );
   const isReading = useIsReading(items, keyOf, page, top);
+  const spareRows = useSpareRows();
 
   const rows = useVirtualizer<HTMLElement, HTMLLIElement>({
     count: items.length,
@@ -59,7 +61,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
     getItemKey,
     estimateSize: () => estimate,
     gap,
-    overscan: 5,
+    overscan: spareRows,
     scrollMargin: top,
     anchorTo: isReading ? 'end' : 'start',
     initialRect: { width: window.innerWidth, height: window.innerHeight },
@@ -100,6 +102,22 @@ function Rows<Item>(props: VirtualListProps<Item>) {
       ))}
     </ul>
   );
+}
+
+/** Rows drawn ahead of the scrolling thumb. Who opens the list sees its first rows before they are made. */
+function useSpareRows(): number {
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const frame = requestAnimationFrame(() => {
+      timer = setTimeout(() => setIsShown(true));
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(timer);
+    };
+  }, []);
+  return isShown ? 5 : 0;
 }
 
 interface RowProps<Item> {
