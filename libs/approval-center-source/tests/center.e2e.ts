@@ -63,13 +63,14 @@ test('what was decided stays decided when an older refresh ends last', async ({
 test('a kind that could not be loaded is named, not missing', async ({ page, open, sandbox }) => {
   sandbox.on('GET /list/approvals/*', { body: [] });
   sandbox.on('POST /approvals/*/list', { body: [] });
-  sandbox.on(INVOICES, { status: 500, times: 1 });
+  const mend = sandbox.on(INVOICES, { status: 500 });
   sandbox.revoke('manager', 'STOCK_ADJUST_APPROVE', 'TASK_MUH_APPROVAL');
   await open();
   await openCenter(page);
   const notice = 'Não foi possível carregar: Contas a Pagar (FB60)';
   await expect(page.getByText(notice)).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
+  mend();
   await page.getByRole('button', { name: 'Tentar novamente' }).tap();
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
   await expect(page.getByText('Não há aprovações pendentes')).toBeVisible();

@@ -10,7 +10,27 @@ async function pendingOf(page: Page): Promise<number> {
   return Number.parseInt(text ?? '', 10);
 }
 
+test.describe('who approves and does no tasks', () => {
+  test.use({ person: 'director' });
+
+  test('finds what waits for them in the day, without looking for it', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const orders = sandbox.hold('POST /approvals/*/list');
+    await open();
+    await expect(page.getByText('Tarefas ainda não carregadas')).toBeVisible();
+    await orders.arrived();
+    await expect(page.getByText('Nenhuma tarefa pendente')).toBeHidden();
+    orders.release();
+    await expect(page.getByText(/^\d+ tarefas pendentes$/)).toBeVisible();
+    await expect(center(page, 'Central de Aprovações')).toHaveText(/Aprovações\d+/);
+  });
+});
+
 test('what colleagues raise and close is counted at once', async ({ page, open, sandbox }) => {
+  sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
   await open();
   const pending = await pendingOf(page);
   const task = sandbox.colleague.create('apv', { product: 'plain' });
@@ -44,6 +64,18 @@ test('the home counts what the centers count, and they what their cards do', asy
     await page.getByRole('button', { name: 'Tela anterior' }).tap();
   }
   expect(await pendingOf(page)).toBe(found);
+});
+
+test('what waits in another store is not counted as done in this one', async ({ page, open }) => {
+  await open();
+  const approvals = center(page, 'Central de Aprovações');
+  await expect(approvals).toHaveText(/Aprovações50/);
+  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).tap();
+  await page.getByRole('button', { name: 'Quenby' }).tap();
+  await page.getByRole('button', { name: 'B034' }).tap();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).tap();
+  await expect(approvals).toHaveText(/Aprovações47/);
+  await expect(approvals.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '0');
 });
 
 test('nobody is told that all is done before the tasks are counted', async ({
@@ -93,6 +125,7 @@ test.describe('while nothing happens', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
   test('the home redraws nothing', async ({ page, open, sandbox }) => {
+    sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
     await open();
     await pendingOf(page);
     const screen = page.getByRole('main').locator('..');
@@ -137,7 +170,13 @@ for (const [person, titles] of [
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('the centers open, and back leads home as it was', async ({ page, open, phone }) => {
+  test('the centers open, and back leads home as it was', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
     await open();
     const pending = await pendingOf(page);
     await center(page, 'Central de Auditorias').tap();

@@ -23,7 +23,7 @@ async function inApp(browser: Browser, app: Sandbox): Promise<Opening> {
   const page = await UnwatchedPage.open(browser, app);
   await page.slowDown(PHONE);
   await page.goto('/');
-  await page.until(`document.body?.textContent.includes('1000 tarefas pendentes')`);
+  await page.until(`/\\d{4} tarefas pendentes/.test(document.body?.textContent)`);
   await page.tap('Central de Tarefas');
   await look();
   const sections = await tapUntilShown(page, 'Reabastecimento', button);

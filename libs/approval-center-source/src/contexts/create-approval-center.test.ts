@@ -38,6 +38,15 @@ test('before anybody was asked, only the tasks of this build are counted', async
   expect(now()).toMatchObject({ hasUnasked: true, isComplete: false, failed: '' });
 });
 
+test('several screens that want what was never asked for ask once', async () => {
+  const calls = playServices(() => ({ body: [] }));
+  const { now } = await start();
+  const { fetchUnasked } = now();
+  await Promise.all([fetchUnasked('MARAUJO'), fetchUnasked('MARAUJO')]);
+  expect(calls).toHaveLength(8);
+  expect(now()).toMatchObject({ isKnown: true, isComplete: true });
+});
+
 test('each kind is asked for, and one that fails is named until it comes', async () => {
   let isDown = true;
   playServices(({ path }) => {

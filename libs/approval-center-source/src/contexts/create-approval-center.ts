@@ -14,9 +14,15 @@ export interface Approvals extends Members {
   /** Everything that waits for the user; nothing before the first count. */
   pending?: number;
   /** Whether nothing was missing in that count. */
+  isKnown: boolean;
+  /** Nor was anything just being asked for anew. */
   isComplete: boolean;
+  /** The id of the store in which it was counted. */
+  countedIn?: string;
   /** Has every kind ask its service anew. */
   fetchAll(userAD?: string): Promise<void>;
+  /** Does so only if something was never asked for since the user signed in. */
+  fetchUnasked(userAD?: string): Promise<void>;
   /** The titles of the kinds that could not be loaded. */
   failed: string;
   /** Something was never asked for since the user signed in. */
@@ -50,8 +56,10 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   const state: State<Approvals> = createState<Approvals>({
     ...membersOf(KINDS.map((kind) => ({ kind, waiting: 0, isLoading: false }))),
     pending: undefined,
+    isKnown: false,
     isComplete: false,
     fetchAll,
+    fetchUnasked,
     failed: '',
     hasUnasked: false,
   });
@@ -64,17 +72,21 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   const count = latest(async (isNewest) => {
     // A list that arrives while the others are counted must not look like one that has grown.
     const isQuiet = running === 0;
+    const countedIn = facts.store?.Loja.id;
     const looks = await Promise.all(KINDS.map(look));
     if (!isNewest()) return;
     const found = looks.map((it) => ({
       ...it,
       isLoading: it.standing === 'coming' || awaited.has(it.kind),
     }));
+    const isKnown = found.every(({ standing }) => standing === 'loaded');
     const idle = found.filter(({ isLoading }) => !isLoading);
     state.set({
       ...membersOf(found),
       pending: found.reduce((all, { waiting }) => all + waiting, 0),
-      isComplete: isQuiet && found.every(({ standing }) => standing === 'loaded'),
+      countedIn,
+      isKnown,
+      isComplete: isQuiet && isKnown,
       failed: idle
         .filter(({ standing }) => standing === 'failed')
         .map(({ kind }) => kind.title)
@@ -104,6 +116,10 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     if (!userAD) return;
     state.set({ hasUnasked: false });
     await Promise.all(KINDS.map((kind) => refresh(kind, userAD)));
+  }
+
+  async function fetchUnasked(userAD?: string): Promise<void> {
+    if (state.get().hasUnasked) await fetchAll(userAD);
   }
 
   return {

@@ -20,15 +20,15 @@ import { KINDS } from '../kinds';
 export function ApprovalCenter() {
   const { userAD } = useProfile();
   const approvals = useApproval();
-  const { fetchAll, failed, hasUnasked, pending } = approvals;
+  const { fetchAll, fetchUnasked, failed, hasUnasked, pending } = approvals;
   const { push } = useNavigation();
   const goBack = useGoBack();
   const shown = KINDS.filter((kind) => approvals[kind.loading] || approvals[kind.count] > 0);
   usePreload(shown.map(({ path }) => ({ open: { path } })));
 
   useEffect(() => {
-    if (hasUnasked) void fetchAll(userAD);
-  }, [hasUnasked, fetchAll, userAD]);
+    if (hasUnasked) void fetchUnasked(userAD);
+  }, [hasUnasked, fetchUnasked, userAD]);
 
   const notice = `Não foi possível carregar: ${failed}`;
   const tryAgain = () => void fetchAll(userAD);

@@ -1,3 +1,5 @@
+import { useProfile } from '@mobile/my-profile-source';
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 import { XCardHomeIndicator } from '@team_tovi/kelpa';
 import { useIsCounted } from '../contexts/use-is-counted';
@@ -10,8 +12,12 @@ const NOT_COUNTED = { progress: 0, description: 'Tarefas ainda não carregadas' 
 export function HomeIndicator() {
   const isCounted = useIsCounted();
   const { summary } = useTasks();
-  const { pending: approvals } = useApproval();
+  const { hasPermByName } = useProfile();
+  const { pending: approvals, isKnown } = useApproval();
   const { dailyChecklists } = useChecklist();
-  const figures = isCounted ? dayProgress(summary, dailyChecklists, approvals) : NOT_COUNTED;
+  const day = dayProgress(summary, dailyChecklists, approvals);
+  // That something waits is true in any case. That nothing does is said once everything is known.
+  const isTrue = day.progress < 100 || isKnown || !hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
+  const figures = isCounted && isTrue ? day : NOT_COUNTED;
   return <XCardHomeIndicator title="Progresso em suas tarefas" {...figures} />;
 }

@@ -4,6 +4,7 @@ import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 import { XBox, XCardProgress, XPullToRefresh } from '@team_tovi/kelpa';
 import { useApprovalStats } from '../contexts/use-approval-stats';
+import { useFirstApprovals } from '../contexts/use-first-approvals';
 import { useIsCounted } from '../contexts/use-is-counted';
 import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
 import { useApproval, useTaskMenu } from '../neighbours';
@@ -22,6 +23,8 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const { fetchAll } = useApproval();
   const { checklistMenu, refetchChecklists } = useTaskMenu();
   const approvals = useApprovalStats();
+  const isLoading = loadingAll || !!tasksMissing?.areComing;
+  useFirstApprovals(!isLoading);
   const navigation = useNavigation();
 
   function refresh() {
@@ -42,7 +45,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   usePreload(entries, isActive);
   return (
     <XPullToRefresh onRefresh={refresh}>
-      {loadingAll || tasksMissing?.areComing ? (
+      {isLoading ? (
         <TasksLoading />
       ) : (
         <XBox gap="m">

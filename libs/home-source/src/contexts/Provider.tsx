@@ -6,11 +6,13 @@ import { HomeModuleContext } from './home-context';
 
 export function Provider({ children }: { children: ReactNode }) {
   const { storeName } = useProfile();
-  const { pending, isComplete } = useApproval();
+  const { pending, isComplete, countedIn } = useApproval();
+  // Right after a change of store, what waited in the former one is still counted.
+  const hasAllApprovals = isComplete && countedIn === storeName;
   const calcStats = useMemo(() => calcStatsOf(storeName), [storeName]);
   const home = useMemo(
-    () => ({ calcStats, approvalPendings: pending, hasAllApprovals: isComplete }),
-    [calcStats, pending, isComplete],
+    () => ({ calcStats, approvalPendings: pending, hasAllApprovals }),
+    [calcStats, pending, hasAllApprovals],
   );
   return <HomeModuleContext value={home}>{children}</HomeModuleContext>;
 }
