@@ -61,6 +61,24 @@ test('an alert is answered by what the store has, however late that is known', a
   expect(closed(sandbox)).toMatchObject({ reason: 'Repor gôndola' });
 });
 
+test('a reason that is given before the product is there is sent once it is', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('rg', { ...ours, product: 'weighed' });
+  const product = sandbox.hold(FIND_PRODUCT);
+  await openOurs(page, 'Reabastecimento');
+  await product.arrived();
+  await press(page, 'Problema com o produto ?');
+  await page.getByRole('radio', { name: 'Estoque virtual' }).tap();
+  await confirm(page);
+  await expect(page.getByText('Enviando...')).toBeVisible();
+  expect(sandbox.received(COMPLETE)).toHaveLength(0);
+  product.release();
+  await expect(page.getByText('uma tarefa de ajuste de estoque foi criada')).toBeVisible();
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ type: 'ae', weight_variable: true });
+});
+
 test('who has left the task hears nothing more of its product', async ({ page, sandbox }) => {
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   sandbox.on(FIND_PRODUCT, { status: 500 });

@@ -1,9 +1,10 @@
-import { notify, useNavigation } from '@mobile/feature-kit';
+import { notify, useNavigation, withOverlay } from '@mobile/feature-kit';
 import type { ISelectedStore, ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useEffect, useRef } from 'react';
 import { closedRecord } from '../completion/closed-record';
 import { completeTask } from '../completion/complete-task';
 import type { TaskKind } from './task-kind-settings';
+import { useArrival } from './use-arrival';
 import type { FoundProduct } from './use-task-product';
 
 interface OpenTask<Task extends ITask> extends FoundProduct {
@@ -30,6 +31,7 @@ export function useFinishTask<Task extends ITask>(
   const now = useRef(open);
   now.current = open;
   const isSending = useRef(false);
+  const productArrives = useArrival(open.isLoading);
   // Whoever has left all of the kind's pages has no task open.
   useEffect(
     () => () => {
@@ -41,17 +43,15 @@ export function useFinishTask<Task extends ITask>(
   return useCallback(
     async (answered, note) => {
       if (isSending.current) return false;
-      const { product, dizezuvu, store, userName, opening } = now.current;
+      const { store, userName, opening, isLoading } = now.current;
       if (!now.current.selectTask) {
         notify('error', 'Tarefa não informada');
         return false;
       }
-      if (now.current.isLoading) {
-        notify('warning', 'O produto ainda está sendo carregado. Tente novamente em instantes.');
-        return false;
-      }
       isSending.current = true;
       const record = closedRecord(answered, userName, completion.closing);
+      if (isLoading) await withOverlay('Enviando...', productArrives);
+      const { product, dizezuvu } = now.current;
       const about = { product, dizezuvu, store: store?.Loja, opening, note };
       const isDone = await completeTask(record, completion, about).finally(() => {
         isSending.current = false;
@@ -67,6 +67,6 @@ export function useFinishTask<Task extends ITask>(
       if (selectTask?.hash === record.hash) back();
       return true;
     },
-    [events, completion, back],
+    [events, completion, back, productArrives],
   );
 }
