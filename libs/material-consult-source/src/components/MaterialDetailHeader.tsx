@@ -9,6 +9,7 @@ export function MaterialDetailHeader() {
   const { priceCurrent, stockInventory, weightVariable, saleUnit } = useProductFacts();
   return (
     <FigureCards
+      isStacked
       figures={[
         { label: 'Preço', value: number2Currency(numberOf(priceCurrent)) },
         { label: 'Estoque', value: quantityText(stockInventory, weightVariable, saleUnit) },
