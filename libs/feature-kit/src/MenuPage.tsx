@@ -4,6 +4,8 @@ import { useGoBack, useNavigation } from './navigation';
 
 interface StoreFacts extends MenuFacts {
   store?: { Loja: { id: string } } | null;
+  /** Off until the user's rights are known: before that, nobody seems to have any. */
+  canShowVEQWarning?: boolean;
 }
 
 interface MenuPageProps<Facts extends StoreFacts> {
@@ -21,6 +23,7 @@ export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) 
   const goBack = useGoBack();
   const shown = visibleEntries(entries, facts);
   const id = facts.store?.Loja.id;
+  const areRightsComing = shown.length === 0 && facts.canShowVEQWarning === false;
   return (
     <XPage>
       <XHeader
@@ -28,7 +31,7 @@ export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) 
         onBack={props.onBack ?? goBack}
         tags={id ? [{ text: id, type: 'text' }] : undefined}
       />
-      <XBody isFull={shown.length === 0}>
+      <XBody isFull={shown.length === 0} skeleton={areRightsComing}>
         {shown.length === 0 ? (
           <XEmptyState centered type="no-permission" title="Você não possui permissão" />
         ) : (

@@ -13,6 +13,16 @@ test('a hub leads to its tools and back home', async ({ page, open }) => {
   await expect(page).toHaveURL(/\/$/);
 });
 
+test('nobody is told to have no rights before they are known', async ({ page, open, sandbox }) => {
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  await open(`${HUBS}/goods-movement`);
+  await rights.arrived();
+  await expect(page.getByRole('heading', { name: 'Movimentação' })).toBeVisible();
+  await expect(page.getByRole('main')).toHaveAttribute('aria-busy', 'true');
+  rights.release();
+  await expect(page.getByRole('button', { name: 'Doações' })).toBeVisible();
+});
+
 test.describe('in a store that runs the other ERP', () => {
   test.use({ person: 'office', store: 'B100' });
 
