@@ -59,7 +59,7 @@ test('a price change that can not begin for want of a price is told, and not hel
   await page.getByRole('button', { name: 'Adega' }).tap();
   await askForPrice(page);
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
-  await expect(page.getByText('alteração de preço não foi aberta')).toBeVisible();
+  await expect(page.getByText('alteração de preço não foi solicitada')).toBeVisible();
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   await page.getByRole('button', { name: 'Vinho Branco' }).tap();
   await expect(page.getByRole('checkbox').first()).toBeVisible();

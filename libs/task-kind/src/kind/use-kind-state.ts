@@ -17,7 +17,7 @@ export interface PriceChange {
 
 const NONE: never[] = [];
 const NO_PRICE_CHANGE =
-  'A solicitação de alteração de preço não foi aberta: falta o preço do caixa. Faça-a mais tarde em Ferramentas.';
+  'A alteração de preço não foi solicitada: falta o preço do caixa. Peça-a mais tarde em Ferramentas ou ao gerente.';
 
 /** All that the screens of one kind share, for as long as the user is among them. */
 export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
