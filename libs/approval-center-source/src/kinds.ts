@@ -42,7 +42,10 @@ export type FlagName =
 /** Who is signed in where, and the tasks of that store. */
 export interface CenterFacts
   extends Pick<Profile, 'store' | 'findUserProfile' | 'hasPermByName'>,
-    Pick<Tasks, 'taskCenter' | 'tasksMissing'> {}
+    Pick<Tasks, 'taskCenter' | 'tasksMissing'> {
+  /** Nobody has any before they were checked. */
+  areRightsKnown: boolean;
+}
 
 interface Card {
   title: string;
@@ -90,8 +93,9 @@ interface TaskApprovals extends Card {
 
 /** Tasks that wait for somebody to approve them: the task center has them. */
 const tasks = ({ bucket, isFor, ...card }: TaskApprovals): ApprovalKind => {
+  const mayBeFor = (facts: CenterFacts) => !facts.areRightsKnown || isFor(facts);
   const missingOf = (facts: CenterFacts) =>
-    isServed(card.path) && isFor(facts) ? facts.tasksMissing : undefined;
+    isServed(card.path) && mayBeFor(facts) ? facts.tasksMissing : undefined;
   return {
     ...card,
     async look(facts) {

@@ -69,7 +69,7 @@ test('the home counts what the centers count, and they what their cards do', asy
 test('what waits in another store is not counted as done in this one', async ({ page, open }) => {
   await open();
   const approvals = center(page, 'Central de Aprovações');
-  await expect(approvals).toHaveText(/Aprovações50/);
+  await expect(approvals).toHaveText(/Aprovações51/);
   await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).tap();
   await page.getByRole('button', { name: 'Quenby' }).tap();
   await page.getByRole('button', { name: 'B034' }).tap();

@@ -6,11 +6,11 @@ import { ApprovalContext } from './use-approval';
 
 /** Counts what waits for approval, for as long as somebody is signed in. */
 export function Provider({ children }: { children: ReactNode }) {
-  const { store, findUserProfile, hasPermByName } = useProfile();
+  const { store, findUserProfile, hasPermByName, canShowVEQWarning: areRightsKnown } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
   const facts = useMemo(
-    () => ({ store, findUserProfile, hasPermByName, taskCenter, tasksMissing }),
-    [store, findUserProfile, hasPermByName, taskCenter, tasksMissing],
+    () => ({ store, areRightsKnown, findUserProfile, hasPermByName, taskCenter, tasksMissing }),
+    [store, areRightsKnown, findUserProfile, hasPermByName, taskCenter, tasksMissing],
   );
   const [center] = useState(() => createApprovalCenter(facts));
   useEffect(() => center.enter(facts), [center, facts]);

@@ -103,6 +103,11 @@ test.each<[string, Partial<CenterFacts>, object]>([
     { ...taskUser(), tasksMissing: coming },
     { stockAdjusLoading: false, failed: '' },
   ],
+  [
+    'may be for this user, whose rights are still being checked',
+    { ...taskUser(), areRightsKnown: false, tasksMissing: coming },
+    { stockAdjusLoading: true, failed: '' },
+  ],
 ])('tasks that %s', async (_, given, expected) => {
   const { now } = await start(given);
   expect(now()).toMatchObject({ isComplete: false, ...expected });
