@@ -82,6 +82,14 @@ test('other days bring other adjustments, also from within a section', async ({
   await expect(page.getByRole('button', { name: 'Cervejas' })).toBeVisible();
 });
 
+test('an app that is open for days shows the days that it lists', async ({ page }) => {
+  await openManagement(page);
+  await press(page, 'Tela anterior');
+  await page.clock.setSystemTime('2026-03-23T09:30:00-03:00');
+  await page.getByRole('button', { name: 'Ajuste de Estoque' }).click();
+  await expect(period(page)).toHaveText('16/03/2026 - 23/03/2026');
+});
+
 test('one day alone reaches up to today', async ({ page, sandbox }) => {
   sandbox.colleague.create('ae', { ...wine, created_at: '2026-03-05T10:00:00-03:00' });
   await openManagement(page);

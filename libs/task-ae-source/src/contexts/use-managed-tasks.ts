@@ -1,7 +1,6 @@
 import { useRouteState } from '@mobile/feature-kit';
 import type { MissingTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { DEFAULT_INTERVAL } from '../period/default-interval';
 import { findPeriod } from '../period/find-period';
 import type { IStockAdjustment } from '../stock-adjustment';
 
@@ -9,7 +8,7 @@ import type { IStockAdjustment } from '../stock-adjustment';
  * What the management view is about. The home hands over what it has found; where nobody did, as the browser has loaded
  * the page anew, the view looks for itself.
  */
-export function useManagedTasks(isOpen: boolean, storeId?: string) {
+export function useManagedTasks(isOpen: boolean, days: string[], storeId?: string) {
   const handed = useRouteState<IStockAdjustment[]>();
   const [found, setTasks] = useState<IStockAdjustment[]>();
   const [areComing, setComing] = useState(true);
@@ -19,10 +18,10 @@ export function useManagedTasks(isOpen: boolean, storeId?: string) {
   const load = useCallback(async () => {
     if (!storeId) return setTasks([]);
     setComing(true);
-    const tasks = await findPeriod(storeId, DEFAULT_INTERVAL);
+    const tasks = await findPeriod(storeId, days);
     if (tasks) setTasks(tasks);
     setComing(false);
-  }, [storeId]);
+  }, [storeId, days]);
   const isLost = isOpen && !found && !isHanded;
   useEffect(() => {
     if (isLost) void load();

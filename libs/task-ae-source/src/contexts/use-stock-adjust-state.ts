@@ -2,7 +2,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import type { TaskProduct } from '@mobile/ondra-br-common-components';
 import { type ListRules, TASK_KINDS, useLiveTask, useSteady, useTaskList } from '@mobile/task-kind';
 import { useMemo, useState } from 'react';
-import { DEFAULT_INTERVAL } from '../period/default-interval';
+import { wholeDays } from '../period/whole-days';
 import { useReport } from '../report/use-report';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { FILTERS } from '../workflow/filters';
@@ -21,7 +21,8 @@ const NONE: IStockAdjustment[] = [];
 export function useStockAdjustState() {
   const { store, handleAnalytics } = useProfile();
   const { source, bucket, missing } = useTasksOfPage();
-  const managed = useManagedTasks(source === 'management', store?.Loja.id);
+  const [intervalReport, setIntervalReport] = useState(() => wholeDays());
+  const managed = useManagedTasks(source === 'management', intervalReport, store?.Loja.id);
   const tasks = bucket ?? managed.found ?? NONE;
   const list = useTaskList(
     tasks,
@@ -33,7 +34,6 @@ export function useStockAdjustState() {
   const [typeToFilter, setTypeToFilter] = useState<ListType>('pending');
 
   const [product, setProduct] = useState<TaskProduct>();
-  const [intervalReport, setIntervalReport] = useState(DEFAULT_INTERVAL);
 
   return useSteady({
     store,

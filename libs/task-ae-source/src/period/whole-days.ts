@@ -14,7 +14,7 @@ function at(date: Date, hours: number, minutes: number): string {
   return time.toISOString();
 }
 
-/** From the morning of the first day to the night of the last, by the clock of this device. */
+/** From the morning of the first day to the night of the last, by the clock of this device; the last week by itself. */
 export const wholeDays = (first = lastDays(), last = clock.now()): string[] => [
   at(first, 0, 0),
   at(last, 23, 59),

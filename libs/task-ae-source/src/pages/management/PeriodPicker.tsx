@@ -2,8 +2,8 @@ import { useProfile } from '@mobile/my-profile-source';
 import { clock } from '@mobile/platform';
 import { XDatepickerInput } from '@team_tovi/kelpa';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
-import { DEFAULT_INTERVAL } from '../../period/default-interval';
 import { findPeriod } from '../../period/find-period';
+import { wholeDays } from '../../period/whole-days';
 
 /** The days that the view is about. They change together with what is listed, or not at all. */
 export function PeriodPicker() {
@@ -11,7 +11,7 @@ export function PeriodPicker() {
   const { intervalReport, setIntervalReport, setTasks } = useTaskAE();
 
   const choose = async ([first, last = clock.now()]: Date[] = []) => {
-    const period = first ? [first.toISOString(), last.toISOString()] : DEFAULT_INTERVAL;
+    const period = first ? [first.toISOString(), last.toISOString()] : wholeDays();
     if (!store) return setIntervalReport(period);
     const tasks = await findPeriod(store.Loja.id, period);
     if (!tasks) return;
