@@ -6,7 +6,8 @@ import { ApprovalContext } from './use-approval';
 
 /** Counts what waits for approval, for as long as somebody is signed in. */
 export function Provider({ children }: { children: ReactNode }) {
-  const { store, findUserProfile, hasPermByName, canShowVEQWarning: areRightsKnown } = useProfile();
+  const { userAD, isConnected, store, findUserProfile, hasPermByName, ...profile } = useProfile();
+  const { canShowVEQWarning: areRightsKnown } = profile;
   const { taskCenter, tasksMissing } = useTasks();
   const facts = useMemo(
     () => ({ store, areRightsKnown, findUserProfile, hasPermByName, taskCenter, tasksMissing }),
@@ -14,5 +15,8 @@ export function Provider({ children }: { children: ReactNode }) {
   );
   const [center] = useState(() => createApprovalCenter(facts));
   useEffect(() => center.enter(facts), [center, facts]);
+  useEffect(() => {
+    if (isConnected) void center.fetchFailed(userAD);
+  }, [center, isConnected, userAD]);
   return <ApprovalContext value={center.state}>{children}</ApprovalContext>;
 }

@@ -74,6 +74,18 @@ test('each kind is asked for, and one that fails is named until it comes', async
   expect(changes).not.toHaveBeenCalled();
 });
 
+test('what failed while the line was lost is asked for once it is back', async () => {
+  let isLost = true;
+  const calls = playServices(() => (isLost ? { status: 500 } : { body: [{ orderId: '1' }] }));
+  const { now, fetchFailed } = await start();
+  await now().fetchAll('MARAUJO');
+  isLost = false;
+  await fetchFailed('MARAUJO');
+  expect(now()).toMatchObject({ pending: 10, isKnown: true, failed: '' });
+  await fetchFailed('MARAUJO');
+  expect(calls).toHaveLength(16);
+});
+
 test('a device that is full stops one kind, and neither the others nor the wait for it', async () => {
   playServices(() => ({ body: [{ orderId: '1' }] }));
   const { now } = await start();

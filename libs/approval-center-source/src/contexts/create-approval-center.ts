@@ -124,6 +124,10 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
 
   return {
     state,
+    /** For the moment at which the line is back. */
+    async fetchFailed(userAD?: string): Promise<void> {
+      if (state.get().failed) await fetchAll(userAD);
+    },
     /** Counts for this user and these tasks, at once and every few seconds, until they are left. */
     enter(next: CenterFacts): () => void {
       facts = next;
