@@ -14,8 +14,9 @@ export function lastReceipt(
   zone = '',
 ): Date | undefined {
   if (!invoiceEntryDate) return undefined;
-  const day = invoiceEntryDate.replace(/^(\d{4})(\d{2})(\d{2})$/, '$1-$2-$3');
-  const time = invoiceEntryTime?.replace(/^(\d{2})(\d{2})(\d{2})$/, '$1:$2:$3');
+  // Nothing but digits: should one come as a number, the page must not break down over it.
+  const day = String(invoiceEntryDate).replace(/^(\d{4})(\d{2})(\d{2})$/, '$1-$2-$3');
+  const time = String(invoiceEntryTime).replace(/^(\d{2})(\d{2})(\d{2})$/, '$1:$2:$3');
   return new Date(`${day}T${time}${zone}`);
 }
 

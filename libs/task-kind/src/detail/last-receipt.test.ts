@@ -1,0 +1,15 @@
+import type { IProduct } from '@mobile/ondra-br-common-components';
+import { expect, test } from 'vitest';
+import { receiptFact } from './last-receipt';
+
+test.each([
+  ['20270105', '083000', 'ter 05 jan. 2027 · 08:30 hrs'],
+  [20270105, 183000, 'ter 05 jan. 2027 · 18:30 hrs'],
+  [undefined, undefined, '-'],
+  ['00000000', '000000', undefined],
+  ['20270105', undefined, undefined],
+  [20270105, 83000, undefined],
+])('a receipt of %s at %s reads "%s"', (invoiceEntryDate, invoiceEntryTime, text) => {
+  const product = { invoiceEntryDate, invoiceEntryTime } as unknown as IProduct;
+  expect(receiptFact(product).value).toBe(text);
+});
