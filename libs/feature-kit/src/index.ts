@@ -38,3 +38,4 @@ export * from './use-members';
 export * from './use-preload';
 export * from './use-selection';
 export * from './VirtualList';
+export * from './when-idle';

@@ -1,11 +1,9 @@
 import { useEffect } from 'react';
 import { preloadModule } from './joined-modules';
+import { whenIdle } from './when-idle';
 
 /** Long enough for the screen itself to be done with what it asks for. */
 const SETTLED = 300;
-
-// Not every phone's browser knows when it is idle.
-const whenIdle = globalThis.requestIdleCallback ?? ((run: () => void) => setTimeout(run, 200));
 
 const idle = () => new Promise<void>((resolve) => whenIdle(() => resolve()));
 

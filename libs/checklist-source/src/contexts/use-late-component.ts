@@ -1,11 +1,9 @@
+import { whenIdle } from '@mobile/feature-kit';
 import { type ComponentType, useEffect, useState } from 'react';
 
 /** Long enough for the home screen to be done with what it asks for. */
 const SETTLED = 300;
 const RETRY_DELAY = 5000;
-
-// Not every phone's browser knows when it is idle.
-const whenIdle = globalThis.requestIdleCallback ?? ((run: () => void) => setTimeout(run, 200));
 
 /** What no screen waits for: its code comes once the app has nothing else to do. */
 export function useLateComponent(
