@@ -1,14 +1,11 @@
-import { type FoundRequests, notify, useRequests, withOverlay } from '@mobile/feature-kit';
+import { foundRequests, useRequests, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useCallback, useEffect, useMemo } from 'react';
-import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { findToolTasks, isNegativeStock, isOwnCount } from './find-tool-tasks';
 
-async function find(store: string, userAD: string): Promise<FoundRequests<IWholesaleAdjustment>> {
-  const { status, data } = await withOverlay('Carregando...', () => findToolTasks(store, userAD));
-  if (status < 400) return { list: data?.result ?? [], hasFailed: false };
-  notify('error', 'Erro ao carregar tarefas');
-  return { hasFailed: true };
+async function find(store: string, userAD: string) {
+  const answer = await withOverlay('Carregando...', () => findToolTasks(store, userAD));
+  return foundRequests(answer, 'Erro ao carregar tarefas');
 }
 
 /** The tool's tasks come to no live list: they are as they were when the screen last asked. */

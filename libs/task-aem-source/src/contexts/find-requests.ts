@@ -1,4 +1,4 @@
-import { type FoundRequests, notify, withOverlay } from '@mobile/feature-kit';
+import { type FoundRequests, foundRequests, withOverlay } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
@@ -19,8 +19,6 @@ export async function findRequests(
         { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },
       ],
     });
-  const { status, data } = await (isQuiet ? ask() : withOverlay('Buscando...', ask));
-  if (status < 400) return { list: data?.result ?? [], hasFailed: false };
-  notify('error', 'Erro ao buscar solicitações, tente novamente.');
-  return { hasFailed: true };
+  const answer = await (isQuiet ? ask() : withOverlay('Buscando...', ask));
+  return foundRequests(answer, 'Erro ao buscar solicitações, tente novamente.');
 }
