@@ -9,7 +9,6 @@ import {
   salesTexts,
   sameDates,
   topList,
-  UserPerm,
 } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { listCalls } from './api/user-lists';
@@ -54,7 +53,6 @@ export const settings: SalesSettings<ControllerName> = {
     isMonth: false,
     allSectors: 'Todos',
     salesTypes: ['Todos', 'Atacado', 'Varejo', 'Digital', 'Televendas', 'Venda Externa'],
-    visionOf: (perm) => (perm === UserPerm.regional ? 2 : 1),
     keepsCommercialMode: ({ path: at, url: { context } }) =>
       isSectorContext(context) ||
       isSectionContext(context) ||

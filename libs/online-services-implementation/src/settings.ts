@@ -5,7 +5,6 @@ import {
   isSectorContext,
   type SalesSettings,
   salesTexts,
-  UserPerm,
 } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { listCalls } from './api/user-lists';
@@ -53,7 +52,6 @@ export const settings: SalesSettings = {
     isMonth: true,
     allSectors: 'TODOS',
     salesTypes: ['Todos', 'Atacado', 'Varejo', 'Digital'],
-    visionOf: (perm) => (perm === UserPerm.regional ? 2 : 1),
     keepsCommercialMode: ({ path: at, url: { context } }) =>
       isSectorContext(context) || KEEPS_COMMERCIAL.some((word) => at.includes(word)),
     hasPlainIds: true,

@@ -1,4 +1,4 @@
-import type { ContextKey, DataKey, Vision } from './contexts/screen-contexts';
+import type { ContextKey, DataKey } from './contexts/screen-contexts';
 import type { PeriodTexts } from './dates/periods';
 import type { PathFields, PathIds } from './path/read-path';
 import type { ConsultMaterial } from './product/material-client';
@@ -150,7 +150,6 @@ export interface SalesSettings<Name extends string = string> {
   filters: {
     isMonth: boolean;
     salesTypes: readonly string[];
-    visionOf(perm: string): Vision;
     /** Whether the commercial view goes on here. */
     keepsCommercialMode(place: Place): boolean;
     /** Without figures of their owners, the commercial view and the user's lists open with a plain id, or with 0. */

@@ -1,5 +1,4 @@
-import { sendRequest } from '@mobile/platform';
-import { headerParam, listEndpoints, type SalesEnv } from '@mobile/sales-module';
+import { createSalesCall, listEndpoints, type SalesAddress } from '@mobile/sales-module';
 
 export const Endpoints = {
   flag: 'br/daily/flag',
@@ -17,20 +16,7 @@ export const Endpoints = {
   ...listEndpoints,
 } as const;
 
-interface Address {
-  envs: SalesEnv;
-  endpoint: string;
-  isMaterial?: boolean;
-}
-
-export const Url = ({ envs, endpoint, isMaterial }: Address) =>
+export const Url = ({ envs, endpoint, isMaterial }: SalesAddress) =>
   `${isMaterial ? envs.apiMaterialConsult : envs.apiOnlineSales}/v1/${endpoint}`;
 
-/** Raises for anything but a 2xx answer. */
-export const callSales = (address: Address, body?: unknown) =>
-  sendRequest({
-    method: body === undefined ? 'get' : 'post',
-    url: Url(address),
-    body,
-    ...headerParam(address.envs.getToken),
-  });
+export const callSales = createSalesCall(Url);

@@ -3,11 +3,10 @@ import {
   formatTitle,
   invoiceTypeConversion,
   isCurrency,
+  ratio,
+  twoDecimals,
 } from '@mobile/sales-module';
 import { aggregateInvoiceServices, getTotal, type ServiceRow } from './service-rows';
-
-const twoDecimals = (value: number) => Math.round(value * 100) / 100;
-const ratio = (part = 0, whole = 0) => (whole ? (part * 100) / whole : 0);
 
 /** By the service's name without blanks, accents and its first "+". */
 const COLORS: Partial<Record<string, string>> = {

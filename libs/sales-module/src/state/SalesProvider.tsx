@@ -1,6 +1,7 @@
 import { useMembers, useRouteState } from '@mobile/feature-kit';
 import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { UserPerm } from '../records';
 import type { Place, SalesSettings } from '../settings';
 import { OnlineSalesClient } from '../storage/sales-storage';
 import { acceptEntry, isEntryRecord, restoreEntry } from './entry-record';
@@ -47,7 +48,7 @@ const scopeOf = ({ state }: Session) => state.get().initStateRouter.perm ?? '';
 
 function setVision(session: Session): void {
   const { filters } = session.state.get();
-  const visionType = session.settings.filters.visionOf(scopeOf(session));
+  const visionType = scopeOf(session) === UserPerm.regional ? 2 : 1;
   if (filters.all.visionType === visionType) return;
   session.actions.setFilters({ ...filters, all: { ...filters.all, visionType } });
 }

@@ -6,12 +6,13 @@ import {
   idxProductsByCtx,
   isSectionContext,
   isSectorContext,
-  numberIn,
   queryOf,
   type SalesInfo,
   sectorByCtx,
   toCtxIdMap,
+  useOpenFilter,
   useSales,
+  withSector,
 } from '@mobile/sales-module';
 import { path as root } from '../../path';
 import { nextLevel, siblingAddress } from './addresses';
@@ -27,6 +28,7 @@ const LEVELS: Partial<Record<string, string>> = {
 /** What taps on a dashboard lead to. */
 export function useDashboardActions(ctx: ContextKey, { idKey }: DashboardView) {
   const sales = useSales();
+  const openFilter = useOpenFilter(ctx);
   const { filters, history, path, ids, saveAllCtx } = sales;
   const { commercialMode, resultContextBySector, visionType } = filters.all;
   const isSections = isSectionContext(ctx);
@@ -42,9 +44,7 @@ export function useDashboardActions(ctx: ContextKey, { idKey }: DashboardView) {
     sales.setFilters((now) => ({ ...now, [next]: { ...now[next], seeBy: measure } }));
     if (ctx === 'flags') sales.setFlagId(row._id ?? 0);
     void addStack();
-    // Rows by sector don't name their sector: it is the address's.
-    const info = { ...row, _sectorId: row._sectorId ?? numberIn(ids.sector) };
-    history.push(`${root}/${nextLevel(ctx, info, path)}`);
+    history.push(`${root}/${nextLevel(ctx, withSector(row, ids), path)}`);
   }
 
   function rememberSibling(info: SalesInfo) {
@@ -71,12 +71,6 @@ export function useDashboardActions(ctx: ContextKey, { idKey }: DashboardView) {
     const kind = LEVELS[ctx] ?? ctx;
     const parameter = ofPlainSector ? 'sectorId' : (toCtxIdMap[kind] ?? '');
     history.replace(`${root}/${siblingAddress(ctx, parameter, info[idKey], path)}`);
-  }
-
-  function openFilter(rows: object[] = []) {
-    void addStack();
-    const sectors = ctx === 'sectors' ? rows : [];
-    history.push(`${root}/filter/${ctx}`, { ...filters[ctx], context: ctx, sectors });
   }
 
   const openShares = (menu: object[], invoiceTypes: object[]) =>

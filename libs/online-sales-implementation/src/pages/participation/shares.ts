@@ -6,6 +6,8 @@ import {
   invoiceTypeConversion,
   orderSortedSales,
   percent,
+  ratio,
+  twoDecimals,
 } from '@mobile/sales-module';
 
 export const views = ['Participação', 'Margem', 'Vendas'] as const;
@@ -13,8 +15,6 @@ const [, MARGIN, SALES] = [0, 1, 2];
 
 const LAST = 6;
 
-const twoDecimals = (value: number) => Math.round(value * 100) / 100;
-const ratio = (part: number, whole: number) => (whole ? (part * 100) / whole : 0);
 const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
   invoices.reduce((total, invoice) => total + (invoice[key] ?? 0), 0);
 

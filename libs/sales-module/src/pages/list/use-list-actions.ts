@@ -5,8 +5,9 @@ import {
   prevCtx,
   sectorByCtx,
 } from '../../contexts/screen-contexts';
-import { numberIn } from '../../path/read-path';
+import { withSector } from '../../path/with-sector';
 import type { ISalesRecord, SalesInfo } from '../../records';
+import { useOpenFilter } from '../../state/use-open-filter';
 import { useSales, useSession } from '../../state/use-sales';
 import { addStack } from '../../storage/step-counter';
 import { dashboardAddress, siblingAddress } from './addresses';
@@ -21,6 +22,7 @@ export function useListActions(
   const { ctx, isSections, isSectors, isStoresView, isBySector } = view;
   const { path } = useSession().session.settings;
   const state = useSales();
+  const openFilter = useOpenFilter(ctx);
   const { filters, history, ids, saveAllCtx, setBreadCrumbs } = state;
   const { commercialMode, resultContextBySector, visionType } = filters.all;
   const remember = (key: string, info: SalesInfo, isSector: boolean) => {
@@ -51,9 +53,8 @@ export function useListActions(
     if (address) history.replace(`${path}/${address}`);
   }
 
-  /** Rows by sector don't name their sector: it is the address's. */
   function openCard(row: SalesInfo) {
-    const info = { ...row, _sectorId: row._sectorId ?? numberIn(ids.sector) };
+    const info = withSector(row, ids);
     state.analytics(logByContext[ctx]);
     if (isBySector && visionType === 3) state.setStoreId(info._id ?? 0);
 
@@ -74,11 +75,5 @@ export function useListActions(
     history.push(`${path}/${dashboardAddress(view, info, here, resultContextBySector)}`);
   }
 
-  function openFilter() {
-    void addStack();
-    const sectors = ctx === 'sectors' ? sales : [];
-    history.push(`${path}/filter/${ctx}`, { ...filters[ctx], context: ctx, sectors });
-  }
-
-  return { openTab, openCard, openFilter };
+  return { openTab, openCard, openFilter: () => openFilter(sales) };
 }
