@@ -27,6 +27,14 @@ export const inAppBrowser = {
   },
 };
 
+/** A browser's window for a foreign page, beside the app. Nothing where the browser allows none. */
+export const openPopup = (url: string): Window | null =>
+  window.open(
+    url,
+    '_blank',
+    'toolbar=yes,scrollbars=yes,resizable=yes,top=100,left=500,width=500,height=600',
+  );
+
 /** Leaves the page to the browser that the person uses otherwise. */
 export async function openOutside(url: string): Promise<void> {
   if (isNativePhone()) await InAppBrowser.openInExternalBrowser({ url });

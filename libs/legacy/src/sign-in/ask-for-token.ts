@@ -1,11 +1,9 @@
-import { inAppBrowser } from '@mobile/platform';
+import { inAppBrowser, openPopup } from '@mobile/platform';
 import { Expr, type TokenRecord } from '@team_tovi/core';
 import { authorizeAddress, tokenFromAddress, tokenFromMessage } from './identity-pages';
 
 /** Takes the token and settles once it has been dealt with: only then does the identity service's page close. */
 type OnToken = (token: TokenRecord) => Promise<void>;
-
-const POPUP = 'toolbar=yes,scrollbars=yes,resizable=yes,top=100,left=500,width=500,height=600';
 
 /** Shows the identity service's sign-in page. Nothing happens when the user closes it. */
 export function askForToken(onToken: OnToken): void {
@@ -34,7 +32,7 @@ async function askOverTheApp(onToken: OnToken) {
 }
 
 function askInPopup(onToken: OnToken) {
-  const popup = window.open(authorizeAddress, '_blank', POPUP);
+  const popup = openPopup(authorizeAddress);
   if (!popup) return;
 
   const onMessage = async (message: MessageEvent) => {

@@ -5,11 +5,9 @@ import {
   TaskSettingsClient,
   UserClient,
 } from '@mobile/ondra-br-common-components';
-import { inAppBrowser, isNativePhone, path } from '@mobile/platform';
+import { inAppBrowser, isNativePhone, openPopup, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { AuthenticationClient } from '@team_tovi/core';
-
-const POPUP = 'toolbar=yes,scrollbars=yes,resizable=yes,top=100,left=500,width=500,height=600';
 
 function identityLogoutAddress(email: string): string {
   const service = secrets.REACT_APP_IAM_API_ENDPOINT;
@@ -21,7 +19,7 @@ function identityLogoutAddress(email: string): string {
 async function leaveIdentityService(email: string): Promise<void> {
   await AuthenticationClient.signOut();
   const address = identityLogoutAddress(email);
-  if (!isNativePhone()) return void window.open(address, '_blank', POPUP);
+  if (!isNativePhone()) return void openPopup(address);
   await inAppBrowser.open(address, { fresh: true });
   setTimeout(() => void inAppBrowser.close().catch(console.error), 500);
 }
