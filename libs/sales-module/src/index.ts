@@ -50,7 +50,6 @@ export * from './path/read-path';
 export * from './path/top-list';
 export * from './path/with-sector';
 export { Detail } from './product/Detail';
-export * from './product/format-date';
 export * from './product/material-client';
 export * from './product/ProductRow';
 export * from './product/product-address';

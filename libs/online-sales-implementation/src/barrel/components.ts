@@ -1,9 +1,9 @@
+export { float2weight } from '@mobile/ondra-br-common-components';
+export { showDate as formatDate } from '@mobile/platform';
 export {
   ActionBottom,
   BarCard,
   DeleteDialog,
-  float2weight,
-  formatDate,
   GaugeCard,
   ManagerList,
   MenuHorizontal,

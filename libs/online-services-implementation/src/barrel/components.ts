@@ -1,8 +1,8 @@
+export { float2weight } from '@mobile/ondra-br-common-components';
+export { showDate as formatDate } from '@mobile/platform';
 export {
   ActionBottom,
   DeleteDialog,
-  float2weight,
-  formatDate,
   ManagerList,
   MenuHorizontal,
   SelectList,

@@ -1,4 +1,5 @@
-import { DefaultProductImage } from '@mobile/ondra-br-common-components';
+import { DefaultProductImage, float2weight } from '@mobile/ondra-br-common-components';
+import { showDate } from '@mobile/platform';
 import {
   type Color,
   type TagState,
@@ -15,7 +16,6 @@ import {
 } from '@team_tovi/kelpa';
 import { amountIn } from '../figures/formats';
 import { useSales } from '../state/use-sales';
-import { float2weight, formatDate } from './format-date';
 import styles from './XHeaderProduct.module.css';
 
 interface HeaderProductProps {
@@ -123,7 +123,7 @@ function factsOf({ unit, weightVariable, qty, qtyCounted, ...product }: HeaderPr
   const facts: [string, string | number | undefined, boolean][] = [
     ['EAN', product.ean, Boolean(product.ean)],
     ['SKU', product.sku, true],
-    ['Data de validade', formatDate(product.validityDate), product.validityDate !== undefined],
+    ['Data de validade', showDate(product.validityDate), product.validityDate !== undefined],
     ['Curva', product.curve, Boolean(product.curve)],
     ['Quantidade Total', amount(qtyCounted), qtyCounted !== undefined],
     ['Quantidade', amount(qty), qty !== undefined],

@@ -1,5 +1,5 @@
 import { notify } from '@mobile/feature-kit';
-import type { HttpAnswer } from '@mobile/platform';
+import { type HttpAnswer, NO_ANSWER } from '@mobile/platform';
 import type { SalesEnv } from '../settings';
 
 /** A product as its store's system has it. Numbers come as texts. */
@@ -63,7 +63,7 @@ export function createMaterialClient(consult: ConsultMaterial) {
       ...params,
     });
     if (data) return data;
-    tell(status === 504 ? TIMEOUT : status >= 400 ? REFUSED : UNKNOWN);
+    tell(status === NO_ANSWER ? TIMEOUT : status >= 400 ? REFUSED : UNKNOWN);
     return undefined;
   }
 

@@ -1,7 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import type { SalesEnv } from '../settings';
 import { detailRows, hasFigures } from './detail-rows';
-import { float2weight, formatDate } from './format-date';
 import { createMaterialClient } from './material-client';
 import { productAddress, unitOf } from './product-address';
 
@@ -32,16 +31,6 @@ test('what a product has no figure of has no row', () => {
     true,
     false,
   ]);
-});
-
-test.each([
-  ['DD/MM/YYYY HH:MM', 0, '05/02/2024 ∙ 02:30'],
-  ['DD/MM/YYYY HH:MM', 1, '04/02/2024 ∙ 23:30'],
-  ['DD/MM/YY', 0, '05/02/24'],
-  ['YYYY', 0, ''],
-])('%s in zone %i', (pattern, zone, text) => {
-  expect(formatDate('2024-02-05T02:30:00Z', pattern, zone)).toBe(text);
-  expect([formatDate(undefined, pattern), float2weight(1234.5, true)]).toEqual(['', '1.234,500']);
 });
 
 describe('a lookup without a product', () => {
