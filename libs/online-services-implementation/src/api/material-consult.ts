@@ -1,5 +1,5 @@
-import { HttpError } from '@mobile/platform';
-import { type ConsultMaterial, isRecord } from '@mobile/sales-module';
+import { HttpError, isRecord } from '@mobile/platform';
+import type { ConsultMaterial } from '@mobile/sales-module';
 import { callSales } from './service';
 
 /** Products of the wholesale system have the number 3; all others are the ERP's. */

@@ -1,3 +1,4 @@
+import { isRecord } from '@mobile/platform';
 import type { InvoiceEntry, ISalesAggregate, Measures, SalesInfo } from '../records';
 
 export interface Rows {
@@ -6,9 +7,6 @@ export interface Rows {
 }
 
 export const FAILED: Rows = { success: false, rows: [] };
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
 
 export const recordsIn = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
 

@@ -1,9 +1,7 @@
+import { isRecord } from '@mobile/platform';
 import { shownEvents } from './shown-events';
 import { getValStatus } from './statuses';
 import type { ITicketDetail, ITicketDocument, ITicketSummary } from './ticket-records';
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const records = <Item>(list: Item[] | undefined): Item[] =>
   Array.isArray(list) ? list.filter(isRecord) : [];
