@@ -1,7 +1,6 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
 import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
-
-const TIMED_OUT = 504;
+import { NO_ANSWER } from '@mobile/platform';
 
 /** The ERP refuses with a text. One that merely speaks of an error may tell of a success. */
 const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
@@ -20,7 +19,7 @@ export async function sendMovement(lines: IMovementLine[]): Promise<MovementOutc
     return 'created';
   }
   const failure = message || 'Erro ao enviar a movimentação';
-  if (status !== TIMED_OUT) {
+  if (status !== NO_ANSWER) {
     notify('error', failure);
     return 'refused';
   }

@@ -1,17 +1,23 @@
-const STORE_OFFSET = 180 * 60_000;
+import { atStore } from './store-time';
 
 let fixed: Date | undefined;
 
-/** Store time is Brasília time, written as if it were UTC: the services expect it so. */
 export const clock = {
   now(): Date {
     return fixed ? new Date(fixed) : new Date();
   },
+  /** Now, in store time. */
   today(): Date {
-    return new Date(clock.now().getTime() - STORE_OFFSET);
+    return atStore(clock.now());
   },
   todayDateString(): string {
     return clock.today().toISOString().slice(0, 10);
+  },
+  /** Whether it is of the store's day. A date that can't be read is of none. */
+  isToday(date: string): boolean {
+    const instant = Date.parse(date);
+    if (Number.isNaN(instant)) return false;
+    return atStore(instant).toISOString().startsWith(clock.todayDateString());
   },
   /** For tests: holds the time still, or lets it run again. */
   set(time?: Date): void {

@@ -21,6 +21,9 @@ export interface IOlderHttpResult<Data = any> {
 
 const DEFAULT_TIMEOUT = 60;
 
+/** The status of a call that nobody answered in time: what it asked for may have been done all the same. */
+export const NO_ANSWER = 504;
+
 const commonHeaders = (headers: Record<string, string> = {}) => ({
   'Access-Control-Allow-Origin': '*',
   'Content-Type': 'application/json',
@@ -45,9 +48,11 @@ export async function callShared(
     return { status, data, message: 'success' };
   } catch (error) {
     const failure = error as HttpError;
-    if (failure.timedOut) return { status: 504, data: undefined, message: 'Request timed out' };
+    if (failure.timedOut) {
+      return { status: NO_ANSWER, data: undefined, message: 'Request timed out' };
+    }
     return {
-      status: failure.response?.status ?? 504,
+      status: failure.response?.status ?? NO_ANSWER,
       data: [],
       message: failure.message,
       ...(failure.response && { response: failure.response }),

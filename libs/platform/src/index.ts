@@ -25,3 +25,4 @@ export * from './preferences';
 export * from './push';
 export { isRecord, listOfRecords } from './shapes';
 export * from './store-drafts';
+export * from './store-time';

@@ -5,11 +5,12 @@ import {
   type IAuditedItemInput,
   type IProduct,
 } from '@mobile/ondra-br-common-components';
+import { NO_ANSWER } from '@mobile/platform';
 import { isAudited } from './audited-item';
 
 async function create(item: IAuditedItemInput): Promise<IAuditedItem> {
   const { status, data, message } = await AuditPriceClient.create(item);
-  if (status === 504) throw new Unanswered(message);
+  if (status === NO_ANSWER) throw new Unanswered(message);
   if (status >= 400) throw new Error(message);
   return data;
 }

@@ -1,4 +1,5 @@
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
+import { NO_ANSWER } from '@mobile/platform';
 
 /**
  * Whether the ERP has the exit that the user has asked for. Unknown after a lost answer: it takes no second exit, and
@@ -22,7 +23,7 @@ async function findExit({ I_ACESS_KEY }: INFeLookup, login: string): Promise<Exi
 async function letGo(nfe: INFeLookup, login: string): Promise<Exit> {
   const { status } = await ValidateNFeClient.validateNFe(nfe.ET_HEADER[0]?.DOCNUM ?? '', login);
   if (status < 400) return 'registered';
-  if (status !== 504) return 'none';
+  if (status !== NO_ANSWER) return 'none';
   // The ERP may still be at it.
   return (await findExit(nfe, login)) === 'registered' ? 'registered' : 'unknown';
 }

@@ -1,4 +1,4 @@
-import type { HttpAnswer, HttpError, IHttpResult } from '@mobile/platform';
+import { type HttpAnswer, type HttpError, type IHttpResult, NO_ANSWER } from '@mobile/platform';
 
 /** How a service took a decision: done with a status below 400, refused with any other. */
 export interface Answer {
@@ -8,8 +8,6 @@ export interface Answer {
   // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
   body?: any;
 }
-
-const NO_ANSWER = 504;
 
 /** One answer, whether the client that made the call raises or not. */
 export async function settle(call: Promise<HttpAnswer | IHttpResult>): Promise<Answer> {

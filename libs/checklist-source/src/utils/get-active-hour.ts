@@ -23,13 +23,9 @@ export interface ActiveHour {
   sameDay: boolean;
 }
 
-const STORE_OFFSET = 180 * 60_000;
-
-function isToday(createdAt?: string): boolean {
-  const time = Date.parse(createdAt ?? '');
-  if (Number.isNaN(time)) return true;
-  return new Date(time - STORE_OFFSET).toISOString().slice(0, 10) === clock.todayDateString();
-}
+/** One without a readable date is taken for today's. */
+const isToday = (createdAt = ''): boolean =>
+  Number.isNaN(Date.parse(createdAt)) || clock.isToday(createdAt);
 
 export function getActiveHour(viewed: Viewed): ActiveHour {
   const { initialHour, finalHour } = getChecklistValidHour(viewed.activeHour, viewed.type);

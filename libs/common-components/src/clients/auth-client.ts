@@ -5,6 +5,7 @@ import {
   type IHttpResult,
   isExpiredToken,
   isNativePhone,
+  NO_ANSWER,
   network,
   path,
   readAccessTokenWith,
@@ -116,7 +117,7 @@ async function refreshPair(sent: string): Promise<number> {
     await logout();
     tellSessionEnd();
   }
-  return succeeded(result) && !hasPair(result) ? 504 : result.status;
+  return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;
 }
 
 async function refreshOrNot(): Promise<boolean> {

@@ -3,6 +3,7 @@ import {
   type HttpAnswer,
   HttpError,
   listOfRecords,
+  NO_ANSWER,
   persistedStore,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
@@ -36,7 +37,7 @@ async function bodyOr<Otherwise>(
 const complain = (text: string) => Api.snackbar.error({ text, closable: true, duration: 5 });
 
 const isUnanswered = (error: unknown) =>
-  error instanceof HttpError && (!error.response || error.response.status === 504);
+  error instanceof HttpError && (!error.response || error.response.status === NO_ANSWER);
 
 /** Two dates are a period, one is its whole UTC day. */
 function periodOf(dates: Date[] = []) {

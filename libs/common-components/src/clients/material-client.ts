@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, listOfRecords } from '@mobile/platform';
+import { defineClient, type IHttpResult, listOfRecords, NO_ANSWER } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { addLeftZeroes } from '../utils/add-left-zeroes';
 import type { INearbyStock, IProduct, IProductQuery, IProductRequest } from './records';
@@ -32,7 +32,7 @@ const NOT_FOUND: ILookupFailure = {
 };
 
 function failureOf(status: number): ILookupFailure {
-  if (status === 504) return TIMED_OUT;
+  if (status === NO_ANSWER) return TIMED_OUT;
   return status >= 400 ? FAILED : NOT_FOUND;
 }
 

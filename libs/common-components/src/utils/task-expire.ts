@@ -1,4 +1,4 @@
-import { clock } from '@mobile/platform';
+import { atStore, clock } from '@mobile/platform';
 import type { IStateTag } from '../models';
 
 interface Task {
@@ -9,7 +9,6 @@ interface Task {
 }
 
 const HOUR = 3_600_000;
-const STORE_OFFSET = 3 * HOUR;
 
 const EXPIRES_TODAY: IStateTag[] = [{ state: 'error', text: 'Expira hoje' }];
 
@@ -22,7 +21,7 @@ const dayOf = (time: number) => Math.floor(time / (24 * HOUR));
 
 function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
   const now = clock.today();
-  const created = Date.parse(created_at) - STORE_OFFSET;
+  const created = atStore(Date.parse(created_at)).getTime();
   const age = Math.abs(now.getTime() - created) / HOUR;
   const dayEnd = new Date(now).setUTCHours(23, 0, 0, 0);
   const untilDayEnd = Math.abs(dayEnd - now.getTime()) / HOUR;

@@ -4,6 +4,7 @@ import {
   type IDonnation,
   type IDonnationSummary,
 } from '@mobile/ondra-br-common-components';
+import { NO_ANSWER } from '@mobile/platform';
 
 /** All that the device keeps of a donation until it is sent or given up. */
 export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
@@ -20,7 +21,7 @@ async function create(donation: IDonnation): Promise<string> {
     quantity: product.quantity?.replaceAll(',', '.'),
   }));
   const { status, data, message } = await DonnationsClient.create({ ...donation, products });
-  if (status === 504) throw new Unanswered(message);
+  if (status === NO_ANSWER) throw new Unanswered(message);
   if (status >= 400 || !data) throw new Error(message);
   return String(data);
 }

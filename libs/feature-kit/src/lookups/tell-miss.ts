@@ -1,8 +1,9 @@
+import { NO_ANSWER } from '@mobile/platform';
 import { notify } from '../notify';
 
 /** What a failed question for a product comes to. */
 export const lookupFailure = (status: number): string =>
-  status === 504
+  status === NO_ANSWER
     ? 'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde'
     : 'Houve um problema ao consultar na origem, tente novamente mais tarde';
 

@@ -1,5 +1,5 @@
 import { type IOrderItem, OrderStoreClient } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, NO_ANSWER } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { VIAS } from './routes';
 import { orderedAmount } from './units';
@@ -12,8 +12,6 @@ export interface RouteResult {
   /** No answer came: the ERP may have the order. */
   isUnknown?: boolean;
 }
-
-const TIMED_OUT = 504;
 
 async function sendRoute(
   via: IOrderItem['type_collect'],
@@ -32,7 +30,7 @@ async function sendRoute(
     MESSAGE.toLowerCase().includes('criada com sucesso'),
   );
   if (status < 400 && created) return { via, items, cod: Number.parseInt(created.MESSAGE_V1, 10) };
-  return { via, items, isUnknown: status === TIMED_OUT };
+  return { via, items, isUnknown: status === NO_ANSWER };
 }
 
 /**

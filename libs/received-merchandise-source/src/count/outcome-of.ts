@@ -1,3 +1,4 @@
+import { NO_ANSWER } from '@mobile/platform';
 import { _translate } from '../texts';
 
 interface Finish {
@@ -7,7 +8,7 @@ interface Finish {
 
 /** What the service says of an accepted invoice, in words for the user where it says nothing itself. */
 export function outcomeOf({ message, status }: Finish): string {
-  if (status === 504) {
+  if (status === NO_ANSWER) {
     return 'O serviço não respondeu. A contagem está guardada: busque a nota novamente.';
   }
   const isUnexplained = !message || message.startsWith('Request failed');

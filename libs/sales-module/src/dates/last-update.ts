@@ -1,10 +1,10 @@
-const STORE_OFFSET = 3 * 3_600_000;
+import { storeTime } from '@mobile/platform';
 
 /** The day and time that the clock on the store's wall shows at an instant. */
 export function storeMoment(instant: number): { date: string; hour: string; minutes: string } {
-  const [day = '', time = ''] = new Date(instant - STORE_OFFSET).toISOString().split('T');
+  const { day: date, time } = storeTime(instant);
   const [hour = '', minutes = ''] = time.split(':');
-  return { date: day.split('-').reverse().join('/'), hour, minutes };
+  return { date, hour, minutes };
 }
 
 /** When the figures were last brought up to date, and the last whole hour that they hold. */

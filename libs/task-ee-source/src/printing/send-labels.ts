@@ -1,6 +1,5 @@
 import { type IPrintJob, TasksClient } from '@mobile/ondra-br-common-components';
-
-const TIMED_OUT = 504;
+import { NO_ANSWER } from '@mobile/platform';
 
 /** Labels whose answer was lost, by their task: they may be printing, whatever the list says. */
 const unsure = new Set<string>();
@@ -21,7 +20,7 @@ async function stillPending(jobs: IPrintJob[]): Promise<IPrintJob[] | undefined>
 
 async function hasArrived(jobs: IPrintJob[]): Promise<boolean> {
   const { status } = await TasksClient.print(jobs);
-  if (status !== TIMED_OUT) return status < 400;
+  if (status !== NO_ANSWER) return status < 400;
   for (const { hash } of jobs) unsure.add(hash);
   return (await stillPending(jobs))?.length === 0;
 }

@@ -3,6 +3,7 @@ import {
   type ITaskCustomData,
   type TaskProduct,
 } from '@mobile/ondra-br-common-components';
+import { NO_ANSWER } from '@mobile/platform';
 
 export type FollowUpKind = 'rg' | 'ae' | 'ee';
 
@@ -24,7 +25,7 @@ const TO_TRY_AGAIN = [401, 408, 429];
 function outcomeOf(status: number): Raised {
   if (status < 400) return 'created';
   if (status === 409) return 'open';
-  if (status === 504) return 'unknown';
+  if (status === NO_ANSWER) return 'unknown';
   return status >= 500 || TO_TRY_AGAIN.includes(status) ? 'failed' : 'refused';
 }
 

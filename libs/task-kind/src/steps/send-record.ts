@@ -1,11 +1,10 @@
 import { type ITask, sleep, TasksClient } from '@mobile/ondra-br-common-components';
-import type { IHttpResult } from '@mobile/platform';
+import { type IHttpResult, NO_ANSWER } from '@mobile/platform';
 import { dropTaskDrafts } from '../drafts/task-drafts';
 import { liveLists } from './live-lists';
 import { isOpen } from './read-task';
 import { type Call, wasWritten } from './was-written';
 
-const TIMED_OUT = 504;
 /** How long to ask what has become of a record. */
 const PATIENCE = 10_000;
 
@@ -18,7 +17,7 @@ export async function sendRecord(
   call: Call = 'update',
 ): Promise<Pick<IHttpResult, 'status' | 'message'>> {
   const answer = await TasksClient[call](record);
-  const isStored = answer.status === TIMED_OUT && (await hasArrived(record, call));
+  const isStored = answer.status === NO_ANSWER && (await hasArrived(record, call));
   if (isStored || answer.status < 400) {
     void dropTaskDrafts(record);
     const isClosed = call === 'complete' && isOpen(record);

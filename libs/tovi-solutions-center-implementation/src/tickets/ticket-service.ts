@@ -1,5 +1,5 @@
 import { Unanswered } from '@mobile/feature-kit';
-import { defineClient, type IHttpResult, path } from '@mobile/platform';
+import { defineClient, type IHttpResult, NO_ANSWER, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { readTicket, readTickets } from './read-ticket';
 import type { ITicketDetail, ITicketSummary } from './ticket-records';
@@ -11,7 +11,7 @@ const service = defineClient({
 });
 
 function answerOf<Data>({ status, data, message }: IHttpResult<Data>): Data {
-  if (status === 504) throw new Unanswered(message);
+  if (status === NO_ANSWER) throw new Unanswered(message);
   if (status >= 400) throw new Error(message);
   return data;
 }

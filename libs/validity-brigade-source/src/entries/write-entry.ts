@@ -3,7 +3,7 @@ import {
   type IBrigadeInsertion,
   ValidityBrigadeClient,
 } from '@mobile/ondra-br-common-components';
-import { clock, jsonKey } from '@mobile/platform';
+import { clock, jsonKey, NO_ANSWER } from '@mobile/platform';
 import { entryKey } from './entry-key';
 import { deviceDay, entriesOf, lookUp } from './look-up';
 
@@ -14,7 +14,6 @@ interface Attempt {
   known: string[];
 }
 
-const TIMED_OUT = 504;
 const DONE = 'Dados armazenados com sucesso';
 
 const attempts = jsonKey<Attempt[]>('@brigadeAttempts', []);
@@ -54,7 +53,7 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
   if (!earlier) await attempts.change((all) => [...all.filter(isOfToday), attempt]).catch(() => {});
   const { status, data } = await ValidityBrigadeClient.insertValidity(entry);
   if (status < 400) return settle(entry, data?.E_MESSAGE || DONE);
-  if (status !== TIMED_OUT) return settle(entry, undefined);
+  if (status !== NO_ANSWER) return settle(entry, undefined);
   return (await hasArrived(attempt)) ? settle(entry, DONE) : undefined;
 }
 

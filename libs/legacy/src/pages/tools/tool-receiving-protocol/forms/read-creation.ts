@@ -1,9 +1,9 @@
-import { HttpError } from '@mobile/platform';
+import { HttpError, NO_ANSWER } from '@mobile/platform';
 
 export const NO_CONNECTION = 'Erro ao conectar no servidor. Tente novamente mais tarde.';
 
 /** After these the protocol may exist all the same. */
-const TIMED_OUT = [408, 504];
+const TIMED_OUT = [408, NO_ANSWER];
 
 type Creation =
   | { protocol: string }
