@@ -3,6 +3,7 @@ import { BaseModule } from '@team_tovi/sdk';
 import type { ComponentType } from 'react';
 import { joinModule } from './joined-modules';
 import { lazyComponent } from './lazy-component';
+import { ModuleFailed } from './ModuleFailed';
 import { ModuleLoading } from './ModuleLoading';
 
 type FlowFile = () => Promise<{ default: ComponentType }>;
@@ -46,6 +47,6 @@ function fetched(load: FlowFile) {
     await storesReady();
     return file;
   };
-  const Flow = lazyComponent(loadReady, ModuleLoading);
+  const Flow = lazyComponent(loadReady, ModuleLoading, ModuleFailed);
   return { Flow, preload: Flow.preload };
 }

@@ -7,10 +7,13 @@ const Nothing = () => null;
 /**
  * A component whose code is fetched when it is first drawn. React's own `lazy` shows it up to a third of a second
  * after it has arrived, and never tries again after a failed fetch.
+ *
+ * @param Failed in its place without a line; left out, the failure is an error like any other
  */
 export function lazyComponent<Props extends object>(
   load: ComponentFile<Props>,
   Waiting: ComponentType = Nothing,
+  Failed?: ComponentType<{ load(): Promise<void> }>,
 ): ComponentType<Props> & { preload(): Promise<void> } {
   let Loaded: ComponentType<Props> | undefined;
   const fetch = async () => {
@@ -23,7 +26,8 @@ export function lazyComponent<Props extends object>(
     useLayoutEffect(() => {
       if (!Loaded) fetch().then(redraw, setFailure);
     }, []);
-    if (failure) throw failure;
+    if (failure && !Failed) throw failure;
+    if (failure && Failed && !Loaded) return <Failed load={() => fetch().then(redraw)} />;
     return Loaded ? <Loaded {...props} /> : <Waiting />;
   }
 

@@ -95,3 +95,13 @@ test('an app that could not be loaded offers to try again', async ({ page, open 
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Marina Araújo')).toBeVisible();
 });
+
+test('a screen whose code could not be loaded offers to try again', async ({ page, open }) => {
+  await open();
+  await page.route('**/assets/Flow-*.js', (route) => route.abort());
+  await page.getByRole('button', { name: 'Meu perfil' }).click();
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await page.unroute('**/assets/Flow-*.js');
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByText('Marina Araújo')).toBeVisible();
+});
