@@ -12,6 +12,22 @@ test.describe('on a phone', () => {
     await phone.fire('backButton');
     await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
   });
+
+  test('without a line the camera page stays clear of the notice', async ({
+    page,
+    open,
+    phone,
+  }) => {
+    phone.on('Network.getStatus', { connected: false, connectionType: 'none' });
+    await open();
+    const notice = page.getByText('Você não está conectado a internet');
+    await expect(notice).toBeVisible();
+    await page.getByRole('button', { name: 'Escanear código' }).tap();
+    const title = page.getByRole('heading', { name: 'Posicione o código' });
+    await expect(title).toBeVisible();
+    const [above, below] = [await notice.boundingBox(), await title.boundingBox()];
+    expect(below?.y).toBeGreaterThanOrEqual((above?.y ?? 0) + (above?.height ?? 0));
+  });
 });
 
 test('in a browser the code is typed', async ({ page, open, sandbox }) => {
