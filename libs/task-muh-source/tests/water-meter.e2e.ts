@@ -40,28 +40,6 @@ test('the daily reading, with another meter than last time', async ({ page, sand
   });
 });
 
-test('a store that was chosen in another window has a meter of its own', async ({
-  page,
-  sandbox,
-  open,
-}) => {
-  const there = sandbox.colleague.create('muh', { store: 'B034' });
-  await open('/task/muh');
-  await field(page).fill('1849500');
-  const other = await page.context().newPage();
-  await other.goto('/my-profile/store/flag');
-  await press(other, 'Quenby');
-  await press(other, 'B034');
-  await press(other, 'Sim, selecione esta loja');
-  await expect(page.getByRole('banner')).toContainText('B034');
-  await expect(field(page)).toHaveValue('');
-  await field(page).fill('77');
-  await press(page, 'Enviar');
-  await press(page, 'Sim, confirmar!');
-  await expect(page.getByText('A tarefa foi concluída com sucesso')).toBeVisible();
-  expect(sandbox.received(COMPLETE)[0]?.body).toMatchObject({ store: 'B034', hash: there.hash });
-});
-
 test('a manager sees what is approved, and only what nobody else has decided on', async ({
   page,
   sandbox,

@@ -15,6 +15,7 @@ const INSTALL_OR_NOT = [
   { key: 'install', text: 'Sim, instalar', type: 'solid' as const },
   { key: 'cancel', text: 'Cancelar', type: 'outline' as const },
 ];
+const GO_HOME = [{ key: 'home', text: 'Ir para o início', type: 'solid' as const }];
 const WARNING = <XEmptyState type="warning" title="" />;
 
 const NEW_VERSION = { android: ANDROID_URL_PROD, ios: IOS_URL_PROD, web: undefined };
@@ -44,6 +45,18 @@ export function SessionModals({ state, hide, profile }: SessionModalsProps) {
           hide({ modalAuthFailed: false });
           handleLogout();
         }}
+      >
+        {WARNING}
+      </XModal>
+      <XModal
+        visible={state.storeElsewhere !== undefined && !state.modalAuthFailed}
+        size="auto"
+        title="Você mudou de loja em outra janela"
+        subtitle={`Esta tela é da loja ${state.store?.Loja.id}. Para continuar nela, escolha essa loja de novo na outra janela.`}
+        closable={false}
+        actions={GO_HOME}
+        // Started anew, the app finds what was typed here when the user comes back to it.
+        onActionClick={() => location.assign('/')}
       >
         {WARNING}
       </XModal>

@@ -16,6 +16,9 @@ const TOKEN_AGE_EVERY = 60_000;
 /** Settings stay in memory when the device can't keep them: no reason to stop a check. */
 const reportFailedWrite = (error: unknown) => console.error('Setting not stored', error);
 
+/** Home and profile are the same in every store. */
+const isAboutStore = () => !/^\/(my-profile|$)/.test(location.pathname);
+
 /** How long the user waits for rights on a stalled line, on which a call takes a minute to fail. */
 const PATIENCE = 5000;
 
@@ -35,7 +38,7 @@ export function createSessionCheck(state: State<SessionState>) {
       SettingsClient.set('STORE', store).catch(reportFailedWrite);
     }
     state.set({
-      ...(store && { store }),
+      ...(store && !state.get().storeElsewhere && { store }),
       userDetail,
       userPerm: rightsOf(answer),
       canShowVEQWarning: true,
@@ -93,10 +96,20 @@ export function createSessionCheck(state: State<SessionState>) {
     if (isRenewed === false) await checkPermissions(isNewest);
   });
 
-  /** All windows of a browser work in the store that was chosen last: it is what new tasks are raised for. */
+  /**
+   * All windows of a browser work in the store that was chosen last: it is what new tasks are raised for. A page with
+   * the tasks and products of another store can't go on.
+   */
   function followStore() {
     const chosen = SettingsClient.get('STORE');
-    if (chosen && chosen.Loja.id !== state.get().store?.Loja.id) state.set({ store: chosen });
+    if (!chosen) return;
+    const { store, storeElsewhere } = state.get();
+    const isHere = chosen.Loja.id === store?.Loja.id;
+    if (isHere && !storeElsewhere) return;
+    const mayFollow = isHere || !store || !isAboutStore();
+    state.set(
+      mayFollow ? { store: chosen, storeElsewhere: undefined } : { storeElsewhere: chosen },
+    );
   }
 
   /** Checks after every change of store or connection; the first reading of the connection is one. */

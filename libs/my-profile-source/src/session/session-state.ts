@@ -10,6 +10,8 @@ import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
 
 export interface SessionState {
   store: ISelectedStore | null;
+  /** Where another window works now, while this one still shows a page about `store`. */
+  storeElsewhere?: ISelectedStore;
   userPerm: IUserPermissions;
   userDetail: Partial<IUserDetail>;
   /** Whether the user's rights have been checked since the start. */

@@ -141,14 +141,6 @@ export async function completeTask<Task extends ITask>(
     return true;
   }
 
-  // Another window of the browser may have moved on to another store: what the answer asks for would be raised there.
-  if (store && record.store !== store.id) {
-    notify(
-      'warning',
-      `Esta tarefa é da loja ${record.store}. Selecione essa loja para concluí-la.`,
-    );
-    return false;
-  }
   const isDone = await (isScanned?.(record) ? run() : withOverlay('Enviando...', run));
   if (isDone) notify('success', ok(record, created, note));
   return isDone;
