@@ -27,7 +27,8 @@ test('that nothing waits is not said before anybody was asked', async ({ page, o
   const rights = sandbox.hold('POST /v2/auth/permission');
   await open('/approval-center');
   await rights.arrived();
-  await expect(page.getByRole('main')).toHaveAttribute('aria-busy', 'true');
+  await expect(page.getByRole('heading', { name: 'Central de Aprovações' })).toBeVisible();
+  await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   rights.release();
   await expect(page.getByRole('button', { name: 'Prestação de Contas' })).toBeVisible();
 });

@@ -35,6 +35,17 @@ test('who leaves is forgotten on this phone and by the identity service', async 
   expect(JSON.stringify(kept)).not.toMatch(/MARAUJO|B031/);
 });
 
+test('the next user finds no documents of the last one', async ({ page, open }) => {
+  await open('/approval-center');
+  await expect(page.getByRole('button', { name: 'Pedido Fico' })).toBeVisible();
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Fechar sessão' }).click();
+  await page.getByRole('button', { name: 'Sim, fechar' }).click();
+  await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+  const orders = await page.evaluate(() => localStorage['CapacitorStorage.@approvalPomodule']);
+  expect(JSON.parse(orders)).toEqual({ DISCARTED: [] });
+});
+
 test('a logout that fails says so and can be tried again', async ({ page, open, phone }) => {
   phone.on('InAppBrowser.openInWebView', () => {
     throw new Error('No browser');

@@ -1,4 +1,5 @@
 import { joinModule } from '@mobile/feature-kit';
+import { AuthClient } from '@mobile/ondra-br-common-components';
 import { preferences } from '@mobile/platform';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
@@ -18,7 +19,8 @@ const coming = { areComing: true, load: vi.fn() };
 
 const settle = () => new Promise((done) => setTimeout(done, 20));
 
-beforeEach(() => {
+beforeEach(async () => {
+  await AuthClient.set('ACCESS_TOKEN', 'token');
   vi.spyOn(console, 'error').mockReturnValue();
 });
 

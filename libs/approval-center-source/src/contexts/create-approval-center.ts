@@ -1,4 +1,5 @@
 import { createState, latest, type State } from '@mobile/feature-kit';
+import { AuthClient } from '@mobile/ondra-br-common-components';
 import {
   type ApprovalKind,
   type CenterFacts,
@@ -113,7 +114,8 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   }
 
   async function fetchAll(userAD?: string): Promise<void> {
-    if (!userAD) return;
+    // Whoever signs out would leave their documents to the next user: the lists have just been forgotten.
+    if (!userAD || !AuthClient.get('ACCESS_TOKEN')) return;
     state.set({ hasUnasked: false });
     await Promise.all(KINDS.map((kind) => refresh(kind, userAD)));
   }
