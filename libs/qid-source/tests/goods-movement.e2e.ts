@@ -98,23 +98,19 @@ test('a phone that dies in the middle of a movement still has it', async ({ page
   await expect(page.getByText('Marina Araújo')).toBeVisible();
 });
 
-test('a movement waits in its own store while another one is chosen', async ({ page, context }) => {
-  const other = await context.newPage();
-  await other.goto('/svc/customer-service');
-  const choose = async (id: string) => {
-    await other.evaluate((id) => {
-      const key = 'CapacitorStorage.settings';
-      const settings = JSON.parse(localStorage.getItem(key) ?? '');
-      settings.STORE.Loja.id = id;
-      localStorage.setItem(key, JSON.stringify(settings));
-    }, id);
-    await expect(page.getByText(id, { exact: true }).first()).toBeVisible({ timeout: 3000 });
-  };
+test('a movement waits in its own store while another one is chosen', async ({ page, open }) => {
+  async function move(store: RegExp) {
+    await open('/my-profile/store/flag');
+    await press(page, 'Quenby');
+    await page.getByRole('button', { name: store }).tap();
+    await press(page, 'Sim, selecione esta loja');
+    await expect(page).toHaveURL('/');
+    await open(HOME);
+  }
   await begin(page);
-  // The app may be writing its settings at that very moment.
-  await expect(() => choose('B034')).toPass();
+  await move(/^B034/);
   await expect(nothingListed(page)).toBeVisible();
-  await expect(() => choose('B031')).toPass();
+  await move(/^B031/);
   await press(page, 'Editar');
   await expect(quantities(page)).toHaveValue('2');
 });
