@@ -11,6 +11,7 @@ import { Phone, type Platform } from './phone';
 import { signedIn } from './signed-in';
 
 export type { Page } from '@playwright/test';
+export { button, press } from './buttons';
 export { setRoom } from './device-room';
 export type { Phone };
 export { expect };

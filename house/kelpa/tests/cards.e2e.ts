@@ -1,8 +1,7 @@
 import type { Locator } from '@playwright/test';
-import { expect, type Page, test } from '@sandbox/test';
+import { button, expect, type Page, test } from '@sandbox/test';
 
 const taps = (page: Page) => page.getByLabel('Toques');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test.describe('cards', () => {
   test.beforeEach(({ page }) => page.goto('/gallery?so=cards'));

@@ -1,7 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, type Page, test } from '@sandbox/test';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button, expect, test } from '@sandbox/test';
 
 test.describe('dialogs', () => {
   test.beforeEach(({ page }) => page.goto('/gallery?so=feedback'));

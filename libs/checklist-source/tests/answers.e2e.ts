@@ -1,11 +1,9 @@
-import { expect, type Page, type Phone, test } from '@sandbox/test';
+import { expect, type Page, type Phone, press, test } from '@sandbox/test';
 
 const SEND = 'PUT /v1/daily/*';
 const PHOTO = 'POST /resolution/photo';
 const WAITING = 'Itens pendentes de sincronização';
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).tap();
 const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab }).tap();
 
 async function setLine(page: Page, phone: Phone, connected: boolean) {

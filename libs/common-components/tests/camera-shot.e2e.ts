@@ -1,10 +1,9 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { button, expect, type Page, test } from '@sandbox/test';
 
 const open = async (page: Page) => {
   await page.goto('/gallery?so=camera');
   await page.getByRole('button', { name: 'Fotografar' }).click();
 };
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const calls = (page: Page) => page.getByRole('status', { name: 'Chamadas' });
 const isSeeThrough = (page: Page) =>
   page.evaluate(() => document.body.style.background === 'transparent');

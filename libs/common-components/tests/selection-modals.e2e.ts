@@ -1,8 +1,7 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { button, expect, type Page, test } from '@sandbox/test';
 
 test.beforeEach(({ page }) => page.goto('/gallery?so=dialogs'));
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const option = (page: Page, name: string) => page.getByRole('radio', { name });
 const dialog = (page: Page) => page.getByRole('dialog');
 

@@ -1,11 +1,10 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { button, expect, type Page, test } from '@sandbox/test';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/gallery?so=virtual-list');
   await page.getByRole('button', { name: 'Abrir lista' }).click();
 });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const product = (page: Page, number: number) => page.getByText(new RegExp(` ${number}$`));
 const topOf = async (page: Page, number: number) =>
   Math.round((await product(page, number).boundingBox())?.y ?? Number.NaN);

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, press, test } from '@sandbox/test';
 
 const CREATE = 'POST /Pi_protocolo_caminhao';
 const BIND = 'POST /Pi_add_nota_protocolo_caminhao';
@@ -9,7 +9,6 @@ const OF_PROTOCOL = 'GET /Pc_protocolo_caminhao_nota';
 
 const SUPPLIER = '75255287000108';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const dialog = (page: Page) => page.getByRole('dialog');
 const invoice = (page: Page, number: string) => page.getByRole('region', { name: number });
 

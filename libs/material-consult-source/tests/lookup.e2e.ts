@@ -1,7 +1,6 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, press, test } from '@sandbox/test';
 import { consult } from './consult';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 
 test.describe('on a phone', () => {

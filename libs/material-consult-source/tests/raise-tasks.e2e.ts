@@ -1,7 +1,5 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, press, test } from '@sandbox/test';
 import { consult } from './consult';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 
 const CREATED = 'Tarefa criada com sucesso.';
 const FAILED = 'Não foi possível criar a tarefa. Tente novamente.';

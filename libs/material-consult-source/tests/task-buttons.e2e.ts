@@ -1,9 +1,8 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, press, test } from '@sandbox/test';
 
 const PRINTERS = 'GET /v1/ee/mobile-printers-list';
 const PRINT = 'POST /v1/ee/mobile-print';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const says = (page: Page, text: string) => expect(page.getByText(text)).toBeVisible();
 /** Reads a notice and puts it away: it lies over the buttons. */
 async function readNotice(page: Page, text: string) {

@@ -1,10 +1,9 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, press, test } from '@sandbox/test';
 
 const VALLEY_INVOICE = { number: '90177', series: '1' };
 const BY_KEY = 'GET /v1/protocol/getNfByKey';
 const BY_NUMBER = 'GET /v1/protocol/getNfByNumber';
 const found = [{ nu_notafiscal: '90177', nu_serie: '1', fl_status: 'Validada' }, { nu_serie: '2' }];
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test('in a browser invoices are typed; what is not found keeps what was typed', async ({
   page,

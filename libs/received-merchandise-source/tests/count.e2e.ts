@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@sandbox/test';
-import { count, FINISH, HUB, open, press, quantity, search } from './receipt';
+import { expect, type Page, press, test } from '@sandbox/test';
+import { count, FINISH, HUB, open, quantity, search } from './receipt';
 
 const dialog = (page: Page) => page.getByRole('dialog');
 const finished = (page: Page) => page.getByText('Nota fiscal enviada para processamento!');

@@ -1,12 +1,9 @@
-import { expect, type Page } from '@sandbox/test';
+import { expect, type Page, press } from '@sandbox/test';
 
 export const CONSULT = 'POST /order/consult';
 export const FINISH = 'POST /order/finish';
 export const REFUSE = 'POST /order/refusal';
 export const HUB = '/menu/tools/product-received';
-
-export const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).click();
 
 /** Searches an invoice, which then can be counted or refused. */
 export async function search(page: Page, order: string, invoice: string) {

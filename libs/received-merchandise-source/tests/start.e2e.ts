@@ -1,5 +1,5 @@
-import { expect, test } from '@sandbox/test';
-import { CONSULT, count, HUB, press, REFUSE, search } from './receipt';
+import { expect, press, test } from '@sandbox/test';
+import { CONSULT, count, HUB, REFUSE, search } from './receipt';
 
 test.beforeEach(({ open }) => open('/receiving-merchandise'));
 

@@ -1,10 +1,9 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, press, test } from '@sandbox/test';
 
 const note = (page: Page) => page.getByPlaceholder('Anotação');
 /** The last one, since two pages show for a moment while one gives way to the other. */
 const outcome = (page: Page) => page.getByLabel('Leitura').filter({ visible: true }).last();
 const title = (page: Page, text: string) => page.getByRole('heading', { name: text });
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** From the start page to the one that asks for codes, with something typed there. */
 async function openAskingPage(page: Page) {

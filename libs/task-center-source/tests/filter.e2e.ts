@@ -1,6 +1,5 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { button, expect, type Page, test } from '@sandbox/test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const left = (page: Page) => page.getByText(/^\d+ ite(m|ns) por resolver$/);
 
 async function orderBy(page: Page, order: string) {

@@ -1,5 +1,7 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page } from '@sandbox/test';
+import { button, expect, type Page, press } from '@sandbox/test';
+
+export { button, press };
 
 export const INJECT = 'POST /v1/inject/*';
 export const COMPLETE = 'POST /v1/manage/complete';
@@ -8,8 +10,6 @@ export const FIND_PRODUCT = 'POST /v1/find/one';
 /** What sets a test's own tasks apart from the seed's. */
 export const ours = { section: 'ADEGA', product_name: 'VINHO TINTO' };
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-export const press = (page: Page, name: string) => button(page, name).tap();
 /** The button of that name in the open dialog, which may have a namesake on the page below. */
 export const confirm = (page: Page, name = 'Finalizar') =>
   page.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
