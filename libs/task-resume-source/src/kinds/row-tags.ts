@@ -1,4 +1,5 @@
 import type { IStateTag } from '@mobile/ondra-br-common-components';
+import ae from '@mobile/task-ae-source';
 import type { ISummaryTask } from './summary-task';
 
 type Tag = IStateTag | false | undefined;
@@ -39,22 +40,13 @@ export function stockTags({ stock }: ISummaryTask) {
   );
 }
 
-const MANAGER: IStateTag = { text: 'Gerente de loja', status: 'purple' };
-const INVENTORY: IStateTag = { text: 'Gestão de Inventário', status: 'pink' };
-const ADJUSTERS: Record<string, IStateTag> = {
-  TO_CHECKER: { text: 'Conferente', status: 'sky-blue' },
-  TO_PREVENTION: { text: 'Prevenção', status: 'yellow' },
-  TO_ASSISTANT_APPROVAL: INVENTORY,
-  TO_ASSISTANT_TOMA: INVENTORY,
-};
-
-export const adjustmentTags = ({ history, internal_status = '' }: ISummaryTask) =>
+export const adjustmentTags = (task: ISummaryTask) =>
   tags(
-    history?.some((entry) => entry?.type_action === 'RETURNED') && {
+    task.history?.some((entry) => entry?.type_action === 'RETURNED') && {
       text: 'Devolvido',
       state: 'warning',
     },
-    ADJUSTERS[internal_status] ?? MANAGER,
+    ae.findStep(task),
   );
 
 const WHOLESALERS: Record<string, IStateTag> = {
