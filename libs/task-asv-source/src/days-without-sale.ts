@@ -1,8 +1,7 @@
-import { clock } from '@mobile/platform';
+import { atStore, clock } from '@mobile/platform';
 import type { IWithoutSale } from './without-sale';
 
 const DAY = 86_400_000;
-const STORE_OFFSET = 180 * 60_000;
 /** After so many days the alert is raised for products whose last sale nobody knows. */
 const UNKNOWN = 45;
 
@@ -13,5 +12,5 @@ export function daysWithoutSale({ last_sale_date, created_at }: IWithoutSale): n
   const lastSale = Date.parse(last_sale_date ?? '');
   if (Number.isNaN(lastSale)) return UNKNOWN;
   const raised = created_at ? Date.parse(created_at) : clock.now().getTime();
-  return dayOf(raised - STORE_OFFSET) - dayOf(lastSale);
+  return dayOf(atStore(raised).getTime()) - dayOf(lastSale);
 }

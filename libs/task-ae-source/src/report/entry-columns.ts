@@ -1,6 +1,6 @@
 import type { ITaskHistory, TaskAction, TaskRole } from '@mobile/ondra-br-common-components';
+import { storeTime } from '@mobile/platform';
 import type { Column } from './column';
-import { storeTime } from './store-time';
 
 const ROLES: Partial<Record<TaskRole, string>> = {
   ASSISTANT_TOMA: 'Assistente Toma',

@@ -1,8 +1,8 @@
 import { origin2Desc } from '@mobile/ondra-br-common-components';
+import { storeTime } from '@mobile/platform';
 import { latestEntry, totalOf } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import type { Column } from './column';
-import { storeTime } from './store-time';
 
 /** Whose turn it is. */
 const RESPONSIBLE: Record<string, string> = {

@@ -1,4 +1,4 @@
-import { type FoundRequests, notify, withOverlay } from '@mobile/feature-kit';
+import { type FoundRequests, foundRequests, withOverlay } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
@@ -22,11 +22,8 @@ export async function findOwnRequests(
       user,
       type: 'apc',
     });
-  const { status, data } = await (isQuiet ? ask() : withOverlay('Buscando...', ask));
-  if (status < 400) return { list: data?.result ?? [], hasFailed: false };
-  notify(
-    'error',
+  return foundRequests(
+    await (isQuiet ? ask() : withOverlay('Buscando...', ask)),
     'Houve um erro ao localizar os alertas de preço da concorrência. Tente novamente.',
   );
-  return { hasFailed: true };
 }
