@@ -3,10 +3,10 @@ const FAR = 56;
 const LIMIT = 96;
 
 /** What is pulled follows the finger less and less. */
-export const pulledBy = (distance: number) => Math.max(0, LIMIT * (1 - Math.exp(-distance / 120)));
+const pulledBy = (distance: number) => Math.max(0, LIMIT * (1 - Math.exp(-distance / 120)));
 
 /** Sideways is somebody else's swipe, upwards is scrolling; too short a way says nothing yet. */
-export function directionOf(dx: number, dy: number): 'pull' | 'other' | undefined {
+function directionOf(dx: number, dy: number): 'pull' | 'other' | undefined {
   if (Math.max(Math.abs(dx), Math.abs(dy)) < 8) return undefined;
   return dy > Math.abs(dx) ? 'pull' : 'other';
 }

@@ -35,7 +35,7 @@ const QUALITY: Record<EConnType, Strip | undefined> = {
   },
 };
 
-export function connectionStrips({ isConnected, showConnected, connDetail }: Connection): Strip[] {
+function connectionStrips({ isConnected, showConnected, connDetail }: Connection): Strip[] {
   if (isConnected === undefined) return [];
   if (!isConnected) return [OFFLINE];
   return [showConnected ? RECONNECTED : undefined, QUALITY[connDetail]].filter(

@@ -3,7 +3,7 @@ import type { Count, CountedItem } from './counted-item';
 import { decimal, isByPiece, packSize } from './units';
 
 /** Whether the count is off. In the recount any answer settles the matter. */
-export function flagsOf({ item, product, entry, total, pass }: Count) {
+function flagsOf({ item, product, entry, total, pass }: Count) {
   const isPieces = isByPiece(item, entry.typeCode);
   const counted = isPieces ? total / packSize(product.packingQuantity) : total;
   const invoiced = decimal(item.invoiceItemQuantity);

@@ -141,7 +141,7 @@ export type ContextKey = keyof typeof CONTEXTS;
 /** The store choice has rows of its own, but no screen and no filters. */
 export type DataKey = ContextKey | 'storesByModal';
 
-export const screenContexts: Record<ContextKey, ScreenContext> = CONTEXTS;
+const screenContexts: Record<ContextKey, ScreenContext> = CONTEXTS;
 export const contextKeys = Object.keys(CONTEXTS) as ContextKey[];
 
 export const isContextKey = (text?: string): text is ContextKey =>

@@ -12,7 +12,7 @@ export const APPROVALS: Place = {
   bucket: 'aea-approvals',
   area: 'Central de Aprovações',
 };
-export const TOOL: Place = { path: '/task/aea/tool', area: 'Ferramentas' };
+const TOOL: Place = { path: '/task/aea/tool', area: 'Ferramentas' };
 export const TASKS: Place = { path: '/task/aea', bucket: 'aea', area: 'Central de Tarefas' };
 
 /** The path of the last is in all others'. */

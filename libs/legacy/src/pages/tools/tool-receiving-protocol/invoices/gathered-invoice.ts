@@ -6,7 +6,7 @@ export interface GatheredInvoice extends IProtocolInvoice {
 }
 
 /** Codes come now as numbers, now as texts. */
-export const isSameCode = (a?: Code, b?: Code): boolean => String(a ?? '') === String(b ?? '');
+const isSameCode = (a?: Code, b?: Code): boolean => String(a ?? '') === String(b ?? '');
 
 export const isSameInvoice = (a: IProtocolInvoice, b: IProtocolInvoice): boolean =>
   isSameCode(a.nu_notafiscal, b.nu_notafiscal) &&
