@@ -1,11 +1,4 @@
-import {
-  LabelledValue,
-  notify,
-  Unanswered,
-  useBack,
-  useNavigation,
-  withOverlay,
-} from '@mobile/feature-kit';
+import { LabelledValue, notify, useBack, useNavigation } from '@mobile/feature-kit';
 import { capitalize, type IDonnation, ProductItem } from '@mobile/ondra-br-common-components';
 import {
   XBody,
@@ -17,17 +10,12 @@ import {
   XModal,
   XPage,
 } from '@team_tovi/kelpa';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { DonnationProductInput } from '../components/DonnationProductInput';
 import { useDonnation } from '../contexts/donations-context';
+import { useSaveDonation } from '../contexts/use-save-donation';
 import { CD_CHANNELS, labelIn, ORGANIZATIONS } from '../donation/organization';
-import {
-  changedText,
-  isSameDonation,
-  recentDonations,
-  sendDonation,
-} from '../donation/send-donation';
 
 export function ProductDonnation() {
   const { selectPreCollection } = useDonnation();
@@ -37,11 +25,10 @@ export function ProductDonnation() {
 
 /** What is given away, and how much of it. */
 function Products({ donation }: { donation: IDonnation }) {
-  const { store, product, setProduct, setSelectPreCollection, ...context } = useDonnation();
-  const { donnationList, setDonnationList, setLeftBehind, handleScan, finish, beginAnew } = context;
+  const { store, product, setProduct, setSelectPreCollection, handleScan } = useDonnation();
+  const { lookAround, save } = useSaveDonation(donation);
   const { back } = useNavigation();
   const [isAsking, setAsking] = useState<'save' | 'modify'>();
-  const known = useRef(donnationList);
   const { products } = donation;
   const setProducts = (next: typeof products) =>
     setSelectPreCollection({ ...donation, products: next });
@@ -72,41 +59,11 @@ function Products({ donation }: { donation: IDonnation }) {
 
   const askToSave = () => {
     setAsking('save');
-    // What colleagues have sent meanwhile must not be taken for this donation.
-    recentDonations(donation.store).then((list) => {
-      if (list) known.current = list;
-    });
+    void lookAround();
   };
-  const handleCreate = async () => {
+  const handleCreate = () => {
     setAsking(undefined);
-    try {
-      const registered = await withOverlay('Salvando...', async () =>
-        sendDonation(donation, known.current ?? (await recentDonations(donation.store))),
-      );
-      setDonnationList(undefined);
-      if (!isSameDonation(registered.donation, donation)) {
-        known.current = undefined;
-        notify('warning', changedText(registered.sale), { duration: 15 });
-        return;
-      }
-      await finish(registered);
-      await back(2);
-      beginAnew();
-    } catch (error) {
-      console.error('The donation was not saved:', (error as Error).message);
-      if (!(error instanceof Unanswered)) {
-        notify('error', 'Ocorreu um erro ao salvar a doação!');
-        return;
-      }
-      // The user is sent to look for it in the list, and finds this donation again after that.
-      setDonnationList(undefined);
-      setLeftBehind(true);
-      notify(
-        'error',
-        'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: confira a lista antes de salvar novamente.',
-        { duration: 15 },
-      );
-    }
+    void save();
   };
   return (
     <XPage>

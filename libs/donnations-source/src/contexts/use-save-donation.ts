@@ -1,0 +1,56 @@
+import { notify, Unanswered, useNavigation, withOverlay } from '@mobile/feature-kit';
+import type { IDonnation } from '@mobile/ondra-br-common-components';
+import { useRef } from 'react';
+import {
+  changedText,
+  isSameDonation,
+  recentDonations,
+  sendDonation,
+} from '../donation/send-donation';
+import { useDonnation } from './donations-context';
+
+/** Sends a donation and tells the user what has become of it. */
+export function useSaveDonation(donation: IDonnation) {
+  const { donnationList, setDonnationList, setLeftBehind, finish, beginAnew } = useDonnation();
+  const { back } = useNavigation();
+  const known = useRef(donnationList);
+
+  /** What colleagues have sent meanwhile must not be taken for this donation. */
+  async function lookAround(): Promise<void> {
+    const list = await recentDonations(donation.store);
+    if (list) known.current = list;
+  }
+
+  async function save(): Promise<void> {
+    try {
+      const registered = await withOverlay('Salvando...', async () =>
+        sendDonation(donation, known.current ?? (await recentDonations(donation.store))),
+      );
+      setDonnationList(undefined);
+      if (!isSameDonation(registered.donation, donation)) {
+        known.current = undefined;
+        notify('warning', changedText(registered.sale), { duration: 15 });
+        return;
+      }
+      await finish(registered);
+      await back(2);
+      beginAnew();
+    } catch (error) {
+      console.error('The donation was not saved:', (error as Error).message);
+      if (!(error instanceof Unanswered)) {
+        notify('error', 'Ocorreu um erro ao salvar a doação!');
+        return;
+      }
+      // The user is sent to look for it in the list, and finds this donation again after that.
+      setDonnationList(undefined);
+      setLeftBehind(true);
+      notify(
+        'error',
+        'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: confira a lista antes de salvar novamente.',
+        { duration: 15 },
+      );
+    }
+  }
+
+  return { lookAround, save };
+}
