@@ -1,4 +1,4 @@
-import { createState, notify, type State, withOverlay } from '@mobile/feature-kit';
+import { createState, type State } from '@mobile/feature-kit';
 import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
 import { isOpen, type LiveLists, type MissingTasks, readableTasks } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
@@ -13,6 +13,7 @@ import { openTaskSocket } from '../socket/open-task-socket';
 import { type ITasksSummary, TASK_SUMMARY } from '../summary/day-counters';
 import { fetchDay } from '../summary/fetch-day';
 import { type ISummary, summarize } from '../summary/summarize';
+import { clearanceEntries } from './clearance-entries';
 
 /** What `useTasks` gives. */
 export interface Tasks {
@@ -52,8 +53,6 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let loaded: string | undefined;
   /** Whether a refresh is to come by itself soon. */
   let isAwaited = true;
-  /** The question for clearance entries that still runs. */
-  let clearances: { store: string; found: Promise<boolean> } | undefined;
   /** The connection over which the service tells of changes. */
   let line: object | undefined;
   /** The one since which all are known. */
@@ -64,6 +63,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   const failed: MissingTasks = { areComing: false, load: handleFetch };
   const unasked: MissingTasks = { ...failed, areUnasked: true };
 
+  const storeId = () => user.store?.Loja?.id;
   const state: State<Tasks> = createState<Tasks>({
     taskCenter: TASK_CENTER,
     setTaskCenter,
@@ -74,12 +74,11 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     summary: summarize(TASK_CENTER, TASK_SUMMARY, user.hasPermByName),
     loadingAll: false,
     handleFetch,
-    fetchLPTool,
+    fetchLPTool: clearanceEntries(storeId, addClearances),
     handleAnalytics: (event, params) => user.handleAnalytics(event, params),
   });
   const live = onceAFrame(receive);
   const news = gatherNews();
-  const storeId = () => user.store?.Loja?.id;
 
   function set(changes: Partial<Tasks>): void {
     const { taskCenter, tasksSummary, summary, loadingAll } = { ...state.get(), ...changes };
@@ -166,34 +165,10 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     if (refreshed === store) set({ loadingAll: false });
   }
 
-  async function fetchLPTool(): Promise<boolean> {
-    const store = storeId();
-    if (!store) return false;
-    // Both the menu and the list that it opens ask.
-    if (clearances?.store === store) return clearances.found;
-    const asked = { store, found: findClearances(store) };
-    clearances = asked;
-    return asked.found.finally(() => {
-      if (clearances === asked) clearances = undefined;
-    });
-  }
-
-  async function findClearances(store: string): Promise<boolean> {
-    const { status, data } = await withOverlay('Buscando...', () =>
-      TasksClient.findTasksByQuery({ store, type: 'lp', state: 'IS_TOOL' }),
-    );
-    if (storeId() !== store) return false;
-    if (status >= 400) {
-      notify('error', 'Erro ao pesquisar lista de produtos.');
-      return false;
-    }
-    const entries = readableTasks(data?.result);
-    if (entries?.length) {
-      live.flush();
-      const merged = byHash([...state.get().tasksUnparsed, ...entries]);
-      handlerOrganize([...merged.values()]);
-    }
-    return true;
+  function addClearances(entries: ITask[]): void {
+    live.flush();
+    const merged = byHash([...state.get().tasksUnparsed, ...entries]);
+    handlerOrganize([...merged.values()]);
   }
 
   const isHearing = () => line !== undefined && line === heardOver;

@@ -1,0 +1,39 @@
+import { notify, withOverlay } from '@mobile/feature-kit';
+import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
+import { readableTasks } from '@mobile/task-kind';
+
+/**
+ * Looks up what the chosen store may still put on clearance, and hands it over. Gives whether that is known now.
+ * Both the menu and the list that it opens ask: whoever comes meanwhile shares the question.
+ */
+export function clearanceEntries(
+  storeId: () => string | undefined,
+  add: (entries: ITask[]) => void,
+): () => Promise<boolean> {
+  let asked: { store: string; found: Promise<boolean> } | undefined;
+
+  async function find(store: string): Promise<boolean> {
+    const { status, data } = await withOverlay('Buscando...', () =>
+      TasksClient.findTasksByQuery({ store, type: 'lp', state: 'IS_TOOL' }),
+    );
+    if (storeId() !== store) return false;
+    if (status >= 400) {
+      notify('error', 'Erro ao pesquisar lista de produtos.');
+      return false;
+    }
+    const entries = readableTasks(data?.result);
+    if (entries?.length) add(entries);
+    return true;
+  }
+
+  return async () => {
+    const store = storeId();
+    if (!store) return false;
+    if (asked?.store === store) return asked.found;
+    const own = { store, found: find(store) };
+    asked = own;
+    return own.found.finally(() => {
+      if (asked === own) asked = undefined;
+    });
+  };
+}
