@@ -82,6 +82,8 @@ function others(): Place[] {
 /** "B031" is number 31, "O117" number 1117. */
 export const storeNumber = (id: string) => Number(id.slice(1)) + (id.startsWith('O') ? 1000 : 0);
 
+export const isDistributionCentre = ({ format_id }: Pick<Store, 'format_id'>) => format_id === 4;
+
 export const stores = part((world) => {
   const build = (place: Place): Store => {
     const random = chance(place.id);

@@ -1,4 +1,4 @@
-import { stores } from '../../group/stores';
+import { isDistributionCentre, stores } from '../../group/stores';
 import type { Call, Service } from '../../server/call';
 import { plusDays, storeDay } from '../../server/dates';
 import { centreData, protocolsOf } from './seed';
@@ -13,7 +13,9 @@ type Data = ReturnType<ReturnType<typeof centreData>>;
 /** Every store may ask; only a centre has something to tell. */
 const answer = (read: (data: Data) => object[]) => (call: Call) => {
   const centre = centreOf(call);
-  return centre?.format_id === 4 ? counted(call, read(centreData(call.world)(centre))) : [];
+  return centre && isDistributionCentre(centre)
+    ? counted(call, read(centreData(call.world)(centre)))
+    : [];
 };
 
 const sum = (values: unknown[]) =>
@@ -66,7 +68,7 @@ export const distributionCentre: Service = {
     'GET /ots-pending': answer(({ tasks }) => tasks),
     'GET /volume-pending': (call) =>
       [...stores(call.world).values()]
-        .filter(({ id, format_id }) => format_id === 4 || id === 'B031')
+        .filter((store) => isDistributionCentre(store) || store.id === 'B031')
         .flatMap((centre) => counted(call, centreData(call.world)(centre).volumes)),
     'GET /vehicle-scheduling': (call) => {
       const centre = centreOf(call);

@@ -1,9 +1,8 @@
-import { type Store, stores } from '../../group/stores';
+import { isDistributionCentre, type Store, stores } from '../../group/stores';
 import { type Chance, chance } from '../../server/chance';
 import { erpDay, plusDays, storeDay } from '../../server/dates';
 import { part, type World } from '../../server/world';
 
-const DISTRIBUTION_CENTRE = 4;
 const SUPPLIERS = [
   'DISTRIBUIDORA DE ALIMENTOS LTDA',
   'LATICINIOS SERRA AZUL',
@@ -22,7 +21,7 @@ const amount = (random: Chance, from: number, to: number) =>
 /** Stores that a centre supplies: those of its own region and the next. */
 const suppliedBy = (world: World, centre: Store) =>
   [...stores(world).values()]
-    .filter(({ format_id }) => format_id !== DISTRIBUTION_CENTRE)
+    .filter((store) => !isDistributionCentre(store))
     .filter(({ region_id }) => Math.abs(region_id - centre.region_id) <= 1)
     .slice(0, 40);
 

@@ -1,3 +1,4 @@
+import { cents } from '../../server/cents';
 import { startOfStoreDay, storeDay } from '../../server/dates';
 import type { World } from '../../server/world';
 import { daysOf, type Line, type Period, shareOfDay } from './lines';
@@ -11,7 +12,6 @@ interface Sums {
 }
 
 const none = (): Sums => ({ gross: 0, net: 0, qtdy_items: 0, mass: 0, clients: 0 });
-const cents = (value: number) => Math.round(value * 100) / 100;
 
 /** Taxes and what is brought back. */
 const NET = 0.91;

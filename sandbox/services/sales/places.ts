@@ -1,5 +1,5 @@
 import { sections as shelves } from '../../group/catalogue';
-import { type Store, storeNumber, stores } from '../../group/stores';
+import { isDistributionCentre, type Store, storeNumber, stores } from '../../group/stores';
 import { part, type World } from '../../server/world';
 
 interface Sector {
@@ -29,8 +29,6 @@ export const sectionNamed = (name: string) => sections.get(name) as Section;
 const salesRegion = ({ flag_id, region_id }: Store) =>
   flag_id === 3 ? region_id : flag_id * 100 + region_id;
 
-const DISTRIBUTION_CENTRE = 4;
-
 export interface SalesStore {
   store: Store;
   number: number;
@@ -39,6 +37,6 @@ export interface SalesStore {
 
 export const salesStores = part((world: World): SalesStore[] =>
   [...stores(world).values()]
-    .filter(({ format_id }) => format_id !== DISTRIBUTION_CENTRE)
+    .filter((store) => !isDistributionCentre(store))
     .map((store) => ({ store, number: storeNumber(store.id), region: salesRegion(store) })),
 );

@@ -1,5 +1,6 @@
 import { ean13 } from '../../group/documents';
 import type { Call, Service } from '../../server/call';
+import { cents } from '../../server/cents';
 import { chance } from '../../server/chance';
 import { DAY, startOfStoreDay } from '../../server/dates';
 import { type SalesStore, salesStores } from './places';
@@ -43,7 +44,6 @@ const goods = GOODS.trim()
   });
 
 const WITHOUT_SERVICES = 'B070';
-const cents = (value: number) => Math.round(value * 100) / 100;
 
 /** What a store sells on a usual day. */
 function soldDaily({ store }: SalesStore) {

@@ -1,4 +1,5 @@
 import { products } from '../../../group/products';
+import { cents } from '../../../server/cents';
 import { chance, textHash } from '../../../server/chance';
 import { digits, moment, type Seed } from './seed';
 
@@ -11,7 +12,6 @@ const CUSTOMERS = [
 ];
 
 const PERCENT = [12.5, 0, 7, 18.25, 3];
-const cents = (value: number) => Math.round(value * 100) / 100;
 
 export const wholesaleSales: Seed = ({ world, place }) =>
   CUSTOMERS.map((client_description, i) => {

@@ -1,4 +1,4 @@
-import type { Store } from '../../../group/stores';
+import { isDistributionCentre, type Store } from '../../../group/stores';
 import type { World } from '../../../server/world';
 import type { Kind, Task } from '../task';
 import { answeredAlerts, lostSales, onlineRuptures, restocking, withoutSale } from './alerts';
@@ -11,8 +11,6 @@ import { Shop } from './shop';
 import { closedAdjustments, stockAdjustments } from './stock-adjustment';
 import { waterMeter } from './water-meter';
 import { wholesaleAdjustments } from './wholesale';
-
-const CENTRE = 4;
 
 /** The store that people see first has some of everything. */
 function everything(shop: Shop): void {
@@ -68,7 +66,7 @@ function busy(shop: Shop): void {
 
 export function seedTasks(world: World, store: Store): Task[] {
   const shop = new Shop(world, store);
-  if (store.format_id === CENTRE) return [];
+  if (isDistributionCentre(store)) return [];
   if (shop.isMain) everything(shop);
   else usual(shop);
   if (store.erp === 'consinco') wholesaleAdjustments(shop);

@@ -1,3 +1,4 @@
+import { cents } from '../../../server/cents';
 import { DAY, HOUR, type Shop } from './shop';
 
 const NORMAL = 1;
@@ -21,8 +22,6 @@ const FIELD: Record<number, string> = {
   [APD]: 'price_pdv_apd',
   [CLUB]: 'price_pdv_club',
 };
-
-const cents = (value: number) => Math.round(value * 100) / 100;
 
 export function priceAudits(shop: Shop, count: number, closed = 0): void {
   const { random } = shop;

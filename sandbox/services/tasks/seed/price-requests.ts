@@ -1,4 +1,5 @@
 import { productWith } from '../../../group/products';
+import { cents } from '../../../server/cents';
 import { chance } from '../../../server/chance';
 import { competitors } from '../../params/competitors';
 import { keepPhoto } from '../../pictures/shelf-photo';
@@ -11,8 +12,6 @@ const MANAGER = {
   user_role: 'GERENTE DE LOJA',
   generate_by: 'app',
 };
-
-const cents = (value: number) => Math.round(value * 100) / 100;
 
 const figures = (shop: Shop) => ({
   margin_current: shop.random.whole(1200, 3600) / 100,
