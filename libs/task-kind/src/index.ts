@@ -1,10 +1,5 @@
 export { closedText } from './completion/closed-text';
-export {
-  type Completion,
-  completeTask,
-  type FollowUp,
-  type FollowUpSubject,
-} from './completion/complete-task';
+export type { FollowUp } from './completion/complete-task';
 export { followUpProduct } from './completion/follow-up-product';
 export { canChangePrice } from './completion/price-change';
 export { restock } from './completion/restock';
@@ -30,7 +25,7 @@ export {
 export { ShelfQuestion } from './detail/ShelfQuestion';
 export { type IUndelivered, shopperVisits } from './detail/undelivered';
 export { useTaskDraft } from './drafts/task-drafts';
-export { TaskFilter, type TaskFilterProps } from './filter/TaskFilter';
+export { TaskFilter } from './filter/TaskFilter';
 export type { NewTask } from './follow-ups/raise-task';
 export { sendKeptTasks } from './follow-ups/send-kept-tasks';
 export { createTaskKind } from './kind/create-task-kind';
@@ -41,7 +36,6 @@ export { useSteady } from './kind/use-steady';
 export { useTaskList } from './kind/use-task-list';
 export { type ProductLookup, useTaskProduct } from './kind/use-task-product';
 export { EmptyList } from './lists/EmptyList';
-export { hasCount } from './lists/has-count';
 export { ListFilter } from './lists/ListFilter';
 export type { ListPlace } from './lists/list-state';
 export type { MissingTasks } from './lists/missing-tasks';
@@ -64,12 +58,12 @@ export { type CountLine, countOf, NOTHING_COUNTED } from './steps/counter/count-
 export { PlaceCounters } from './steps/counter/PlaceCounters';
 export { totalOf } from './steps/counter/total-of';
 export { latestEntry, newestFirst, oldestFirst } from './steps/history';
-export { joinLiveLists, type LiveLists, liveLists } from './steps/live-lists';
+export { joinLiveLists, type LiveLists } from './steps/live-lists';
 export { isOpen } from './steps/read-task';
 export { runStep, type Step } from './steps/run-step';
 export { runSteps } from './steps/run-steps';
 export { sendRecord } from './steps/send-record';
-export { type StepChange, type StepUser, stepRecord } from './steps/step-record';
-export { type TakenStep, takeStep } from './steps/take-step';
+export type { StepChange, StepUser } from './steps/step-record';
+export { takeStep } from './steps/take-step';
 export { tellHandled } from './steps/tell-handled';
 export * from './task-kinds';
