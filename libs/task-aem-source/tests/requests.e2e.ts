@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { button, expect, type Page, press, test } from '@sandbox/test';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
 const ERP = 'POST /v1/minimum-stock/create';
@@ -21,8 +21,6 @@ const wine = {
   stock: 3,
 };
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const press = (page: Page, name: string) => button(page, name).click();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const search = (page: Page, text: string) => page.getByPlaceholder('Pesquisar').fill(text);
 /** A line of the facts: its name, then its value. */

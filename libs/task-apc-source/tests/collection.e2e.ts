@@ -1,12 +1,10 @@
-import { expect, test } from '@sandbox/test';
+import { button, expect, press, test } from '@sandbox/test';
 import {
   beginCollection,
-  button,
   chooseCompetitor,
   fillItem,
   INJECT,
   openChooser,
-  press,
   scan,
   takePhoto,
 } from './competitor-shelf';

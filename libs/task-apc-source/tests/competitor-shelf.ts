@@ -1,9 +1,6 @@
-import { expect, type Page, type Phone } from '@sandbox/test';
+import { expect, type Page, type Phone, press } from '@sandbox/test';
 
 export const INJECT = 'POST /v1/inject/apc';
-
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-export const press = (page: Page, name: string) => button(page, name).tap();
 
 export const openChooser = (page: Page) =>
   page.getByRole('button', { name: 'Selecione o concorrente' }).tap();

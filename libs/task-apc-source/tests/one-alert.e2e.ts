@@ -1,12 +1,5 @@
-import { expect, test } from '@sandbox/test';
-import {
-  beginCollection,
-  button,
-  chooseCompetitor,
-  INJECT,
-  press,
-  takePhoto,
-} from './competitor-shelf';
+import { button, expect, press, test } from '@sandbox/test';
+import { beginCollection, chooseCompetitor, INJECT, takePhoto } from './competitor-shelf';
 
 test.use({ platform: 'android' });
 

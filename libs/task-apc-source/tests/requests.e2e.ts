@@ -1,5 +1,4 @@
-import { expect, test } from '@sandbox/test';
-import { press } from './competitor-shelf';
+import { expect, press, test } from '@sandbox/test';
 
 test.use({ platform: 'android' });
 

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { button, expect, type Page, press, test } from '@sandbox/test';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
 const INJECT = 'POST /v1/inject/sap';
@@ -7,8 +7,6 @@ const UPLOAD = 'POST /v2/upload';
 const DAY = 24 * 60 * 60_000;
 const ago = (days: number) => new Date(Date.now() - days * DAY);
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const press = (page: Page, name: string) => button(page, name).click();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const dialog = (page: Page) => page.getByRole('dialog');
 /** A line of the facts: its name, then its value. */
