@@ -1,4 +1,4 @@
-import { type ITask, SettingsClient } from '@mobile/ondra-br-common-components';
+import { type IStore, type ITask, SettingsClient } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { joinLiveLists } from '../steps/live-lists';
@@ -173,6 +173,16 @@ test('a label that can not be raised is told in the words of its kind', async ()
   const failed = { rg: 'Sem reabastecimento' };
   await completeTask(record, { ...completion, failed }, {});
   expect(notices).toEqual(['error: Sem reabastecimento']);
+});
+
+test('a task is not closed from another store, where its follow-ups would be raised', async () => {
+  const calls = playServices(() => ({ body: {} }));
+  const store = { id: 'B034' } as IStore;
+  expect(await completeTask({ ...record, store: 'B031' }, completion, { store })).toBe(false);
+  expect(calls).toEqual([]);
+  expect(notices).toEqual([
+    'warning: Esta tarefa é da loja B031. Selecione essa loja para concluí-la.',
+  ]);
 });
 
 test('nothing is sent before the service knows that the task was opened', async () => {

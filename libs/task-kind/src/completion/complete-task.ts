@@ -141,6 +141,14 @@ export async function completeTask<Task extends ITask>(
     return true;
   }
 
+  // A page from before a change of store can be come back to: what its answer asks for would be raised in the new one.
+  if (store && record.store !== store.id) {
+    notify(
+      'warning',
+      `Esta tarefa é da loja ${record.store}. Selecione essa loja para concluí-la.`,
+    );
+    return false;
+  }
   const isDone = await (isScanned?.(record) ? run() : withOverlay('Enviando...', run));
   if (isDone) notify('success', ok(record, created, note));
   return isDone;
