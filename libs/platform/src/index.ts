@@ -23,6 +23,6 @@ export * from './persisted-store';
 export * from './photo-file';
 export * from './preferences';
 export * from './push';
-export { isRecord, listOfRecords } from './shapes';
+export { isRecord, listOfRecords, recordWithLists } from './shapes';
 export * from './store-drafts';
 export * from './store-time';

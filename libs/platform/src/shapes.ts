@@ -6,6 +6,22 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const listOfRecords = (value: unknown): any[] | undefined =>
   Array.isArray(value) ? value.filter(isRecord) : undefined;
 
+/**
+ * Reads an answer that has lists among its members: each holds records alone, and is absent when it is no list. An
+ * answer without anything stays as it is; nothing unless it is a record.
+ */
+export const recordWithLists =
+  (...names: string[]) =>
+  (value: unknown) => {
+    if (!value) return value;
+    if (!isRecord(value)) return undefined;
+    const lists = names.filter((name) => name in value);
+    return {
+      ...value,
+      ...Object.fromEntries(lists.map((name) => [name, listOfRecords(value[name])])),
+    };
+  };
+
 /** `empty` in place of a value that is no list, or no record, where `empty` is one. */
 export function ofShape<Value>(value: unknown, empty: Value): Value {
   if (Array.isArray(empty) && !Array.isArray(value)) return empty;

@@ -48,7 +48,8 @@ test.each([
 });
 
 test('groups that are not known are asked for again, by lists alone', async () => {
-  const service = playService();
+  const answers = ['{}'];
+  const service = playService(() => new Response(answers.pop() ?? '[]'));
   await client.findOne({ filters: { _id: 'a/b' } });
   expect(service.mock.lastCall?.[0]).toMatch(/\/v1\/daily\/a%2Fb\?filters%5B_id%5D=a%2Fb$/);
   expect(lookUp).not.toHaveBeenCalled();
@@ -73,4 +74,25 @@ test('what fails raises, or says so', async () => {
 
 test('a call that nobody answers ends after a minute, and lets the next one go', async () => {
   expect(await callUnanswered(() => client.update('a', {}), 60_000)).toBe(false);
+});
+
+test('a checklist with holes in its lists can be opened all the same', async () => {
+  const resolution = { id: 'a', answers: ['Sim'], images: null };
+  const body = { _id: 'c', categories: [null, { items: null }], resolutions: [null, resolution] };
+  const read = {
+    _id: 'c',
+    categories: [{ items: [] }],
+    resolutions: [{ id: 'a', answers: ['Sim'], images: [] }],
+  };
+  playService(() => new Response(JSON.stringify(body)));
+  expect(await client.findOne({ filters: { _id: 'c' } })).toEqual(read);
+  playService(() => new Response(JSON.stringify([null, body, { _id: 'summary' }])));
+  expect(await client.find({ filters: {} })).toEqual([read, { _id: 'summary' }]);
+});
+
+test.each(['{}', '"a text"', 'null'])('where lists are expected, %s is a failure', async (body) => {
+  playService(() => new Response(body));
+  await expect(client.find({ filters: {} })).rejects.toThrow();
+  const filters = { stores: [], date: '' };
+  expect(await client.getDailyStatisticsByStores({ filters })).toBeUndefined();
 });

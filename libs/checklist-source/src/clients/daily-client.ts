@@ -1,8 +1,15 @@
 import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-components';
-import { defineClient, type HttpAnswer, type HttpError, path } from '@mobile/platform';
+import {
+  defineClient,
+  type HttpAnswer,
+  type HttpError,
+  listOfRecords,
+  path,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { Daily, DailyStatistics, Resolution } from '../daily';
 import { nestedQuery } from './nested-query';
+import { readDailies, readDaily } from './read-daily';
 
 interface DailyFilters {
   _id?: string;
@@ -53,13 +60,13 @@ export class DailyClient {
 
   async find(query: { filters: DailyFilters }): Promise<Daily[]> {
     if (!this.userGroups) await this.findUserGroups();
-    const { data } = await service.get(`${this.slug}?${this.queryOf(query)}`);
-    return data.filter(Boolean);
+    const address = `${this.slug}?${this.queryOf(query)}`;
+    return (await service.get(address, { read: readDailies })).data;
   }
 
   async findOne(query: { filters: DailyFilters & { _id: string } }): Promise<Daily> {
     const address = this.slug + path`/${query.filters._id}`;
-    return (await service.get(`${address}?${this.queryOf(query)}`)).data;
+    return (await service.get(`${address}?${this.queryOf(query)}`, { read: readDaily })).data;
   }
 
   /** Whether the service has taken it. A part of the record changes that part alone. */
@@ -78,7 +85,8 @@ export class DailyClient {
     filters: { stores: string[]; date: string };
   }): Promise<DailyStatistics[] | undefined> {
     try {
-      return (await service.post(`${this.slug}/statistics/stores`, { body: query })).data;
+      const read = listOfRecords;
+      return (await service.post(`${this.slug}/statistics/stores`, { body: query, read })).data;
     } catch (error) {
       tell(error, 'getStatisticsError: ');
     }
@@ -112,6 +120,7 @@ export class DailyClient {
     if (!user) return;
     this.userGroups = [user.memberOf ?? []]
       .flat()
+      .filter(Boolean)
       // "CN=APP_ONDRA_LOJA,OU=…"
       .map((name) => name.split(',', 1)[0]?.slice(3) ?? '')
       .filter((name) => OWN_GROUPS.test(name));

@@ -1,4 +1,10 @@
-import { clock, defineClient, type IHttpResult, persistedStore } from '@mobile/platform';
+import {
+  clock,
+  defineClient,
+  type IHttpResult,
+  persistedStore,
+  recordWithLists,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IOrderAnswer, IOrderItem, IOrderPreCollection, ISupplyInfo } from './records';
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
@@ -26,7 +32,8 @@ export default {
   supplyInfo: (body: {
     stores: string[];
     products: { sku: string }[];
-  }): Promise<IHttpResult<ISupplyInfo>> => service.post('/material/supply/info', { body }),
+  }): Promise<IHttpResult<ISupplyInfo>> =>
+    service.post('/material/supply/info', { body, read: recordWithLists('ET_REL_ZRIS') }),
 
   /** "DIRETO LOJA", "DIRETISSIMO", "ESTOCADO" or another, by the first entry of the supply answer. */
   deliveryType: (body: {

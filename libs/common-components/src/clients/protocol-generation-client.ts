@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, path } from '@mobile/platform';
+import { defineClient, type IHttpResult, listOfRecords, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IProtocolInvoice } from './records';
 
@@ -19,6 +19,10 @@ async function list(operation: string, query: Query) {
   return status < 400 ? data : [];
 }
 
+/** Nothing but invoices: a text in place of them is none. */
+const invoices = async (operation: string, query: Query): Promise<IProtocolInvoice[]> =>
+  listOfRecords(await list(operation, query)) ?? [];
+
 async function resultOrErro(operation: string, query: Query): Promise<IHttpResult | 'erro'> {
   const result = await call(operation, query);
   return result.status < 400 ? result : 'erro';
@@ -29,17 +33,16 @@ const monthFirst = (date: string) => `${date.slice(3, 5)}/${date.slice(0, 2)}${d
 
 /** The protocol of a truck and the invoices that it brings. */
 export default {
-  getNfByKey: (key: string): Promise<IProtocolInvoice[]> => list('getNfByKey', { nu_danfe: key }),
+  getNfByKey: (key: string) => invoices('getNfByKey', { nu_danfe: key }),
 
-  getNfByNumber: (numNF: string, serie: string, cpfOrCnpj: string): Promise<IProtocolInvoice[]> =>
-    list('getNfByNumber', {
+  getNfByNumber: (numNF: string, serie: string, cpfOrCnpj: string) =>
+    invoices('getNfByNumber', {
       nu_notafiscal: numNF,
       nuSerie: serie,
       nuCnpjFornecedor: cpfOrCnpj,
     }),
 
-  getNfSameProtocol: (protocol: string): Promise<IProtocolInvoice[]> =>
-    list('getNfSameProtocol', { idProtocolo: protocol }),
+  getNfSameProtocol: (protocol: string) => invoices('getNfSameProtocol', { idProtocolo: protocol }),
 
   removeNfFromProtocol: (nf: string, serie: string, cpfOrCnpj: string, protocol: string) =>
     resultOrErro('removeNfFromProtocol', {

@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, persistedStore } from '@mobile/platform';
+import { defineClient, type IHttpResult, persistedStore, recordWithLists } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IDestinations, IMotives, IMovementLine, IQidPreCollection } from './records';
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
@@ -20,11 +20,17 @@ export default {
   collection: { PRECOLLECTIONS: 'PRECOLLECTIONS' },
 
   getDestino: (store: string): Promise<IHttpResult<IDestinations>> =>
-    service.post('/destination', { body: { params: { IT_LOJAS: [store] } } }),
+    service.post('/destination', {
+      body: { params: { IT_LOJAS: [store] } },
+      read: recordWithLists('ET_DESTINOS', 'ET_DEPOSITOS'),
+    }),
 
   /** The reasons to choose from for a destination. */
   getMotive: (destination: string): Promise<IHttpResult<IMotives>> =>
-    service.post('/reasons', { body: { params: { IV_TIPO_MOV: destination } } }),
+    service.post('/reasons', {
+      body: { params: { IV_TIPO_MOV: destination } },
+      read: recordWithLists('IT_MOTIVOS'),
+    }),
 
   /** A status below 400 may still carry the ERP's refusal in `MENSAGEM`. */
   create: (body: {

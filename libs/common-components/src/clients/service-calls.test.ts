@@ -57,6 +57,8 @@ const answering = (answer: unknown, outcome: Outcome): Outcome => ({
   answer,
   ok: outcome === RECORD ? { status: 200, data: answer, message: 'success' } : answer,
 });
+/** Where the service answers with a record that has lists in it. */
+const ONE_RECORD = answering({ the: 'answer' }, RECORD);
 const withKey = (outcome: Outcome): Outcome => ({ ...outcome, headers: { ...BEARER, ...KEY } });
 const raised = (error: unknown) => ({ raised: (error as Error).message });
 const BODY_OR_RAISE = bodyOr({ raised: 'Request failed with status code 500' });
@@ -94,7 +96,12 @@ const CALLS: Record<string, Row[]> = {
       'POST /tasks/v1/ee/print',
       { tasks: [{ ...task, error_count: 0, error_message: null }] },
     ],
-    [() => TasksClient.getPrinters('B/1'), 'GET /tasks/v1/ee/mobile-printers-list/B%2F1'],
+    [
+      () => TasksClient.getPrinters('B/1'),
+      'GET /tasks/v1/ee/mobile-printers-list/B%2F1',
+      undefined,
+      ONE_RECORD,
+    ],
     [
       () => TasksClient.printMobileNow('printer', 'tag', 'USER', 'B031', '0001', '3'),
       'POST /tasks/v1/ee/mobile-print',
@@ -190,6 +197,7 @@ const CALLS: Record<string, Row[]> = {
       () => ValidateNFeClient.consultNFeByCode('key', 'ANA'),
       'POST /gateway/v1/validate-nfe/validation/findByCode',
       { params: { I_ACESS_KEY: 'key', USUSEGLEITURA: 'ANA' } },
+      ONE_RECORD,
     ],
     [
       () => ValidateNFeClient.validateNFe('77', 'ANA'),
@@ -200,6 +208,7 @@ const CALLS: Record<string, Row[]> = {
       () => OrderStoreClient.supplyInfo(body),
       'POST /gateway/v1/order-store/material/supply/info',
       body,
+      ONE_RECORD,
     ],
     [() => OrderStoreClient.deliveryType(body), 'POST /gateway/v1/order-store/delivery/type', body],
     [() => OrderStoreClient.create(body), 'POST /gateway/v1/order-store/collection/create', body],
@@ -207,17 +216,20 @@ const CALLS: Record<string, Row[]> = {
       () => QidClient.getDestino('B031'),
       'POST /gateway/v1/goods-movements/destination',
       { params: { IT_LOJAS: ['B031'] } },
+      ONE_RECORD,
     ],
     [
       () => QidClient.getMotive('Z01'),
       'POST /gateway/v1/goods-movements/reasons',
       { params: { IV_TIPO_MOV: 'Z01' } },
+      ONE_RECORD,
     ],
     [() => QidClient.create(body), 'POST /gateway/v1/goods-movements/moved', body],
     [
       () => ValidityBrigadeClient.getDataProduct(body),
       'POST /gateway/v1/validity-brigade/brigade/validate',
       { params: body },
+      ONE_RECORD,
     ],
     [
       () => ValidityBrigadeClient.insertValidity(body),

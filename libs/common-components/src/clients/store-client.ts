@@ -22,6 +22,8 @@ const headers = { 'Access-Control-Allow-Origin': '*' };
 const readStores = (body: unknown) =>
   body ? listOfRecords(body)?.filter(({ Loja }) => isRecord(Loja)) : null;
 
+const readStore = (body: unknown) => (isRecord(body) ? body : undefined);
+
 /** Unless an operation says otherwise, a failed request raises. */
 class StoreClient {
   async boot(): Promise<void> {}
@@ -34,7 +36,7 @@ class StoreClient {
   /** An empty record when the store can't be read. */
   async getStoreByID(id: string): Promise<Partial<IStore>> {
     try {
-      return (await service.get(path`/find/store/${id}`, { headers })).data;
+      return (await service.get(path`/find/store/${id}`, { headers, read: readStore })).data;
     } catch (error) {
       console.error('StoreClientError when getStoresByID: ', (error as Error).message);
       return {};

@@ -5,6 +5,7 @@ import {
   isRecord,
   listOfRecords,
   path,
+  recordWithLists,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IPrintJob, ITask, TaskKind } from './records';
@@ -86,7 +87,9 @@ export default {
     }),
 
   getPrinters: (store: string): Promise<IHttpResult<IMobilePrinters>> =>
-    service.get(path`/v1/ee/mobile-printers-list/${store}`),
+    service.get(path`/v1/ee/mobile-printers-list/${store}`, {
+      read: recordWithLists('IT_IMPRESSORAS', 'IT_ETIQUETA_MODELO'),
+    }),
 
   printMobileNow: (
     printer: string,

@@ -1,4 +1,4 @@
-import { clock, defineClient, type IHttpResult } from '@mobile/platform';
+import { clock, defineClient, type IHttpResult, recordWithLists } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { readNumber } from './read-number';
 import type { INFeExit, INFeItem, INFeLookup, INFeReceiver } from './records';
@@ -25,6 +25,7 @@ export default {
   consultNFeByCode: (accessKey: string, login: string): Promise<IHttpResult<INFeLookup>> =>
     service.post('/validation/findByCode', {
       body: { params: { I_ACESS_KEY: accessKey, USUSEGLEITURA: login } },
+      read: recordWithLists('ET_HEADER', 'ET_ITENS', 'ET_CHECK_SAIDA'),
     }),
 
   validateNFe: (documentNumber: string, login: string) =>

@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, persistedStore } from '@mobile/platform';
+import { defineClient, type IHttpResult, persistedStore, recordWithLists } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type {
   IBrigadeAnswer,
@@ -27,7 +27,7 @@ export default {
     held.change('COLLECTEDS', [], edit),
 
   getDataProduct: (params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> =>
-    service.post('/brigade/validate', { body: { params } }),
+    service.post('/brigade/validate', { body: { params }, read: recordWithLists('ET_LISTA') }),
 
   insertValidity: (params: IBrigadeInsertion): Written =>
     service.post('/brigade/insert', { body: { params } }),

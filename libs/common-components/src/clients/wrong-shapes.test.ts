@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { playServices } from '../../testing/play-services';
 import BIClient from './bi-client';
+import QidClient from './qid-client';
 import StoreClient from './store-client';
 import TasksClient from './tasks-client';
 import VeqClient from './veq-client';
@@ -37,4 +38,21 @@ test('a row that is none costs the user only that row', async () => {
   expect(await VeqClient.getByUserAd('a')).toEqual([
     { ConsultaVEQ: { numTicket: '1', historico: [] } },
   ]);
+});
+
+test.each([
+  [
+    { ET_DESTINOS: null, ET_DEPOSITOS: [null, { DEPOSITO: 'D' }] },
+    { ET_DEPOSITOS: [{ DEPOSITO: 'D' }] },
+  ],
+  [{ ET_DESTINOS: {} }, {}],
+  ['null', null],
+])('an answer of the ERP, %j, has lists of records or none', async (body, data) => {
+  playServices(() => ({ body }));
+  expect(await QidClient.getDestino('B031')).toEqual({ status: 200, data, message: 'success' });
+});
+
+test('where the ERP should answer with a record, a text is a failure', async () => {
+  playServices(() => ({ body: 'a text' }));
+  expect((await QidClient.getDestino('B031')).status).toBe(504);
 });

@@ -44,3 +44,13 @@ test('an invoice has left its protocol whatever the answer says beside its statu
   playServices(() => ({ body: 'OK' }));
   expect(await client.removeNfFromProtocol('1', '1', '2', '9')).toMatchObject({ status: 200 });
 });
+
+test('invoices are a list of records, or a failure', async () => {
+  asPhone(false);
+  const answers: unknown[] = ['a text', { an: 'object' }, 'null', [null, { nu_serie: '1' }]];
+  playServices(() => ({ body: answers.shift() }));
+  await expect(client.getNfByKey('3')).rejects.toThrow();
+  await expect(client.getNfByKey('3')).rejects.toThrow();
+  expect(await client.getNfByKey('3')).toEqual([]);
+  expect(await client.getNfByKey('3')).toEqual([{ nu_serie: '1' }]);
+});

@@ -1,4 +1,4 @@
-import { defineClient, type HttpAnswer, HttpError } from '@mobile/platform';
+import { defineClient, type HttpAnswer, HttpError, listOfRecords } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { isMobile } from '../components/utilities';
 
@@ -58,9 +58,12 @@ const inBrowsers = defineClient({ ...gateway, via: 'bare' });
 
 type Query = Record<string, unknown>;
 
+/** Where nothing is found the gateway may answer with nothing. */
+const readRows = (body: unknown) => listOfRecords(body || []);
+
 /** Everything goes in the query, also of calls that change something. */
 const get = async (procedure: string, query: Query) =>
-  (await (isMobile() ? onPhones : inBrowsers).get(`/${procedure}`, { query })).data;
+  (await (isMobile() ? onPhones : inBrowsers).get(`/${procedure}`, { query, read: readRows })).data;
 
 const post = (procedure: string, query: Query): Promise<HttpAnswer> =>
   isMobile()

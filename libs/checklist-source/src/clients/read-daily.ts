@@ -1,0 +1,31 @@
+import { isRecord, listOfRecords } from '@mobile/platform';
+import type { Daily } from '../daily';
+
+type Read = (value: unknown) => unknown;
+
+/** Members that are lists, where the record has them: who shows a checklist goes through all of them. */
+function withLists(record: Record<string, unknown>, lists: Record<string, Read>) {
+  const read = Object.entries(lists).filter(([name]) => name in record);
+  return { ...record, ...Object.fromEntries(read.map(([name, as]) => [name, as(record[name])])) };
+}
+
+const eachOf =
+  (lists: Record<string, Read>): Read =>
+  (value) =>
+    (listOfRecords(value) ?? []).map((record) => withLists(record, lists));
+
+const texts: Read = (value) => (Array.isArray(value) ? value.filter((it) => it !== null) : []);
+
+const LISTS = {
+  categories: eachOf({ items: eachOf({ fields: eachOf({}) }) }),
+  resolutions: eachOf({ answers: texts, images: texts }),
+};
+
+/** Nothing unless it is a checklist; the service may have none. */
+export const readDaily = (body: unknown): Daily | null | undefined => {
+  if (!body) return null;
+  return isRecord(body) ? (withLists(body, LISTS) as unknown as Daily) : undefined;
+};
+
+/** Nothing unless it is a list. */
+export const readDailies = (body: unknown) => listOfRecords(body)?.map(readDaily);
