@@ -59,7 +59,7 @@ export { PlaceCounters } from './steps/counter/PlaceCounters';
 export { totalOf } from './steps/counter/total-of';
 export { latestEntry, newestFirst, oldestFirst } from './steps/history';
 export { joinLiveLists, type LiveLists } from './steps/live-lists';
-export { isOpen } from './steps/read-task';
+export { isOpen, readTask } from './steps/read-task';
 export { runStep, type Step } from './steps/run-step';
 export { runSteps } from './steps/run-steps';
 export { sendRecord } from './steps/send-record';

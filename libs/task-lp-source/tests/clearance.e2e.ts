@@ -77,6 +77,28 @@ test('what the checks found is raised, the photo proves it, and the end waits fo
   });
 });
 
+test('without a live line, whoever looks at a task that a colleague has closed does not open it again', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.socket.refuse();
+  const task = sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  await page.goto('/task/lp/list/sections');
+  await page.getByRole('button', { name: 'Adega' }).tap();
+  const row = page.getByRole('button', { name: 'Vinho Tinto' });
+  await expect(row).toBeVisible();
+  sandbox.on('POST /v1/fetch/tasks/aggregation', { ending: 'silence' });
+  sandbox.colleague.close(task, { reason: 'Vendido' });
+  await row.tap();
+  await takePhoto(page);
+  await press(page, 'Informar ação e finalizar');
+  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+  await press(page, 'Finalizar');
+  await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
+  expect(steps(sandbox)).toBe('');
+  expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ reason: 'Vendido' });
+});
+
 test('who starts the app again finds photo and words, and closes the task with them', async ({
   page,
   sandbox,

@@ -26,6 +26,12 @@ test('a list of stores that is none raises; only an answer without a body is no 
   expect(await StoreClient.getByAplicativoId('1')).toBeNull();
 });
 
+test('a store that the service answers with nothing for is an empty one', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  playServices(() => ({ body: 'null' }));
+  expect(await StoreClient.getStoreByID('B031')).toEqual({});
+});
+
 test('a row that is none costs the user only that row', async () => {
   const task = { hash: 'a', history: null };
   const stores = [null, { Loja: null }, { Loja: { id: 'B031' } }];
