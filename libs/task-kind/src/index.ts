@@ -24,7 +24,7 @@ export {
 } from './detail/product-facts';
 export { ShelfQuestion } from './detail/ShelfQuestion';
 export { type IUndelivered, shopperVisits } from './detail/undelivered';
-export { useTaskDraft } from './drafts/task-drafts';
+export { taskFormId, useTaskDraft } from './drafts/task-drafts';
 export { TaskFilter } from './filter/TaskFilter';
 export type { NewTask } from './follow-ups/raise-task';
 export { sendKeptTasks } from './follow-ups/send-kept-tasks';

@@ -122,6 +122,25 @@ test('who starts the app again finds photo and words, and closes the task with t
   expect(closed(sandbox)).not.toHaveProperty('shelf_qty');
 });
 
+test('a photo that was still on its way when the app ended is sent by the next start', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  await openOurs(page);
+  const late = sandbox.hold(UPLOAD);
+  await takePhoto(page);
+  await late.arrived();
+  await openOurs(page);
+  late.release();
+  await press(page, 'Informar ação e finalizar');
+  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+  await press(page, 'Finalizar');
+  await expect(page.getByText(DONE)).toBeVisible();
+  const { filename } = sandbox.received(UPLOAD).at(-1)?.body ?? {};
+  expect(closed(sandbox)).toMatchObject({ picture: expect.stringContaining(filename) });
+});
+
 test('the tool lists what may still go on clearance, also after it failed to load', async ({
   page,
   sandbox,

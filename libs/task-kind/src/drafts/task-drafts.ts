@@ -1,4 +1,4 @@
-import { type FormSubject, formDrafts, useDraft } from '@mobile/feature-kit';
+import { type FormId, type FormSubject, formDrafts, useDraft } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 
 const subjectOf = ({ store, hash }: ITask): FormSubject => ({ storeId: store, subject: hash });
@@ -7,12 +7,16 @@ const subjectOf = ({ store, hash }: ITask): FormSubject => ({ storeId: store, su
 const stepOf = ({ internal_status = '', history = [] }: ITask) =>
   `${internal_status} ${history.length}`;
 
+/** By this id a form about a task is found again, until somebody takes the task on. */
+export const taskFormId = (task: ITask | undefined, form: string): FormId | undefined =>
+  task?.hash ? { ...subjectOf(task), form, step: stepOf(task) } : undefined;
+
 /**
  * State of a form about a task, which outlives the app. Once somebody has taken the task on, the form is blank: a count
  * from before must not pass for one of now.
  */
 export const useTaskDraft = <Typed>(task: ITask | undefined, form: string, blank: Typed) =>
-  useDraft(task?.hash ? { ...subjectOf(task), form, step: stepOf(task) } : undefined, blank);
+  useDraft(taskFormId(task, form), blank);
 
 /** Once the service has the user's step. */
 export const dropTaskDrafts = (task: ITask): Promise<void> => formDrafts.drop(subjectOf(task));

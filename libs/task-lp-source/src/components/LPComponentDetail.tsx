@@ -1,6 +1,12 @@
 import { usePhoto } from '@mobile/feature-kit';
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { AlertDetail, type DetailProps, readNumber, useTaskDraft } from '@mobile/task-kind';
+import {
+  AlertDetail,
+  type DetailProps,
+  readNumber,
+  taskFormId,
+  useTaskDraft,
+} from '@mobile/task-kind';
 import { XAlert, XBox, XTagState } from '@team_tovi/kelpa';
 import { useLocation, useSearchParams } from 'react-router-dom';
 import type { IClearance } from '../clearance';
@@ -22,8 +28,10 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
   const task = selectTask && asViewed(selectTask);
   const { pathname } = useLocation();
   const [answers] = useSearchParams();
-  const [photo, setPhoto] = useTaskDraft(finishTask && task, 'photo', NO_PHOTO);
+  const answered = finishTask && task;
+  const [photo, setPhoto] = useTaskDraft(answered, 'photo', NO_PHOTO);
   const proof = usePhoto({
+    draft: taskFormId(answered, 'photo'),
     folder: `taskLP/${task?.store}/`,
     ean: task?.ean,
     upload: 'at once',
