@@ -1,4 +1,10 @@
-import { defineClient, type IHttpResult, listOfRecords, path } from '@mobile/platform';
+import {
+  defineClient,
+  type IHttpResult,
+  listOfRecords,
+  path,
+  recordWithLists,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IInvoiceConsult, IInvoiceFinish, IInvoiceRefusal, IRefusalReason } from './records';
 
@@ -58,7 +64,8 @@ export default {
     codeNF: string,
   ): Promise<IInvoiceConsult[]> {
     const params = { centerCode: store, invoiceNumber: codeNF, purchaseNumber: codeOrder };
-    const { status, data } = await service.post('/order/consult', { body: { params } });
+    const read = recordWithLists('message', 'details', 'items');
+    const { status, data } = await service.post('/order/consult', { body: { params }, read });
     return status < 400 && data ? [data] : [];
   },
 

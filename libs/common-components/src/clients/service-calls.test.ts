@@ -254,7 +254,7 @@ const CALLS: Record<string, Row[]> = {
       () => MerchandiseReceiptClient.getInvoiceDetails('B031', '45', '99'),
       'POST /receipt/order/consult',
       { params: { centerCode: 'B031', invoiceNumber: '99', purchaseNumber: '45' } },
-      withKey({ ok: [ANSWER], failed: [] }),
+      withKey({ answer: { items: [null, {}] }, ok: [{ items: [{}] }], failed: [] }),
     ],
     [
       () => MerchandiseReceiptClient.handleInvoiceRefusal({ companyCode: 'Dorsavine' } as never),
