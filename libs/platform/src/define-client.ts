@@ -42,6 +42,7 @@ export interface CallOptions {
   /** The answer's body as raw bytes. */
   bytes?: boolean;
   timeout?: number;
+  isVast?: boolean;
   read?: HttpRequest['read'];
   /** In place of the stored access token. */
   token?: string;
@@ -56,13 +57,14 @@ export function defineClient<Via extends keyof Answers>(
   const { base, auth, via, apiKey = '' } = settings;
   const call =
     (method: Method): Call<Answers[Via]> =>
-    (path, { body, query, headers, bytes, read, token, timeout = settings.timeout } = {}) =>
+    (path, { body, query, headers, bytes, isVast, read, token, timeout = settings.timeout } = {}) =>
       senders[via]({
         method,
         url: base + path,
         body,
         query,
         timeout,
+        isVast,
         read,
         responseType: bytes ? 'blob' : undefined,
         hasOwnRenewal: token !== undefined,

@@ -1,4 +1,6 @@
 import { withFreshToken } from './access-token';
+import { parseJson } from './parse-json';
+import { readAside } from './read-aside';
 
 /**
  * The request core: one HTTP call whose differences are settings. Service clients are made with `defineClient`;
@@ -16,6 +18,8 @@ export interface HttpRequest {
   /** Seconds; none means that the call may take as long as the line does. */
   timeout?: number;
   responseType?: string;
+  /** The answer may hold thousands of records. */
+  isVast?: boolean;
   /** Takes from the body what callers expect. Nothing means that the body is something else: no answer at all. */
   read?(body: unknown): unknown;
   /** Its caller looks after an expired access token; else it is renewed and the request repeated. */
@@ -60,7 +64,7 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
       cache: 'no-store',
     });
     // The time-out also bounds the body, which on a weak line is the long part.
-    const data = await readBody(answer, request.responseType);
+    const data = await readBody(answer, request);
     const result = { status: answer.status, headers: Object.fromEntries(answer.headers), data };
     if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, result);
     // A hotspot that wants its terms accepted answers every call with its own page, as if all were well.
@@ -87,15 +91,10 @@ function bodyText(body: unknown): BodyInit | undefined {
   return typeof body === 'string' ? body : JSON.stringify(body);
 }
 
-async function readBody(answer: Response, responseType?: string): Promise<unknown> {
+async function readBody(answer: Response, { responseType, isVast }: HttpRequest): Promise<unknown> {
   // A refusal is read as text all the same: its callers look for the service's reason.
   if (responseType === 'blob' && answer.ok) return answer.blob();
-  const text = await answer.text();
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
-  }
+  return isVast ? readAside(await answer.blob()) : parseJson(await answer.text());
 }
 
 async function isWebPage(data: unknown): Promise<boolean> {

@@ -34,6 +34,8 @@ export interface IMobilePrint {
   IT_RETORNO: { ZRETORNO: { FELD1?: string } }[];
 }
 
+const USUAL_LIMIT = 1000;
+
 const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
 
 /** A task's history may be missing, or have holes; who shows it goes through all of it. */
@@ -56,11 +58,12 @@ export default {
   findTasksByQuery: <Task extends Partial<ITask> = ITask>(
     query: Filter,
     skip = 0,
-    limit = 1000,
+    limit = USUAL_LIMIT,
     projection: Record<string, 1> = {},
   ): Promise<IHttpResult<ITaskPage<Task>>> =>
     service.post('/v1/fetch/tasks/query', {
       body: { query, skip, limit, sort: { created_at: -1 }, projection },
+      isVast: limit > USUAL_LIMIT,
       read: readPage,
     }),
 

@@ -1,0 +1,30 @@
+import { parseJson } from './parse-json';
+
+/** In bytes. Less is read faster than a worker starts. */
+const VAST = 1_000_000;
+
+/** How long a worker may take; its own code may still have to come over a weak line. */
+const PATIENCE = 10_000;
+
+/** Reads an answer of many megabytes while the page goes on: there it would take a phone seconds. */
+export async function readAside(body: Blob): Promise<unknown> {
+  if (body.size < VAST) return parseJson(await body.text());
+  let reader: Worker | undefined;
+  try {
+    reader = new Worker(new URL('./read-aside.worker.ts', import.meta.url), { type: 'module' });
+    return await answerOf(reader, body);
+  } catch {
+    return parseJson(await body.text());
+  } finally {
+    reader?.terminate();
+  }
+}
+
+const answerOf = (reader: Worker, body: Blob) =>
+  new Promise<unknown>((resolve, reject) => {
+    setTimeout(reject, PATIENCE);
+    reader.onmessage = ({ data }) => resolve(data);
+    reader.onmessageerror = reject;
+    reader.onerror = reject;
+    reader.postMessage(body);
+  });
