@@ -1,4 +1,3 @@
-import { storesReady } from '@mobile/platform';
 import { BaseModule } from '@team_tovi/sdk';
 import type { ComponentType } from 'react';
 import { joinModule } from './joined-modules';
@@ -41,12 +40,6 @@ export function createModule<Shared extends object = object>(
 }
 
 function fetched(load: FlowFile) {
-  const loadReady = async () => {
-    const file = await load();
-    // Its pages take their first state from stores that have only now begun to load.
-    await storesReady();
-    return file;
-  };
-  const Flow = lazyComponent(loadReady, ModuleLoading, ModuleFailed);
+  const Flow = lazyComponent(load, ModuleLoading, ModuleFailed);
   return { Flow, preload: Flow.preload };
 }

@@ -1,3 +1,4 @@
+import { storesReady } from '@mobile/platform';
 import { type ComponentType, useLayoutEffect, useReducer, useState } from 'react';
 
 type ComponentFile<Props> = () => Promise<{ default: ComponentType<Props> }>;
@@ -17,7 +18,10 @@ export function lazyComponent<Props extends object>(
 ): ComponentType<Props> & { preload(): Promise<void> } {
   let Loaded: ComponentType<Props> | undefined;
   const fetch = async () => {
-    Loaded = (await load()).default;
+    const file = await load();
+    // It takes its first state from stores that may have only now begun to load.
+    await storesReady();
+    Loaded = file.default;
   };
 
   function Lazy(props: Props) {

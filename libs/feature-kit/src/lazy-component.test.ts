@@ -1,0 +1,16 @@
+import { type PersistedStore, persistedStore, preferences } from '@mobile/platform';
+import { expect, test, vi } from 'vitest';
+import { lazyComponent } from './lazy-component';
+
+test('what is loaded on demand finds its stores readable, however slow the device', async () => {
+  vi.spyOn(preferences, 'get').mockImplementation(
+    () => new Promise((resolve) => setTimeout(() => resolve('{"A":"kept"}'), 20)),
+  );
+  let store: PersistedStore<'A'> | undefined;
+  const Part = lazyComponent(async () => {
+    store = persistedStore<'A'>('part');
+    return { default: () => null };
+  });
+  await Part.preload();
+  expect(store?.get('A')).toBe('kept');
+});
