@@ -52,6 +52,7 @@ test.describe('on a phone', () => {
     await expect(dialog).toContainText(key.slice(1));
     expect(sandbox.received(BY_KEY)).toEqual([]);
     await press(page, 'Repetir');
+    await expect.poll(() => phone.calls('BarcodeScanner.startScan')).toHaveLength(2);
     await phone.scan(key);
     await expect(page.getByText('Nota 90177')).toBeVisible();
   });
