@@ -44,9 +44,13 @@ test('a request is read with its proof and with what came of it', async ({ page,
   sandbox.colleague.create('apc', {
     ...shown,
     product_name: 'Vinho Branco',
+    competitor_description: '',
     response_to_store: 'Ainda não.',
   });
   await page.goto('/task-apc');
+  const unnamed = page.getByRole('listitem').filter({ hasText: 'Vinho Branco' });
+  await expect(unnamed).toContainText('Preço do Concorrente');
+  await expect(unnamed).not.toContainText(/(?<!do )Concorrente/);
   await page.getByRole('button', { name: 'Vinho Branco' }).tap();
   await expect(page.getByText(/^Marina Araújo - \d\d\/\d\d\/\d{4} \d\d:\d\d:\d\d$/)).toBeVisible();
   await expect(page.getByText('Preço da concorrência: R$ 0,00')).toBeVisible();

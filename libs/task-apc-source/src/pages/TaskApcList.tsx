@@ -12,7 +12,7 @@ import { LIST_RULES } from './list-rules';
 const money = (price?: number | null) => (price ? number2Currency(price) : '-');
 
 const facts = (request: ICompetitorPrice) => ({
-  competitor: request.competitor_description,
+  competitor: request.competitor_description || undefined,
   competitorPrice: money(request.price_competitor),
   ourPrice: money(request.current_price),
   date: requestTime(request.created_at, 'second'),
