@@ -134,6 +134,25 @@ test('a photo is deleted once the collection no longer names it', async ({
   await expect.poll(deleted).toBe(2);
 });
 
+test('the next competitor begins with nothing chosen, and the search stays', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await beginCollection(page, phone, sandbox.product('plain'));
+  await fillItem(page, '3');
+  await press(page, 'Selecione itens');
+  await press(page, 'Selecionar tudo');
+  await chooseCompetitor(page, 'SUPER ESTRELA');
+  await expect(page.getByText('clique no +')).toBeVisible();
+  await expect(button(page, 'Adicionar produto')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Pendentes' }).tap();
+  await page.getByRole('button', { name: 'ATACADO DO VALE' }).tap();
+  await openChooser(page);
+  await expect(page.getByPlaceholder('Buscador')).toHaveValue('SUPER ESTRELA');
+});
+
 test('a competitor that is not listed joins the city by its name', async ({ page, sandbox }) => {
   sandbox.on('GET /v1/params', { status: 500, times: 1 });
   await page.goto('/task-apc/creation/batch');

@@ -6,12 +6,14 @@ import { CompetitorModal } from './CompetitorModal';
 interface CompetitorFieldProps {
   competitor?: ICompetitor;
   choose(competitor: ICompetitor): void;
+  /** The page's own, since the field leaves while another tab or the camera is open. */
+  search: string;
+  setSearch(text: string): void;
 }
 
 /** Whose prices are being collected. */
-export function CompetitorField({ competitor, choose }: CompetitorFieldProps) {
+export function CompetitorField({ competitor, ...dialog }: CompetitorFieldProps) {
   const [isOpen, setOpen] = useState(false);
-  const [search, setSearch] = useState('');
   const options = competitor ? [{ label: competitor.description, value: competitor._id }] : [];
   return (
     <>
@@ -23,15 +25,7 @@ export function CompetitorField({ competitor, choose }: CompetitorFieldProps) {
           onClick={() => setOpen(true)}
         />
       </XFormItem>
-      {isOpen && (
-        <CompetitorModal
-          current={competitor}
-          choose={choose}
-          search={search}
-          setSearch={setSearch}
-          close={() => setOpen(false)}
-        />
-      )}
+      {isOpen && <CompetitorModal {...dialog} current={competitor} close={() => setOpen(false)} />}
     </>
   );
 }

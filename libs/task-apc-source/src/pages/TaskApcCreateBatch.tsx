@@ -1,10 +1,9 @@
 import { useGoBack } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { HeaderSectionProductList } from '@mobile/ondra-br-common-components';
+import { HeaderSectionProductList, type ICompetitor } from '@mobile/ondra-br-common-components';
 import { TASK_KINDS, textTags } from '@mobile/task-kind';
 import { XBody, XEmptyState, XFloatButton, XPage, XTabs } from '@team_tovi/kelpa';
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { ICollection } from '../collection/collections';
 import { CompetitorField } from '../competitors/CompetitorField';
 import { isSameCompetitor } from '../competitors/competitor';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
@@ -20,6 +19,7 @@ export function TaskApcCreateBatch() {
   const { selectedCompetitor, setSelectedCompetitor, itensToCreation, pending, findCompetitors } =
     useTaskAPC();
   const [tab, setTab] = useState<string>('now');
+  const [search, setSearch] = useState('');
   const selection = useItemSelection(itensToCreation);
   const addItem = useAddItem();
   const loadCompetitors = useEffectEvent(findCompetitors);
@@ -29,8 +29,13 @@ export function TaskApcCreateBatch() {
     (collection) => !selectedCompetitor || !isSameCompetitor(collection, selectedCompetitor),
   );
   const isNow = tab === 'now' || !hasOthers;
-  const resume = ({ _id, description }: ICollection) => {
-    setSelectedCompetitor({ _id, description, district: store?.Loja.Bairro ?? '' });
+  /** What was chosen for removal at one competitor isn't at the next, whose list may be empty. */
+  const choose = (competitor: ICompetitor) => {
+    selection.end();
+    setSelectedCompetitor(competitor);
+  };
+  const resume = ({ _id, description }: ICompetitor) => {
+    choose({ _id, description, district: store?.Loja.Bairro ?? '' });
     setTab('now');
   };
   return (
@@ -55,7 +60,12 @@ export function TaskApcCreateBatch() {
           />
         )}
         {isNow && (
-          <CompetitorField competitor={selectedCompetitor} choose={setSelectedCompetitor} />
+          <CompetitorField
+            competitor={selectedCompetitor}
+            choose={choose}
+            search={search}
+            setSearch={setSearch}
+          />
         )}
       </HeaderSectionProductList>
       {!isNow && <PendingCollections collections={pending} resume={resume} />}

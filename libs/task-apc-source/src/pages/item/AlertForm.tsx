@@ -1,7 +1,7 @@
 import { formDrafts, notify, useDraft, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { createAlert, logCreated } from '../../collection/create-alert';
 import { type IPreCollectionItem, isComplete } from '../../collection/pre-collection-item';
 import { subjectOf } from '../../collection/subject-of';
@@ -19,6 +19,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
     undefined,
   );
   const competitor = chosen ?? selectedCompetitor;
+  const [search, setSearch] = useState('');
   const leave = useLeavePage();
   const loadCompetitors = useEffectEvent(findCompetitors);
   useEffect(() => void loadCompetitors(), []);
@@ -44,6 +45,8 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
       competitorField={
         <CompetitorField
           competitor={competitor}
+          search={search}
+          setSearch={setSearch}
           choose={(choice) => {
             keepChosen(choice);
             setSelectedCompetitor(choice);
