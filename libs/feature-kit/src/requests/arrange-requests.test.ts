@@ -72,6 +72,7 @@ test.each([
   ['2024-03-05T01:30:00.000Z', 'day', '04/03/2024'],
   ['ontem', 'day', ''],
   [undefined, 'minute', ''],
+  [null, 'minute', ''],
 ] as const)('%s up to the %s reads "%s"', (date, upTo, text) =>
   expect(requestTime(date, upTo)).toBe(text),
 );

@@ -1,2 +1,3 @@
-/** The first two words of a name. */
-export const shortName = (name = ''): string => name.trim().split(/\s+/).slice(0, 2).join(' ');
+/** The first two words of a name; services write one that they don't know as null. */
+export const shortName = (name?: string | null): string =>
+  (name ?? '').trim().split(/\s+/).slice(0, 2).join(' ');

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import { shortName } from './short-name';
+
+test.each([
+  ['João', 'João'],
+  ['João  Carlos Pereira', 'João Carlos'],
+  [undefined, ''],
+  [null, ''],
+])('%j is called "%s"', (name, short) => {
+  expect(shortName(name)).toBe(short);
+});
