@@ -28,6 +28,7 @@ test.each([
   ['1.2.3', '1.2', '1.2'],
   ['', '5', ''],
   [',5', '5', ''],
+  [',125', '125', ''],
 ])('the price "%s" after "%s" is "%s"', (text, before, price) => {
   expect(readPrice(text, before)).toBe(price);
 });
