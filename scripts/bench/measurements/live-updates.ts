@@ -2,6 +2,7 @@ import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { PHONE } from '../device';
 import { LIST, type LongList } from '../long-list';
+import { look } from '../look';
 import { milliseconds } from '../statistics';
 import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
@@ -35,6 +36,7 @@ async function longestBlock(
   await page.slowDown(PHONE);
   await page.goto(address);
   await tapUntilShown(page, button, row);
+  await look();
   await page.evaluate(`(${noteBlocks})()`);
   await meanwhile();
   const longest = await page.until<number>('window.longest');
