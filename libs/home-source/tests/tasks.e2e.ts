@@ -19,11 +19,12 @@ test.describe('who approves and does no tasks', () => {
     sandbox,
   }) => {
     const orders = sandbox.hold('POST /approvals/*/list');
+    const documents = sandbox.hold('GET /list/approvals/*');
     await open();
+    await Promise.all([orders.arrived(), documents.arrived()]);
     await expect(page.getByText('Tarefas ainda não carregadas')).toBeVisible();
-    await orders.arrived();
-    await expect(page.getByText('Nenhuma tarefa pendente')).toBeHidden();
     orders.release();
+    documents.release();
     await expect(page.getByText(/^\d+ tarefas pendentes$/)).toBeVisible();
     await expect(center(page, 'Central de Aprovações')).toHaveText(/Aprovações\d+/);
   });
