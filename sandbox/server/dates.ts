@@ -5,7 +5,7 @@ export const DAY = 24 * HOUR;
 const STORE_OFFSET = 3 * HOUR;
 
 /** The store's wall clock, written as if it were UTC. */
-const storeTime = (time: Date) => new Date(time.getTime() - STORE_OFFSET).toISOString();
+export const storeTime = (time: Date) => new Date(time.getTime() - STORE_OFFSET).toISOString();
 
 /** "2026-03-02" in the stores. */
 export const storeDay = (time: Date) => storeTime(time).slice(0, 10);

@@ -245,8 +245,9 @@ test('lists that could not be had are not called done', async ({ page, open, san
   await open('/checklist');
   await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
   await open('/checklist/daily/b031-20260302-1');
-  await press(page, 'Tentar novamente');
   await expect(page.getByText('Não foi possível carregar o checklist')).toBeVisible();
+  // A start loads it once more when the rights are known, and then asks who the user is.
+  await expect.poll(() => sandbox.received('GET /find_all/*')).toHaveLength(2);
   reads();
   await press(page, 'Tentar novamente');
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();

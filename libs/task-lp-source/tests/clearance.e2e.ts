@@ -84,10 +84,12 @@ test('without a live line, whoever looks at a task that a colleague has closed d
   sandbox.socket.refuse();
   const task = sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
   await page.goto('/task/lp/list/sections');
-  await page.getByRole('button', { name: 'Adega' }).tap();
+  const section = page.getByRole('button', { name: 'Adega' });
+  await expect(section).toBeVisible();
+  sandbox.on('POST /v1/fetch/tasks/aggregation', { ending: 'silence' });
+  await section.tap();
   const row = page.getByRole('button', { name: 'Vinho Tinto' });
   await expect(row).toBeVisible();
-  sandbox.on('POST /v1/fetch/tasks/aggregation', { ending: 'silence' });
   sandbox.colleague.close(task, { reason: 'Vendido' });
   await row.tap();
   await takePhoto(page);

@@ -214,6 +214,8 @@ test.describe('on a phone', () => {
     await expect(price).toBeHidden();
     await press(page, 'Tirar foto');
     await press(page, 'Confirmar');
+    // The camera shows it too.
+    await expect(price).toBeVisible();
     await expect(photo).toBeVisible();
 
     // The phone has died, and its user begins once more.

@@ -1,4 +1,5 @@
 import { isDistributionCentre, type Store } from '../../../group/stores';
+import { storeTime } from '../../../server/dates';
 import type { World } from '../../../server/world';
 import type { Kind, Task } from '../task';
 import { answeredAlerts, lostSales, onlineRuptures, restocking, withoutSale } from './alerts';
@@ -92,9 +93,13 @@ const raise: Record<Kind, (shop: Shop) => void> = {
   sap: priceChanges,
 };
 
+/** What staff ask for in the app, which writes the store's wall clock as if it were UTC. */
+const REQUESTS: Kind[] = ['apc', 'sap'];
+
 /** A task of this kind as it is when it comes up. */
 export function newTask(shop: Shop, kind: Kind): Task {
   raise[kind](shop);
   const task = shop.tasks.find(({ state }) => state === 'PENDING') as Task;
-  return { ...task, created_at: shop.world.clock.now() };
+  const now = shop.world.clock.now();
+  return { ...task, created_at: REQUESTS.includes(kind) ? new Date(storeTime(now)) : now };
 }
