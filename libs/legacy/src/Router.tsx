@@ -17,7 +17,7 @@ const routes = modules.map(({ defaultPath, Flow }) => ({
       key={defaultPath}
       path={defaultPath === '/' ? '/' : `${defaultPath}/*`}
       element={
-        <ModulePage>
+        <ModulePage path={defaultPath}>
           <Flow />
         </ModulePage>
       }
@@ -41,7 +41,7 @@ function Pages() {
       <Route
         path="*"
         element={
-          <ModulePage>
+          <ModulePage path="*">
             <NotFoundPage />
           </ModulePage>
         }

@@ -183,6 +183,7 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('dialog', { name: 'A câmera não abriu' })).toBeVisible();
     phone.on('BarcodeScanner.startScan', {});
     await press(page, 'Repetir');
+    await expect.poll(() => phone.calls('BarcodeScanner.startScan').length).toBe(2);
     await phone.scan('789');
     await expect(outcome(page)).toContainText('"value":"789"');
   });
