@@ -17,6 +17,12 @@ async function leftToDo(page: Page): Promise<number> {
 const expectLeft = (page: Page, count: number) =>
   expect(page.getByText(`${count} itens por resolver`)).toBeVisible();
 
+/** For an instant, after which the rights are asked for anew. The network itself would take that call down too. */
+const loseLine = (page: Page) =>
+  page.evaluate(() => {
+    for (const event of ['offline', 'online']) window.dispatchEvent(new Event(event));
+  });
+
 test.describe('after an hour without a line', () => {
   test.use({ platform: 'android', now: '2026-03-02T09:30:00-03:00' });
 
@@ -101,14 +107,12 @@ test('rights that change open and close what the user sees', async ({ page, open
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
 
   sandbox.grant('manager', 'ASV_TASK');
-  await page.context().setOffline(true);
-  await page.context().setOffline(false);
+  await loseLine(page);
   await expect.poll(() => leftToDo(page)).toBeGreaterThan(before);
   expect(sandbox.socket.stores).toEqual(['B031']);
 
   sandbox.revoke('manager', 'TASK_MANAGEMENT');
-  await page.context().setOffline(true);
-  await page.context().setOffline(false);
+  await loseLine(page);
   await expect.poll(() => sandbox.socket.stores).toEqual([]);
 });
 
