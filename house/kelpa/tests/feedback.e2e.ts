@@ -114,12 +114,12 @@ test.describe('notices', () => {
     const question = page.getByRole('heading', { name: 'Deseja finalizar esse alerta?' });
     const top = async (it: Locator) => (await it.boundingBox())?.y ?? 0;
     await button(page, 'Sucesso').click();
-    const before = await top(saved);
     await button(page, 'Pergunta').click();
     await expect.poll(async () => (await top(question)) - (await top(saved))).toBeGreaterThan(50);
+    const raised = await top(saved);
     await button(page, 'Dispensar').last().click();
     await expect(question).toBeHidden();
-    await expect.poll(() => top(saved)).toBe(before);
+    await expect.poll(() => top(saved)).toBeGreaterThan(raised + 50);
   });
 
   test('the result takes the place of "Processando..."', async ({ page }) => {

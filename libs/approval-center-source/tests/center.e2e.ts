@@ -13,6 +13,7 @@ test('all that waits is counted, and each card leads to it', async ({ page, open
   await expect(card).toContainText(String(reports));
   await page.getByRole('button', { name: 'Ajuste de Estoque' }).tap();
   await expect(page).toHaveURL('/task/ae/approval/list/sections');
+  await expect(card).toBeHidden();
   await page.getByRole('button', { name: 'Tela anterior' }).tap();
 
   await card.tap();
