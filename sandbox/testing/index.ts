@@ -13,6 +13,7 @@ import { signedIn } from './signed-in';
 export type { Page } from '@playwright/test';
 export { button, press } from './buttons';
 export { setRoom } from './device-room';
+export { loseLine } from './lose-line';
 export type { Phone };
 export { expect };
 

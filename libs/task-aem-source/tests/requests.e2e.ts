@@ -1,4 +1,4 @@
-import { button, expect, type Page, press, test } from '@sandbox/test';
+import { button, expect, loseLine, type Page, press, test } from '@sandbox/test';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
 const ERP = 'POST /v1/minimum-stock/create';
@@ -147,8 +147,7 @@ test('a request that fails keeps what was typed, also through a token renewal an
   expect(sandbox.received(INJECT)).toEqual([]);
 
   const asked = page.waitForResponse(/permission/);
-  await page.context().setOffline(true);
-  await page.context().setOffline(false);
+  await loseLine(page);
   await asked;
   await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
 

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, loseLine, type Page, test } from '@sandbox/test';
 
 const PENDING = 'POST /v1/fetch/tasks/query';
 const DAY = 'POST /v1/fetch/tasks/aggregation';
@@ -16,12 +16,6 @@ async function leftToDo(page: Page): Promise<number> {
 
 const expectLeft = (page: Page, count: number) =>
   expect(page.getByText(`${count} itens por resolver`)).toBeVisible();
-
-/** For an instant, after which the rights are asked for anew. The network itself would take that call down too. */
-const loseLine = (page: Page) =>
-  page.evaluate(() => {
-    for (const event of ['offline', 'online']) window.dispatchEvent(new Event(event));
-  });
 
 test.describe('after an hour without a line', () => {
   test.use({ platform: 'android', now: '2026-03-02T09:30:00-03:00' });

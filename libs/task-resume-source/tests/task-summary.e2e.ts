@@ -1,5 +1,5 @@
 import type { Received } from '@sandbox';
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, loseLine, type Page, test } from '@sandbox/test';
 
 test.use({ person: 'regional' });
 
@@ -45,8 +45,7 @@ test('new rights load the chosen stores again, not all of them, and no list that
   await expect(page.getByText('Loja B034').first()).toBeVisible();
   const summaries = () => sandbox.received(AGGREGATION).filter(isSummary);
   const before = summaries().length;
-  await page.context().setOffline(true);
-  await page.context().setOffline(false);
+  await loseLine(page);
   await expect.poll(() => summaries().length).toBeGreaterThan(before);
   for (const { body } of summaries().slice(before)) {
     expect(body[0].$match.store).toEqual({ $in: ['B034'] });
