@@ -1,6 +1,6 @@
 import { IonPage } from '@ionic/react';
 import { type PropsWithChildren, useEffect, useRef } from 'react';
-import { matchPath, useLocation } from 'react-router-dom';
+import { matchPath, useLocation, useNavigationType } from 'react-router-dom';
 import { RouteCrashed } from '../pages/RouteCrashed';
 import { CrashBoundary } from './CrashBoundary';
 
@@ -11,15 +11,16 @@ export function ModulePage({ path, children }: PropsWithChildren<{ path: string 
   const page = useRef<HTMLDivElement>(null);
   const { pathname } = useLocation();
   const isOnTop = matchPath({ path, end: path === '/' }, pathname) !== null;
+  const isReplaced = useNavigationType() === 'REPLACE' && !isOnTop;
 
-  // A page that gives way to another while it is still opening is shown once more when it has opened, over that one.
+  // A page that is replaced while it is still opening is shown once more when it has opened, over the other one.
   useEffect(() => {
     const outlet = page.current?.parentElement;
-    if (isOnTop || !outlet) return;
+    if (!isReplaced || !outlet) return;
     const hide = () => page.current?.classList.add('ion-page-hidden');
     outlet.addEventListener('ionNavDidChange', hide);
     return () => outlet.removeEventListener('ionNavDidChange', hide);
-  }, [isOnTop]);
+  }, [isReplaced]);
 
   return (
     <IonPage ref={page}>
