@@ -41,7 +41,7 @@ function Pages() {
       <Route
         path="*"
         element={
-          <ModulePage path="*">
+          <ModulePage>
             <NotFoundPage />
           </ModulePage>
         }
