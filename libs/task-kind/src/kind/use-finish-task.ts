@@ -49,6 +49,7 @@ export function useFinishTask<Task extends ITask>(
         return false;
       }
       isSending.current = true;
+      const page = window.location.pathname;
       const record = closedRecord(answered, userName, completion.closing);
       if (isLoading) await withOverlay('Enviando...', productArrives);
       const { product, dizezuvu } = now.current;
@@ -63,8 +64,9 @@ export function useFinishTask<Task extends ITask>(
       handleAnalytics(`${events}_COMPLET`, { ean: record.ean });
       if (event) handleAnalytics(event, { ean: record.ean });
       onClosed(record, { product, dizezuvu });
-      // The browser's own buttons work under the overlay.
-      if (selectTask?.hash === record.hash) back();
+      // The browser's own buttons work under the overlay, and pages that were left are taken away a little later.
+      const isHere = selectTask?.hash === record.hash && window.location.pathname === page;
+      if (isHere) back();
       return true;
     },
     [events, completion, back, productArrives],
