@@ -313,7 +313,13 @@ function Counters() {
       />
       <div style={{ ...row, justifyContent: 'space-between' }}>
         <strong>Etiquetas</strong>
-        <XCounter initialValue={0} value={labels} onChange={setLabels} label="Etiquetas" />
+        <XCounter
+          initialValue={0}
+          value={labels}
+          onChange={setLabels}
+          max={999}
+          label="Etiquetas"
+        />
       </div>
     </Section>
   );

@@ -154,6 +154,22 @@ test('a count is stepped, typed with decimals, and emptied to nothing', async ({
   await expect(weight).toHaveValue('0');
 });
 
+test('a count of pieces takes no fraction, and no code that is scanned into it', async ({
+  page,
+}) => {
+  const labels = field(page, 'Etiquetas');
+  await labels.pressSequentially('12,5');
+  await expect(labels).toHaveValue('12,');
+  await labels.blur();
+  await expect(labels).toHaveValue('12');
+  await labels.press('End');
+  await labels.pressSequentially('7899428000104');
+  await expect(labels).toHaveValue('12');
+  await labels.fill('');
+  await labels.pressSequentially('999');
+  await expect(labels).toHaveValue('999');
+});
+
 test('a photo is removed and taken again', async ({ page }) => {
   const photos = page.getByRole('region', { name: 'Carregue uma foto (opcional)' });
   await photos.getByRole('button', { name: 'Remover' }).click();

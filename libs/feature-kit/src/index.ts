@@ -18,6 +18,7 @@ export * from './logout-hooks';
 export * from './lookups';
 export * from './MenuPage';
 export * from './menu';
+export * from './NumberField';
 export * from './navigation';
 export * from './notify';
 export * from './overlay';

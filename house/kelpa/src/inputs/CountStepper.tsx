@@ -1,7 +1,7 @@
+import { writeTyped } from '@mobile/platform';
 import { XButtonIcon } from '../actions';
 import styles from './CountStepper.module.css';
-import { readCount, readWholeCount, writeNumber } from './number-draft';
-import { useTypedText } from './use-typed-text';
+import { useTypedCount } from './use-typed-count';
 import { useFormItem } from './XFormItem';
 
 interface CountStepperProps {
@@ -9,28 +9,20 @@ interface CountStepperProps {
   onChange(count: number): void;
   label?: string;
   editable?: boolean;
-  whole?: boolean;
+  /** Most decimals that can be typed. */
+  decimals: number;
   min?: number;
   max?: number;
 }
 
 /** Minus, number, plus. The number is the caller's: a change that it refuses leaves no trace. */
 export function CountStepper(props: CountStepperProps) {
-  const { count, onChange, editable, whole, min = 0, max = Number.POSITIVE_INFINITY } = props;
-  const read = whole ? readWholeCount : readCount;
+  const { count, onChange, editable, decimals, min = 0, max = Number.POSITIVE_INFINITY } = props;
   const item = useFormItem();
   const label = props.label ?? item.label ?? 'Quantidade';
-  const { textProps, forgetTyped } = useTypedText<HTMLInputElement>(
-    writeNumber(count),
-    (event) => {
-      const text = event.target.value;
-      const typed = read(text);
-      if (text === '' || (typed >= min && typed <= max)) onChange(typed);
-    },
-    read,
-  );
+  const typing = useTypedCount({ count, onChange, decimals, min, max });
   const step = (by: 1 | -1) => {
-    forgetTyped();
+    typing.forgetTyped();
     onChange(Math.min(max, Math.max(min, addExactly(count, by))));
   };
   return (
@@ -46,19 +38,22 @@ export function CountStepper(props: CountStepperProps) {
       {editable ? (
         <input
           {...item.fieldProps}
-          {...textProps}
+          {...typing.textProps}
           type="text"
           className={styles.number}
-          inputMode={whole ? 'numeric' : 'decimal'}
+          inputMode={decimals > 0 ? 'decimal' : 'numeric'}
           aria-label={label}
           placeholder="0"
           autoComplete="off"
-          onFocus={(event) => event.target.select()}
-          onBlur={() => textProps.value === '' && forgetTyped()}
+          onFocus={(event) => {
+            typing.beginTyping();
+            event.target.select();
+          }}
+          onBlur={typing.forgetTyped}
         />
       ) : (
         <output className={styles.number} aria-label={label}>
-          {writeNumber(count)}
+          {writeTyped(count)}
         </output>
       )}
       <XButtonIcon

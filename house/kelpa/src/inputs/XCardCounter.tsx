@@ -9,8 +9,10 @@ interface CardCounterProps extends RootProps {
   subtitle?: string;
   count: number;
   onChange(count: number): void;
-  /** Lets the number be typed, decimals included. */
+  /** Lets the number be typed. */
   editable?: boolean;
+  /** Most decimals that can be typed: none for what is counted by the piece. */
+  decimals?: number;
   min?: number;
   max?: number;
   /** Adds a button that sets the count to 0. */
@@ -19,7 +21,7 @@ interface CardCounterProps extends RootProps {
 
 /** A card to count something in. */
 export function XCardCounter(props: CardCounterProps) {
-  const { title, subtitle, count, onChange, editable, min, max, showTrash } = props;
+  const { title, subtitle, count, onChange, editable, decimals = 3, min, max, showTrash } = props;
   return (
     <fieldset {...rootProps(props, styles.root)} aria-label={title}>
       {(title || subtitle) && (
@@ -39,7 +41,7 @@ export function XCardCounter(props: CardCounterProps) {
             onClick={() => onChange(0)}
           />
         )}
-        <CountStepper {...{ count, onChange, editable, min, max }} label={title} />
+        <CountStepper {...{ count, onChange, editable, decimals, min, max }} label={title} />
       </div>
     </fieldset>
   );

@@ -8,19 +8,21 @@ interface CounterProps extends RootProps {
   initialValue?: number;
   value?: number;
   onChange(count: number): void;
+  max?: number;
   label?: string;
 }
 
 /** A count of whole things, to stand in a row or card. */
-export function XCounter({ initialValue = 0, value, onChange, label, ...rest }: CounterProps) {
+export function XCounter({ initialValue = 0, value, onChange, max, label, ...rest }: CounterProps) {
   return (
     <div {...rootProps(rest, styles.root)}>
       <CountStepper
         count={value ?? initialValue}
         onChange={onChange}
+        max={max}
         label={label}
         editable
-        whole
+        decimals={0}
       />
     </div>
   );

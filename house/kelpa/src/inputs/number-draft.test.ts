@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readCount, readNumber, readWholeCount, shownNumber } from './number-draft';
+import { readNumber, shownNumber } from './number-draft';
 
 test.each([
   ['a comma at the end waits for its decimals', '12', ['12,', '12'], '12,'],
@@ -13,12 +13,4 @@ test.each([
   ['text that is no number shows as it is', '20.00%', [''], '20.00%'],
 ])('%s', (_, value, typed, shown) => {
   expect(shownNumber(value, typed, readNumber)).toBe(shown);
-});
-
-test.each([
-  ['an emptied counter does not put its 0 in the way', '0', ['', '5'], readCount, ''],
-  ['a fraction can begin with its comma', '0', [',', ''], readCount, ','],
-  ['whole counters take no comma', '5', ['5,', '5'], readWholeCount, '5'],
-])('%s', (_, value, typed, read, shown) => {
-  expect(shownNumber(value, typed, read)).toBe(shown);
 });

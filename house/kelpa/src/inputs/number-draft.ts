@@ -4,13 +4,6 @@ export const readNumber = (text: string): number | null => {
   return /^\d*[.,]?\d*$/.test(text) ? Number(`0${text.replace(',', '.')}`) : Number.NaN;
 };
 
-/** A counter's reading: nothing typed is a count of 0. */
-export const readCount = (text: string) => readNumber(text) ?? 0;
-
-export const readWholeCount = (text: string) => (/^\d*$/.test(text) ? Number(text) : Number.NaN);
-
-export const writeNumber = (value: number) => String(value).replace('.', ',');
-
 /**
  * What a number field shows: the newest typed text that reads as its value, else the value.
  * So "12," lives until "12,3", and a digit that the screen refused vanishes.

@@ -5,11 +5,16 @@ import { useStateFor } from './use-state-for';
 interface Typed {
   /** The newest text, and what stood before it. */
   texts: string[];
-  /** Letters behind the caret: these stay put, whatever the screen makes of the text before it. */
-  behindCaret: number;
+  caret: number;
 }
 
-const NOTHING: Typed = { texts: [], behindCaret: 0 };
+const NOTHING: Typed = { texts: [], caret: 0 };
+
+/** The letters behind the caret stay put, whatever the screen makes of the text before it, unless they were cut. */
+function caretIn(shown: string, typed: string, caret: number): number {
+  const behind = typed.slice(caret);
+  return shown.endsWith(behind) ? shown.length - behind.length : Math.min(caret, shown.length);
+}
 
 /**
  * The text of a field that shows exactly its `value`, and keeps its own without one.
@@ -33,7 +38,7 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
     const [asTyped] = typed.texts;
     if (!field || asTyped === undefined || field.value === asTyped) return;
     if (field !== document.activeElement) return;
-    const caret = Math.max(0, field.value.length - typed.behindCaret);
+    const caret = caretIn(field.value, asTyped, typed.caret);
     field.setSelectionRange(caret, caret);
   }, [typed]);
 
@@ -44,8 +49,7 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
       value: text,
       onChange(event: ChangeEvent<Field>) {
         const { value: whole, selectionEnd } = event.target;
-        const behindCaret = whole.length - (selectionEnd ?? whole.length);
-        setTyped({ texts: [whole, text], behindCaret });
+        setTyped({ texts: [whole, text], caret: selectionEnd ?? whole.length });
         onChange?.(event);
       },
     },

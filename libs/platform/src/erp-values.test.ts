@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { dayText, isSameCode, readDay, readNumber, readTime } from './erp-values';
+
+test.each([
+  ['17.345', 17.345],
+  ['000012.000', 12],
+  ['2,5', 2.5],
+  ['-3', -3],
+  [0, 0],
+  ['', undefined],
+  [null, undefined],
+  [undefined, undefined],
+  ['N/A', undefined],
+  ['Infinity', undefined],
+])('the number %j is %s', (value, number) => {
+  expect(readNumber(value)).toBe(number);
+});
+
+test.each([
+  ['20270105', '2027-01-05', '05/01/2027'],
+  [20270105, '2027-01-05', '05/01/2027'],
+  ['2027-01-05', '2027-01-05', '05/01/2027'],
+  ['2027-01-05T03:00:00.000Z', '2027-01-05', '05/01/2027'],
+  ['00000000', undefined, '-'],
+  ['0000-00-00', undefined, '-'],
+  ['20271305', undefined, '-'],
+  ['', undefined, '-'],
+  [null, undefined, '-'],
+])('the day %j is %s', (value, day, text) => {
+  expect([readDay(value), dayText(value, '-')]).toEqual([day, text]);
+});
+
+test.each([
+  ['083005', '08:30:05'],
+  [83005, '08:30:05'],
+  [0, '00:00:00'],
+  ['08:30:05', '08:30:05'],
+  ['', undefined],
+  [undefined, undefined],
+])('the time %j is %s', (value, time) => {
+  expect(readTime(value)).toBe(time);
+});
+
+test.each([
+  ['000000000000012345', 12345, true],
+  ['12345', '12346', false],
+  [undefined, undefined, false],
+  ['', '000', false],
+])('%j and %j are the same code: %s', (one, other, isSame) => {
+  expect(isSameCode(one, other)).toBe(isSame);
+});

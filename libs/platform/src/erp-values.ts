@@ -1,0 +1,34 @@
+/**
+ * What the group's services write, the ERP first of all: numbers as text or as such, days as "YYYYMMDD", zeros in place
+ * of a missing one. What is missing, null, empty or can't be read gives nothing here, never a 0 or a made-up day.
+ */
+
+/** The number that a value begins with. A point is the decimal mark, unlike in what people type. */
+export function readNumber(value: unknown): number | undefined {
+  const number = Number.parseFloat(String(value ?? '').replace(',', '.'));
+  return Number.isFinite(number) ? number : undefined;
+}
+
+/** A day as "YYYY-MM-DD". */
+export function readDay(value: unknown): string | undefined {
+  const [, year, month, day] = /^(\d{4})-?(\d{2})-?(\d{2})/.exec(String(value ?? '')) ?? [];
+  const text = `${year}-${month}-${day}`;
+  return Number(year) > 0 && !Number.isNaN(Date.parse(text)) ? text : undefined;
+}
+
+/** A time of day as "HH:mm:ss". One that came as a number has lost the zeros before it. */
+export function readTime(value: unknown): string | undefined {
+  const digits = String(value ?? '').replaceAll(':', '');
+  if (!/^\d{1,6}$/.test(digits)) return undefined;
+  return digits.padStart(6, '0').replace(/(\d{2})(\d{2})(\d{2})/, '$1:$2:$3');
+}
+
+/** A day as people read it: "DD/MM/YYYY". */
+export const dayText = (value: unknown, missing = ''): string =>
+  readDay(value)?.split('-').reverse().join('/') ?? missing;
+
+/** Codes that the services fill up with zeros, or don't. */
+export const isSameCode = (one: unknown, other: unknown): boolean => {
+  const [a, b] = [one, other].map((code) => String(code ?? '').replace(/^0+/, ''));
+  return a !== '' && a === b;
+};

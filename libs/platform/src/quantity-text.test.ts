@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { quantityText } from './quantity-text';
+
+test.each([
+  [17.345, { unit: 'KG' }, '17,345 KG'],
+  ['1234.5', { unit: 'kg', weightVariable: true }, '1.234,500 kg'],
+  [12, { unit: 'LT', weightVariable: null }, '12,000 LT'],
+  [12, { unit: 'KG', weightVariable: false }, '12 KG'],
+  [17.345, { unit: 'KG', weightVariable: false }, '17,345 KG'],
+  ['12.000', { unit: 'UN' }, '12 UN'],
+  [2.5, { weightVariable: true }, '2,500'],
+  [0, { unit: 'UN' }, '0 UN'],
+  ['', { unit: 'UN' }, '-'],
+  [undefined, {}, '-'],
+])('%j counted as %j reads "%s"', (amount, counted, text) => {
+  expect(quantityText(amount, counted)).toBe(text);
+});

@@ -1,0 +1,39 @@
+import { readNumber } from './erp-values';
+
+const weight = new Intl.NumberFormat('pt-BR', {
+  minimumFractionDigits: 3,
+  maximumFractionDigits: 3,
+});
+
+/** Three decimals behind a comma: "17,345", "1.234,500". */
+export const weightText = (amount: number): string => weight.format(amount);
+
+/** Units in which fractions are the rule. */
+const MEASURES = ['KG', 'L', 'LT'];
+const isMeasure = (unit = '') => MEASURES.includes(unit.toUpperCase());
+
+/** How a product is counted, as its record tells it. */
+interface Counted {
+  weightVariable?: boolean | null;
+  unit?: string | null;
+}
+
+/** By its flag, or by its unit where nobody has set that. */
+export const isWeighed = ({ weightVariable, unit }: Counted): boolean =>
+  weightVariable ?? isMeasure(unit ?? '');
+
+/** An amount in its unit, as one reads it in Brazil: "17,345 KG", "12 UN". "-" where nobody knows the amount. */
+export function quantityText(
+  amount: string | number | null | undefined,
+  { weightVariable, unit }: Counted,
+): string {
+  const number = readNumber(amount);
+  if (number === undefined) return '-';
+  const text = isWeighed({ weightVariable, unit })
+    ? weightText(number)
+    : // Packs of a kilo are pieces, but 17.345 KG would be seventeen tonnes all the same.
+      isMeasure(unit ?? '')
+      ? String(number).replace('.', ',')
+      : String(number);
+  return unit ? `${text} ${unit}` : text;
+}

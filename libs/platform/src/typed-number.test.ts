@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest';
+import {
+  type NumberKind,
+  PIECES,
+  PRICE,
+  readTyped,
+  typedValue,
+  typeNumber,
+  WEIGHT,
+} from './typed-number';
+
+const KINDS = { PIECES, WEIGHT, PRICE };
+
+/** Presses the keys one by one. "<" takes the last letter away again. */
+const press = (keys: string, kind: NumberKind, before = '') =>
+  [...keys].reduce(
+    (text, key) => typeNumber(key === '<' ? text.slice(0, -1) : text + key, text, kind),
+    before,
+  );
+
+test.each<[keyof typeof KINDS, string, string, string]>([
+  ['PIECES', '3,7', '3,', '3'],
+  ['PIECES', '12,0', '12,', '12'],
+  ['PIECES', '3,7<4', '34', '34'],
+  ['PIECES', '12.5', '12,', '12'],
+  ['PIECES', '007', '7', '7'],
+  ['PIECES', '1234567', '12345', '12345'],
+  ['PIECES', ',5', '0,', '0'],
+  ['PIECES', '7a', '7', '7'],
+  ['WEIGHT', ',5', '0,5', '0,5'],
+  ['WEIGHT', '0,350', '0,350', '0,350'],
+  ['WEIGHT', '1.500', '1,500', '1,500'],
+  ['WEIGHT', '2,', '2,', '2'],
+  ['WEIGHT', '1,2,', '1,2', '1,2'],
+  ['WEIGHT', '1,2345', '1,234', '1,234'],
+  ['WEIGHT', '123456,7', '12345,7', '12345,7'],
+  ['PRICE', ',99', '0,99', '0,99'],
+  ['PRICE', '.99', '0.99', '0,99'],
+  ['PRICE', '0,050', '0,05', '0,05'],
+  ['PRICE', '12,345', '12,34', '12,34'],
+  ['PRICE', '4.99', '4.99', '4,99'],
+  ['PRICE', '1.299', '1.299', '1299'],
+  ['PRICE', '1.299,00', '1299,00', '1299,00'],
+  ['PRICE', '1.2999', '1.299', '1299'],
+  ['PRICE', '12.345<', '12.34', '12,34'],
+  ['PRICE', '0.999', '0.99', '0,99'],
+  ['PRICE', '123.456', '123.45', '123,45'],
+])('%s: the keys %s leave "%s", which is "%s"', (kind, keys, text, value) => {
+  const typed = press(keys, KINDS[kind]);
+  expect([typed, typedValue(typed, KINDS[kind])]).toEqual([text, value]);
+});
+
+test.each<[keyof typeof KINDS, string, string, string]>([
+  ['PIECES', '12,5', '7', '12'],
+  ['PIECES', '7899428000104', '7', '7'],
+  ['PIECES', '-05', '', '5'],
+  ['WEIGHT', '1.234,500', '', '1234,500'],
+  ['WEIGHT', '12.5 kg', '', '12,5'],
+  ['WEIGHT', '1.2.3', '7', '7'],
+  ['WEIGHT', 'abc', '7', ''],
+  ['PRICE', 'R$ 1.299,00', '', '1299,00'],
+  ['PRICE', ',5', '', '0,5'],
+  ['PRICE', '99999,99', '', '99999,99'],
+  ['PRICE', '100000', '7', '7'],
+])('%s: "%s" put in over "%s" leaves "%s"', (kind, text, before, left) => {
+  expect(typeNumber(text, before, KINDS[kind])).toBe(left);
+});
+
+test.each<[string, string, string, string, NumberKind?]>([
+  ['a comma typed between pieces', '120', '12,0', '12,', PIECES],
+  ['the first digit taken away', '1,5', ',5', '0,5'],
+  ['and another put in its place', '0,5', '20,5', '20,5'],
+  ['the comma taken away', '12,5', '125', '125'],
+  ['the comma of a number that would be too long', '12345,678', '12345678', '12345,678'],
+  ['all taken away', '5', '', ''],
+])('in the middle: %s', (_, before, changed, left, kind = WEIGHT) => {
+  expect(typeNumber(changed, before, kind)).toBe(left);
+});
+
+test.each([
+  ['', undefined],
+  [undefined, undefined],
+  ['0', 0],
+  ['1234,5', 1234.5],
+])('"%s" is the number %s', (value, number) => {
+  expect(readTyped(value)).toBe(number);
+});

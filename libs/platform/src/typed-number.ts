@@ -1,0 +1,80 @@
+/** What a number field takes. */
+export interface NumberKind {
+  /** Most digits before the comma. */
+  whole: number;
+  /** Most digits behind it. Without any, a fraction is cut. */
+  decimals: number;
+  /** A point that three digits follow parts thousands, as on a price tag; else it is the decimal mark, as on scales. */
+  partsThousands?: boolean;
+}
+
+export const PIECES: NumberKind = { whole: 5, decimals: 0 };
+export const WEIGHT: NumberKind = { whole: 5, decimals: 3 };
+export const PRICE: NumberKind = { whole: 5, decimals: 2, partsThousands: true };
+
+/** How a product is counted: by weight, or piece by piece. */
+export const quantityKind = (isWeighed: boolean | null | undefined): NumberKind =>
+  isWeighed ? WEIGHT : PIECES;
+
+const THOUSANDS = /^[1-9]\d{0,2}(\.\d{3})+$/;
+
+interface Parts {
+  whole: string;
+  /** As typed, where there is one. */
+  mark?: string;
+  decimals: string;
+}
+
+/** Nothing when the separators make no sense. */
+function partsOf(text: string, { partsThousands }: NumberKind): Parts | undefined {
+  const comma = text.indexOf(',');
+  const front = comma < 0 ? text : text.slice(0, comma);
+  if (comma >= 0) {
+    const decimals = text.slice(comma + 1);
+    if (/\D/.test(decimals) || (front.includes('.') && !THOUSANDS.test(front))) return undefined;
+    return { whole: front.replaceAll('.', ''), mark: ',', decimals };
+  }
+  const points = text.split('.').length - 1;
+  if (points === 0) return { whole: text, decimals: '' };
+  if (THOUSANDS.test(text) && (partsThousands || points > 1))
+    return { whole: text.replaceAll('.', ''), decimals: '' };
+  if (points > 1) return undefined;
+  const [whole = '', decimals = ''] = text.split('.');
+  // Until its digits are there, nobody knows what the point of a price is.
+  return { whole, mark: partsThousands ? '.' : ',', decimals };
+}
+
+/**
+ * What stands in a number field after its text was changed, by a key or all at once. It means what it looks like:
+ * `typedValue` gives that. A change that goes beyond the field's limits leaves what stood there before.
+ */
+export function typeNumber(changed: string, before: string, kind: NumberKind): string {
+  const text = changed.replace(/[^\d.,]/g, '');
+  const parts = partsOf(text, kind);
+  if (!parts) return before;
+  const { mark, decimals } = parts;
+  const whole = parts.whole.replace(/^0+(?=\d)/, '');
+  if (whole.length > kind.whole) return before;
+  if (!mark) return text.includes('.') ? text : whole;
+  const front = `${whole || '0'}${mark}`;
+  if (kind.decimals > 0) return decimals.length > kind.decimals ? before : front + decimals;
+  // A comma that was typed stays in sight: were it gone, the next digit would join the whole number.
+  const isTyped = decimals === '' || before === front || before === parts.whole + decimals;
+  return isTyped ? front : whole || '0';
+}
+
+/** The number that a field's text stands for: digits, and a comma before decimals. Nothing for an empty field. */
+export function typedValue(text: string, kind: NumberKind): string {
+  const parts = partsOf(text, kind);
+  if (!parts) return '';
+  return parts.decimals ? `${parts.whole},${parts.decimals}` : parts.whole;
+}
+
+/** A typed number to reckon with; nothing when none was typed. */
+export function readTyped(value: string | null | undefined): number | undefined {
+  const number = Number.parseFloat((value ?? '').replace(',', '.'));
+  return Number.isNaN(number) ? undefined : number;
+}
+
+/** A number as one types it. */
+export const writeTyped = (number: number): string => String(number).replace('.', ',');
