@@ -45,7 +45,8 @@ export default defineConfig(({ mode }) => {
       },
     },
     build: {
-      outDir: `${import.meta.dirname}/dist`,
+      // Apart, so that no phone gets the sandbox.
+      outDir: `${import.meta.dirname}/${mode === 'production' ? 'dist' : 'dist-sandbox'}`,
       emptyOutDir: true,
       target: 'es2022',
       assetsInlineLimit: 0,

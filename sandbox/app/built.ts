@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import express, { type Request, type Response, Router } from 'express';
 
-const usual = join(import.meta.dirname, '../../dist');
+const usual = join(import.meta.dirname, '../../dist-sandbox');
 
 /** The built app: its files, and its page for every other address. `APP_DIR` names another build. */
 export function builtApp(folder = process.env.APP_DIR ?? usual): Router {
