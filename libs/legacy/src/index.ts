@@ -1,8 +1,10 @@
 import './theme';
+import { dropSecondTaps } from './libs/drop-second-taps';
 import { removeServiceWorker } from './libs/remove-service-worker';
 import { reportUncaughtErrors } from './libs/report-crash';
 
 removeServiceWorker();
 reportUncaughtErrors();
+dropSecondTaps();
 
 export { Lazy as default } from './Lazy';
