@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@sandbox/test';
 
 const openCenter = (page: Page) =>
-  page.getByRole('button', { name: 'Central de Aprovações' }).tap();
+  page.getByRole('button', { name: 'Central de Aprovações' }).click();
 
 const INVOICES = 'GET /fb60/list/approvals/*';
 
@@ -11,16 +11,16 @@ test('all that waits is counted, and each card leads to it', async ({ page, open
   const reports = sandbox.approvals('manager', 'accountability').length;
   const card = page.getByRole('button', { name: 'Prestação de Contas' });
   await expect(card).toContainText(String(reports));
-  await page.getByRole('button', { name: 'Ajuste de Estoque' }).tap();
+  await page.getByRole('button', { name: 'Ajuste de Estoque' }).click();
   await expect(page).toHaveURL('/task/ae/approval/list/sections');
   await expect(card).toBeHidden();
-  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
 
-  await card.tap();
-  await page.getByRole('button', { name: 'Aprovar' }).first().tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+  await card.click();
+  await page.getByRole('button', { name: 'Aprovar' }).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await expect(page.getByText(`${reports - 1} itens por resolver`)).toBeVisible();
-  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(card).toContainText(String(reports - 1));
 });
 
@@ -52,13 +52,13 @@ test('what was decided stays decided when an older refresh ends last', async ({
   await held.arrived(2);
   held.release(1);
   const card = page.getByRole('button', { name: 'Contas a Pagar (FB60)' });
-  await card.tap();
-  await page.getByRole('button', { name: 'Rejeitar' }).first().tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).tap();
+  await card.click();
+  await page.getByRole('button', { name: 'Rejeitar' }).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).click();
   await expect(page.getByText(`${count - 1} itens por resolver`)).toBeVisible();
   expect(held.calls).toHaveLength(2);
   await Promise.all([page.waitForResponse(/fb60.list/), held.release()]);
-  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(card).toContainText(String(count - 1));
 });
 
@@ -73,7 +73,7 @@ test('a kind that could not be loaded is named, not missing', async ({ page, ope
   await expect(page.getByText(notice)).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   mend();
-  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
   await expect(page.getByText('Não há aprovações pendentes')).toBeVisible();
 });
@@ -84,7 +84,7 @@ test.describe('an approver who does no tasks', () => {
   test('finds the stock adjustments that wait for them, too', async ({ page, open }) => {
     await open();
     await openCenter(page);
-    await page.getByRole('button', { name: 'Ajuste de Estoque' }).tap();
+    await page.getByRole('button', { name: 'Ajuste de Estoque' }).click();
     await expect(page).toHaveURL('/task/ae/approval/list/sections');
   });
 });

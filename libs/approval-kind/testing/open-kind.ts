@@ -3,8 +3,8 @@ import { expect, type Page } from '@sandbox/test';
 /** As a manager gets there: from the home, through the center. */
 export async function openKind(page: Page, title: string): Promise<void> {
   await page.goto('/');
-  await page.getByRole('button', { name: 'Central de Aprovações' }).tap();
-  await page.getByRole('button', { name: title }).tap();
+  await page.getByRole('button', { name: 'Central de Aprovações' }).click();
+  await page.getByRole('button', { name: title }).click();
   await expect(page.getByRole('button', { name: 'Selecionar itens' })).toBeVisible();
 }
 

@@ -13,20 +13,20 @@ test.describe('on a phone', () => {
     sandbox,
   }) => {
     await openKind(page, 'Prestação de Contas');
-    await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).tap();
+    await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).click();
     const opened = () => phone.calls('FileOpener.open');
-    await page.getByRole('button', { name: 'Nota fiscal.pdf' }).tap();
+    await page.getByRole('button', { name: 'Nota fiscal.pdf' }).click();
     await expect.poll(opened).toHaveLength(1);
     expect(opened()[0]).toMatchObject({ contentType: 'application/pdf' });
     expect(sandbox.received(FILE)[0]?.path).toContain('/get/file/FOL34/00000');
 
-    await page.getByRole('button', { name: 'Planta da loja.dwg' }).tap();
+    await page.getByRole('button', { name: 'Planta da loja.dwg' }).click();
     await expect(page.getByText('Formato de arquivo inválido')).toBeVisible();
     expect(sandbox.received(FILE)).toHaveLength(1);
-    await page.getByRole('button', { name: 'Digitalização.pdf' }).tap();
+    await page.getByRole('button', { name: 'Digitalização.pdf' }).click();
     await expect(page.getByText('Arquivo corrompido!')).toBeVisible();
     sandbox.on(FILE, { status: 500 });
-    await page.getByRole('button', { name: 'Recibo do táxi.png' }).tap();
+    await page.getByRole('button', { name: 'Recibo do táxi.png' }).click();
     await expect(page.getByText('Ocorreu um erro ao abrir o arquivo')).toBeVisible();
     expect(opened()).toHaveLength(1);
     expect(phone.events.filter((name) => name.endsWith('_OPEN_FILE'))).toHaveLength(4);
@@ -40,7 +40,7 @@ test('attachments are those of the document that is open', async ({ page, sandbo
   const open = async (title: string, number: unknown) => {
     await openKind(page, title);
     const card = cardWith(page, `∙ ${Number(number)}`);
-    await card.getByRole('button', { name: 'Ver detalhes' }).tap();
+    await card.getByRole('button', { name: 'Ver detalhes' }).click();
     await expect(page.getByRole('heading', { name: `∙ ${Number(number)}` })).toBeVisible();
   };
   const asked = (call: Parameters<typeof sandbox.received>[0]) =>
@@ -63,16 +63,16 @@ test('attachments and notes that could not be loaded are not taken for none', as
 }) => {
   sandbox.on(FILES, { status: 500, times: 1 });
   await openKind(page, 'Prestação de Contas');
-  await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).tap();
+  await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).click();
   await expect(page.getByText('Não foi possível carregar os anexos')).toBeVisible();
-  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Nota fiscal.pdf')).toBeVisible();
 
   sandbox.on('GET /purchaseOrder/list/approvals/detail/*', { status: 500, times: 1 });
   await openKind(page, 'Pedido Fico');
-  await cardWith(page, '4500081301').getByRole('button', { name: 'Ver detalhes' }).tap();
+  await cardWith(page, '4500081301').getByRole('button', { name: 'Ver detalhes' }).click();
   await expect(page.getByText('Não foi possível carregar os textos do pedido')).toBeVisible();
-  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Pedido de reposição do trimestre')).toBeVisible();
 });
 
@@ -80,23 +80,23 @@ test('a decision on the detail leads back to a list without it; a refusal stays'
   page,
 }) => {
   await openKind(page, 'RC de Manutenção');
-  await cardWith(page, '71004114').getByRole('button', { name: 'Ver detalhes' }).tap();
-  await page.getByRole('button', { name: 'Rejeitar' }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).tap();
+  await cardWith(page, '71004114').getByRole('button', { name: 'Ver detalhes' }).click();
+  await page.getByRole('button', { name: 'Rejeitar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Rejeitar' }).click();
   const refusal = 'O usuário não possui a função necessária para executar esta ação.';
   await expect(page.getByText(refusal)).toBeVisible();
-  await page.getByRole('button', { name: 'Aceitar' }).tap();
+  await page.getByRole('button', { name: 'Aceitar' }).click();
   await expect(page.getByRole('heading', { name: 'Requisição ∙ 71004114' })).toBeVisible();
-  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
 
-  await cardWith(page, '71004107').getByRole('button', { name: 'Ver detalhes' }).tap();
+  await cardWith(page, '71004107').getByRole('button', { name: 'Ver detalhes' }).click();
   await expect(page.getByText('Revisão do gerador').first()).toBeVisible();
   const approve = page.getByRole('button', { name: 'Aprovar' });
-  await approve.tap();
+  await approve.click();
   await page.evaluate(stepsTakeTime);
-  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await expect(page.getByText(/aprovada com sucesso$/)).toBeVisible();
-  await approve.tap();
+  await approve.click();
   await expect(page.getByRole('heading', { name: 'RC de Manutenção' })).toBeVisible();
   await expect(page.getByText('5 itens por resolver')).toBeVisible();
   await expect(cardWith(page, '71004107')).toBeHidden();
@@ -114,11 +114,11 @@ test('home leads home from a detail, and the next visit finds the list as it is 
   sandbox,
 }) => {
   await openKind(page, 'Contas a Pagar (FB60)');
-  await page.getByRole('button', { name: 'Ver detalhes' }).first().tap();
-  await page.getByRole('button', { name: 'Início' }).tap();
+  await page.getByRole('button', { name: 'Ver detalhes' }).first().click();
+  await page.getByRole('button', { name: 'Início' }).click();
   sandbox.on('GET /fb60/list/approvals/*', { change: (found: object[]) => found.slice(0, 2) });
-  await page.getByRole('button', { name: 'Central de Aprovações' }).tap();
+  await page.getByRole('button', { name: 'Central de Aprovações' }).click();
   await expect(page.getByRole('button', { name: 'Contas a Pagar (FB60)' })).toContainText('2');
-  await page.getByRole('button', { name: 'Contas a Pagar (FB60)' }).tap();
+  await page.getByRole('button', { name: 'Contas a Pagar (FB60)' }).click();
   await expect(page.getByText('2 itens por resolver')).toBeVisible();
 });

@@ -106,7 +106,7 @@ for (const { title, kind, call, nameOf, approved, other, failed } of KINDS) {
 
     await openKind(page, title);
     const card = cardWith(page, nameOf(first));
-    await card.getByRole('button', { name: 'Aprovar' }).tap();
+    await card.getByRole('button', { name: 'Aprovar' }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).dblclick();
     await expect(page.getByText(approved)).toBeVisible();
     await expect(card).toBeHidden();
@@ -114,8 +114,8 @@ for (const { title, kind, call, nameOf, approved, other, failed } of KINDS) {
 
     const [label, notice, action] = other;
     const nextCard = cardWith(page, nameOf(second));
-    await nextCard.getByRole('button', { name: label }).tap();
-    await page.getByRole('dialog').getByRole('button', { name: label }).tap();
+    await nextCard.getByRole('button', { name: label }).click();
+    await page.getByRole('dialog').getByRole('button', { name: label }).click();
     await expect(page.getByText(notice)).toBeVisible();
     await expect(nextCard).toBeHidden();
     expect(decisions().slice(1)).toEqual(action ? [[action, asSent(second)]] : []);
@@ -123,10 +123,10 @@ for (const { title, kind, call, nameOf, approved, other, failed } of KINDS) {
     sandbox.on(`POST ${call}/*`, { status: 500 });
     const last = page.getByRole('article').first();
     const text = (await last.textContent()) ?? '';
-    await last.getByRole('button', { name: 'Aprovar' }).tap();
-    await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+    await last.getByRole('button', { name: 'Aprovar' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
     await expect(page.getByRole('dialog').getByText(failed)).toBeVisible();
-    await page.getByRole('button', { name: 'Aceitar' }).tap();
+    await page.getByRole('button', { name: 'Aceitar' }).click();
     await expect(last).toHaveText(text);
 
     const events = ['LIST', 'APPROVE', action ?? 'DISCARD'].map((it) => `APPROVAL_${kind}_${it}`);

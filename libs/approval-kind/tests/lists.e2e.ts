@@ -17,17 +17,17 @@ test('a list is searched by what it shows, and ordered for as long as it is open
   await search.fill('');
 
   await expect(cards.first()).toContainText('∙ 5693');
-  await page.getByRole('button', { name: 'Abrir filtros' }).tap();
+  await page.getByRole('button', { name: 'Abrir filtros' }).click();
   const byValue = page.getByRole('radio', { name: 'Menor a maior valor financeiro' });
-  await byValue.tap();
-  await byValue.tap();
+  await byValue.click();
+  await byValue.click();
   await expect(page.getByRole('radio', { name: 'Mais recente para' })).toBeChecked();
-  await page.getByRole('radio', { name: 'Mais antigo para' }).tap();
-  await page.getByRole('button', { name: 'Guardar' }).tap();
+  await page.getByRole('radio', { name: 'Mais antigo para' }).click();
+  await page.getByRole('button', { name: 'Guardar' }).click();
   await expect(cards.first()).toContainText('∙ 5678');
 
-  await page.getByRole('button', { name: 'Tela anterior' }).tap();
-  await page.getByRole('button', { name: 'Prestação de Contas' }).tap();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await page.getByRole('button', { name: 'Prestação de Contas' }).click();
   await expect(cards.first()).toContainText('∙ 5693');
   await page.reload();
   await expect(cards.first()).toContainText('∙ 5693');
@@ -35,9 +35,9 @@ test('a list is searched by what it shows, and ordered for as long as it is open
 
 test("orders are sorted in a dialog that 'Guardar' closes", async ({ page }) => {
   await openKind(page, 'Vendas Atacado');
-  await page.getByRole('button', { name: 'Ordenar por' }).tap();
-  await page.getByRole('radio', { name: 'Menor a maior desconto' }).tap();
-  await page.getByRole('button', { name: 'Guardar' }).tap();
+  await page.getByRole('button', { name: 'Ordenar por' }).click();
+  await page.getByRole('radio', { name: 'Menor a maior desconto' }).click();
+  await page.getByRole('button', { name: 'Guardar' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
   const discounts = await page.getByText('Total desconto').locator('..').allTextContents();
   const amounts = discounts.map((text) => Number(text.replace(/\D/g, '')));
@@ -57,7 +57,7 @@ test('records that make no sense leave all others in sight', async ({ page, sand
   await openKind(page, 'Pedido Fico');
   await expect(page.getByText('11 itens por resolver')).toBeVisible();
   await page.getByPlaceholder('Pesquisar').fill('77');
-  await cardWith(page, 'Pedido ∙ 77').getByRole('button', { name: 'Ver detalhes' }).tap();
+  await cardWith(page, 'Pedido ∙ 77').getByRole('button', { name: 'Ver detalhes' }).click();
   await expect(page.getByRole('heading', { name: 'Pedido ∙ 77' })).toBeVisible();
 });
 
@@ -68,7 +68,7 @@ test('a list that is opened by its address has nobody to show approvals of', asy
   await open('/approval/fb60');
   await expect(page.getByText('Nenhuma aprovação pendente')).toBeVisible();
   await open('/approval/fb60/detail');
-  await page.getByRole('button', { name: 'Aprovar' }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+  await page.getByRole('button', { name: 'Aprovar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await expect(page.getByRole('dialog')).toBeVisible();
 });

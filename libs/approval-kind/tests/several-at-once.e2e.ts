@@ -11,44 +11,44 @@ test('what fails stays in the list, and chosen for another try', async ({ page, 
 
   await openKind(page, 'Contas a Pagar (FB60)');
   await expect(page.getByText(`${others.length + 1} itens por resolver`)).toBeVisible();
-  await page.getByRole('button', { name: 'Selecionar itens' }).tap();
-  await page.getByRole('button', { name: 'Selecionar tudo' }).tap();
-  await page.getByRole('button', { name: 'Aprovar' }).last().tap();
+  await page.getByRole('button', { name: 'Selecionar itens' }).click();
+  await page.getByRole('button', { name: 'Selecionar tudo' }).click();
+  await page.getByRole('button', { name: 'Aprovar' }).last().click();
   await expect(page.getByText('Deseja aprovar todos os itens selecionados?')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).dblclick();
   await expect(page.getByText('Algumas itens não foram aprovados.')).toBeVisible();
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   expect(sandbox.received(FB60)).toHaveLength(others.length + 1);
 
-  await page.getByRole('button', { name: 'Selecionar itens' }).tap();
+  await page.getByRole('button', { name: 'Selecionar itens' }).click();
   await expect(page.getByRole('checkbox')).toBeChecked();
-  await page.getByRole('button', { name: 'Aprovar' }).last().tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+  await page.getByRole('button', { name: 'Aprovar' }).last().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await expect(page.getByText('Itens aprovadas com sucesso')).toBeVisible();
   await expect(page.getByText('Nenhuma aprovação pendente')).toBeVisible();
 });
 
 test('with nothing chosen there is nothing to confirm', async ({ page, sandbox }) => {
   await openKind(page, 'RC de Manutenção');
-  await page.getByRole('button', { name: 'Selecionar itens' }).tap();
+  await page.getByRole('button', { name: 'Selecionar itens' }).click();
   const footer = page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' });
   await expect(footer.first()).toBeDisabled();
-  await footer.last().tap();
+  await footer.last().click();
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Aprovar' })).toBeDisabled();
-  await page.getByRole('button', { name: 'Dispensar' }).tap();
+  await page.getByRole('button', { name: 'Dispensar' }).click();
   expect(sandbox.received('POST /ssc/action/approve')).toEqual([]);
 });
 
 test('what the search hides is decided, too, when it was chosen', async ({ page, sandbox }) => {
   const [hidden, found] = sandbox.approvals('manager', 'purchaseOrder');
   await openKind(page, 'Pedido Fico');
-  await page.getByRole('button', { name: 'Selecionar itens' }).tap();
-  await cardWith(page, hidden?.orderId).getByRole('checkbox').tap();
+  await page.getByRole('button', { name: 'Selecionar itens' }).click();
+  await cardWith(page, hidden?.orderId).getByRole('checkbox').click();
   await page.getByPlaceholder('Pesquisar').fill(found?.orderId);
   await expect(cardWith(page, hidden?.orderId)).toBeHidden();
-  await cardWith(page, found?.orderId).getByRole('checkbox').tap();
-  await page.getByRole('button', { name: 'Descartar' }).last().tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Descartar' }).tap();
+  await cardWith(page, found?.orderId).getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Descartar' }).last().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Descartar' }).click();
   await expect(page.getByText('Itens descartados com sucesso')).toBeVisible();
   await page.getByPlaceholder('Pesquisar').fill('');
   await expect(page.getByText('5 itens por resolver')).toBeVisible();
@@ -59,16 +59,16 @@ test('a blocked order is told by name, alone or among others', async ({ page, sa
   const text = `Pedido ${blocked?.order_id} está bloqueado por JSAMPAIO`;
   await openKind(page, 'Pedido Retail');
   const card = cardWith(page, `∙ ${Number(blocked?.order_id)}`);
-  await card.getByRole('button', { name: 'Aprovar' }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+  await card.getByRole('button', { name: 'Aprovar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await expect(page.getByRole('dialog').getByText(text)).toBeVisible();
-  await page.getByRole('button', { name: 'Aceitar' }).tap();
+  await page.getByRole('button', { name: 'Aceitar' }).click();
 
-  await page.getByRole('button', { name: 'Selecionar itens' }).tap();
-  await page.getByRole('button', { name: 'Selecionar tudo' }).tap();
+  await page.getByRole('button', { name: 'Selecionar itens' }).click();
+  await page.getByRole('button', { name: 'Selecionar tudo' }).click();
   await expect(page.getByRole('button', { name: 'Selecionar tudo' })).toBeHidden();
-  await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+  await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await expect(page.getByRole('alert').getByText(text)).toBeVisible();
   await expect(page.getByText('Algumas itens não foram aprovados.')).toBeVisible();
   await expect(page.getByRole('article')).toHaveCount(1);
@@ -78,10 +78,10 @@ test('a refusal that names nobody is a failure, not an approval', async ({ page,
   sandbox.on('POST /retail/approve', { status: 412, body: {} });
   await openKind(page, 'Pedido Retail');
   const before = await page.getByRole('article').count();
-  await page.getByRole('button', { name: 'Selecionar itens' }).tap();
-  await page.getByRole('button', { name: 'Selecionar tudo' }).tap();
-  await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).tap();
+  await page.getByRole('button', { name: 'Selecionar itens' }).click();
+  await page.getByRole('button', { name: 'Selecionar tudo' }).click();
+  await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   const failure = 'Erro ao efetuar a ação para o pedido de compra retail';
   await expect(page.getByText(failure)).toBeVisible();
   await expect(page.getByRole('article')).toHaveCount(before);

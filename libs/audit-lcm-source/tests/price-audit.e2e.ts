@@ -12,14 +12,14 @@ const wine = {
 } as const;
 
 async function openOurs(page: Page) {
-  await page.getByRole('button', { name: 'Adega' }).tap();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
 }
 
 /** Restocking is needed, and the label is wrong. */
 async function answer(page: Page) {
-  await page.getByRole('group', { name: 'reabastecimento' }).getByText('Sim').tap();
-  await page.getByRole('group', { name: 'etiqueta' }).getByText('Não').tap();
+  await page.getByRole('group', { name: 'reabastecimento' }).getByText('Sim').click();
+  await page.getByRole('group', { name: 'etiqueta' }).getByText('Não').click();
   await press(page, 'Pronto, continuar');
   await confirm(page);
 }

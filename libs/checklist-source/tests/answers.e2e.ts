@@ -4,7 +4,7 @@ const SEND = 'PUT /v1/daily/*';
 const PHOTO = 'POST /resolution/photo';
 const WAITING = 'Itens pendentes de sincronização';
 
-const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab }).tap();
+const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab }).click();
 
 async function setLine(page: Page, phone: Phone, connected: boolean) {
   await page.context().setOffline(!connected);
@@ -46,8 +46,8 @@ test('answers are given without reception, outlive a restart, and join those of 
   sandbox,
 }) => {
   await open();
-  await page.getByRole('button', { name: 'Central de Checklist' }).tap();
-  await page.getByRole('button', { name: 'Abertura de Loja' }).tap();
+  await page.getByRole('button', { name: 'Central de Checklist' }).click();
+  await page.getByRole('button', { name: 'Abertura de Loja' }).click();
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
 
   await choose(page, 'Equipe e segurança');
@@ -63,7 +63,7 @@ test('answers are given without reception, outlive a restart, and join those of 
   const save = page.getByRole('button', { name: 'Salvar registro' });
   await expect(save).toBeDisabled();
   await page.getByLabel('Você sabe por que a tarefa não foi cumprida?').fill('Um está vencido');
-  await save.tap();
+  await save.click();
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
   await expect(page.getByText(WAITING)).toBeVisible();
 
@@ -189,7 +189,7 @@ test.describe('shortly before midnight', () => {
 test('a finished checklist goes to the managers', async ({ page, open, phone, sandbox }) => {
   for (let left = 7; left > 1; left--) sandbox.colleague.answerChecklist();
   await open('/checklist');
-  await page.getByRole('button', { name: 'Abertura de Loja' }).tap();
+  await page.getByRole('button', { name: 'Abertura de Loja' }).click();
   await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
   const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
   await expect(finish).toBeDisabled();
@@ -200,10 +200,10 @@ test('a finished checklist goes to the managers', async ({ page, open, phone, sa
   await expect(finish).toBeEnabled();
 
   const update = sandbox.on(SEND, { status: 500, when: ({ body }) => !body.categories });
-  await finish.tap();
+  await finish.click();
   await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
   update();
-  await finish.tap();
+  await finish.click();
   await expect(page.getByText('Checklist finalizado com sucesso')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Central de Checklists' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
@@ -227,9 +227,9 @@ test.describe('in a browser, for who answers generic checklists alone', () => {
   test('one without photos is answered to its end', async ({ page, open, sandbox }) => {
     for (let left = 12; left > 1; left--) sandbox.colleague.answerChecklist({ type: 'CUSTOM' });
     await open();
-    await page.getByRole('button', { name: 'Central de Checklist' }).tap();
+    await page.getByRole('button', { name: 'Central de Checklist' }).click();
     await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
-    await page.getByRole('button', { name: 'Limpeza da loja' }).tap();
+    await page.getByRole('button', { name: 'Limpeza da loja' }).click();
     await choose(page, 'Depósito');
     await press(page, /paletes/);
     await press(page, 'N/A');

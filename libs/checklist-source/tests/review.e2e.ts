@@ -4,7 +4,7 @@ const SEND = 'PUT /v1/daily/*';
 const DAY = 'GET /v1/daily';
 
 const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).first().tap();
+  page.getByRole('button', { name, exact: true }).first().click();
 
 test.use({ now: '2026-03-02T08:10:00-03:00' });
 
@@ -14,16 +14,16 @@ test('the manager goes through the answers of another day and ends the revision'
   sandbox,
 }) => {
   await open();
-  await page.getByRole('tab', { name: 'Gestão' }).tap();
+  await page.getByRole('tab', { name: 'Gestão' }).click();
   await press(page, 'Revisão de Abertura e Fechamento de Loja');
   await expect(page.getByText('Em progresso')).toBeVisible();
   await expect(page.getByText('Estará disponível a partir das 19:00hrs')).toBeVisible();
   await press(page, 'Limpar data');
-  await page.getByText('02/03/2026').tap();
+  await page.getByText('02/03/2026').click();
   await page
     .getByRole('dialog')
     .getByRole('button', { name: /^(domingo, )?1 de março/ })
-    .tap();
+    .click();
   await press(page, 'Filtrar');
   await expect(page.getByText('Em revisão')).toHaveCount(2);
 
@@ -47,7 +47,7 @@ test('the manager goes through the answers of another day and ends the revision'
   await expect(comment).toHaveValue('Tudo certo');
   const end = page.getByRole('button', { name: 'Terminar' });
   sandbox.on(SEND, { status: 500, times: 1 });
-  await end.tap();
+  await end.click();
   await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
   const held = sandbox.hold(SEND);
   await end.dblclick();
@@ -91,17 +91,17 @@ test.describe('head office, on the other side of the world', () => {
 
   test('looks into the stores of one day', async ({ page, open, sandbox }) => {
     await open();
-    await page.getByRole('tab', { name: 'Gestão' }).tap();
+    await page.getByRole('tab', { name: 'Gestão' }).click();
     await press(page, 'Abertura e Fechamento de Loja');
     const cards = page.getByRole('listitem').getByRole('button');
     await expect(cards.first()).toContainText('B031');
     expect(await cards.count()).toBeLessThan(40);
 
-    await page.getByText('02/03/2026').tap();
+    await page.getByText('02/03/2026').click();
     await page
       .getByRole('dialog')
       .getByRole('button', { name: /^(domingo, )?1 de março/ })
-      .tap();
+      .click();
     await press(page, 'Filtrar');
     await expect(cards.first()).toContainText('Não finalizado');
     const asked = sandbox.received('POST /statistics/stores').map(({ body }) => body.filters.date);
@@ -109,15 +109,15 @@ test.describe('head office, on the other side of the world', () => {
 
     await press(page, 'Abrir filtros');
     await press(page, 'Ver por');
-    await page.getByRole('radio', { name: 'Finalizado', exact: true }).tap();
+    await page.getByRole('radio', { name: 'Finalizado', exact: true }).click();
     await press(page, 'Ver por');
-    await page.getByRole('radio', { name: 'Finalizado', exact: true }).tap();
+    await page.getByRole('radio', { name: 'Finalizado', exact: true }).click();
     await expect(page.getByText('Todos')).toBeVisible();
     await press(page, 'Ordernar por');
-    await page.getByRole('radio', { name: 'Loja Z-A' }).tap();
+    await page.getByRole('radio', { name: 'Loja Z-A' }).click();
     await press(page, 'Aplicar filtro');
     await expect(cards.first()).toContainText('O117');
-    await cards.first().tap();
+    await cards.first().click();
     await expect(page.getByText('Revisão Geral')).toBeVisible();
     await expect
       .poll(() => sandbox.received(DAY).at(-1)?.query.filters.date)

@@ -7,12 +7,12 @@ const FAILED = 'Não foi possível carregar';
 
 /** Picks one day of the month that is shown, and applies it. */
 async function pickDay(page: Page, day: string) {
-  await page.getByRole('button', { name: 'Data' }).tap();
+  await page.getByRole('button', { name: 'Data' }).click();
   const sheet = page.getByRole('dialog');
-  await sheet.getByRole('button', { name: 'Resetar filtro' }).tap();
+  await sheet.getByRole('button', { name: 'Resetar filtro' }).click();
   await expect(sheet.getByRole('button', { name: 'Aplicar' })).toBeDisabled();
-  await sheet.getByRole('button', { name: `, ${day} de ` }).tap();
-  await sheet.getByRole('button', { name: 'Aplicar' }).tap();
+  await sheet.getByRole('button', { name: `, ${day} de ` }).click();
+  await sheet.getByRole('button', { name: 'Aplicar' }).click();
 }
 
 test('the home leads to each indicator, whose figures are those of its card', async ({
@@ -20,19 +20,19 @@ test('the home leads to each indicator, whose figures are those of its card', as
   open,
 }) => {
   await open('/distribution-center');
-  await page.getByRole('button', { name: 'Notas em trânsito' }).tap();
+  await page.getByRole('button', { name: 'Notas em trânsito' }).click();
   const counts = page.getByRole('listitem');
   await expect(counts.first()).toBeVisible();
   const cards = await counts.allInnerTexts();
   expect(cards.reduce((sum, text) => sum + Number(text.split('\n').at(-1)), 0)).toBe(60);
   await page.goBack();
-  await page.getByRole('button', { name: 'Pendência OT’s' }).tap();
+  await page.getByRole('button', { name: 'Pendência OT’s' }).click();
   await expect(page.getByText('200 tarefas')).toBeVisible();
-  await page.getByRole('tab', { name: 'Extração' }).tap();
+  await page.getByRole('tab', { name: 'Extração' }).click();
   await page
     .getByRole('button', { name: /\/2026/ })
     .first()
-    .tap();
+    .click();
   await expect(page.getByText('Total de tarefas')).toBeVisible();
   await expect(page.getByText('Reabastecimento')).toHaveCount(1);
 });
@@ -45,13 +45,13 @@ test('what could not be loaded says so, alone, and is asked for again', async ({
   sandbox.on('GET /svc/cd/ots-pending', { status: 500, times: 1 });
   const late = sandbox.hold('GET /svc/cd/ocup-cd');
   await open('/distribution-center');
-  await page.getByRole('button', { name: 'Pendência OT’s' }).tap();
+  await page.getByRole('button', { name: 'Pendência OT’s' }).click();
   await expect(page.getByText(FAILED)).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
-  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('200 tarefas')).toBeVisible();
   await page.goBack();
-  await page.getByRole('button', { name: 'Ocupação do CD' }).tap();
+  await page.getByRole('button', { name: 'Ocupação do CD' }).click();
   await expect(page.getByRole('heading', { name: 'Ocupação CD' })).toBeVisible();
   await expect(page.getByText('0%')).toBeHidden();
   late.release();
@@ -79,14 +79,14 @@ test.describe('late in the evening', () => {
     const late = sandbox.hold(SCHEDULING, ({ query }) =>
       query.initialDate.startsWith('2026-12-21'),
     );
-    await page.getByRole('button', { name: 'Abrir filtros' }).tap();
-    await page.getByRole('button', { name: 'Data' }).tap();
-    await page.getByRole('button', { name: 'Aplicar', exact: true }).tap();
+    await page.getByRole('button', { name: 'Abrir filtros' }).click();
+    await page.getByRole('button', { name: 'Data' }).click();
+    await page.getByRole('button', { name: 'Aplicar', exact: true }).click();
     await expect(page.getByRole('button', { name: 'Aplicar filtro', exact: true })).toBeEnabled();
     expect(sandbox.received(SCHEDULING)).toHaveLength(1);
     await pickDay(page, '21');
     await pickDay(page, '20');
-    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
     await expect(page.getByText('Período: 20/12/2026')).toBeVisible();
     await expect(page.getByText('0 Protocolos agendados')).toBeVisible();
     late.release();
@@ -96,12 +96,12 @@ test.describe('late in the evening', () => {
   test('who comes back after midnight sees the new day', async ({ page, sandbox, open }) => {
     const late = sandbox.hold(SCHEDULING);
     await open('/');
-    await page.getByRole('tab', { name: 'Gestão' }).tap();
-    await page.getByRole('button', { name: 'Minha Operação' }).tap();
-    await page.getByRole('button', { name: 'Protocolos de Agendamento' }).tap();
+    await page.getByRole('tab', { name: 'Gestão' }).click();
+    await page.getByRole('button', { name: 'Minha Operação' }).click();
+    await page.getByRole('button', { name: 'Protocolos de Agendamento' }).click();
     await expect(page.getByText('Período: 22/12/2026')).toBeVisible();
     // The returns are summed up also for who was there before them.
-    await page.getByRole('tab', { name: 'Devolução' }).tap();
+    await page.getByRole('tab', { name: 'Devolução' }).click();
     late.release();
     const returned = page.getByText('Motivo:');
     await expect(returned.first()).toBeVisible();
@@ -110,12 +110,12 @@ test.describe('late in the evening', () => {
     await page.goBack();
     await expect(page.getByRole('tab', { name: 'Agendados', selected: true })).toBeVisible();
     const back = page.getByRole('button', { name: 'Tela anterior' });
-    await back.tap();
+    await back.click();
     await expect(page.getByRole('heading', { name: 'Minha Operação' })).toBeVisible();
-    await back.tap();
+    await back.click();
     await page.clock.fastForward('01:00:00');
-    await page.getByRole('button', { name: 'Minha Operação' }).tap();
-    await page.getByRole('button', { name: 'Protocolos de Agendamento' }).tap();
+    await page.getByRole('button', { name: 'Minha Operação' }).click();
+    await page.getByRole('button', { name: 'Protocolos de Agendamento' }).click();
     await expect(page.getByText('Período: 23/12/2026')).toBeVisible();
   });
 });

@@ -17,7 +17,7 @@ const LAST = {
 // The last donation prefills the next one.
 test.use({ settings: { LAST_DONNATION: LAST } });
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).tap();
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
 const drafts = (page: Page) =>
   page.evaluate(() => localStorage.getItem('CapacitorStorage.@formDrafts'));

@@ -5,7 +5,7 @@ const ISSUE = 'POST /svc/voucher/voucher';
 const LIST = 'GET /svc/voucher/voucher';
 const CPF = '52998224725';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).tap();
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
 async function countHundred(page: Page) {
   await page.getByPlaceholder('Digite', { exact: true }).last().fill('100');
@@ -24,7 +24,7 @@ test('types that come late are still chosen, and a lost answer issues no second 
   await page.getByPlaceholder('Digite o CPF do cliente').fill(CPF);
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
   types.release();
-  await page.getByRole('radio', { name: 'Cupom na próxima compra' }).tap();
+  await page.getByRole('radio', { name: 'Cupom na próxima compra' }).click();
   await press(page, 'Continuar');
   await countHundred(page);
   await expect(page.getByText('Total cupom: R$ 102,00')).toBeVisible();

@@ -15,10 +15,10 @@ const send = (page: Page, title: string) =>
 const sent = (page: Page, title: string) => page.getByLabel(`Recebido: ${title}`);
 
 async function take(page: Page, title: string) {
-  await field(page, title).getByRole('button', { name: 'Tirar foto' }).tap();
+  await field(page, title).getByRole('button', { name: 'Tirar foto' }).click();
   await expect(field(page, title)).toBeHidden();
-  await page.getByRole('button', { name: 'Tirar foto', exact: true }).first().tap();
-  await page.getByRole('button', { name: 'Confirmar' }).tap();
+  await page.getByRole('button', { name: 'Tirar foto', exact: true }).first().click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
 }
 
 test('a photo is stored while the user goes on, and is only then part of the form', async ({
@@ -31,7 +31,7 @@ test('a photo is stored while the user goes on, and is only then part of the for
   await expect(photo(page, AT_ONCE)).toHaveAttribute('src', /^blob:/);
   await expect(send(page, AT_ONCE)).toBeDisabled();
   late.release();
-  await send(page, AT_ONCE).tap();
+  await send(page, AT_ONCE).click();
   await expect(sent(page, AT_ONCE)).toHaveText(/^agora\/789_\d+\.jpeg$/);
 });
 
@@ -43,7 +43,7 @@ test('a photo that is removed on its way does not come back, and leaves nothing 
   const late = sandbox.hold(UPLOAD);
   await take(page, AT_ONCE);
   await late.arrived();
-  await field(page, AT_ONCE).getByRole('button', { name: 'Remover' }).tap();
+  await field(page, AT_ONCE).getByRole('button', { name: 'Remover' }).click();
   late.release();
   await expect.poll(() => sandbox.received(DELETE).length).toBe(1);
   await expect(photo(page, AT_ONCE)).toBeHidden();
@@ -77,10 +77,10 @@ test('a large picture of the library is sent smaller, with the rest of the form'
     return canvas.toDataURL('image/png').split(',')[1];
   });
   phone.on('Filesystem.readFile', { data: large });
-  await field(page, LATER).getByRole('button', { name: 'Selecione' }).tap();
+  await field(page, LATER).getByRole('button', { name: 'Selecione' }).click();
   await expect(photo(page, LATER)).toBeVisible();
   expect(sandbox.received(UPLOAD)).toHaveLength(0);
-  await send(page, LATER).tap();
+  await send(page, LATER).click();
   await expect(sent(page, LATER)).toHaveText(/^depois\/789_/);
   const size = await page.evaluate(async (file) => {
     const picture = await createImageBitmap(await (await fetch(file)).blob());
@@ -94,8 +94,8 @@ test.describe('in a browser', () => {
 
   test('no photo is taken', async ({ page }) => {
     await open(page);
-    await field(page, AT_ONCE).getByRole('button', { name: 'Tirar foto' }).tap();
-    await field(page, AT_ONCE).getByRole('button', { name: 'Selecione' }).tap();
+    await field(page, AT_ONCE).getByRole('button', { name: 'Tirar foto' }).click();
+    await field(page, AT_ONCE).getByRole('button', { name: 'Selecione' }).click();
     await expect(field(page, AT_ONCE)).toBeVisible();
     await expect(photo(page, AT_ONCE)).toBeHidden();
   });

@@ -19,7 +19,7 @@ test.describe('a newcomer', () => {
     await expect(page.getByText(WARNING)).toBeVisible();
     await expect(page.getByRole('button', { name: 'Selecionar loja' })).toBeVisible();
     const download = page.waitForEvent('download');
-    await page.getByRole('button', { name: 'Baixar Tutorial' }).tap();
+    await page.getByRole('button', { name: 'Baixar Tutorial' }).click();
     expect((await download).suggestedFilename()).toBe('tutorial_veq.pdf');
     expect(String(await readFile(await (await download).path()))).toContain('%PDF');
     await expect(page.getByText('Baixando...')).toBeHidden();
@@ -28,7 +28,7 @@ test.describe('a newcomer', () => {
   test('goes on when the tutorial does not come', async ({ page, open, sandbox }) => {
     sandbox.on(TUTORIAL, { status: 500 });
     await open();
-    await page.getByRole('button', { name: 'Baixar Tutorial' }).tap();
+    await page.getByRole('button', { name: 'Baixar Tutorial' }).click();
     await expect.poll(() => sandbox.received(TUTORIAL)).toHaveLength(1);
     await expect(page.getByText('Baixando...')).toBeHidden();
   });
@@ -38,7 +38,7 @@ test.describe('a newcomer', () => {
 
     test("reads the tutorial in the phone's own viewer", async ({ page, open, phone }) => {
       await open();
-      await page.getByRole('button', { name: 'Baixar Tutorial' }).tap();
+      await page.getByRole('button', { name: 'Baixar Tutorial' }).click();
       await expect
         .poll(() => phone.calls('FileOpener.open'))
         .toEqual([

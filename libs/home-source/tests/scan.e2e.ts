@@ -6,7 +6,7 @@ test.describe('on a phone', () => {
   test('a scan leads to the product, and back home', async ({ page, open, phone, sandbox }) => {
     const { ean, name } = sandbox.product('plain');
     await open();
-    await page.getByRole('button', { name: 'Escanear código' }).tap();
+    await page.getByRole('button', { name: 'Escanear código' }).click();
     await phone.scan(String(ean));
     await expect(page.getByText(name)).toBeVisible();
     await phone.fire('backButton');
@@ -22,7 +22,7 @@ test.describe('on a phone', () => {
     await open();
     const notice = page.getByText('Você não está conectado a internet');
     await expect(notice).toBeVisible();
-    await page.getByRole('button', { name: 'Escanear código' }).tap();
+    await page.getByRole('button', { name: 'Escanear código' }).click();
     const title = page.getByRole('heading', { name: 'Posicione o código' });
     await expect(title).toBeVisible();
     const [above, below] = [await notice.boundingBox(), await title.boundingBox()];
@@ -33,20 +33,20 @@ test.describe('on a phone', () => {
 test('in a browser the code is typed', async ({ page, open, sandbox }) => {
   const { sku, name } = sandbox.product('plain');
   await open();
-  await page.getByRole('button', { name: 'Escanear código' }).tap();
+  await page.getByRole('button', { name: 'Escanear código' }).click();
   await page.getByPlaceholder('Digite o código SKU').fill(String(sku));
-  await page.getByRole('button', { name: 'Buscar' }).tap();
+  await page.getByRole('button', { name: 'Buscar' }).click();
   await expect(page.getByText(name)).toBeVisible();
 });
 
 test('the notice of a new store leaves the scan button free', async ({ page, open }) => {
   await open();
-  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).tap();
-  await page.getByRole('button', { name: 'Quenby' }).tap();
-  await page.getByRole('button', { name: 'B034' }).tap();
-  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).tap();
+  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
+  await page.getByRole('button', { name: 'Quenby' }).click();
+  await page.getByRole('button', { name: 'B034' }).click();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
   await expect(page.getByText('Loja selecionada com sucesso')).toBeVisible();
-  await page.getByRole('button', { name: 'Escanear código' }).tap({ timeout: 3000 });
+  await page.getByRole('button', { name: 'Escanear código' }).click({ timeout: 3000 });
   await expect(page.getByPlaceholder('Digite o código SKU')).toBeVisible();
 });
 
@@ -55,8 +55,8 @@ test.describe('without a store', () => {
 
   test('there is nothing to scan, and the tools ask for a store', async ({ page, open }) => {
     await open();
-    await page.getByRole('tab', { name: 'Ferramentas' }).tap();
-    await page.getByRole('button', { name: 'Consulta de produto' }).tap();
+    await page.getByRole('tab', { name: 'Ferramentas' }).click();
+    await page.getByRole('button', { name: 'Consulta de produto' }).click();
     await expect(page.getByText('É preciso selecionar uma loja!')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Escanear código' })).toBeHidden();
   });

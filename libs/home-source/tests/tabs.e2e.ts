@@ -21,7 +21,7 @@ test('a finger moves between the tabs, and the last one opens again', async ({ p
 
   await page.reload();
   await expect(marked(page)).toHaveText('Ferramentas');
-  await tab(page, 'Tarefas').tap();
+  await tab(page, 'Tarefas').click();
   await expect(page.getByText('Progresso em suas tarefas')).toBeInViewport();
   await page.reload();
   await expect(marked(page)).toHaveText('Tarefas');
@@ -57,11 +57,11 @@ test('a store in which one manages nothing leads back to the first tab', async (
     body: { payload: { meta_data: { defaultStore: { id: 'B031' } } }, permissions: [] },
   });
   await open();
-  await tab(page, 'Gestão').tap();
-  await page.getByRole('button', { name: 'B031' }).tap();
-  await page.getByRole('button', { name: 'Quenby' }).tap();
-  await page.getByRole('button', { name: 'B060' }).tap();
-  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).tap();
+  await tab(page, 'Gestão').click();
+  await page.getByRole('button', { name: 'B031' }).click();
+  await page.getByRole('button', { name: 'Quenby' }).click();
+  await page.getByRole('button', { name: 'B060' }).click();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
   await expect(page.getByRole('button', { name: 'B060 ∙ Boa Viagem', exact: true })).toBeVisible();
   await expect(tab(page, 'Gestão')).toBeHidden();
   await expect(marked(page)).toHaveText('Tarefas');

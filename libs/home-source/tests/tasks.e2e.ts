@@ -51,18 +51,18 @@ test('the home counts what the centers count, and they what their cards do', asy
   open,
 }) => {
   await open();
-  await center(page, 'Central de Aprovações').tap();
+  await center(page, 'Central de Aprovações').click();
   await expect(page.getByRole('button', { name: 'RC de Manutenção' })).toBeVisible();
   let found = await sumOfCards(page);
-  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
   for (const name of ['Central de Tarefas', 'Central de Auditorias']) {
-    await center(page, name).tap();
+    await center(page, name).click();
     await expect(page.getByRole('heading', { name })).toBeVisible();
     const left = (await page.getByText(/por resolver$/).textContent()) ?? '';
     const sum = await sumOfCards(page);
     expect(sum, name).toBe(Number.parseInt(left, 10));
     found += sum;
-    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
   }
   expect(await pendingOf(page)).toBe(found);
 });
@@ -71,10 +71,10 @@ test('what waits in another store is not counted as done in this one', async ({ 
   await open();
   const approvals = center(page, 'Central de Aprovações');
   await expect(approvals).toHaveText(/Aprovações51/);
-  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).tap();
-  await page.getByRole('button', { name: 'Quenby' }).tap();
-  await page.getByRole('button', { name: 'B034' }).tap();
-  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).tap();
+  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
+  await page.getByRole('button', { name: 'Quenby' }).click();
+  await page.getByRole('button', { name: 'B034' }).click();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
   await expect(approvals).toHaveText(/Aprovações47/);
   await expect(approvals.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '0');
 });
@@ -180,7 +180,7 @@ test.describe('on a phone', () => {
     sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
     await open();
     const pending = await pendingOf(page);
-    await center(page, 'Central de Auditorias').tap();
+    await center(page, 'Central de Auditorias').click();
     await expect(page.getByRole('heading', { name: 'Central de Auditorias' })).toBeVisible();
     const opened = phone
       .calls('FirebaseAnalytics.logEvent')

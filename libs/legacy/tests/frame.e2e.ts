@@ -24,7 +24,7 @@ test('an address that does not exist leads home', async ({ page, open }) => {
 
 test('back from a page that was opened by its address leads home', async ({ page, open }) => {
   await open('/my-profile/veq/consult');
-  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(page).toHaveURL('/');
   await expect(page.getByText('Olá, Marina')).toBeVisible();
 });

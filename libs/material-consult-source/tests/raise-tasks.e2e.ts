@@ -38,8 +38,8 @@ test('every kind of task can be raised, once', async ({ page, sandbox }) => {
 
   await press(page, 'Alerta de Validade');
   await expect(page.getByRole('button', { name: 'Criar tarefa' })).toBeDisabled();
-  await page.getByRole('button', { name: 'Selecione...' }).tap();
-  await page.getByRole('button', { name: /20 de março/ }).tap();
+  await page.getByRole('button', { name: 'Selecione...' }).click();
+  await page.getByRole('button', { name: /20 de março/ }).click();
   await press(page, 'Confirmar');
   await press(page, 'Alerta de Validade');
   await ask(page, 'Alerta de Validade', 'Criar tarefa');
@@ -55,7 +55,7 @@ test('a task that failed is no task, and can be asked for again', async ({ page,
 
 test('the open list of tasks has the one that was just raised', async ({ page, sandbox }) => {
   await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
-  await page.getByRole('tab', { name: 'Tarefas' }).tap();
+  await page.getByRole('tab', { name: 'Tarefas' }).click();
   const restocking = page.getByText('Reabastecimento de Gôndola');
   await expect(page.getByText(/últimos 7 dias/)).toBeVisible();
   await expect(restocking).toBeHidden();

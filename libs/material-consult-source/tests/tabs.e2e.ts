@@ -6,7 +6,7 @@ const STORE_SALES = 'GET /v1/weekSale';
 const FLAG_SALES = 'GET /v1/flagSale';
 const TASKS = 'POST /v1/fetch/tasks/query';
 
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 test.beforeEach(({ open }) => open('/menu/material-consult'));
 
@@ -19,7 +19,7 @@ test.describe('on a phone', () => {
     sandbox,
   }) => {
     const product = sandbox.product('weighed');
-    await page.getByRole('button', { name: 'Consulta Gerencial' }).tap();
+    await page.getByRole('button', { name: 'Consulta Gerencial' }).click();
     await phone.scan(String(product.ean));
     await expect(page.getByText(product.name)).toBeVisible();
     const asksForTasks = () =>
@@ -83,7 +83,7 @@ for (const { tab, call, text, ...more } of failures) {
     await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByText('Não foi possível carregar')).toBeVisible();
     mend();
-    await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
     await expect(page.getByText('Não foi possível carregar')).toBeHidden();
   });
 }
@@ -141,7 +141,7 @@ test.describe('on a phone that keeps another time', () => {
       }),
     });
     await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
-    await page.getByRole('button', { name: 'Ver mais' }).tap();
+    await page.getByRole('button', { name: 'Ver mais' }).click();
     await expect(page.getByText('05/03/24 ∙ 23:30 hrs')).toBeVisible();
   });
 });

@@ -7,7 +7,7 @@ const says = (page: Page, text: string) => expect(page.getByText(text)).toBeVisi
 /** Reads a notice and puts it away: it lies over the buttons. */
 async function readNotice(page: Page, text: string) {
   await says(page, text);
-  await page.getByRole('alert').getByRole('button', { name: 'Dispensar' }).tap();
+  await page.getByRole('alert').getByRole('button', { name: 'Dispensar' }).click();
 }
 
 /** Another module's screen with the cards below a product. */
@@ -29,7 +29,7 @@ test('a shelf label is printed at once', async ({ page, sandbox }) => {
 
   await press(page, 'Impressão móvel');
   const print = page.getByRole('button', { name: 'Imprimir' });
-  await page.getByRole('radio', { name: 'ZEBRA-B031-02' }).tap();
+  await page.getByRole('radio', { name: 'ZEBRA-B031-02' }).click();
   await expect(print).toBeDisabled();
   for (let labels = 0; labels < 3; labels++) await press(page, 'Aumentar');
 
@@ -45,10 +45,10 @@ test('a shelf label is printed at once', async ({ page, sandbox }) => {
   ] as const;
   for (const [fault, text] of refusals) {
     sandbox.on(PRINT, { ...fault, times: 1 });
-    await print.tap();
+    await print.click();
     await readNotice(page, text);
   }
-  await print.tap();
+  await print.click();
   await says(page, 'Impressão móvel enviada');
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(sandbox.received(PRINT).at(-1)?.body.params).toMatchObject({
@@ -63,14 +63,14 @@ test('a shelf label is printed at once', async ({ page, sandbox }) => {
 
 test('the user may choose the label model', async ({ page, sandbox }) => {
   await openProduct(page, sandbox.product('plain').sku);
-  await page.getByRole('checkbox', { name: 'Escolher o tipo de etiqueta' }).tap();
+  await page.getByRole('checkbox', { name: 'Escolher o tipo de etiqueta' }).click();
   await press(page, 'Emissão de Etiqueta');
   await press(page, 'Impressão móvel');
-  await page.getByRole('radio', { name: 'ZEBRA-B031-01' }).tap();
+  await page.getByRole('radio', { name: 'ZEBRA-B031-01' }).click();
   await press(page, 'Aumentar');
   await expect(page.getByRole('button', { name: 'Imprimir' })).toBeDisabled();
   await press(page, 'Tipo de Etiqueta');
-  await page.getByRole('radio', { name: '03-PREÇO DE|POR-75X30' }).tap();
+  await page.getByRole('radio', { name: '03-PREÇO DE|POR-75X30' }).click();
   await press(page, 'Imprimir');
   await says(page, 'Impressão móvel enviada');
   expect(sandbox.received(PRINT)[0]?.body.params.I_MODELO_ETIQUETA).toBe('03');

@@ -14,12 +14,12 @@ test('a gap leads from group to group to its figures; a refresh that fails leave
   for (const name of ['E-commerce', 'SKU VTEX']) {
     const group = page.getByRole('button', { name });
     await expect(group).toHaveAccessibleDescription('1');
-    await group.tap();
+    await group.click();
   }
   await expect(page.getByText('Atualizado em: 01/03/2026 ∙ 22:30hrs')).toBeVisible();
   await expect(page.getByText('100%')).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '99.5');
-  await page.getByText('Ver mais').tap();
+  await page.getByText('Ver mais').click();
   await expect(page.getByText('Erros1')).toBeVisible();
   expect(sandbox.received(COUNTER)).toHaveLength(1);
 

@@ -5,9 +5,9 @@ test.use({ person: 'office', now: '2026-03-10T19:20:00Z' });
 
 const goCommercial = (page: Page, vision: string, bySector?: string) =>
   expectFilters(page, async () => {
-    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
+    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
     await choose(page, 'Tipo de Visão', vision);
-    if (bySector) await page.getByRole('switch', { name: bySector }).tap();
+    if (bySector) await page.getByRole('switch', { name: bySector }).click();
   });
 
 for (const [vision, title, owner, bySector] of [
@@ -27,7 +27,7 @@ for (const [vision, title, owner, bySector] of [
     await expect(heading(page, 'Setor/Seções')).toBeVisible();
     await goDown(page, 'Biscoitos');
     await expect(page.getByRole('listitem').first()).toContainText('SKU');
-    await page.getByRole('button', { name: 'Início' }).tap();
+    await page.getByRole('button', { name: 'Início' }).click();
     await expect(heading(page, 'Bandeiras')).toBeVisible();
     await expect(page.getByText('Modo Comercial')).toBeHidden();
   });
@@ -40,11 +40,11 @@ for (const [vision, title, owner, bySector] of [
     await expect(card(page, 'Quenby')).toBeVisible();
     await goCommercial(page, vision, `Resultados das ${vision.toLowerCase()} por setor`);
     await expect(heading(page, bySector)).toBeVisible();
-    await page.getByRole('tab', { name: 'Bebidas' }).tap();
-    await card(page, owner).tap();
+    await page.getByRole('tab', { name: 'Bebidas' }).click();
+    await card(page, owner).click();
     await expect(heading(page, owner)).toBeVisible();
     await expect(page.getByText('Bebidas / Venda Líquida')).toBeVisible();
-    await page.getByRole('button', { name: 'Venda Líq.' }).tap();
+    await page.getByRole('button', { name: 'Venda Líq.' }).click();
     await expect(card(page, 'Cervejas')).toBeVisible();
     await expect(card(page, 'Biscoitos')).toHaveCount(0);
   });
@@ -57,8 +57,8 @@ test('the commercial view waits for its figures, and can be tried again without 
 }) => {
   const apply = page.getByRole('button', { name: 'Aplicar Filtros' });
   const chooseRegions = async () => {
-    await page.getByRole('button', { name: 'Abrir filtros' }).tap();
-    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
+    await page.getByRole('button', { name: 'Abrir filtros' }).click();
+    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
     await choose(page, 'Tipo de Visão', 'Regionais');
   };
   const mend = sandbox.on('POST /br/daily/region', { status: 500 });
@@ -68,21 +68,21 @@ test('the commercial view waits for its figures, and can be tried again without 
   // Who leaves meanwhile stays where they went.
   const held = sandbox.hold('POST /br/daily/sectorRegion');
   await chooseRegions();
-  await page.getByRole('switch', { name: 'Resultados das regionais por setor' }).tap();
-  await apply.tap();
+  await page.getByRole('switch', { name: 'Resultados das regionais por setor' }).click();
+  await apply.click();
   await held.arrived();
   await expect(heading(page, 'Filtros')).toBeVisible();
-  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(card(page, 'Quenby')).toBeVisible();
   held.release();
   await page.waitForLoadState('networkidle');
   await expect(card(page, 'Quenby')).toBeVisible();
 
   await chooseRegions();
-  await apply.tap();
+  await apply.click();
   await expect(page.getByText('Não foi possível carregar esta visão')).toBeVisible();
   await expect(heading(page, 'Filtros')).toBeVisible();
   mend();
-  await apply.tap();
+  await apply.click();
   await expect(heading(page, 'Regional/Setores')).toBeVisible();
 });

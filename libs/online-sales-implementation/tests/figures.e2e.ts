@@ -16,13 +16,13 @@ test('figures that could not be loaded are no day without sales', async ({
   await expect(page.getByText(FAILED)).toBeVisible();
   await expect(page.getByText('A lista está vazia')).toBeHidden();
   mend();
-  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(card(page, 'B031')).toBeVisible();
 
-  await card(page, 'B031').tap();
+  await card(page, 'B031').click();
   await expect(page.getByText('Última atualização')).toBeVisible();
   sandbox.on(STORES, { status: 500, times: 1 });
-  await page.getByRole('button', { name: 'Atualizar' }).tap();
+  await page.getByRole('button', { name: 'Atualizar' }).click();
   await expect(page.getByText(FAILED)).toBeVisible();
 });
 
@@ -34,7 +34,7 @@ test('figures are brought up to date as soon as the network is back', async ({
   await openSales(page, open);
   await expect(card(page, 'B031')).toBeVisible();
   await page.context().setOffline(true);
-  await page.getByRole('button', { name: 'Atualizar' }).tap();
+  await page.getByRole('button', { name: 'Atualizar' }).click();
   await expect(page.getByText(FAILED)).toBeVisible();
   const asked = sandbox.received(STORES).length;
   await page.context().setOffline(false);
@@ -51,21 +51,21 @@ test('a period that is chosen while figures load is the one that they end up sho
   await expect(card(page, 'B031')).toBeVisible();
   const day = await card(page, 'B031').innerText();
   const held = sandbox.hold(STORES);
-  await page.getByRole('button', { name: 'Atualizar' }).tap();
+  await page.getByRole('button', { name: 'Atualizar' }).click();
   await held.arrived();
   await expect(card(page, 'B031')).toBeVisible();
-  await page.getByRole('button', { name: 'Visualizar por' }).tap();
+  await page.getByRole('button', { name: 'Visualizar por' }).click();
   const dialog = page.getByRole('dialog');
-  await dialog.getByRole('switch', { name: 'Vendas Acumuladas' }).tap();
+  await dialog.getByRole('switch', { name: 'Vendas Acumuladas' }).click();
   await expect(dialog.getByText('Hoje: 01/03/2026 - 10/03/2026')).toBeVisible();
-  await dialog.getByRole('button', { name: 'Dispensar' }).tap();
+  await dialog.getByRole('button', { name: 'Dispensar' }).click();
   held.release();
   await expect(card(page, 'B031')).not.toHaveText(day, { useInnerText: true });
   expect(sandbox.received(STORES).at(-1)?.body.isMonth).toBe(true);
 
   // The phone lies there overnight.
   await page.clock.setSystemTime('2026-03-11T04:00:00Z');
-  await page.getByRole('button', { name: 'Atualizar' }).tap();
+  await page.getByRole('button', { name: 'Atualizar' }).click();
   await expect(page.getByText('Hoje: 01/03/2026 - 11/03/2026')).toBeVisible();
 });
 
@@ -85,8 +85,8 @@ test('filters outlive the module, and another measure needs no new figures', asy
   await expect(card(page, 'B031')).not.toContainText('R$');
   expect(sandbox.received(STORES).at(-1)?.body.invoice).toBe('telesales');
 
-  await page.getByRole('button', { name: 'Tela anterior' }).tap();
-  await page.getByRole('button', { name: 'Vendas Online' }).tap();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await page.getByRole('button', { name: 'Vendas Online' }).click();
   await expect(heading(page, 'Lojas')).toBeVisible();
   await expect(page.getByText('Clientes', { exact: true })).toBeVisible();
   await expect.poll(() => sandbox.received(STORES).at(-1)?.body.invoice).toBe('telesales');
@@ -94,17 +94,17 @@ test('filters outlive the module, and another measure needs no new figures', asy
 
 test('the stores of one sector open the one that was tapped', async ({ page, open }) => {
   await openSales(page, open);
-  await card(page, 'B031').tap();
-  await page.getByRole('button', { name: 'Venda Líq.' }).tap();
+  await card(page, 'B031').click();
+  await page.getByRole('button', { name: 'Venda Líq.' }).click();
   await expect(card(page, 'Mercearia')).toBeVisible();
   await expectFilters(page, () =>
-    page.getByRole('switch', { name: 'Resultados das lojas por setor' }).tap(),
+    page.getByRole('switch', { name: 'Resultados das lojas por setor' }).click(),
   );
   await expect(heading(page, 'Setor/Lojas')).toBeVisible();
-  await page.getByRole('tab', { name: 'Bebidas' }).tap();
+  await page.getByRole('tab', { name: 'Bebidas' }).click();
   await expect(page.getByRole('tab', { name: 'Bebidas' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('B031 / Venda Líquida')).toBeVisible();
-  await card(page, 'B034').tap();
+  await card(page, 'B034').click();
   await expect(heading(page, 'Bebidas')).toBeVisible();
   await expect(page.getByText('B034 / Venda Líquida')).toBeVisible();
   await expect(page).toHaveURL(/dashboard\/sectors\/.*storeId=34/);

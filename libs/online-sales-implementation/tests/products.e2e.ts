@@ -75,7 +75,7 @@ test('a product without a bar code opens all the same', async ({ page, sandbox, 
       sold.map(({ info: { _ean, _unit, ...info }, ...row }) => ({ ...row, info })),
   });
   await openBiscuits(page, open);
-  await rows(page).first().getByRole('button').first().tap();
+  await rows(page).first().getByRole('button').first().click();
   await expect(page.getByText('Preço Regular')).toBeVisible();
   await expect(page.getByText('Venda Líquida')).toBeVisible();
 });
@@ -89,39 +89,39 @@ test.describe('in the commercial view', () => {
     open,
   }) => {
     await openSales(page, open);
-    await page.getByRole('button', { name: 'Abrir filtros' }).tap();
-    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
-    await page.getByRole('button', { name: 'Aplicar Filtros' }).tap();
+    await page.getByRole('button', { name: 'Abrir filtros' }).click();
+    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
+    await page.getByRole('button', { name: 'Aplicar Filtros' }).click();
     for (const title of ['Mercearia', 'Biscoitos']) await goDown(page, title);
 
-    await page.getByRole('button', { name: 'Selecione itens' }).tap();
-    await rows(page).nth(0).getByRole('checkbox').tap();
-    await rows(page).nth(1).getByRole('checkbox').tap();
+    await page.getByRole('button', { name: 'Selecione itens' }).click();
+    await rows(page).nth(0).getByRole('checkbox').click();
+    await rows(page).nth(1).getByRole('checkbox').click();
     await expect(page.getByText('Itens selecionados (2)')).toBeVisible();
-    await page.getByRole('button', { name: 'Adicionar à lista' }).tap();
+    await page.getByRole('button', { name: 'Adicionar à lista' }).click();
     const dialog = page.getByRole('dialog');
     await expect(dialog.getByRole('button', { name: 'Adicionar', exact: true })).toBeDisabled();
-    await dialog.getByRole('button', { name: 'Criar nova lista' }).tap();
+    await dialog.getByRole('button', { name: 'Criar nova lista' }).click();
     await dialog.getByPlaceholder('Digite o nome da lista').fill('biscoitos de leite');
-    await dialog.getByRole('button', { name: 'Criar lista' }).tap();
+    await dialog.getByRole('button', { name: 'Criar lista' }).click();
     await expect(page.getByText('Lista criada com sucesso !')).toBeVisible();
 
-    await page.getByRole('button', { name: 'Lista', exact: true }).tap();
+    await page.getByRole('button', { name: 'Lista', exact: true }).click();
     await page
       .getByRole('button', { name: /Biscoitos De Leite/ })
       .first()
-      .tap();
+      .click();
     await expect(heading(page, 'Biscoitos De Leite')).toBeVisible();
     await expect(rows(page)).toHaveCount(2);
-    await page.getByRole('button', { name: 'Comparar à lista' }).tap();
+    await page.getByRole('button', { name: 'Comparar à lista' }).click();
     await expect(rows(page).first()).toContainText('2025');
-    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
 
-    await page.getByRole('button', { name: 'Selecione itens' }).tap();
+    await page.getByRole('button', { name: 'Selecione itens' }).click();
     await expect(page.getByRole('button', { name: 'Selecionar tudo (2)' })).toBeVisible();
-    await rows(page).first().getByRole('checkbox').tap();
-    await page.getByRole('button', { name: 'Excluir itens (1)' }).tap();
-    await page.getByRole('button', { name: 'Sim, excluir' }).tap();
+    await rows(page).first().getByRole('checkbox').click();
+    await page.getByRole('button', { name: 'Excluir itens (1)' }).click();
+    await page.getByRole('button', { name: 'Sim, excluir' }).click();
     await expect(page.getByText('Item excluido com sucesso !')).toBeVisible();
     await expect(rows(page)).toHaveCount(1);
     expect(sandbox.received('POST /user-list/removeMaterial')).toHaveLength(1);

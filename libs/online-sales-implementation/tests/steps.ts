@@ -8,28 +8,28 @@ export const card = (page: Page, title: string) =>
 
 export async function openSales(page: Page, open: (address?: string) => Promise<void>) {
   await open();
-  await page.getByRole('tab', { name: 'Gestão' }).tap();
-  await page.getByRole('button', { name: 'Vendas Online' }).tap();
+  await page.getByRole('tab', { name: 'Gestão' }).click();
+  await page.getByRole('button', { name: 'Vendas Online' }).click();
 }
 
 /** From a list through a row's dashboard to the next level. */
 export async function goDown(page: Page, title: string, indicator = 'Venda Líq.') {
-  await card(page, title).tap();
-  await page.getByRole('button', { name: indicator }).tap();
+  await card(page, title).click();
+  await page.getByRole('button', { name: indicator }).click();
 }
 
 export async function expectFilters(page: Page, change: () => Promise<void>) {
-  await page.getByRole('button', { name: 'Abrir filtros' }).tap();
+  await page.getByRole('button', { name: 'Abrir filtros' }).click();
   await expect(heading(page, 'Filtros')).toBeVisible();
   await change();
-  await page.getByRole('button', { name: 'Aplicar Filtros' }).tap();
+  await page.getByRole('button', { name: 'Aplicar Filtros' }).click();
   await expect(heading(page, 'Filtros')).toBeHidden();
 }
 
 /** One entry of one of the filter page's lists. */
 export async function choose(page: Page, list: string, option: string) {
-  await page.getByRole('button', { name: list, exact: true }).tap();
+  await page.getByRole('button', { name: list, exact: true }).click();
   const dialog = page.getByRole('dialog');
-  await dialog.getByRole('radio', { name: option, exact: true }).tap();
-  await dialog.getByRole('button', { name: 'Salvar' }).tap();
+  await dialog.getByRole('radio', { name: option, exact: true }).click();
+  await dialog.getByRole('button', { name: 'Salvar' }).click();
 }

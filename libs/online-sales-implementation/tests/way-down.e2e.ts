@@ -48,17 +48,17 @@ test.describe('head office', () => {
     await goDown(page, 'Mercearia');
     await goDown(page, 'Biscoitos');
     await expect(heading(page, 'Produtos')).toBeVisible();
-    await page.getByRole('listitem').first().getByRole('button').first().tap();
+    await page.getByRole('listitem').first().getByRole('button').first().click();
     await expect(page.getByText('Estoque', { exact: true })).toBeVisible();
     await expect(page.getByText('B031', { exact: true })).toBeVisible();
     await expect(page.getByText('Preço Regular')).toBeVisible();
 
-    await page.getByRole('button', { name: 'Tela anterior' }).tap();
-    await page.getByRole('button', { name: 'Início' }).tap();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
+    await page.getByRole('button', { name: 'Início' }).click();
     await expect(heading(page, 'Bandeiras')).toBeVisible();
-    await page.getByRole('button', { name: 'Início' }).tap();
+    await page.getByRole('button', { name: 'Início' }).click();
     await expect(heading(page, 'Bandeiras')).toBeVisible();
-    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
     await expect(page.getByRole('tab', { name: 'Gestão' })).toBeVisible();
   });
 
@@ -68,17 +68,17 @@ test.describe('head office', () => {
   }) => {
     await openSales(page, open);
     await expect(card(page, 'Quenby')).toBeVisible();
-    await page.getByRole('button', { name: 'Loja', exact: true }).tap();
-    await page.getByRole('radio', { name: /B034/ }).tap();
-    await page.getByRole('button', { name: 'Aplicar' }).tap();
-    await page.getByRole('button', { name: 'Participação por tipo de venda' }).tap();
+    await page.getByRole('button', { name: 'Loja', exact: true }).click();
+    await page.getByRole('radio', { name: /B034/ }).click();
+    await page.getByRole('button', { name: 'Aplicar' }).click();
+    await page.getByRole('button', { name: 'Participação por tipo de venda' }).click();
     await expect(page.getByRole('button', { name: 'Varejo' })).toBeVisible();
-    await page.getByRole('button', { name: 'Tela anterior' }).tap();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
 
-    await page.getByRole('button', { name: 'Venda Líq.' }).tap();
+    await page.getByRole('button', { name: 'Venda Líq.' }).click();
     await goDown(page, 'Mercearia');
     await goDown(page, 'Biscoitos');
-    await page.getByRole('listitem').first().getByRole('button').first().tap();
+    await page.getByRole('listitem').first().getByRole('button').first().click();
     await expect(page.getByText('B034', { exact: true })).toBeVisible();
     await expect(page.getByText('Estoque', { exact: true })).toBeVisible();
   });
@@ -98,14 +98,14 @@ test('the store choice opens the store that is marked, and "Início" leads one s
 }) => {
   await openSales(page, open);
   await expect(card(page, 'B031')).toBeVisible();
-  await page.getByRole('button', { name: 'Loja', exact: true }).tap();
+  await page.getByRole('button', { name: 'Loja', exact: true }).click();
   const dialog = page.getByRole('dialog');
   await dialog.getByPlaceholder('Buscador').fill('b034');
-  await dialog.getByRole('radio', { name: /B034/ }).tap();
-  await dialog.getByRole('button', { name: 'Aplicar' }).tap();
+  await dialog.getByRole('radio', { name: /B034/ }).click();
+  await dialog.getByRole('button', { name: 'Aplicar' }).click();
   await expect(heading(page, /B034/)).toBeVisible();
   await expect(page.getByText('Última atualização')).toBeVisible();
-  await page.getByRole('button', { name: 'Início' }).tap();
+  await page.getByRole('button', { name: 'Início' }).click();
   await expect(heading(page, 'Lojas')).toBeVisible();
 });
 
@@ -117,7 +117,7 @@ test('opened by its address, a screen leads to the first one without leaving the
   await expect(card(page, 'B031')).toBeVisible();
   await open('/online-sales/list/sectors/store/storeId=31');
   await expect(card(page, 'Mercearia')).toBeVisible();
-  await page.getByRole('button', { name: 'Início' }).tap();
+  await page.getByRole('button', { name: 'Início' }).click();
   await expect(heading(page, 'Lojas')).toBeVisible();
 });
 
@@ -148,7 +148,7 @@ test.describe('on a phone', () => {
     await openSales(page, open);
     await goDown(page, 'B031');
     await expect(card(page, 'Mercearia')).toBeVisible();
-    await page.getByRole('button', { name: 'Visualizar por' }).tap();
+    await page.getByRole('button', { name: 'Visualizar por' }).click();
     await expect(page.getByRole('dialog')).toBeVisible();
     await phone.fire('backButton');
     await expect(page.getByRole('dialog')).toBeHidden();

@@ -6,8 +6,8 @@ const MODULE = '/online-services';
 /** The entry that an earlier visit has left on the device. */
 async function visited(page: Page, open: (address?: string) => Promise<void>) {
   await open();
-  await page.getByRole('tab', { name: 'Gestão' }).tap();
-  await button(page, 'Vendas de Serviços').tap();
+  await page.getByRole('tab', { name: 'Gestão' }).click();
+  await button(page, 'Vendas de Serviços').click();
   await expect(heading(page, 'Venda de serviços')).toBeVisible();
 }
 
@@ -21,7 +21,7 @@ test("a list of stores has a row for each of the store's services, all of one da
   await expect(page.getByRole('listitem').nth(1)).toContainText('B031 - ');
   await expect(page.getByText('hora fechada')).toHaveCount(0);
   await expect(button(page, /^Loja$/)).toHaveCount(0);
-  await page.getByRole('listitem').first().getByRole('button').tap();
+  await page.getByRole('listitem').first().getByRole('button').click();
   await expect(heading(page, 'Venda de serviços')).toBeVisible();
   await expect(page.getByText('Total serviços')).toBeVisible();
 });
@@ -41,14 +41,14 @@ test.describe('head office', () => {
   }) => {
     await visited(page, open);
     await open(`${MODULE}/list/flags`);
-    await button(page, 'Abrir filtros').tap();
-    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).tap();
-    await page.getByRole('switch', { name: 'Resultados das bandeiras por setor' }).tap();
-    await button(page, 'Aplicar Filtros').tap();
+    await button(page, 'Abrir filtros').click();
+    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
+    await page.getByRole('switch', { name: 'Resultados das bandeiras por setor' }).click();
+    await button(page, 'Aplicar Filtros').click();
     await expect(heading(page, 'Setor/Bandeiras')).toBeVisible();
     await expect(page.getByText('A lista está vazia')).toBeVisible();
     await expect(page).toHaveURL(/list\/sectorsByFlag\/flag\/0$/);
-    await button(page, 'Lista').tap();
+    await button(page, 'Lista').click();
     await expect(heading(page, 'Todas as listas')).toBeVisible();
     await expect(button(page, 'Tentar novamente')).toBeVisible();
   });

@@ -13,11 +13,11 @@ test('another period is asked for as it is chosen, whatever becomes of the dialo
   await open('/online-services/participation/stores/storeId=31');
   const card = button(page, 'Furto E Roubo');
   const ofDay = await card.innerText();
-  await button(page, 'Visualizar por').tap();
+  await button(page, 'Visualizar por').click();
   await expect(page.getByText('Hoje, ter - 10 de março de 2026')).toBeVisible();
-  await page.getByRole('radio', { name: 'Informações acumulada do mês' }).tap();
+  await page.getByRole('radio', { name: 'Informações acumulada do mês' }).click();
   await expect(page.getByText('Março - 2026')).toBeVisible();
-  await page.getByRole('dialog').getByRole('button', { name: 'Dispensar' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Dispensar' }).click();
   await expect(card).not.toHaveText(ofDay, { useInnerText: true });
   const from = sandbox.received(SERVICES).map(({ body }) => body.filter.sales_date.$gte);
   expect(from).toEqual([20260310, 20260301]);
@@ -30,7 +30,7 @@ test('what failed to load says so and is asked for again', async ({ page, open, 
   await expect(page.getByText('Não há nada')).toBeHidden();
   mend();
   const second = sandbox.hold(SERVICES);
-  await button(page, 'Tentar novamente').tap();
+  await button(page, 'Tentar novamente').click();
   await second.arrived();
   await expect(button(page, 'Tentar novamente')).toBeHidden();
   await expect(page.getByText('Não há nada')).toBeHidden();

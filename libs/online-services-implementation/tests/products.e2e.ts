@@ -15,9 +15,9 @@ test('products that come after all others are found, 50 more at a time, also aft
     body.paginate.limit === 200;
   sandbox.on(PRODUCTS, { status: 500, times: 1, when: isSecond });
   await openServices(page, open);
-  await button(page, 'Participação por tipo de serviço').tap();
-  await button(page, 'Combo').tap();
-  await button(page, 'Tentar novamente').tap();
+  await button(page, 'Participação por tipo de serviço').click();
+  await button(page, 'Combo').click();
+  await button(page, 'Tentar novamente').click();
   await expect(page.getByRole('listitem').first()).toContainText('Serviço (R$)');
   await expect(page).toHaveURL(/type=combo%20casa$/);
   await expect
@@ -31,22 +31,22 @@ test('a search is gone with its page, and changing the service is no step', asyn
   sandbox,
 }) => {
   await open(PARTICIPATION);
-  await button(page, 'Furto E Roubo').tap();
+  await button(page, 'Furto E Roubo').click();
   await page.getByPlaceholder('Pesquisar').fill('7000102');
   await expect(page.getByRole('listitem')).toHaveCount(1);
-  await page.getByRole('tab', { name: 'Danos Acidentais' }).tap();
+  await page.getByRole('tab', { name: 'Danos Acidentais' }).click();
   await expect(page.getByRole('tab').first()).toHaveText('Danos Acidentais');
   await page.getByPlaceholder('Pesquisar').fill('nada disso');
   await expect(page.getByText('A lista está vazia')).toBeVisible();
-  await button(page, 'Tela anterior').tap();
+  await button(page, 'Tela anterior').click();
   await expect(heading(page, 'Vendas de serviços')).toBeVisible();
 
-  await button(page, 'Visualizar por').tap();
-  await page.getByRole('radio', { name: 'Informações acumulada do mês' }).tap();
-  await button(page, 'Aplicar').tap();
+  await button(page, 'Visualizar por').click();
+  await page.getByRole('radio', { name: 'Informações acumulada do mês' }).click();
+  await button(page, 'Aplicar').click();
   sandbox.on(PRODUCTS, { status: 500, times: 1 });
-  await button(page, 'Furto E Roubo').tap();
-  await button(page, 'Tentar novamente').tap();
+  await button(page, 'Furto E Roubo').click();
+  await button(page, 'Tentar novamente').click();
   await expect(page.getByRole('listitem').first()).toBeVisible();
   await expect(page.getByPlaceholder('Pesquisar')).toHaveValue('');
 });
@@ -58,6 +58,6 @@ test('opened by its address, a list shows its products; what failed to load is a
 }) => {
   sandbox.on(PRODUCTS, { status: 500, times: 1 });
   await open('/online-services/products/productsByStore/storeId=31&type=ge');
-  await button(page, 'Tentar novamente').tap();
+  await button(page, 'Tentar novamente').click();
   await expect(page.getByRole('listitem').first()).toBeVisible();
 });

@@ -5,6 +5,6 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole('but
 
 export async function openServices(page: Page, open: (address?: string) => Promise<void>) {
   await open();
-  await page.getByRole('tab', { name: 'Gestão' }).tap();
-  await button(page, 'Vendas de Serviços').tap();
+  await page.getByRole('tab', { name: 'Gestão' }).click();
+  await button(page, 'Vendas de Serviços').click();
 }

@@ -22,22 +22,22 @@ test('a manager goes from what the store sells in services down to the products,
   const total = money(await ring.innerText());
   const rate = percent(await page.getByText(/^\d+\.\d%$/).innerText());
 
-  await ring.tap();
+  await ring.click();
   await expect(button(page, 'Garantia Estendida').first()).toBeVisible();
   const gross = await figures(page);
   expect(gross.reduce((sum, value) => sum + value, 0)).toBeCloseTo(total, 0);
   expect(gross).toEqual([...gross].sort((a, b) => b - a));
-  await page.getByRole('tab', { name: 'Taxa de penetração' }).tap();
+  await page.getByRole('tab', { name: 'Taxa de penetração' }).click();
   await expect(button(page, 'Combo')).toContainText(/\d\.\d%/);
   const rates = (await button(page, SERVICES).allInnerTexts()).map(percent);
   expect(Math.abs(rates.reduce((sum, value) => sum + value, 0) - rate)).toBeLessThan(0.4);
 
-  await button(page, 'Furto E Roubo').tap();
+  await button(page, 'Furto E Roubo').click();
   await expect(page.getByRole('tab').first()).toHaveText('Furto E Roubo');
   await page.getByPlaceholder('Pesquisar').fill('voltana');
   await expect(page.getByRole('listitem').first()).toContainText('Voltana');
-  await button(page, 'Início').tap();
+  await button(page, 'Início').click();
   await expect(heading(page, 'Venda de serviços')).toBeVisible();
-  await button(page, 'Tela anterior').tap();
+  await button(page, 'Tela anterior').click();
   await expect(page.getByRole('tab', { name: 'Gestão' })).toBeVisible();
 });

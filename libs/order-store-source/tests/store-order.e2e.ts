@@ -5,7 +5,7 @@ const HOME = '/tools/order-store';
 const KEPT = '@orderStore';
 const CREATE = 'POST /v1/order-store/collection/create';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).last().tap();
+const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 async function read(page: Page, trait: Parameters<typeof productWith>[0], boxes: string) {
   await press(page, 'Escanear produto');

@@ -5,7 +5,7 @@ const RECORD = 'POST /create';
 const BREAD = '7899428000104';
 const BANANA = '7899835000117';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).last().tap();
+const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 async function readTag(page: Page, code: string) {
   await press(page, 'Auditar produto');

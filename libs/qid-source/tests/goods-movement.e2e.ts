@@ -5,11 +5,11 @@ const HOME = '/tools/qid';
 const MOVED = 'POST /v1/goods-movements/moved';
 
 const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().tap();
+  page.getByRole('button', { name, exact: true }).last().click();
 
 async function choose(page: Page, field: string, option: string) {
-  await page.getByLabel(field).tap();
-  await page.getByRole('radio', { name: option }).tap();
+  await page.getByLabel(field).click();
+  await page.getByRole('radio', { name: option }).click();
   await press(page, 'Aplicar');
 }
 
@@ -102,7 +102,7 @@ test('a movement waits in its own store while another one is chosen', async ({ p
   async function move(store: RegExp) {
     await open('/my-profile/store/flag');
     await press(page, 'Quenby');
-    await page.getByRole('button', { name: store }).tap();
+    await page.getByRole('button', { name: store }).click();
     await press(page, 'Sim, selecione esta loja');
     await expect(page).toHaveURL('/');
     await open(HOME);

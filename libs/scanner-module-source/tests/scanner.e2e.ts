@@ -282,7 +282,7 @@ test.describe('in a browser', () => {
 
 test('a page for a code that nobody waits for any more leads home', async ({ page, open }) => {
   await open();
-  await page.getByRole('button', { name: 'Escanear código' }).tap();
+  await page.getByRole('button', { name: 'Escanear código' }).click();
   await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Olá, Marina')).toBeVisible();

@@ -17,13 +17,13 @@ const quantity = (page: Page) => page.getByRole('group', { name: REMOVED }).getB
 const movement = (page: Page) => page.getByRole('button', { name: 'Lançamento de QID' });
 
 async function choose(page: Page, field: string, option: string) {
-  await page.getByRole('dialog').getByRole('button', { name: field }).tap();
-  await page.getByRole('radio', { name: option }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: field }).click();
+  await page.getByRole('radio', { name: option }).click();
   await press(page, 'Aplicar');
 }
 
 async function fillMovement(page: Page) {
-  await movement(page).tap();
+  await movement(page).click();
   await choose(page, 'Destino', 'QUEBRA');
   await choose(page, 'Depósito', '0001 - Loja');
   await expect(button(page, 'Criar')).toBeDisabled();
@@ -61,7 +61,7 @@ test('what left the shelf is written off, asked for anew, and the alert closed',
     },
   ]);
 
-  await page.getByRole('checkbox', { name: 'Solicitar Reabastecimento' }).tap();
+  await page.getByRole('checkbox', { name: 'Solicitar Reabastecimento' }).click();
   await press(page, 'Finalizar e criar reabastecimento');
   await expect(page.getByRole('dialog')).toContainText('Quantidade Removida2 UN');
   await confirm(page);
@@ -92,7 +92,7 @@ test('who starts the app again finds the answer, and hears that the ERP may have
   await openOurs(page, TITLE);
   await expect(quantity(page)).toHaveValue('3');
   late.release();
-  await movement(page).tap();
+  await movement(page).click();
   await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();
   await press(page, 'Voltar');
   await fillMovement(page);
@@ -100,12 +100,12 @@ test('who starts the app again finds the answer, and hears that the ERP may have
 
   await openOurs(page, TITLE);
   await expect(movement(page)).toContainText('Criado');
-  await movement(page).tap();
+  await movement(page).click();
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(sandbox.received(MOVE)).toHaveLength(2);
 
   await press(page, 'Tela anterior');
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   // Who left the alert on purpose answers it anew, and may write off more.
   await sayRemoved(page, '1');
   await expect(movement(page)).not.toContainText('Criado');
@@ -121,7 +121,7 @@ test('what stays on the shelf needs a reason; a movement that the ERP refuses ca
   await sayRemoved(page, '1');
   await fillMovement(page);
   await expect(page.getByText('Erro: depósito fechado')).toBeVisible();
-  await movement(page).tap();
+  await movement(page).click();
   await expect(button(page, 'Criar')).toBeEnabled();
   await press(page, 'Voltar');
 

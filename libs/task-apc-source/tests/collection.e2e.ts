@@ -42,8 +42,8 @@ test('prices are collected product by product, and what could not be sent stays'
 
   // The device has it all, also for who starts the app again.
   await page.goto('/task-apc/creation/batch');
-  await page.getByRole('tab', { name: 'Pendentes' }).tap();
-  await page.getByRole('button', { name: 'ATACADO DO VALE' }).tap();
+  await page.getByRole('tab', { name: 'Pendentes' }).click();
+  await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
   await expect(row).toHaveCount(3);
 
   const answer = (ean: unknown, status: number) =>
@@ -105,10 +105,10 @@ test('a photo is deleted once the collection no longer names it', async ({
   const row = page.getByRole('listitem').getByRole('button').first();
   const deleted = () => sandbox.received(DELETE).length;
 
-  await row.tap();
+  await row.click();
   await press(page, 'Remover');
   await press(page, 'Tela anterior');
-  await row.tap();
+  await row.click();
   await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
   expect(deleted()).toBe(0);
 
@@ -118,7 +118,7 @@ test('a photo is deleted once the collection no longer names it', async ({
   await expect(page.getByText('Informações Incompletas')).toBeVisible();
   await expect.poll(deleted).toBe(1);
 
-  await row.tap();
+  await row.click();
   await takePhoto(page);
   await press(page, 'Seguinte');
   await press(page, 'Atualizar');
@@ -126,7 +126,7 @@ test('a photo is deleted once the collection no longer names it', async ({
   await press(page, 'Selecionar tudo');
   await press(page, 'Eliminar');
   await expect(page.getByText('1 item selecionado')).toBeVisible();
-  await page.getByRole('dialog').getByRole('button', { name: 'Cancelar' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancelar' }).click();
   await press(page, 'Selecione itens');
   await press(page, 'Eliminar');
   await press(page, 'Sim, remover');
@@ -147,8 +147,8 @@ test('the next competitor begins with nothing chosen, and the search stays', asy
   await expect(page.getByText('clique no +')).toBeVisible();
   await expect(button(page, 'Adicionar produto')).toBeVisible();
 
-  await page.getByRole('tab', { name: 'Pendentes' }).tap();
-  await page.getByRole('button', { name: 'ATACADO DO VALE' }).tap();
+  await page.getByRole('tab', { name: 'Pendentes' }).click();
+  await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
   await openChooser(page);
   await expect(page.getByPlaceholder('Buscador')).toHaveValue('SUPER ESTRELA');
 });
@@ -160,7 +160,7 @@ test('a competitor that is not listed joins the city by its name', async ({ page
   await openChooser(page);
   const dialog = page.getByRole('dialog');
   const name = dialog.getByLabel('Nome do Concorrente');
-  await dialog.getByRole('radio', { name: 'Outro' }).tap();
+  await dialog.getByRole('radio', { name: 'Outro' }).click();
   await name.fill('  ');
   await expect(button(page, 'Salvar')).toBeDisabled();
 
@@ -178,7 +178,7 @@ test('a competitor that is not listed joins the city by its name', async ({ page
   const added = dialog.getByRole('radio', { name: 'QUITANDA DA PRAÇA' });
   await expect(added).toBeChecked();
   // It is not all that there is in the city.
-  await dialog.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await dialog.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(dialog.getByRole('button', { name: 'TAMBAÚ' })).toBeVisible();
   await expect(added).toBeChecked();
 });

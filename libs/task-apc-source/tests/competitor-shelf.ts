@@ -3,13 +3,13 @@ import { expect, type Page, type Phone, press } from '@sandbox/test';
 export const INJECT = 'POST /v1/inject/apc';
 
 export const openChooser = (page: Page) =>
-  page.getByRole('button', { name: 'Selecione o concorrente' }).tap();
+  page.getByRole('button', { name: 'Selecione o concorrente' }).click();
 
 export async function chooseCompetitor(page: Page, name: string) {
   await openChooser(page);
   const dialog = page.getByRole('dialog');
   await dialog.getByPlaceholder('Buscador').fill(name);
-  await dialog.getByRole('radio', { name, exact: true }).first().tap();
+  await dialog.getByRole('radio', { name, exact: true }).first().click();
   await press(page, 'Salvar');
   await expect(dialog).toBeHidden();
 }

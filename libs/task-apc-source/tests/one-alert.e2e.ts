@@ -12,7 +12,7 @@ test('the consult leads to a request for one product, which is sent at once', as
 }) => {
   const open = async () => {
     await page.goto('/menu/material-consult');
-    await page.getByRole('button', { name: 'Consulta Preço Venda' }).tap();
+    await page.getByRole('button', { name: 'Consulta Preço Venda' }).click();
     await phone.scan(String(sandbox.product('plain').ean));
     await press(page, 'Alerta Preço Concorrência');
     await press(page, 'Criar tarefa');
@@ -79,9 +79,9 @@ test('what a phone without battery cut short is found with its product', async (
   await expect(page.getByText('Informações Incompletas')).toBeHidden();
 
   // Who leaves the form gives up what was typed.
-  await page.getByRole('listitem').getByRole('button').first().tap();
+  await page.getByRole('listitem').getByRole('button').first().click();
   await price.fill('4');
   await press(page, 'Tela anterior');
-  await page.getByRole('listitem').getByRole('button').first().tap();
+  await page.getByRole('listitem').getByRole('button').first().click();
   await expect(price).toHaveValue('3,2');
 });

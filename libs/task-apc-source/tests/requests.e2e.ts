@@ -25,14 +25,14 @@ test('own requests stand in the order that the user wants', async ({ page, sandb
   const rows = page.getByRole('listitem');
   await expect(rows).toContainText(['arroz', 'Água', 'Zebra']);
 
-  await page.getByRole('button', { name: 'Abrir filtros' }).tap();
+  await page.getByRole('button', { name: 'Abrir filtros' }).click();
   const save = page.getByRole('button', { name: 'Guardar' });
   await expect(save).toBeDisabled();
-  await page.getByRole('radio', { name: 'Alfabético A-Z' }).tap();
-  await save.tap();
+  await page.getByRole('radio', { name: 'Alfabético A-Z' }).click();
+  await save.click();
   await expect(rows).toContainText(['Zebra', 'arroz', 'Água']);
 
-  await page.getByRole('tab', { name: 'Finalizado' }).tap();
+  await page.getByRole('tab', { name: 'Finalizado' }).click();
   await expect(page.getByText('Exibindo dados dos últimos 10 dias.')).toBeVisible();
   await expect(page.getByText('Nenhum alerta encontrado')).toBeVisible();
 });
@@ -51,7 +51,7 @@ test('a request is read with its proof and with what came of it', async ({ page,
   const unnamed = page.getByRole('listitem').filter({ hasText: 'Vinho Branco' });
   await expect(unnamed).toContainText('Preço do Concorrente');
   await expect(unnamed).not.toContainText(/(?<!do )Concorrente/);
-  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
+  await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await expect(page.getByText(/^Marina Araújo - \d\d\/\d\d\/\d{4} \d\d:\d\d:\d\d$/)).toBeVisible();
   await expect(page.getByText('Preço da concorrência: R$ 0,00')).toBeVisible();
   await expect(page.getByText('Sem estoque')).toBeVisible();
@@ -59,19 +59,19 @@ test('a request is read with its proof and with what came of it', async ({ page,
   await expect(page.getByText('Ainda não.')).toBeHidden();
 
   await press(page, 'Tela anterior');
-  await page.getByRole('tab', { name: 'Finalizado' }).tap();
+  await page.getByRole('tab', { name: 'Finalizado' }).click();
   await expect(page.getByText('Os dados são dos últimos 10 dias.')).toBeVisible();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await expect(page.getByText('Comercial e Pricing Murvanel - ')).toBeVisible();
   await expect(page.getByText('Preço ajustado.')).toBeVisible();
-  await page.getByRole('button', { name: 'Ampliar foto' }).last().tap();
+  await page.getByRole('button', { name: 'Ampliar foto' }).last().click();
   const proof = page.getByRole('img', { name: 'Foto ampliada' });
   await expect(proof).toHaveAttribute('src', /taskAPC/);
   await press(page, 'Dispensar');
 
   sandbox.on('POST /v2/download', { status: 500 });
   await press(page, 'Tela anterior');
-  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
-  await page.getByRole('button', { name: 'Ampliar foto' }).last().tap();
+  await page.getByRole('button', { name: 'Vinho Branco' }).click();
+  await page.getByRole('button', { name: 'Ampliar foto' }).last().click();
   await expect(proof).not.toHaveAttribute('src', /taskAPC/);
 });

@@ -85,7 +85,7 @@ test('what is on its shelf has a reason why it does not sell', async ({ page, sa
   await press(page, 'Pronto, continuar');
   await expect(page.getByRole('radio')).toHaveCount(5);
   await expect(page.getByRole('radio', { name: 'Preço não atrativo' })).toBeHidden();
-  await page.getByRole('radio', { name: 'Estava sem preço' }).tap();
+  await page.getByRole('radio', { name: 'Estava sem preço' }).click();
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
   expect(steps(sandbox)).toBe('complete');
@@ -103,7 +103,7 @@ test('a reason of the user’s own is sent as it was typed', async ({ page, sand
   await press(page, 'Sim');
   await press(page, 'Pronto, continuar');
   await expect(page.getByRole('radio', { name: 'Preço não atrativo' })).toBeVisible();
-  await page.getByRole('radio', { name: 'Outro motivo' }).tap();
+  await page.getByRole('radio', { name: 'Outro motivo' }).click();
   await page.getByRole('textbox').fill('Mofo');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();

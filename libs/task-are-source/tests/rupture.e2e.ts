@@ -20,14 +20,14 @@ test('orders are worked through channel by channel', async ({ page, sandbox }) =
   sandbox.colleague.create('are', { ...uber, is_product_replaced: false, product_name: 'BOLO' });
   sandbox.colleague.create('are', { ...ours, origin: 'FRCC', product_name: 'LEITE' });
   await page.goto('/task/are/list/ecommerce');
-  await page.getByRole('button', { name: 'Uber' }).tap();
-  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Uber' }).click();
+  await page.getByRole('button', { name: 'Adega' }).click();
   await expect(page.getByText('Central de Tarefas - Uber')).toBeVisible();
   await expect(page.getByRole('listitem')).toHaveText([/Pão.*Item Substituído/, /Bolo.*Faltante/]);
 
   await press(page, 'Abrir filtros');
-  await page.getByRole('button', { name: 'Tipo de Ruptura' }).tap();
-  await page.getByRole('checkbox', { name: 'Itens faltantes' }).tap();
+  await page.getByRole('button', { name: 'Tipo de Ruptura' }).click();
+  await page.getByRole('checkbox', { name: 'Itens faltantes' }).click();
   await press(page, 'Guardar');
   await press(page, 'Aplicar Filtros');
   await expect(page.getByRole('listitem')).toHaveText([/Bolo/]);
@@ -44,7 +44,7 @@ test('what was in the stockroom goes to its shelf', async ({ page, sandbox }) =>
   await expect(page.getByRole('dialog')).toBeHidden();
 
   await press(page, 'Pronto, continuar');
-  await page.getByRole('radio', { name: 'Armazenado não Exposto' }).tap();
+  await page.getByRole('radio', { name: 'Armazenado não Exposto' }).click();
   await confirm(page);
   await expect(page.getByText('a tarefa de reabastecimento foi criada')).toBeVisible();
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
@@ -70,7 +70,7 @@ test.describe('a product that is in stock on paper only', () => {
         await open(page);
         await press(page, 'Não');
         await press(page, 'Finalizar');
-        await page.getByRole('radio', { name: 'Estoque virtual' }).tap();
+        await page.getByRole('radio', { name: 'Estoque virtual' }).click();
         await confirm(page);
         await expect(page.getByText(DONE)).toBeVisible();
         await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
@@ -99,7 +99,7 @@ test('the screen tells what the customer got instead', async ({ page, sandbox })
   ] as const) {
     sandbox.on(FIND_PRODUCT, { ...answer, when: ({ body }) => isDown && isSubstitute(body) });
     await press(page, 'Tela anterior');
-    await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+    await page.getByRole('button', { name: 'Vinho Tinto' }).click();
     await expect(page.getByText(words)).toBeVisible();
     await expect(page.getByText('O item comprado foi substituido por:')).toBeVisible();
     await expect(page.getByText(name)).toBeHidden();

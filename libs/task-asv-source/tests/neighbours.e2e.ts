@@ -16,8 +16,8 @@ async function openNeighbours(page: Page) {
 
 /** Closes the alert with the wish for a new price. */
 async function askForPrice(page: Page) {
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
-  await page.getByRole('checkbox', { name: 'Alteração de preço' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+  await page.getByRole('checkbox', { name: 'Alteração de preço' }).click();
   await press(page, 'Não');
   await press(page, 'Finalizar');
   await confirm(page);
@@ -31,14 +31,14 @@ test('the form for a new price gets the alert that it follows from, and its prod
   sandbox.colleague.create('asv', { section: 'PEIXARIA' });
   await openNeighbours(page);
   await press(page, 'Lista');
-  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
   await askForPrice(page);
 
   const notice = page.getByRole('dialog', { name: 'Atenção' });
   await expect(notice).toContainText('É necessário ir até o final do fluxo');
   await page.goBack();
   await expect(notice).toBeHidden();
-  await page.getByRole('button', { name: 'Peixaria' }).tap();
+  await page.getByRole('button', { name: 'Peixaria' }).click();
   await confirm(page, 'Ir a solicitação de alteração de preço');
   await askForNewPrice(page);
   const request = sandbox.received(INJECT).at(-1)?.body;
@@ -56,12 +56,12 @@ test('a price change that can not begin for want of a price is told, and not hel
   sandbox.colleague.create('asv', { ...ours, product: 'plain', product_name: 'VINHO BRANCO' });
   await openNeighbours(page);
   await press(page, 'Lista');
-  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
   await askForPrice(page);
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
   await expect(page.getByText('alteração de preço não foi solicitada')).toBeVisible();
   await expect(page.getByText('1 item por resolver')).toBeVisible();
-  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
+  await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await expect(page.getByRole('checkbox').first()).toBeVisible();
   await press(page, 'Tela anterior');
   await expect(page.getByText('1 item por resolver')).toBeVisible();

@@ -10,7 +10,7 @@ import {
 } from '../../task-kind/tests/shelf-alert';
 
 const open = (page: Page) => openOurs(page, 'Alerta de Mercadoria sem Venda');
-const ask = (page: Page, name: string) => page.getByRole('checkbox', { name }).tap();
+const ask = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
 const DONE = 'O alerta foi tratado com sucesso.';
 
 test('all that the user asks for is raised before the alert is closed', async ({
@@ -59,7 +59,7 @@ test('what can not be raised keeps the alert open, and is asked for again', asyn
   for (const outcome of ['Não foi possível criar o alerta de ajuste de estoque', DONE]) {
     await press(page, 'Pronto, continuar');
     await expect(page.getByRole('radio', { name: 'Preço não atrativo' })).toBeHidden();
-    await page.getByRole('radio', { name: 'Preferências do consumidor' }).tap();
+    await page.getByRole('radio', { name: 'Preferências do consumidor' }).click();
     await confirm(page);
     await expect(page.getByText(outcome)).toBeVisible();
     await expect(page.getByRole('dialog')).toBeHidden();

@@ -114,7 +114,7 @@ test('a count that the ERP refuses leaves the alert open, as one without a produ
   await openOurs(page, TITLE);
   await count(page, '4');
   await expect(page.getByText('Erro ao criar a brigada de validade.')).toBeVisible();
-  await page.getByRole('dialog').getByRole('button', { name: 'Dispensar' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Dispensar' }).click();
   isDown = false;
   await press(page, 'Tentar novamente');
   await expect(button(page, 'Tentar novamente')).toBeHidden();

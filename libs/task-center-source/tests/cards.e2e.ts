@@ -17,7 +17,7 @@ for (const [title, event] of [
     const card = page.getByRole('button', { name: title });
     await expect(card).toHaveText(/\d+$/);
     const count = (await card.textContent())?.replace(title, '');
-    await card.tap();
+    await card.click();
     await expect(page.getByText(`${count} itens por resolver`)).toBeVisible();
     const opened = phone.calls('FirebaseAnalytics.logEvent').find(({ name }) => name === event);
     expect(opened.params).toMatchObject({ action: 'CLICK', store: 'B031' });

@@ -20,10 +20,10 @@ for (const [screen, address, tasks] of [
     await open(address);
     await expect(failure(page)).toBeVisible();
     await expect(page.getByText(/tudo em ordem|por resolver/)).toBeHidden();
-    await tryAgain(page).tap();
+    await tryAgain(page).click();
     await expect(failure(page)).toBeVisible();
     recover();
-    await tryAgain(page).tap();
+    await tryAgain(page).click();
     await expect(page.getByRole('button', { name: tasks })).toBeVisible();
     await expect(page.getByText(/^\d+ itens por resolver$/)).toBeVisible();
   });

@@ -11,17 +11,17 @@ const wines = ['VINHO TINTO', 'VINHO BRANCO'].map((product_name) => ({
 }));
 
 async function openWines(page: Page) {
-  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
 }
 
 const inDialog = (page: Page, name: string) =>
-  page.getByRole('dialog').getByText(name, { exact: true }).tap();
+  page.getByRole('dialog').getByText(name, { exact: true }).click();
 
 async function chooseMobile(page: Page) {
   await inDialog(page, 'Impressão Móvel');
   await inDialog(page, 'Seguinte');
   await expect(page.getByRole('button', { name: 'Seguinte' }).last()).toBeDisabled();
-  await page.getByRole('dialog').getByText('ZEBRA-B031-02').tap();
+  await page.getByRole('dialog').getByText('ZEBRA-B031-02').click();
   await inDialog(page, 'Seguinte');
 }
 
@@ -36,8 +36,8 @@ test('labels go to a mobile printer, as many as each product needs', async ({ pa
   await press(page, 'Selecionar tudo');
   await press(page, 'Selecionar tudo');
   await expect(page.getByRole('button', { name: 'Seguinte' })).toBeDisabled();
-  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Vinho Branco' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await press(page, 'Seguinte');
   await chooseMobile(page);
   await expect(page.getByText('Móvel - ZEBRA-B031-02')).toBeVisible();
@@ -58,7 +58,7 @@ test('labels go to a mobile printer, as many as each product needs', async ({ pa
 
 test('labels whose answer was lost are not printed twice', async ({ page, sandbox }) => {
   await openWines(page);
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await inDialog(page, 'Impressão Pricefy');
   await inDialog(page, 'Seguinte');
   sandbox.on(PRINT, { status: 504, afterWork: true });
@@ -70,26 +70,26 @@ test('labels whose answer was lost are not printed twice', async ({ page, sandbo
 test('a cancelled printer choice keeps what was chosen', async ({ page, sandbox }) => {
   sandbox.on(PRINTERS, { status: 500, times: 1 });
   await openWines(page);
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await inDialog(page, 'Impressão Móvel');
   await inDialog(page, 'Seguinte');
   await expect(page.getByText('Erro ao buscar impressoras')).toBeVisible();
   await inDialog(page, 'Voltar');
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await inDialog(page, 'Impressão Pricefy');
   await inDialog(page, 'Seguinte');
   await expect(page.getByText('Vinho Tinto')).toBeVisible();
 });
 
 test('a job that failed can be sent again', async ({ page, sandbox }) => {
-  await page.getByRole('tab', { name: 'Fila de Impressão' }).tap();
+  await page.getByRole('tab', { name: 'Fila de Impressão' }).click();
   await page
     .getByRole('listitem')
     .filter({ hasText: 'Possui Erro' })
     .first()
     .getByRole('button')
     .last()
-    .tap();
+    .click();
   await press(page, 'Reenviar');
   await expect(page.getByText('Impressão reenviada')).toBeVisible();
   expect(sandbox.received(PRINT)[0]?.body.tasks[0]).toMatchObject({ error_count: 0 });

@@ -41,7 +41,7 @@ for (const { kind, title, way = [], size = SMALL, fields = {} } of [
       await expect(again).toBeVisible();
       await expectInReach(page, 'Não');
       isDown = false;
-      await again.tap();
+      await again.click();
       await expect(page.getByRole('banner').getByText('0 UN')).toBeVisible();
       await expect(again).toBeHidden();
       await expectInReach(page, 'Não');
@@ -69,7 +69,7 @@ test.describe('on a small phone', () => {
     await openOurs(page, 'Alerta Perda de Venda');
     await press(page, 'Sim');
     await press(page, 'Pronto, continuar');
-    await page.getByRole('radio', { name: 'Outro motivo' }).tap();
+    await page.getByRole('radio', { name: 'Outro motivo' }).click();
     await expect(page.getByRole('textbox', { name: 'Qual é o motivo?' })).toBeInViewport({
       ratio: 1,
     });

@@ -56,7 +56,7 @@ test('what is to follow from a closed task follows at the next start, if the app
   const lost = sandbox.hold(INJECT);
   await openOurs(page, 'Reabastecimento');
   await press(page, 'Problema com o produto ?');
-  await page.getByRole('radio', { name: 'Estoque virtual' }).tap();
+  await page.getByRole('radio', { name: 'Estoque virtual' }).click();
   await confirm(page);
   await lost.arrived();
   expect(sandbox.received(COMPLETE)).toHaveLength(1);

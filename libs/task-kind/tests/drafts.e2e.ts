@@ -3,8 +3,8 @@ import { ours, press } from './shelf-alert';
 
 async function openOurs(page: Page, kind: string) {
   await page.goto(`/task/${kind}/list/sections`);
-  await page.getByRole('button', { name: 'Adega' }).tap();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
 }
 
 test('an answer that the app ended in the middle of can be finished', async ({ page, sandbox }) => {
@@ -17,7 +17,7 @@ test('an answer that the app ended in the middle of can be finished', async ({ p
     await press(page, 'Pronto, continuar');
   };
   await explain();
-  await page.getByRole('radio', { name: 'Outro motivo' }).tap();
+  await page.getByRole('radio', { name: 'Outro motivo' }).click();
   await reason.fill('Mofo na prateleira');
 
   const boxes = page.getByPlaceholder('Digite a quantidade de caixas');
@@ -36,7 +36,7 @@ test('who leaves a task finds it blank', async ({ page, sandbox }) => {
   await openOurs(page, 'rg');
   await boxes.fill('12');
   await press(page, 'Tela anterior');
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await expect(boxes).toHaveValue('');
   await openOurs(page, 'rg');
   await expect(boxes).toHaveValue('');

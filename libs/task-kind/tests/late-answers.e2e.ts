@@ -23,11 +23,11 @@ test('a late answer about one product neither shows nor follows under the next',
   });
   const late = sandbox.hold(FIND_PRODUCT, ({ body }) => String(body.ean) === slow.ean);
   await page.goto('/task/apv/list/sections');
-  await page.getByRole('button', { name: 'Adega' }).tap();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await late.arrived();
   await press(page, 'Tela anterior');
-  await page.getByRole('button', { name: 'Vinho Branco' }).tap();
+  await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await expect(page.getByRole('banner').getByText('0 UN')).toBeVisible();
 
   const answered = page.waitForResponse((response) =>
@@ -70,7 +70,7 @@ test('a reason that is given before the product is there is sent once it is', as
   await openOurs(page, 'Reabastecimento');
   await product.arrived();
   await press(page, 'Problema com o produto ?');
-  await page.getByRole('radio', { name: 'Estoque virtual' }).tap();
+  await page.getByRole('radio', { name: 'Estoque virtual' }).click();
   await confirm(page);
   await expect(page.getByText('Enviando...')).toBeVisible();
   expect(sandbox.received(COMPLETE)).toHaveLength(0);
@@ -84,8 +84,8 @@ test('who has left the task hears nothing more of its product', async ({ page, s
   sandbox.on(FIND_PRODUCT, { status: 500 });
   const late = sandbox.hold(FIND_PRODUCT);
   await page.goto('/task/apv/list/sections');
-  await page.getByRole('button', { name: 'Adega' }).tap();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await late.arrived();
   await press(page, 'Tela anterior');
   const answered = page.waitForResponse(/find\/one/);
@@ -103,7 +103,7 @@ test('a task that is opened again waits for its product again', async ({ page, s
   await expect(stock).toBeVisible();
   await press(page, 'Tela anterior');
   const product = sandbox.hold(FIND_PRODUCT);
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await product.arrived();
   await expect(stock).toBeHidden();
   product.release();
@@ -117,8 +117,8 @@ test('who leaves while the answer is on its way is not led further back', async 
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   const late = sandbox.hold(COMPLETE);
   await page.goto('/task/apv/list/sections');
-  await page.getByRole('button', { name: 'Adega' }).tap();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await press(page, 'Não');
   await press(page, 'Finalizar');
   await confirm(page);

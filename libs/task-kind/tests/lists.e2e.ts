@@ -3,8 +3,8 @@ import { button, openOurs, ours, press } from './shelf-alert';
 
 async function chooseBrand(page: Page, brand: string): Promise<void> {
   await press(page, 'Abrir filtros');
-  await page.getByRole('button', { name: 'Marca' }).tap();
-  await page.getByRole('checkbox', { name: brand }).tap();
+  await page.getByRole('button', { name: 'Marca' }).click();
+  await page.getByRole('checkbox', { name: brand }).click();
   await press(page, 'Guardar');
   await press(page, 'Aplicar Filtros');
 }
@@ -12,8 +12,8 @@ async function chooseBrand(page: Page, brand: string): Promise<void> {
 test('a filter that hides all ends with the visit', async ({ page, sandbox }) => {
   for (const brand of ['ALFA', 'BETA']) sandbox.colleague.create('apv', { ...ours, brand });
   await page.goto('/menu/task/center/taskcenter');
-  await page.getByRole('button', { name: 'Alerta Perda de Venda' }).tap();
-  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Alerta Perda de Venda' }).click();
+  await page.getByRole('button', { name: 'Adega' }).click();
   await expect(page.getByText('2 itens por resolver', { exact: true })).toBeVisible();
   await chooseBrand(page, 'ALFA');
   await expect(page.getByText('1 item por resolver')).toBeVisible();
@@ -24,7 +24,7 @@ test('a filter that hides all ends with the visit', async ({ page, sandbox }) =>
   await press(page, 'Tela anterior');
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
   await press(page, 'Tela anterior');
-  await page.getByRole('button', { name: 'Alerta Perda de Venda' }).tap();
+  await page.getByRole('button', { name: 'Alerta Perda de Venda' }).click();
   await expect(page.getByRole('button', { name: 'Adega' })).toHaveText('Adega1');
 });
 
@@ -36,7 +36,7 @@ test('a brand whose last task is done can still be seen in the filter, and taken
     sandbox.colleague.create('apv', { ...ours, brand }),
   );
   await page.goto('/task/apv/list/sections');
-  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
   await chooseBrand(page, 'ALFA');
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   if (alfa) sandbox.colleague.close(alfa);
@@ -55,8 +55,8 @@ test('a page that loads anew in the middle of a task leads to it again', async (
   await openOurs(page, 'Alerta Perda de Venda');
   await press(page, 'Não');
   await page.reload();
-  await page.getByRole('button', { name: 'Adega' }).tap();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await expect(button(page, 'Finalizar')).toBeDisabled();
 });
 

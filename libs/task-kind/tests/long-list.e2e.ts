@@ -11,7 +11,7 @@ test('of a thousand tasks the next one waits where the last was closed', async (
     sandbox.colleague.change(task, { type: 'rg', section: 'ADEGA' });
   }
   await page.goto('/task/rg/list/sections');
-  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
   const rows = page.getByRole('listitem').filter({ hasText: 'SKU' });
   await expect(rows.first()).toBeVisible();
   await page.mouse.move(200, 500);
@@ -21,9 +21,9 @@ test('of a thousand tasks the next one waits where the last was closed', async (
 
   const [row, next] = [rows.nth(6), rows.nth(7)];
   const name = (await next.getByText('SKU').textContent()) ?? '';
-  await row.getByRole('button').first().tap();
+  await row.getByRole('button').first().click();
   await press(page, 'Problema com o produto ?');
-  await page.getByRole('radio', { name: 'Em movimentação interna' }).tap();
+  await page.getByRole('radio', { name: 'Em movimentação interna' }).click();
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
   await expect(count).toHaveText('999 itens por resolver');

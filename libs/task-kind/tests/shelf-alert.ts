@@ -12,13 +12,13 @@ export const ours = { section: 'ADEGA', product_name: 'VINHO TINTO' };
 
 /** The button of that name in the open dialog, which may have a namesake on the page below. */
 export const confirm = (page: Page, name = 'Finalizar') =>
-  page.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
+  page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
 
 /** From the task center to the test's own task; on the way there may be more than the section to choose. */
 export async function openOurs(page: Page, title: string, ...way: string[]): Promise<void> {
   await page.goto('/menu/task/center/taskcenter');
   for (const name of [title, ...way, 'Adega', 'Vinho Tinto']) {
-    await page.getByRole('button', { name }).first().tap();
+    await page.getByRole('button', { name }).first().click();
   }
 }
 
@@ -34,11 +34,11 @@ export const closed = (sandbox: Sandbox) => sandbox.received(COMPLETE).at(-1)?.b
 
 /** Fills in the form for a new price, which a closed task has led to, and sends it. */
 export async function askForNewPrice(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Motivo de solicitação' }).tap();
-  await page.getByRole('radio', { name: 'Preço regular errado' }).tap();
+  await page.getByRole('button', { name: 'Motivo de solicitação' }).click();
+  await page.getByRole('radio', { name: 'Preço regular errado' }).click();
   await confirm(page, 'Continuar');
-  await page.getByRole('button', { name: 'Qual preço está errado?' }).tap();
-  await page.getByRole('checkbox', { name: 'Preço família' }).tap();
+  await page.getByRole('button', { name: 'Qual preço está errado?' }).click();
+  await page.getByRole('checkbox', { name: 'Preço família' }).click();
   await confirm(page, 'Continuar');
   await page.getByLabel('Preço correto').fill('5');
   await press(page, 'Enviar');

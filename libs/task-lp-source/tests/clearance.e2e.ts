@@ -18,7 +18,7 @@ const TOOLS = 'POST /v1/fetch/tasks/query';
 const DONE = 'O alerta foi tratado com sucesso.';
 
 const answer = (page: Page, question: string, given: 'Sim' | 'Não') =>
-  page.getByRole('group', { name: question }).getByRole('button', { name: given }).tap();
+  page.getByRole('group', { name: question }).getByRole('button', { name: given }).click();
 
 async function takePhoto(page: Page) {
   await press(page, 'Tirar foto');
@@ -29,8 +29,8 @@ async function takePhoto(page: Page) {
 
 async function openOurs(page: Page, place = '/task/lp') {
   await page.goto(`${place}/list/sections`);
-  await page.getByRole('button', { name: 'Adega' }).tap();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
 }
 
 const unseen = { ...ours, product: 'tillPriceDiffers', internal_status: 'NOT_VIEWED' } as const;
@@ -87,11 +87,11 @@ test('without a live line, whoever looks at a task that a colleague has closed d
   const section = page.getByRole('button', { name: 'Adega' });
   await expect(section).toBeVisible();
   sandbox.on('POST /v1/fetch/tasks/aggregation', { ending: 'silence' });
-  await section.tap();
+  await section.click();
   const row = page.getByRole('button', { name: 'Vinho Tinto' });
   await expect(row).toBeVisible();
   sandbox.colleague.close(task, { reason: 'Vendido' });
-  await row.tap();
+  await row.click();
   await takePhoto(page);
   await press(page, 'Informar ação e finalizar');
   await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
@@ -152,10 +152,10 @@ test('the tool lists what may still go on clearance, also after it failed to loa
   await page.goto('/task/lp/tools/list/sections');
   await expect(page.getByText('Erro ao pesquisar lista de produtos.')).toBeVisible();
   await page.reload();
-  await page.getByRole('button', { name: 'Adega' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
   await expect(page.getByText('Gestão de Produtos')).toBeVisible();
   await expect(page.getByText('Expira hoje')).toBeHidden();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await expect(page.getByRole('banner').getByText('Gestão', { exact: true })).toBeVisible();
   await press(page, 'Tela anterior');
   await expect(page).toHaveURL(/tools\/list\/products$/);

@@ -16,12 +16,12 @@ test('a wrong price leads from the closed task to the form for a new one, and ba
   await page.goto('/gallery?so=shelf-alerts');
   await press(page, 'Abrir alertas');
   await press(page, 'Liquidações');
-  await page.getByRole('button', { name: 'Adega' }).tap();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).tap();
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await page
     .getByRole('group', { name: 'O preço está' })
     .getByRole('button', { name: 'Não' })
-    .tap();
+    .click();
   await press(page, 'Tirar foto');
   await expect(page.getByRole('region', { name: /foto/ })).toBeHidden();
   await press(page, 'Tirar foto');

@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@sandbox/test';
 const COMPLETE = 'POST /svc/tasks/v1/manage/complete';
 const UPDATE = 'POST /svc/tasks/v1/manage/update';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).tap();
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 const field = (page: Page) => page.getByPlaceholder('Digite os dígitos');
 
 test('the daily reading, with another meter than last time', async ({ page, sandbox, open }) => {
@@ -13,10 +13,10 @@ test('the daily reading, with another meter than last time', async ({ page, sand
   await field(page).fill('18a4-9500');
   await expect(field(page)).toHaveValue('1849500');
   await field(page).fill('184950');
-  await page.getByRole('radio', { name: 'Mecânico' }).tap();
+  await page.getByRole('radio', { name: 'Mecânico' }).click();
   await press(page, 'Cancelar');
   await expect(page.getByRole('radio', { name: 'Digital' })).toBeChecked();
-  await page.getByRole('radio', { name: 'Mecânico' }).tap();
+  await page.getByRole('radio', { name: 'Mecânico' }).click();
   await press(page, 'Confirmar');
   // What was typed and confirmed is there again after a restart, and isn't asked about twice.
   await page.reload();

@@ -8,7 +8,7 @@ const STORES = 'GET /svc/security/v1/stores/find/summary';
 const FAILED = 'Não foi possível carregar';
 
 const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).first().tap();
+  page.getByRole('button', { name }).first().click();
 
 /** Pages of tasks, as opposed to counts. */
 const isPage = ({ body }: Received) => body.at(-1).$limit !== undefined;
@@ -18,8 +18,8 @@ test('from many stores down to one task, which can only be read', async ({ page,
   await open('/menu/task/resume');
   await press(page, 'Alerta Perda de Venda');
   await expect(page.getByText('por resolver')).toBeVisible();
-  await page.getByRole('listitem').first().getByRole('button').tap();
-  await page.getByRole('listitem').first().getByRole('button').last().tap();
+  await page.getByRole('listitem').first().getByRole('button').click();
+  await page.getByRole('listitem').first().getByRole('button').last().click();
   await expect(page.getByText('Resumo', { exact: true })).toBeVisible();
   await expect(page.getByText('O produto se encontra na gôndola')).toBeHidden();
 });
@@ -41,7 +41,7 @@ test('new rights load the chosen stores again, not all of them, and no list that
     .poll(() => sandbox.received(AGGREGATION).at(-1)?.body[0].$match.store)
     .toEqual({ $in: ['B034'] });
   await press(page, 'Reabastecimento');
-  await page.getByRole('listitem').first().getByRole('button').tap();
+  await page.getByRole('listitem').first().getByRole('button').click();
   await expect(page.getByText('Loja B034').first()).toBeVisible();
   const summaries = () => sandbox.received(AGGREGATION).filter(isSummary);
   const before = summaries().length;
@@ -66,7 +66,7 @@ test('what could not be loaded says so on every level', async ({ page, sandbox, 
   const section = page.getByRole('listitem').first().getByRole('button');
   await expect(section).toBeVisible();
   const recover = sandbox.on(AGGREGATION, { status: 500 });
-  await section.tap();
+  await section.click();
   await expect(page.getByText(FAILED)).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   recover();
@@ -84,7 +84,7 @@ test('a page that fails is asked for once more when the user comes back to it, a
   await open('/menu/task/resume');
   await press(page, 'Auditoria de LCM');
   // Those without a section stand first, and lead to all.
-  await page.getByRole('listitem').first().getByRole('button').tap();
+  await page.getByRole('listitem').first().getByRole('button').click();
   await expect(page.getByText('85 itens')).toBeVisible();
   const skips = () => sandbox.received(AGGREGATION).filter(isPage).map(skipOf);
   await page.mouse.move(200, 500);

@@ -97,7 +97,7 @@ for (const { status, told } of [
     if (status !== 200) sandbox.on(INJECT, { status });
     await open(page);
     await press(page, 'Problema com o produto ?');
-    await page.getByRole('radio', { name: 'Estoque virtual' }).tap();
+    await page.getByRole('radio', { name: 'Estoque virtual' }).click();
     await confirm(page);
     for (const text of told) await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();

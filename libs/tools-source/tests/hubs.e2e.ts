@@ -6,10 +6,10 @@ const cards = (page: Page) => page.getByRole('main').getByRole('button').allText
 
 test('a hub leads to its tools and back home', async ({ page, open }) => {
   await open(`${HUBS}/goods-movement`);
-  await page.getByRole('button', { name: 'Doações' }).tap();
+  await page.getByRole('button', { name: 'Doações' }).click();
   await expect(page).toHaveURL(/tools\/donnations/);
   await page.goto(`${HUBS}/product-management`);
-  await page.getByRole('button', { name: 'Tela anterior' }).tap();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(page).toHaveURL(/\/$/);
 });
 

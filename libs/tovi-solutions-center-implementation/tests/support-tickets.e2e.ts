@@ -10,20 +10,20 @@ const rows = (page: Page) => page.getByRole('listitem');
 
 /** The newest ticket that is still open and the user's own. */
 async function openActivities(page: Page) {
-  await page.getByRole('button', { name: 'Coletor não lê' }).first().tap();
-  await page.getByRole('button', { name: 'Descrição do ingresso' }).tap();
+  await page.getByRole('button', { name: 'Coletor não lê' }).first().click();
+  await page.getByRole('button', { name: 'Descrição do ingresso' }).click();
   await expect(page.getByText('Descrição do problema')).toBeVisible();
 }
 
 test('from the profile to a comment that the support desk has', async ({ page, sandbox, open }) => {
   await open('/my-profile');
-  await page.getByRole('button', { name: 'Centro de Soluções' }).tap();
+  await page.getByRole('button', { name: 'Centro de Soluções' }).click();
   await openActivities(page);
-  await page.getByRole('button', { name: 'Enviar' }).tap();
+  await page.getByRole('button', { name: 'Enviar' }).click();
   await expect(page.getByText('É necessário informar uma mensagem para enviar.')).toBeVisible();
 
   await page.getByPlaceholder('Mensagem').fill('Ainda não liga');
-  await page.getByRole('button', { name: 'Enviar' }).tap();
+  await page.getByRole('button', { name: 'Enviar' }).click();
   await expect(page.getByText('Comentário adicionado com sucesso')).toBeVisible();
   await expect(page.getByPlaceholder('Mensagem')).toHaveValue('');
   await expect(rows(page).filter({ hasText: 'Ainda não liga' })).toContainText('Marina Araújo');
@@ -56,7 +56,7 @@ test.describe('a comment is told as what became of it', () => {
       await openActivities(page);
       sandbox.on(COMMENT, { ...fault, times: 1 });
       await page.getByPlaceholder('Mensagem').fill('Chegou a peça?');
-      await page.getByRole('button', { name: 'Enviar' }).tap();
+      await page.getByRole('button', { name: 'Enviar' }).click();
       await expect(page.getByText(notice)).toBeVisible();
       await expect(rows(page).filter({ hasText: 'Chegou a peça?' })).toHaveCount(stored);
       await expect(page.getByPlaceholder('Mensagem')).toHaveValue(stored ? '' : 'Chegou a peça?');
@@ -69,9 +69,9 @@ test.describe('a comment is told as what became of it', () => {
     sandbox.on(COMMENT, { status: 504, afterWork: true, times: 1 });
     sandbox.on(TICKET, { status: 500, times: 1 });
     await page.getByPlaceholder('Mensagem').fill('Chegou a peça?');
-    await page.getByRole('button', { name: 'Enviar' }).tap();
+    await page.getByRole('button', { name: 'Enviar' }).click();
     await expect(page.getByText(FAILED)).toBeVisible();
-    await page.getByRole('button', { name: 'Enviar' }).tap();
+    await page.getByRole('button', { name: 'Enviar' }).click();
     await expect(page.getByPlaceholder('Mensagem')).toHaveValue('');
     expect(sandbox.received(COMMENT)).toHaveLength(1);
   });
@@ -90,10 +90,10 @@ test.describe('a comment is told as what became of it', () => {
 
     sandbox.on(COMMENT, { status: 500, times: 1 });
     const refused = sandbox.hold(COMMENT);
-    await send.tap();
+    await send.click();
     await refused.arrived();
-    await page.getByRole('button', { name: 'Tela anterior' }).tap();
-    await page.getByRole('button', { name: 'Descrição do ingresso' }).tap();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
+    await page.getByRole('button', { name: 'Descrição do ingresso' }).click();
     await expect(message).toHaveValue('Chegou a peça?');
     await expect(message).toBeDisabled();
     refused.release();
@@ -101,7 +101,7 @@ test.describe('a comment is told as what became of it', () => {
     await expect(message).toHaveValue('Chegou a peça?');
 
     const stored = sandbox.hold(COMMENT);
-    await send.tap();
+    await send.click();
     await stored.arrived();
     await page.reload();
     await openActivities(page);
@@ -140,10 +140,10 @@ test('what others write can neither run nor show anything of its own', async ({
   await open('/solutions-center');
   await openActivities(page);
   const text = page.getByText('Olá você').locator('..');
-  await text.getByText('aqui').tap();
+  await text.getByText('aqui').click();
   const [outside] = await Promise.all([
     page.context().waitForEvent('page'),
-    text.getByRole('link', { name: 'ajuda' }).tap(),
+    text.getByRole('link', { name: 'ajuda' }).click(),
   ]);
   await outside.close();
   expect(await page.evaluate(() => (window as { ran?: number }).ran)).toBeUndefined();
@@ -196,13 +196,13 @@ test.describe('far from home', () => {
     open,
   }) => {
     await open('/solutions-center');
-    await page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' }).tap();
+    await page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' }).click();
     const dialog = page.getByRole('dialog', { name: 'Selecione intervalo de datas' });
-    for (const day of ['16', '18']) await dialog.getByText(day, { exact: true }).tap();
-    await dialog.getByRole('button', { name: 'Selecionar período' }).tap();
+    for (const day of ['16', '18']) await dialog.getByText(day, { exact: true }).click();
+    await dialog.getByRole('button', { name: 'Selecionar período' }).click();
     await expect(page.getByText('16/03/2026 - 18/03/2026')).toBeVisible();
     await expect.poll(() => sandbox.received(USER)).toHaveLength(2);
-    await page.getByRole('button', { name: 'Limpar data' }).tap();
+    await page.getByRole('button', { name: 'Limpar data' }).click();
     await expect.poll(() => sandbox.received(USER)).toHaveLength(3);
     const period = { dateFrom: '16/03/2026', dateTo: '18/03/2026' };
     expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period, {}]);
@@ -215,12 +215,12 @@ test('what could not be loaded is neither in order nor empty', async ({ page, sa
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await expect(page.getByText('Tudo em ordem!')).toBeHidden();
   mend();
-  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   // Nor is a ticket that the service doesn't find one without contents.
   sandbox.on(TICKET, { body: { data: null }, times: 1 });
-  await page.getByRole('button', { name: 'Coletor não lê' }).first().tap();
+  await page.getByRole('button', { name: 'Coletor não lê' }).first().click();
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
-  await page.getByRole('button', { name: 'Tentar novamente' }).tap();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Quenby Atalaia')).toBeVisible();
 });
 
@@ -240,18 +240,18 @@ test.describe('on a phone', () => {
     });
     await open('/solutions-center');
     await openActivities(page);
-    for (const name of ['Ligar', 'Guia']) await page.getByRole('link', { name }).tap();
+    for (const name of ['Ligar', 'Guia']) await page.getByRole('link', { name }).click();
     await expect
       .poll(() => phone.calls('InAppBrowser.openInExternalBrowser'))
       .toEqual([{ url: 'https://ajuda.example/' }]);
 
-    await page.getByRole('button', { name: 'nota-fiscal.pdf' }).tap();
+    await page.getByRole('button', { name: 'nota-fiscal.pdf' }).click();
     await expect.poll(() => phone.calls('FileOpener.open')).toHaveLength(1);
     expect(phone.calls('FileOpener.open')[0]).toMatchObject({ contentType: 'application/pdf' });
     phone.on('FileOpener.open', () => {
       throw new Error('No viewer');
     });
-    await page.getByRole('button', { name: 'leituras.csv' }).tap();
+    await page.getByRole('button', { name: 'leituras.csv' }).click();
     await expect(page.getByText('Erro ao efetuar download')).toBeVisible();
   });
 });

@@ -5,7 +5,7 @@ const GONE = '25261208812345000190550010002204111123456783';
 const EXIT = 'POST /v1/validate-nfe/validation/validateByCode';
 const RECORD = 'POST /v1/validate-nfe/create';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).last().tap();
+const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 /** In a browser the scanner lets the user type at once. */
 async function read(page: Page, key: string) {

@@ -9,7 +9,7 @@ const REMOVE = 'POST /v1/validity-brigade/brigade/update';
 test.use({ now: '2026-03-11T01:00:00Z' });
 
 const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).first().tap();
+  page.getByRole('button', { name, exact: true }).first().click();
 const quantity = (page: Page) =>
   page.getByRole('group', { name: 'Quantidade' }).getByRole('textbox');
 const dates = (page: Page) => page.getByRole('button', { name: 'Remover' });
@@ -20,8 +20,8 @@ async function find(page: Page, sandbox: Sandbox, product: Parameters<Sandbox['p
 }
 
 async function count(page: Page, day: string, units: string) {
-  await page.getByRole('button', { name: 'Data de validade' }).first().tap();
-  await page.getByRole('dialog').getByRole('button', { name: day }).first().tap();
+  await page.getByRole('button', { name: 'Data de validade' }).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: day }).first().click();
   await press(page, 'Confirmar');
   await quantity(page).fill(units);
 }
@@ -52,7 +52,7 @@ test('one product after the other is counted, and what was counted stays on the 
 
   await expect(page.getByText('SIM')).toBeVisible();
   await expect(quantity(page)).toHaveValue('12');
-  await dates(page).first().tap();
+  await dates(page).first().click();
   await press(page, 'Sim, remover');
   await expect(page.getByText('Brigada removida com sucesso')).toBeVisible();
   await expect(dates(page)).toHaveCount(1);
@@ -65,7 +65,7 @@ test('one product after the other is counted, and what was counted stays on the 
   await expect(dates(page)).toHaveCount(4);
   sandbox.on(REMOVE, { status: 500, times: 1 });
   for (const left of [4, 3]) {
-    await dates(page).first().tap();
+    await dates(page).first().click();
     await press(page, 'Sim, remover');
     await expect(dates(page)).toHaveCount(left);
     await expect(page.getByRole('dialog')).toBeHidden();
