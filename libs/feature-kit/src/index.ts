@@ -3,9 +3,14 @@ export * from './banners';
 export * from './create-flow';
 export * from './create-module';
 export * from './create-state';
-export * from './delivery';
 export * from './documents';
-export { type FormId, type FormSubject, formDrafts, photoDrafts } from './drafts/form-drafts';
+export {
+  type FormId,
+  type FormSubject,
+  formDrafts,
+  photoDrafts,
+  unsettled,
+} from './drafts/form-drafts';
 export * from './drafts/kept-doubts';
 export * from './drafts/use-draft';
 export * from './InfiniteList';
@@ -40,3 +45,5 @@ export * from './use-preload';
 export * from './use-selection';
 export * from './VirtualList';
 export * from './when-idle';
+export * from './within';
+export * from './write';

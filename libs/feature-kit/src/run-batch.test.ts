@@ -27,6 +27,30 @@ test.each([
   expect(await runBatch(statuses, call, { order })).toEqual({
     done: [200, 201, 200, 200, 200],
     failed: [500, 409, BREAKS, 400],
+    unsent: [],
   });
   expect(seen.most).toBe(most);
+});
+
+test('after a silence no new call begins, and the next try begins with what never went out', async () => {
+  const statuses = new Map([
+    ['a', 200],
+    ['b', 504],
+    ['c', 200],
+  ]);
+  const sent: string[] = [];
+  const send = async ({ name }: { name: string }) => {
+    sent.push(name);
+    return { status: statuses.get(name) ?? 0 };
+  };
+  const named = (...names: string[]) => names.map((name) => ({ name }));
+  const settings = { order: 'one by one', keyOf: ({ name }: { name: string }) => name } as const;
+  expect(await runBatch(named('a', 'b', 'c'), send, settings)).toEqual({
+    done: named('a'),
+    failed: named('b', 'c'),
+    unsent: named('c'),
+  });
+  statuses.set('b', 200);
+  expect((await runBatch(named('b', 'c'), send, settings)).done).toEqual(named('b', 'c'));
+  expect(sent).toEqual(['a', 'b', 'c', 'b']);
 });

@@ -1,40 +1,78 @@
+import { NO_ANSWER } from '@mobile/platform';
+import { Unanswered } from './write';
+
 interface Answer {
   status: number;
 }
 
-interface BatchSettings<Result extends Answer> {
+interface BatchSettings<Item, Result extends Answer> {
   /** "one by one" waits for each answer; "together" has a few calls under way. */
   order: 'together' | 'one by one';
   /** What counts as done; by default every answer that is no refusal. */
   isDone?(answer: Result): boolean;
+  /** Tells an item from the others when the same run is tried again, with copies that were made anew. */
+  keyOf?(item: Item): unknown;
 }
 
 export interface Batch<Item> {
   done: Item[];
+  /** All that is still to be done, whether it went out or not. */
   failed: Item[];
+  /** Those of the failed that never went out, because an earlier one found nobody on the line. */
+  unsent: Item[];
 }
 
 /** More would only wait in the phone, while the time that each has for its answer runs out. */
 const AT_ONCE = 6;
 
-/** Makes one call for each item. What fails, or breaks down, keeps nothing else from being tried. */
+/** What nobody answered to at its last try. It waits at the next one, or it would keep all others from being sent. */
+const unanswered = new Set<unknown>();
+
+/**
+ * Makes one call for each item. What is refused, or breaks down, keeps nothing else from being tried; after a call that
+ * nobody answers no new one begins, or the user would wait a minute for each.
+ */
 export async function runBatch<Item, Result extends Answer>(
   items: readonly Item[],
   call: (item: Item) => Promise<Result>,
-  { order, isDone = ({ status }) => status < 400 }: BatchSettings<Result>,
+  {
+    order,
+    isDone = ({ status }) => status < 400,
+    keyOf = (item) => item,
+  }: BatchSettings<Item, Result>,
 ): Promise<Batch<Item>> {
   const outcomes: boolean[] = [];
-  const brokeDown = (error: unknown) => {
-    console.error(error);
-    return false;
-  };
-  const left = items.entries();
+  let isSilent = false;
+  const isLast = ([, item]: [number, Item]) => unanswered.has(keyOf(item));
+  const entries = [...items.entries()];
+  const left = [...entries.filter((entry) => !isLast(entry)), ...entries.filter(isLast)].values();
+
+  async function send(item: Item): Promise<boolean> {
+    const silence = () => {
+      isSilent = true;
+      unanswered.add(keyOf(item));
+    };
+    unanswered.delete(keyOf(item));
+    try {
+      const answer = await call(item);
+      if (answer.status === NO_ANSWER) silence();
+      return isDone(answer);
+    } catch (error) {
+      console.error(error);
+      if (error instanceof Unanswered) silence();
+      return false;
+    }
+  }
   async function work() {
-    for (const [at, item] of left) outcomes[at] = await call(item).then(isDone, brokeDown);
+    for (const [at, item] of left) {
+      outcomes[at] = await send(item);
+      if (isSilent) return;
+    }
   }
   await Promise.all(Array.from({ length: order === 'together' ? AT_ONCE : 1 }, work));
   return {
     done: items.filter((_, at) => outcomes[at]),
     failed: items.filter((_, at) => !outcomes[at]),
+    unsent: items.filter((_, at) => outcomes[at] === undefined),
   };
 }

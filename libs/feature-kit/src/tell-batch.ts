@@ -3,7 +3,7 @@ import type { Batch } from './run-batch';
 
 /** One notice for a whole batch, by how much of it was done. */
 export function tellBatch(
-  { done, failed }: Batch<unknown>,
+  { done, failed }: Pick<Batch<unknown>, 'done' | 'failed'>,
   texts: { all: string; some: string; none: string },
   options?: NoticeOptions,
 ): void {

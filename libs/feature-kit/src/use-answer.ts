@@ -6,7 +6,7 @@ export type Ask<Answer> = () => Promise<Answer>;
 interface Settled<Answer> {
   ask: Ask<Answer>;
   attempt: number;
-  /** Nothing after a failure. */
+  /** Nothing after a failure, and as long as only the patience has ended. */
   answer?: Answer;
   at: Date;
 }
@@ -14,8 +14,9 @@ interface Settled<Answer> {
 /**
  * What came of a page's newest question. Another `ask` is a new question: what came of the former one goes, and its
  * late answer is dropped. Without one nothing is asked.
+ * @param patience seconds after which it counts as failed. An answer that comes later still takes its place.
  */
-export function useAnswer<Answer>(ask: Ask<Answer> | undefined) {
+export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: number) {
   const [attempt, setAttempt] = useState(0);
   const [last, setLast] = useState<Settled<Answer>>();
 
@@ -25,14 +26,18 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined) {
     const settle = (answer?: Answer) => {
       if (isWanted) setLast({ ask, attempt, answer, at: new Date() });
     };
-    ask().then(settle, (error: Error) => {
-      console.error(error.message);
-      settle();
-    });
+    const end = patience && setTimeout(settle, patience * 1000);
+    ask()
+      .then(settle, (error: Error) => {
+        console.error(error.message);
+        settle();
+      })
+      .finally(() => clearTimeout(end));
     return () => {
       isWanted = false;
+      clearTimeout(end);
     };
-  }, [ask, attempt]);
+  }, [ask, attempt, patience]);
 
   const own = last?.ask === ask && last?.attempt === attempt ? last : undefined;
   return {

@@ -1,5 +1,17 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useLocation } from 'react-router-dom';
 import { useNavigation } from './navigation';
+
+const openEntry = (): unknown => window.history.state?.key;
+
+/**
+ * Taken when something is asked for: tells, once the answer is there, whether the user is still on the page on which it
+ * was asked. A late answer leads nobody on who has gone elsewhere.
+ */
+export function rememberPage(): () => boolean {
+  const asked = openEntry();
+  return () => openEntry() === asked;
+}
 
 /**
  * One step back once the page has done its work. The browser's own buttons work under the overlay: who has left the
@@ -7,14 +19,16 @@ import { useNavigation } from './navigation';
  */
 export function useLeavePage(): () => void {
   const { back } = useNavigation();
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
+  const { key } = useLocation();
+  const isOpen = useRef((): boolean => false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page may take another place in the history
+  useLayoutEffect(() => {
+    isOpen.current = rememberPage();
     return () => {
-      isOpen.current = false;
+      isOpen.current = () => false;
     };
-  }, []);
+  }, [key]);
   return useCallback(() => {
-    if (isOpen.current) back();
+    if (isOpen.current()) back();
   }, [back]);
 }

@@ -1,30 +1,22 @@
-import { type deliverOnce, Unanswered } from '@mobile/feature-kit';
+import { answerOf, write } from '@mobile/feature-kit';
 import {
   AuditPriceClient,
   type IAuditedItem,
   type IAuditedItemInput,
   type IProduct,
 } from '@mobile/ondra-br-common-components';
-import { NO_ANSWER } from '@mobile/platform';
 import { isAudited } from './audited-item';
-
-async function create(item: IAuditedItemInput): Promise<IAuditedItem> {
-  const { status, data, message } = await AuditPriceClient.create(item);
-  if (status === NO_ANSWER) throw new Unanswered(message);
-  if (status >= 400) throw new Error(message);
-  return data;
-}
 
 /** Gives the item as the service has it. @param known those of before, among which the product is not */
 export const recordItem = (
-  deliver: ReturnType<typeof deliverOnce>,
   item: IAuditedItemInput,
   product: IProduct,
   known?: IAuditedItem[],
 ): Promise<IAuditedItem> =>
-  deliver({
-    key: `${item.STORE} ${item.MATNR}`,
-    send: () => create(item),
+  write({
+    key: `audited item ${item.STORE} ${item.MATNR}`,
+    isOvertaken: { because: 'Everybody audits for themselves' },
+    send: async () => answerOf<IAuditedItem>(await AuditPriceClient.create(item)),
     async find() {
       // Without a list to compare with, an item may be one of last week.
       if (!known) return undefined;

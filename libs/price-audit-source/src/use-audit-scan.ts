@@ -1,9 +1,8 @@
-import { type CodeType, deliverOnce } from '@mobile/feature-kit';
+import type { CodeType } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IAuditedItem } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
-import { useState } from 'react';
 import { auditedItem, isAudited } from './audited-item';
 import { useAudit } from './contexts/audit';
 import { recordItem } from './record-item';
@@ -24,7 +23,6 @@ export function useAuditScan() {
   const { store, userAD, handleAnalytics } = useProfile();
   const { listAudited } = useAudit();
   const { showScanner, handleError } = useScanner();
-  const [deliver] = useState(deliverOnce);
 
   async function record({ code, type, priceTag, event }: Read) {
     const { product, dizezuvu } = await fetchProduct({
@@ -49,7 +47,7 @@ export function useAuditScan() {
     const item = auditedItem(product, dizezuvu, priceTag, userAD ?? '');
     let audited: IAuditedItem;
     try {
-      audited = await recordItem(deliver, item, product, listAudited);
+      audited = await recordItem(item, product, listAudited);
     } catch (error) {
       console.error('Error when recording an audited item: ', (error as Error).message);
       return handleError({

@@ -78,7 +78,7 @@ test.each<[string, number, unknown, string]>([
       refusal.body.blocked_by ? `blocked by ${refusal.body.blocked_by}` : `http ${refusal.status}`,
     ),
   );
-  expect(batch).toEqual({ done: [], failed: [order] });
+  expect(batch).toMatchObject({ done: [], failed: [order] });
   expect(heard).toHaveBeenCalledWith(reason);
   expect(await retail.shared.pendings()).toEqual([order]);
 });

@@ -17,7 +17,7 @@ import {
   useState,
 } from 'react';
 import { donatedProduct } from '../donation/new-donation';
-import { donationIn, type Registered, sentText } from '../donation/send-donation';
+import { donationIn, doubtsIn, type Registered, sentText } from '../donation/send-donation';
 import { useOrderTypes } from './use-order-types';
 
 /** Lies on the device until it is sent or given up. */
@@ -57,6 +57,7 @@ function useDonations() {
   /** With the old donation goes the doubt whether it has arrived. */
   const beginAnew = (donation?: IDonnation) => {
     void formDrafts.drop(subject);
+    void doubtsIn(subject.storeId).clear();
     setWork(donation ? { donation } : NOTHING);
   };
   const setProduct = useCallback(

@@ -1,10 +1,9 @@
-import { deliverOnce, type FormSubject, keptDoubts, Unanswered } from '@mobile/feature-kit';
+import { answerOf, type FormSubject, keptDoubts, write } from '@mobile/feature-kit';
 import {
   DonnationsClient,
   type IDonnation,
   type IDonnationSummary,
 } from '@mobile/ondra-br-common-components';
-import { NO_ANSWER } from '@mobile/platform';
 
 /** All that the device keeps of a donation until it is sent or given up. */
 export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
@@ -15,16 +14,14 @@ export async function recentDonations(store: string): Promise<IDonnationSummary[
   return status < 400 ? data : undefined;
 }
 
-async function create(donation: IDonnation): Promise<string> {
-  const products = donation.products.map((product) => ({
+/** As the ERP takes it. */
+const orderOf = (donation: IDonnation): IDonnation => ({
+  ...donation,
+  products: donation.products.map((product) => ({
     ...product,
     quantity: product.quantity?.replaceAll(',', '.'),
-  }));
-  const { status, data, message } = await DonnationsClient.create({ ...donation, products });
-  if (status === NO_ANSWER) throw new Unanswered(message);
-  if (status >= 400 || !data) throw new Error(message);
-  return String(data);
-}
+  })),
+});
 
 const isSame = (a?: string, b?: string) => a?.trim().toLowerCase() === b?.trim().toLowerCase();
 
@@ -59,7 +56,7 @@ export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
 const SALE = 'sale';
-const doubtsIn = (store: string) => keptDoubts(donationIn(store));
+export const doubtsIn = (store: string) => keptDoubts(donationIn(store));
 
 /** What became of a donation that was sent and not answered, by a list that was read since. */
 export function findUnanswered(store: string, now: IDonnationSummary[]): Registered | undefined {
@@ -75,10 +72,16 @@ export const sendDonation = (
   donation: IDonnation,
   before: IDonnationSummary[] | undefined,
 ): Promise<Registered> =>
-  deliverOnce(doubtsIn(donation.store))<Registered, Tried>({
+  write<Registered, Tried>({
     key: SALE,
+    doubts: doubtsIn(donation.store),
+    isOvertaken: { because: 'It replaces nothing that others have done' },
     note: () => ({ donation, known: before?.map(({ idVdaAssist }) => idVdaAssist) }),
-    send: async () => ({ donation, sale: await create(donation) }),
+    async send() {
+      const sale = answerOf(await DonnationsClient.create(orderOf(donation)));
+      if (!sale) throw new Error('The ERP gives no number');
+      return { donation, sale: String(sale) };
+    },
     async find(tried) {
       const now = await recentDonations(donation.store);
       if (!now) throw new Error('The list of donations could not be read');

@@ -1,4 +1,4 @@
-import { deliverOnce, keptDoubts, Unanswered } from '@mobile/feature-kit';
+import { keptDoubts, Unanswered, write } from '@mobile/feature-kit';
 import { EXClient, type INewVoucher, type IVoucher } from '@mobile/ondra-br-common-components';
 
 /** The device's clock and that of the service differ by a little. */
@@ -15,8 +15,10 @@ interface Tried {
  * stands there with the coins, so the doubt outlives the screen and the app.
  */
 export const issueVoucher = (voucher: INewVoucher): Promise<string> =>
-  deliverOnce(keptDoubts({ storeId: voucher.store, subject: 'voucher' }))<string, Tried>({
+  write<string, Tried>({
     key: voucher.cpf,
+    doubts: keptDoubts({ storeId: voucher.store, subject: 'voucher' }),
+    isOvertaken: { because: 'It replaces nothing that others have done' },
     note: () => ({ since: Date.now() - CLOCK_TOLERANCE, value: voucher.totalVoucherValue }),
     async send() {
       const isIssued = await EXClient.createVoucher(voucher);

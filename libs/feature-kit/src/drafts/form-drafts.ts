@@ -1,3 +1,4 @@
+import { UserClient } from '@mobile/ondra-br-common-components';
 import { clock, persistedStore, storeMember } from '@mobile/platform';
 
 /** What a form is about. */
@@ -19,19 +20,33 @@ interface FormDraft extends FormId {
   typed: unknown;
   /** When it was last typed into, in milliseconds. */
   at: number;
+  /** The login of who typed it. Versions before this one didn't tell. */
+  by?: string | null;
+}
+
+const HOUR = 60 * 60_000;
+
+interface Keeping {
+  /** Hours. */
+  keptFor: number;
+  /** Found by everybody who works in the store, not only by who has typed it. */
+  isOfStore?: boolean;
 }
 
 /** What was counted yesterday is no count of today. */
-const KEPT_FOR = 12 * 60 * 60_000;
+const AS_TYPED: Keeping = { keptFor: 12 };
 
 const isAbout = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;
-const isRecent = ({ at }: FormDraft) => clock.now().getTime() - at < KEPT_FOR;
 
 /** Drafts under one key of the device. They are found in memory, so that a form opens with what was typed. */
-export function draftsUnder(key: string) {
+export function draftsUnder(key: string, { keptFor, isOfStore = false } = AS_TYPED) {
   const held = persistedStore<{ DRAFTS: FormDraft[] }>(key);
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
+  const isRecent = ({ at }: FormDraft) => clock.now().getTime() - at < keptFor * HOUR;
+  /** The phone goes from hand to hand: the next one must not send as their own what somebody else has typed. */
+  const isOwn = ({ by }: FormDraft) =>
+    isOfStore || by === undefined || by === UserClient.getUserAd();
 
   /** Never fails: a device without room must not get in the way of who types. */
   async function change(edit: (drafts: FormDraft[]) => FormDraft[]): Promise<void> {
@@ -48,28 +63,36 @@ export function draftsUnder(key: string) {
     find({ form, step, ...subject }: FormId): unknown {
       const draft = held
         .get('DRAFTS', [])
-        .find((other) => isAbout(other, subject) && other.form === form && other.step === step);
+        .find(
+          (other) =>
+            isAbout(other, subject) && other.form === form && other.step === step && isOwn(other),
+        );
       return draft && isRecent(draft) ? draft.typed : undefined;
     },
 
     /** A form that is as `blank` as at first has no draft. */
     keep(id: FormId, typed: unknown, blank: unknown): Promise<void> {
       const isBlank = JSON.stringify(typed) === JSON.stringify(blank);
-      const draft = { ...id, typed, at: clock.now().getTime() };
+      const draft = { ...id, typed, at: clock.now().getTime(), by: UserClient.getUserAd() };
       return change((drafts) => [
-        ...drafts.filter((other) => !isAbout(other, id) || other.form !== id.form),
+        ...drafts.filter((other) => !isAbout(other, id) || other.form !== id.form || !isOwn(other)),
         ...(isBlank ? [] : [draft]),
       ]);
     },
 
     /** Once the service has what was typed. */
     drop: (subject: FormSubject): Promise<void> =>
-      change((drafts) => drafts.filter((other) => !isAbout(other, subject))),
+      change((drafts) => drafts.filter((other) => !isAbout(other, subject) || !isOwn(other))),
   };
 }
 
 /** What users have typed into forms and not sent yet. */
 export const formDrafts = draftsUnder('@formDrafts');
+
+/**
+ * What a service may have already or is still owed. It outlives a weekend, and whoever is signed in next can settle it.
+ */
+export const unsettled = draftsUnder('@unsettled', { keptFor: 7 * 24, isOfStore: true });
 
 /** Photos that no storage has yet. They lie apart: every letter typed writes all that lies beside it once more. */
 export const photoDrafts = draftsUnder('@photoDrafts');

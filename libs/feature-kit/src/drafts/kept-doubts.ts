@@ -1,12 +1,14 @@
-import type { Doubts } from '../delivery';
-import { type FormSubject, formDrafts } from './form-drafts';
+import type { Doubts } from '../write';
+import { type FormSubject, unsettled } from './form-drafts';
 
-/** Doubts that outlive the app. They lie beside what is typed about the subject, and are dropped with it. */
-export function keptDoubts(subject: FormSubject): Doubts {
+/** Doubts that outlive the app, and the session of who has sent it. */
+export function keptDoubts(subject: FormSubject): Doubts & { clear(): Promise<void> } {
   const idOf = (key: string) => ({ ...subject, form: `sent: ${key}` });
   return {
-    get: (key) => formDrafts.find(idOf(key)) as ReturnType<Doubts['get']>,
-    set: (key, doubt) => formDrafts.keep(idOf(key), doubt, undefined),
-    delete: (key) => formDrafts.keep(idOf(key), undefined, undefined),
+    get: (key) => unsettled.find(idOf(key)) as ReturnType<Doubts['get']>,
+    set: (key, doubt) => unsettled.keep(idOf(key), doubt, undefined),
+    delete: (key) => unsettled.keep(idOf(key), undefined, undefined),
+    /** What became of them is no longer of interest. */
+    clear: () => unsettled.drop(subject),
   };
 }

@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { withOverlay } from '../overlay';
 import { useAnswer } from '../use-answer';
 import { addressOfPhoto } from './stored-photos';
 
@@ -14,7 +13,7 @@ export function useStoredPhoto({ _id, picture }: Partial<PhotoOwner> = {}): stri
   const ask = useMemo(() => {
     if (!_id || !picture) return undefined;
     return async () => {
-      const address = await withOverlay('Carregando...', () => addressOfPhoto(picture));
+      const address = await addressOfPhoto(picture);
       if (!address) throw new Error(`Nobody knows where the photo ${picture} can be seen`);
       return address;
     };

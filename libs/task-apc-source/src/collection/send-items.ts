@@ -4,7 +4,7 @@ import { OTHER } from '../competitors/competitor';
 import { createAlert, logCreated } from './create-alert';
 import type { IPreCollectionItem } from './pre-collection-item';
 
-interface SentItems extends Batch<IPreCollectionItem> {
+interface SentItems extends Pick<Batch<IPreCollectionItem>, 'done' | 'failed'> {
   /** Some failed because another unlisted competitor has an open request for the same product. */
   areTaken: boolean;
 }
@@ -53,7 +53,8 @@ export async function sendItems(
       answered.push(item);
     }
   };
-  const { done, failed } = await runBatch(items, create, { order: 'together' });
+  const { done, failed, unsent } = await runBatch(items, create, { order: 'together' });
   for (const item of done) logCreated(storeId, item, competitor);
-  return { done, failed: answered.filter((item) => failed.includes(item)), areTaken };
+  const refused = answered.filter((item) => failed.includes(item));
+  return { done, failed: [...refused, ...unsent], areTaken };
 }

@@ -1,4 +1,4 @@
-import { deliverOnce, formDrafts, notify, Unanswered } from '@mobile/feature-kit';
+import { formDrafts, notify, Unanswered, write } from '@mobile/feature-kit';
 import { plainText } from './markup';
 import { holdsComment } from './stored-comment';
 import type { ITicketEvent } from './ticket-records';
@@ -38,11 +38,10 @@ export const commentDraft = (ticketNumber: number) => ({
   form: 'comment',
 });
 
-const deliver = deliverOnce();
-
 const send = (ticketNumber: number, { text, sentAfter = 0 }: IComment) =>
-  deliver<Pick<Outcome, 'events'>>({
-    key: `${ticketNumber} ${text}`,
+  write<Pick<Outcome, 'events'>>({
+    key: `comment ${ticketNumber} ${text}`,
+    isOvertaken: { because: 'A comment stands beside those of others' },
     async send() {
       await sendComment(text, ticketNumber);
       return getZDLTicketNumber(ticketNumber).then(

@@ -1,15 +1,19 @@
 import { expect, test, vi } from 'vitest';
-import { type Doubts, deliverOnce, Unanswered } from './delivery';
+import { type Doubts, Overtaken, Unanswered, write } from './write';
+
+const isOvertaken = { because: 'there is nobody else' };
 
 /** A service that answers as told, and may have the letter all the same; `null` where nobody can tell. */
-function post(answers: ('ok' | 'lost' | 'refused')[], finds: (boolean | null)[], doubts?: Doubts) {
-  const deliver = deliverOnce(doubts);
+function post(answers: ('ok' | 'lost' | 'refused')[], finds: (boolean | null)[]) {
+  const doubts: Doubts = new Map();
   let sent = 0;
   return {
     sent: () => sent,
     deliver: (key = 'a') =>
-      deliver({
+      write({
         key,
+        doubts,
+        isOvertaken,
         async send() {
           const answer = answers[sent++];
           if (answer === 'lost') throw new Unanswered('late');
@@ -38,6 +42,13 @@ test.each([
     2,
   ],
   ['what never arrives is', ['lost', 'ok'], [false, false], ['late', 'sent'], 2],
+  [
+    'a refusal tells nothing of the try before it',
+    ['lost', 'refused'],
+    [false, false, true],
+    ['late', 'no', 'found'],
+    2,
+  ],
 ] as const)('%s', async (_, answers, finds, outcomes, sent) => {
   const office = post([...answers], [...finds]);
   for (const outcome of outcomes) expect(await office.deliver()).toBe(outcome);
@@ -52,15 +63,23 @@ test('a doubt about one thing holds up no other', async () => {
 
 test('an app that ended before the answer looks first, by what was noted before the first try', async () => {
   const doubts = new Map();
-  const letter = { key: 'a', note: () => 'as it was' };
+  const letter = { key: 'a', doubts, isOvertaken, note: () => 'as it was' };
   const never = () => new Promise<string>(() => {});
-  void deliverOnce(doubts)({ ...letter, send: never, find: never });
-  await Promise.resolve();
+  void write({ ...letter, send: never, find: never });
+  await vi.waitFor(() => expect(doubts.size).toBe(1));
   const send = vi.fn();
   const find = async (note: string) => `found, ${note}`;
-  expect(await deliverOnce(doubts)({ ...letter, note: () => 'too late', send, find })).toBe(
-    'found, as it was',
-  );
+  expect(await write({ ...letter, note: () => 'too late', send, find })).toBe('found, as it was');
   expect(send).not.toHaveBeenCalled();
   expect(doubts.size).toBe(0);
+});
+
+test.each([
+  ['somebody else was first', async () => true, Overtaken],
+  ['nobody can tell', () => Promise.reject(new Error('late')), Error],
+])('nothing is sent where %s', async (_, isOvertaken, raised) => {
+  const send = vi.fn();
+  const find = { because: 'it can not be told from others' };
+  await expect(write({ isOvertaken, send, find })).rejects.toThrow(raised);
+  expect(send).not.toHaveBeenCalled();
 });

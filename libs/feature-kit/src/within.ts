@@ -1,0 +1,34 @@
+/** Raised for whoever can't wait any longer. The question itself goes on. */
+export class TooLate extends Error {}
+
+/** The answer, if it comes within so many seconds. */
+export function within<Answer>(seconds: number, question: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout>;
+  const end = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new TooLate(`No answer within ${seconds} s`)), seconds * 1000);
+  });
+  return Promise.race([question, end]).finally(() => clearTimeout(timer));
+}
+
+/** Seconds for a side question: what the user does can go on without its answer. */
+const BRIEFLY = 5;
+
+/**
+ * The answer to a side question, such as the tills' price or the address of a photo; nothing where the service is
+ * silent or fails.
+ * @param late takes an answer that comes after all, to fill the place that was left for it
+ */
+export async function askBriefly<Answer>(
+  question: Promise<Answer>,
+  { seconds = BRIEFLY, late }: { seconds?: number; late?(answer: Answer): void } = {},
+): Promise<Answer | undefined> {
+  try {
+    return await within(seconds, question);
+  } catch (error) {
+    console.error((error as Error).message);
+    if (error instanceof TooLate) {
+      void question.then(late, () => undefined);
+    }
+    return undefined;
+  }
+}

@@ -1,0 +1,127 @@
+import { type IHttpResult, NO_ANSWER } from '@mobile/platform';
+import { within } from './within';
+
+/** Nobody has answered a call that writes: the service may have what it was sent, or not. */
+export class Unanswered extends Error {}
+
+/** Somebody else was first: nothing was sent. */
+export class Overtaken extends Error {}
+
+/** What was sent and may have arrived, each with the note that was taken before. */
+export interface Doubts {
+  get(key: string): { note: unknown } | undefined;
+  set(key: string, doubt: { note: unknown }): unknown;
+  delete(key: string): unknown;
+}
+
+/** Why a question needs no answer or can have none, in a sentence for whoever reads the call. */
+export interface Because {
+  because: string;
+}
+
+interface Sending<Sent> {
+  /**
+   * Whether somebody else has been at it since the user's copy was read. Asked just before it is sent; raises when
+   * nobody can tell, and nothing is sent then.
+   */
+  isOvertaken: (() => Promise<boolean>) | Because;
+  /** Raises `Unanswered` when it isn't known what became of it. */
+  send(): Promise<Sent>;
+}
+
+interface Traceable<Sent, Note> {
+  /** Looks for this very thing, where it would be if it had arrived; raises when nobody can tell. */
+  find(note: Note): Promise<Sent | undefined>;
+  /** Tells what is sent from everything else that the app sends. */
+  key: string;
+  /** What `find` needs to know of how things stood before the first try. */
+  note?(): Note | Promise<Note>;
+  /** Kept on the device, they outlive an app that ends before the answer. */
+  doubts?: Doubts;
+}
+
+interface Untraceable {
+  find: Because;
+}
+
+export type Write<Sent, Note = undefined> = Sending<Sent> & (Traceable<Sent, Note> | Untraceable);
+
+/** Seconds for a look at what became of a call. Before the next try there is no hurry: nothing is sent without it. */
+const PATIENCE = 10;
+
+const doubtsOfThisStart: Doubts = new Map();
+
+/**
+ * Every call that changes something at a service goes out through here, so that nothing arrives twice or replaces what
+ * somebody else has done. After a call without an answer what was sent is looked for, and once more before the next try,
+ * which waits until somebody can tell.
+ */
+export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Promise<Sent> {
+  if ('because' in what.find) {
+    await standBack(what);
+    return what.send();
+  }
+  const {
+    key,
+    note,
+    send,
+    find,
+    doubts = doubtsOfThisStart,
+  } = what as Sending<Sent> & Traceable<Sent, Note>;
+  const doubt = doubts.get(key) as { note: Note } | undefined;
+  const now = doubt ?? { note: (await note?.()) as Note };
+  const look = (question: Promise<Sent | undefined>) =>
+    question.catch((error: Error) => {
+      throw new Unanswered(error.message);
+    });
+
+  let sent = doubt && (await look(find(now.note)));
+  if (sent === undefined) {
+    await standBack(what);
+    if (!doubt) await doubts.set(key, now);
+    try {
+      sent = await send();
+    } catch (error) {
+      if (!(error instanceof Unanswered)) {
+        // A refusal tells nothing of an earlier try.
+        if (!doubt) await doubts.delete(key);
+        throw error;
+      }
+      sent = await look(within(PATIENCE, find(now.note)));
+      if (sent === undefined) throw error;
+    }
+  }
+  await doubts.delete(key);
+  return sent;
+}
+
+async function standBack({ isOvertaken }: Pick<Sending<unknown>, 'isOvertaken'>): Promise<void> {
+  if (typeof isOvertaken === 'function' && (await isOvertaken())) {
+    throw new Overtaken('Somebody else was first');
+  }
+}
+
+/** A service said no. */
+export class Refused extends Error {
+  constructor(
+    readonly answer: IHttpResult,
+    message = answer.message,
+  ) {
+    super(message);
+  }
+}
+
+/**
+ * What a service says to a call that writes; raises for anything but a success.
+ * @param unknownFrom the first status that leaves open what became of the call. Where it can be looked up that is any
+ *   failure of the service itself, which may come after the work was done; else only a line without an answer.
+ */
+export function answerOf<Data>(answer: IHttpResult<Data>, unknownFrom = 500): Data {
+  const { status, data, message } = answer;
+  if (status === NO_ANSWER || status >= unknownFrom) throw new Unanswered(message);
+  if (status >= 400) throw new Refused(answer);
+  return data;
+}
+
+/** For `answerOf`: a service's own failure is a clear answer, only silence isn't. */
+export const ONLY_SILENCE = Number.POSITIVE_INFINITY;
