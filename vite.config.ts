@@ -46,7 +46,7 @@ export default defineConfig(({ mode }) => {
     },
     build: {
       // Apart, so that no phone gets the sandbox.
-      outDir: `${import.meta.dirname}/${mode === 'production' ? 'dist' : 'dist-sandbox'}`,
+      outDir: `${import.meta.dirname}/${mode === 'sandbox' ? 'dist-sandbox' : 'dist'}`,
       emptyOutDir: true,
       target: 'es2022',
       assetsInlineLimit: 0,

@@ -7,7 +7,7 @@ import { test as base, expect } from '@playwright/test';
 import type { PersonName } from '../group/people';
 import { type Sandbox, startSandbox } from '../index';
 import type { Scale } from '../server/world';
-import { Phone, type Platform } from './phone';
+import { Phone, type Platform, USER_AGENTS } from './phone';
 import { signedIn } from './signed-in';
 
 export type { Page } from '@playwright/test';
@@ -60,6 +60,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   now: [undefined, { option: true }],
 
   baseURL: ({ sandbox }, use) => use(sandbox.url),
+
+  userAgent: ({ platform, userAgent }, use) => use(USER_AGENTS[platform] ?? userAgent),
 
   freshWorld: [
     async ({ sandbox, now }, use) => {

@@ -1,10 +1,19 @@
 import type { BrowserContext, Page } from '@playwright/test';
+import { sendFromPhone } from './native-http';
 
 export type Platform = 'web' | 'android' | 'ios';
 /** "Camera.getPhoto": a plugin and its method. */
 type PluginCall = `${string}.${string}`;
 // biome-ignore lint/suspicious/noExplicitAny: each plugin's method has a shape of its own
 type Answer = (options: any) => unknown;
+
+/** As each phone's web view names itself. */
+export const USER_AGENTS: Record<Platform, string | undefined> = {
+  web: undefined,
+  android:
+    'Mozilla/5.0 (Linux; Android 15; SM-A155M Build/AP3A.240905.015.A2; wv) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/143.0.0.0 Mobile Safari/537.36',
+  ios: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_5 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E148',
+};
 
 const DEVICE = { manufacturer: 'Sandbox', model: 'Telefone', osVersion: '15' };
 
@@ -31,6 +40,7 @@ const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
     capture: () => ({ value: PICTURE }),
     captureSample: () => ({ value: PICTURE }),
   },
+  CapacitorHttp: { request: undefined },
   Device: {
     getInfo: undefined,
     getId: () => ({ identifier: 'sandbox' }),
@@ -91,6 +101,7 @@ export class Phone {
       return { data: this.files.get(path) };
     });
     this.on('Device.getInfo', { ...DEVICE, platform });
+    this.on('CapacitorHttp.request', (options) => sendFromPhone(platform, options));
     this.on('InAppBrowser.openInWebView', ({ url }) => this.openBrowser(url));
     this.on('InAppBrowser.close', () => this.browser?.close());
     this.on('PushNotifications.register', () => this.send('registration', { value: 'phone-1' }));

@@ -67,6 +67,9 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByText('O CPF do motorista informado é inválido')).toBeVisible();
     await page.getByLabel('CPF do motorista').fill('52998224725');
     await page.getByLabel('RNTRC').fill('12345678');
+    sandbox.on(START, { body: '"Erro: protocolo em uso"', times: 1 });
+    await press(page, 'Confirmar');
+    await close(page, 'Erro: protocolo em uso');
     await press(page, 'Confirmar');
     const portal = page.waitForEvent('popup');
     await close(page, 'Deseja abrir o Portal Tributário?', 'Confirmar');
@@ -143,6 +146,35 @@ test.describe('on a phone, which reads access keys', () => {
     await scan(found(5, 12));
     await close(page, 'As notas fiscais devem pertencer ao mesmo fornecedor e loja.');
     await expect(page.getByText('Notas: 4')).toBeVisible();
+  });
+
+  test('the gateway answers in texts: a number with leading zeros, and refusals in its own words', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    sandbox.on(BY_KEY, { body: found(88431).map((it) => ({ ...it, id: null })) });
+    await open('/receive-protocol');
+    await press(page, 'Escanear');
+    await phone.scan(key);
+    await page.getByRole('checkbox', { name: 'Todas' }).click();
+    await press(page, 'Gerar protocolo');
+    await page.getByLabel('CPF do motorista').fill('52998224725');
+    await page.getByLabel('Nome do motorista').fill('Gilson Tavares');
+    await page.getByLabel('Placa de veiculo').fill('ABC1234');
+
+    sandbox.on(CREATE, { body: '"Erro: motorista bloqueado"', times: 1 });
+    await press(page, 'Confirmar');
+    await close(page, 'Erro: motorista bloqueado');
+
+    sandbox.on(CREATE, { body: '"0031159"' });
+    sandbox.on(BIND, { body: '"Erro: nota em análise"', times: 1 });
+    await press(page, 'Confirmar');
+    await close(page, 'Protocolo 0031159');
+    await close(page, 'não foram vinculadas ao protocolo: 88431 (Erro: nota em análise).');
+    expect(sandbox.received(CREATE)).toHaveLength(2);
+    expect(sandbox.received(BIND)).toHaveLength(1);
   });
 
   test('who forbids the camera types', async ({ page, open, phone }) => {

@@ -14,12 +14,19 @@ afterEach(() => request.mockReset());
 
 const client = defineClient({ base: 'https://x', auth: 'none', via: 'native', timeout: 30 });
 
+const json = { 'Content-Type': 'application/json; charset=utf-8' };
+const unreadable = 'Os dados não puderam ser lidos porque não estão no formato correto.';
+
 test.each([
-  ['{"a":1}', { a: 1 }],
-  [{ a: 1 }, { a: 1 }],
-  ['', ''],
-])('reads the body %j of the phone', async (data, expected) => {
-  request.mockResolvedValue({ status: 200, headers: {}, data });
+  ['a text that holds JSON', {}, '{"a":1}', { a: 1 }],
+  ['a body that the phone has read', json, { a: 1 }, { a: 1 }],
+  ['a number that was sent as a text', json, '0012', '0012'],
+  ['a sentence', json, 'Erro: motorista bloqueado', 'Erro: motorista bloqueado'],
+  ['nothing', json, '', ''],
+  ['nothing, as an iPhone puts it', { 'content-type': 'application/json' }, unreadable, ''],
+  ['nothing, of a told length', { ...json, 'Content-Length': '0' }, unreadable, ''],
+])('reads %s', async (_, headers, data, expected) => {
+  request.mockResolvedValue({ status: 200, headers, data });
   expect((await client.get('/', { query: { a: 'b c' } })).data).toEqual(expected);
   expect(request.mock.lastCall?.[0]).toMatchObject({
     url: 'https://x/?a=b%20c',
@@ -34,6 +41,12 @@ test.each([
     { data: { message: 'no' } },
   ],
   ['a page in place of JSON', { status: 200, headers: {}, data: '<html>' }, { data: '<html>' }],
+  ['a list that broke off', { status: 200, headers: json, data: '[{"a":' }, { data: '[{"a":' }],
+  [
+    'the same on an iPhone',
+    { status: 200, headers: { ...json, 'Content-Length': '6' }, data: unreadable },
+    { data: unreadable },
+  ],
   ['no answer', new Error('Unable to resolve host'), undefined],
 ])('%s ends like any failed call', async (_, outcome, response) => {
   if (outcome instanceof Error) request.mockRejectedValue(outcome);

@@ -9,6 +9,7 @@ import {
   sendRequest,
   withQuery,
 } from './http';
+import { readJson } from './stored-json';
 
 /**
  * The phone's own HTTP client, outside the web view's cross-origin rules; browsers have only their usual one.
@@ -18,13 +19,14 @@ export const sendNative = (request: HttpRequest): Promise<HttpAnswer> =>
   isNativePhone() ? withFreshToken(request, sendOnce) : sendRequest(request);
 
 async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
-  const { status, headers, data } = await ask(request);
-  const body = readJson(data);
-  const answer = { status, headers, data: body ?? data };
+  const found = await ask(request);
+  const { status, headers } = found;
+  const body = readBody(found);
+  const answer = { status, headers, data: body ?? found.data };
   if (status < 200 || status > 299) {
     throw new HttpError(`Request failed with status code ${status}`, answer);
   }
-  if (body === undefined && data) throw new HttpError('The answer is no JSON', answer);
+  if (body === undefined) throw new HttpError('The answer is no JSON', answer);
   return readAnswer(request, answer);
 }
 
@@ -44,12 +46,26 @@ async function ask(request: HttpRequest): Promise<HttpResponse> {
   }
 }
 
-/** The phone leaves some bodies as text and parses others. */
-function readJson(data: unknown): unknown {
-  if (typeof data !== 'string') return data;
-  try {
-    return JSON.parse(data);
-  } catch {
-    return undefined;
-  }
+/** What an iPhone says in place of a body that it can't read, in the languages that it may say it in. */
+const UNREADABLE =
+  /^(The data couldn.t be read|Os dados não puderam ser lidos|Não foi possível ler os dados)/;
+
+/**
+ * The phone has read already what came as JSON: a second reading would take the text "0012" for a broken number.
+ * Nothing for what isn't JSON.
+ */
+function readBody({ headers, data }: HttpResponse): unknown {
+  if (typeof data !== 'string' || !data) return data ?? null;
+  if (!header(headers, 'content-type').includes('application/json')) return readJson(data);
+  // An iPhone finds an empty body unreadable, too, and not every service tells its length.
+  if (UNREADABLE.test(data)) return Number(header(headers, 'content-length')) ? undefined : '';
+  // An Android phone leaves as it came what it can't read.
+  return /^\s*[[{]/.test(data) ? undefined : data;
+}
+
+/** Each phone writes the names of headers its own way. */
+function header(headers: HttpResponse['headers'], name: string): string {
+  const [, value = ''] =
+    Object.entries(headers).find(([given]) => given.toLowerCase() === name) ?? [];
+  return value.toLowerCase();
 }

@@ -131,7 +131,7 @@ export const ReceiveMerchandiseClient = {
     }
   },
 
-  /** Something empty when the invoice was not bound. */
+  /** Something empty, or a text that says why, when the invoice was not bound. */
   async addNfToProtocol(
     protocol: string,
     cpfCnpjFornecedor: Code,
@@ -155,9 +155,10 @@ export const ReceiveMerchandiseClient = {
     }
   },
 
-  /** The gateway wants the month first. */
-  async updateStartDateReceiving(start: IStartOfReceiving): Promise<void> {
+  /** The gateway wants the month first. A text of its own may be a refusal. */
+  async updateStartDateReceiving(start: IStartOfReceiving): Promise<unknown> {
     const inicioRecebimento = start.inicioRecebimento.replace(/^(..)\/(..)/, '$2/$1');
-    await post('Pa_altera_dados_inicio_recebimento', { ...start, inicioRecebimento });
+    const query = { ...start, inicioRecebimento };
+    return (await post('Pa_altera_dados_inicio_recebimento', query)).data;
   },
 };

@@ -6,6 +6,7 @@ import { repeat } from '../repeat';
 import { findLogin } from './find-login';
 import { isFlawless, isFullName, judgeDriver } from './judge-driver';
 import { NO_CONNECTION, readCreation } from './read-creation';
+import { refusalIn } from './refusal';
 
 /** Opens the driver's form for the chosen invoices. */
 export function handleGenerateProtocol(page: Page): void {
@@ -87,8 +88,9 @@ async function bindProtocol(page: Page, protocol: string, login: string): Promis
         ),
       (it) => !isEmpty(it),
     );
-    if (isEmpty(answer)) {
-      failed.push(nu_notafiscal);
+    const refusal = refusalIn(answer);
+    if (refusal || isEmpty(answer)) {
+      failed.push(refusal ? `${nu_notafiscal} (${refusal})` : nu_notafiscal);
       continue;
     }
     const { listNF } = page.get();

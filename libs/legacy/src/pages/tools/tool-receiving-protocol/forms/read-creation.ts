@@ -1,4 +1,5 @@
 import { HttpError, NO_ANSWER } from '@mobile/platform';
+import { refusalIn } from './refusal';
 
 export const NO_CONNECTION = 'Erro ao conectar no servidor. Tente novamente mais tarde.';
 
@@ -22,7 +23,8 @@ export function readCreation(answer: unknown): Creation {
   }
   const text = String(answer ?? '');
   if (text.includes('Request')) return 'again';
-  if (text.includes('Erro')) return { objection: text };
+  const refusal = refusalIn(text);
+  if (refusal) return { objection: refusal };
   if (text.includes('error') || !text || /\s/.test(text)) return { objection: NO_CONNECTION };
   return { protocol: text };
 }

@@ -6,6 +6,7 @@ import { hasProtocol } from '../invoices/gathered-invoice';
 import { type Page, whileWaiting } from '../page-state';
 import { findLogin } from './find-login';
 import { isFlawless, judgeDriver } from './judge-driver';
+import { refusalIn } from './refusal';
 import { openTaxPortal, taxPortalAddress } from './tax-portal';
 
 const READY = ['Validada', 'Validada c/Dev'];
@@ -53,7 +54,7 @@ export function startReceiving(page: Page): Promise<void> {
     if (!isCarrierKnown) page.tell({ title: 'Aviso', message: 'RNTRC deve conter 8 dígitos.' });
     if (!isCarrierKnown || !isFlawless(driverMarks)) return;
     try {
-      await ReceiveMerchandiseClient.updateStartDateReceiving({
+      const answer = await ReceiveMerchandiseClient.updateStartDateReceiving({
         idProtocolo: String(state.listNF.find(({ checked }) => checked)?.id),
         inicioRecebimento: state.inicioRecebimento,
         celularMotorista: state.dddPhone + phone,
@@ -67,7 +68,9 @@ export function startReceiving(page: Page): Promise<void> {
         cpfMotorista: cpf,
         placa: board,
       });
-      offerTaxPortal(page);
+      const refusal = refusalIn(answer);
+      if (refusal) page.tell({ title: 'Aviso', message: refusal });
+      else offerTaxPortal(page);
     } catch (error) {
       page.tell({ title: 'Erro', message: 'Erro ao enviar o protocolo ao Portal Tributário.' });
       if (error instanceof Error) void GoogleCrashlytics.setLogEvent(error, 'send-protocol');
