@@ -1,6 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Received, serve } from '../testing/serve';
 import { bearer, readAccessTokenWith } from './access-token';
+import { clock } from './clock';
 import { defineClient } from './define-client';
 import { sendRequest } from './http';
 
@@ -18,11 +19,14 @@ beforeEach(() => {
 
 const expired = { status: 401, body: { error: { code: 'JWT_EXPIRED_TOKEN' } } };
 const sentWith = ({ headers }: Received) => headers.authorization;
-const wantsNewToken = (call: Received) =>
-  sentWith(call) === 'Bearer old' ? expired : { body: '[1]' };
+const wantsNewToken = (call: Received, refusal: object = expired) =>
+  sentWith(call) === 'Bearer old' ? refusal : { body: '[1]' };
 
-test('a call refused for an expired token is repeated with a renewed one, whatever its way', async () => {
-  const { url, calls } = await serve(wantsNewToken);
+test.each([
+  ['for an expired token', expired],
+  ['for no reason given', { status: 401 }],
+])('a call refused %s is repeated with a renewed one, whatever its way', async (_, refusal) => {
+  const { url, calls } = await serve((call) => wantsNewToken(call, refusal));
   const post = (via: 'shared' | 'older' | 'bare') => {
     token = 'old';
     return defineClient({ base: url, auth: 'bearer', via }).post('/a', { body: { count: 2 } });
@@ -48,13 +52,37 @@ test('a refusal that comes after another call had the token renewed asks for no 
 });
 
 test.each([
-  ['refused for another reason', { status: 401 }, {}, 0],
-  ['refused again', expired, {}, 1],
-  ['made with a token of its own', expired, { token: 'old' }, 0],
-])('a call %s stays refused', async (_, answer, options, renewals) => {
+  ['refused again', expired, {}, {}, 1],
+  ['made with a token of its own', expired, {}, { token: 'old' }, 0],
+  ['to a service that means the user', { status: 401 }, { renewal: 'expired' }, {}, 0],
+  ['refused for good', { status: 403 }, {}, {}, 0],
+] as const)('a call %s stays refused', async (_, answer, settings, options, renewals) => {
   const { url, calls } = await serve(() => answer);
-  const result = await defineClient({ base: url, auth: 'bearer', via: 'shared' }).get('/', options);
-  expect(result.status).toBe(401);
+  const client = defineClient({ base: url, auth: 'bearer', via: 'shared', ...settings });
+  expect((await client.get('/', options)).status).toBe(answer.status);
   expect(renew).toHaveBeenCalledTimes(renewals);
   expect(calls).toHaveLength(1 + renewals);
+});
+
+test('a service that refuses the fresh token too means the user, for three hours', async () => {
+  onTestFinished(() => clock.set());
+  let answer: object = { status: 401 };
+  const { url } = await serve(() => answer);
+  const ask = async (base: string) => {
+    token = 'old';
+    renew.mockClear();
+    const client = defineClient({ base, auth: 'bearer', via: 'shared' });
+    expect((await client.get('/')).status).toBe(401);
+    return renew.mock.calls.length;
+  };
+  clock.set(new Date('2026-10-05T08:00:00Z'));
+  expect(await ask(`${url}/stock`)).toBe(1);
+  clock.set(new Date('2026-10-05T10:59:00Z'));
+  expect(await ask(`${url}/stock`)).toBe(0);
+  expect(await ask(`${url}/prices`)).toBe(1);
+  answer = expired;
+  expect(await ask(`${url}/stock`)).toBe(1);
+  answer = { status: 401 };
+  clock.set(new Date('2026-10-05T14:01:00Z'));
+  expect(await ask(`${url}/stock`)).toBe(1);
 });

@@ -17,6 +17,7 @@ export interface ClientSettings<Via extends keyof Answers> {
   apiKey?: string;
   /** Seconds. */
   timeout?: number;
+  renewal?: HttpRequest['renewal'];
 }
 
 interface Answers {
@@ -44,7 +45,7 @@ export interface CallOptions {
   timeout?: number;
   isVast?: boolean;
   read?: HttpRequest['read'];
-  /** In place of the stored access token. */
+  /** In place of the stored access token; its caller looks after a refusal. */
   token?: string;
 }
 
@@ -54,7 +55,7 @@ export type Client<Answer> = Record<Method, Call<Answer>>;
 export function defineClient<Via extends keyof Answers>(
   settings: ClientSettings<Via>,
 ): Client<Answers[Via]> {
-  const { base, auth, via, apiKey = '' } = settings;
+  const { base, auth, via, renewal, apiKey = '' } = settings;
   const call =
     (method: Method): Call<Answers[Via]> =>
     (path, { body, query, headers, bytes, isVast, read, token, timeout = settings.timeout } = {}) =>
@@ -67,7 +68,8 @@ export function defineClient<Via extends keyof Answers>(
         isVast,
         read,
         responseType: bytes ? 'blob' : undefined,
-        hasOwnRenewal: token !== undefined,
+        service: base,
+        renewal: token === undefined ? renewal : 'never',
         headers: {
           'Content-Type': 'application/json',
           ...(auth === 'bearer' || auth === 'both' ? bearer(token) : {}),

@@ -22,8 +22,10 @@ export interface HttpRequest {
   isVast?: boolean;
   /** Takes from the body what callers expect. Nothing means that the body is something else: no answer at all. */
   read?(body: unknown): unknown;
-  /** Its caller looks after an expired access token; else it is renewed and the request repeated. */
-  hasOwnRenewal?: boolean;
+  /** After which refusals the access token is renewed and the request repeated: all (`refused`), unless said. */
+  renewal?: 'refused' | 'expired' | 'never';
+  /** The address of the service; unless given, its server stands for it. */
+  service?: string;
 }
 
 export interface HttpAnswer {

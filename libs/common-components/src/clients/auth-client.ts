@@ -39,7 +39,8 @@ const REFRESH_AFTER_SECONDS = 3 * 60 * 60;
 const SHORT_TIMEOUT = 5;
 
 const base = secrets.ZADUVORIVU_AUTH_API;
-const service = defineClient({ base, auth: 'bearer', via: 'shared' });
+// Here any other refusal is about the user.
+const service = defineClient({ base, auth: 'bearer', via: 'shared', renewal: 'expired' });
 const openService = defineClient({ base, auth: 'none', via: 'shared' });
 
 const succeeded = ({ status }: IHttpResult) => status < 400;
