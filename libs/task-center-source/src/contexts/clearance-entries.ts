@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { readableTasks } from '@mobile/task-kind';
 
@@ -13,9 +13,8 @@ export function clearanceEntries(
   let asked: { store: string; found: Promise<boolean> } | undefined;
 
   async function find(store: string): Promise<boolean> {
-    const { status, data } = await withOverlay('Buscando...', () =>
-      TasksClient.findTasksByQuery({ store, type: 'lp', state: 'IS_TOOL' }),
-    );
+    const query = { store, type: 'lp', state: 'IS_TOOL' };
+    const { status, data } = await TasksClient.findTasksByQuery(query);
     if (storeId() !== store) return false;
     if (status >= 400) {
       notify('error', 'Erro ao pesquisar lista de produtos.');

@@ -84,11 +84,12 @@ function start(id = 'B031') {
   return { ...center, handleFetch, fetchLPTool, shown };
 }
 
-test('a refresh counts the day, then asks for what is pending', async () => {
+test('a refresh counts the day and asks for what is pending at the same time', async () => {
   const { handleFetch, shown, state } = start();
   void handleFetch();
   const ofThisBuild = taskSummary('B031', { $in: ['rg'] });
   expect(TasksClient.findTasksByAggregation).toHaveBeenCalledWith(ofThisBuild);
+  expect(asked).toHaveLength(2);
   await next().answer(200, done(3));
   expect(shown()).toBe(', 3 done, loading');
   await next().answer(200, found(task('a'), task('b')));
@@ -97,8 +98,15 @@ test('a refresh counts the day, then asks for what is pending', async () => {
 });
 
 test.each([
-  ['the day fails', [[500]], 'a, 1 done'],
-  ["a hotspot's page comes instead of the day", [[200, '<html>']], 'a, 1 done'],
+  ['the day fails', [[500], [200, found()]], 'a, 1 done'],
+  [
+    "a hotspot's page comes instead of the day",
+    [
+      [200, '<html>'],
+      [200, found()],
+    ],
+    'a, 1 done',
+  ],
   ['the tasks fail', [[200, done(4)], [504]], 'a, 4 done'],
   [
     'there is something else than a list',
@@ -144,12 +152,12 @@ test('an answer about the store that was left is dropped, and the wait for the n
   expect(shown()).toBe('new, 5 done');
 });
 
-test('a late day of the store that was left is dropped and asks for nothing more', async () => {
+test('a late day of the store that was left is dropped', async () => {
   const { handleFetch, enter, shown } = start('B031');
   void handleFetch();
   enter(inStore('B034'));
   await next().answer(200, done(7));
-  expect(asked).toEqual([]);
+  await next().answer(200, found(task('old')));
   expect(shown()).toBe(', 0 done');
 });
 
@@ -157,9 +165,9 @@ test('of two answers about one store the later holds', async () => {
   const { handleFetch, shown } = start();
   void handleFetch();
   void handleFetch();
-  await next().answer(200, done(1));
-  await next().answer(200, done(1));
-  const [first, second] = [next(), next()];
+  const [day, first, sameDay, second] = [next(), next(), next(), next()];
+  await day.answer(200, done(1));
+  await sameDay.answer(200, done(1));
   await second.answer(200, found(task('second')));
   await first.answer(200, found(task('first')));
   expect(shown()).toBe('first, 1 done');
@@ -264,7 +272,7 @@ test('only a list that hears of every change is taken at its word; any other loa
   socket.lose();
   expect(isSure()).toBe(false);
   lists.refresh();
-  expect(asked).toHaveLength(1);
+  expect(asked).toHaveLength(2);
 });
 
 test('news that say nothing new change nothing', async () => {
@@ -307,9 +315,10 @@ test('missing tasks are coming until all that could bring them has failed', asyn
   expect(missing()).toBe('coming');
   socket.fail();
   socket.fail();
-  expect(asked).toHaveLength(1);
+  expect(asked).toHaveLength(2);
   expect(missing()).toBe('coming');
   await next().answer(500);
+  await next().answer(200, found(task('a')));
   expect(missing()).toBe('failed');
   void handleFetch();
   await next().answer(200, done(0));

@@ -138,14 +138,17 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   /** @param isLeft whether the user has gone to another store: then the answer is about the wrong one */
   async function refresh(store: string, isLeft: () => boolean): Promise<void> {
-    const day = await fetchDay(store);
+    const openLine = line;
+    const counted = fetchDay(store);
+    const query = pendingQuery(store, user.hasPermByName);
+    const pending = news.during(() => TasksClient.findTasksByQuery(query));
+    const day = await counted;
+    // Without what is done, what is left would tell a false percentage.
     if (!day || isLeft()) return;
     live.flush();
     set({ tasksSummary: replaceEqualDeep(state.get().tasksSummary, day) });
 
-    const openLine = line;
-    const query = pendingQuery(store, user.hasPermByName);
-    const { answer, news: since } = await news.during(() => TasksClient.findTasksByQuery(query));
+    const { answer, news: since } = await pending;
     const rows = answer.data?.result;
     const tasks = readableTasks(rows);
     if (answer.status >= 400 || (rows && !tasks) || isLeft()) return;

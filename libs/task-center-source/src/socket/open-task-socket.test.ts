@@ -2,7 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { AuthClient, TasksClient } from '@mobile/ondra-br-common-components';
 import { Server } from 'socket.io';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { openTaskSocket } from './open-task-socket';
 
 const TOKEN = 'a-secret';
@@ -31,6 +31,22 @@ function open() {
 
 const called = (mock: ReturnType<typeof vi.fn>, count: number) =>
   vi.waitFor(() => expect(mock).toHaveBeenCalledTimes(count), { timeout: 4000 });
+
+afterEach(() => void vi.restoreAllMocks());
+
+test('it comes back with the token that the user has by then', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  await AuthClient.set('ACCESS_TOKEN', 'of yesterday');
+  const service = await serveTasks();
+  const tokens: unknown[] = [];
+  service.on('connection', ({ handshake }) => tokens.push(handshake.query.token));
+  const { onConnect } = open();
+  await called(onConnect, 1);
+  await AuthClient.set('ACCESS_TOKEN', 'of today');
+  for (const socket of service.sockets.values()) socket.conn.close();
+  await called(onConnect, 2);
+  expect(tokens).toEqual(['of yesterday', 'of today']);
+});
 
 test('it comes back when the service says goodbye or turns it away', async () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();

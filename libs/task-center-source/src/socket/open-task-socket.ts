@@ -4,13 +4,15 @@ import type { ISyncMessage } from './apply-messages';
 import { socketAddress } from './socket-address';
 
 const RECONNECTION_DELAY = 1000;
+/** Some networks swallow a live line, and it would take the whole time-out to learn of that. */
+const SILENT_AFTER = 5000;
 
 interface Listeners {
   /** At first, and each time that a lost connection is back. */
   onConnect(): void;
   /** Nothing is heard any more until it is connected again. */
   onLoss(): void;
-  /** It tries again by itself. */
+  /** Or only silence so far. It tries again by itself. */
   onFailure(): void;
   onMessage(message: ISyncMessage): void;
 }
@@ -34,7 +36,13 @@ async function createSocket(store: string): Promise<Socket> {
     reconnectionAttempts: Number.POSITIVE_INFINITY,
     reconnectionDelay: RECONNECTION_DELAY,
     timeout: 30_000,
-    query: { token: AuthClient.get('ACCESS_TOKEN', ''), store },
+    query: {
+      /** As it is by then: after a night, the token of the first connection would be refused for ever. */
+      get token() {
+        return AuthClient.get('ACCESS_TOKEN', '');
+      },
+      store,
+    },
   });
 }
 
@@ -87,11 +95,15 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
     if (isClosed) socket.close();
   }
   void open();
+  const silence = setTimeout(() => {
+    if (!socket?.connected) on.onFailure();
+  }, SILENT_AFTER);
 
   return {
     close() {
       isClosed = true;
       clearTimeout(retry);
+      clearTimeout(silence);
       socket?.close();
     },
   };
