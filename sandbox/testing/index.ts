@@ -14,6 +14,7 @@ export type { Page } from '@playwright/test';
 export { button, press } from './buttons';
 export { setRoom } from './device-room';
 export { loseLine } from './lose-line';
+export { sleep } from './sleep';
 export type { Phone };
 export { expect };
 

@@ -5,7 +5,7 @@ import { useGoBack, useNavigation } from './navigation';
 interface StoreFacts extends MenuFacts {
   store?: { Loja: { id: string } } | null;
   /** Off until the user's rights are known: before that, nobody seems to have any. */
-  canShowVEQWarning?: boolean;
+  areRightsKnown?: boolean;
 }
 
 interface MenuPageProps<Facts extends StoreFacts> {
@@ -23,7 +23,7 @@ export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) 
   const goBack = useGoBack();
   const shown = visibleEntries(entries, facts);
   const id = facts.store?.Loja.id;
-  const areRightsComing = shown.length === 0 && facts.canShowVEQWarning === false;
+  const areRightsComing = shown.length === 0 && facts.areRightsKnown === false;
   return (
     <XPage>
       <XHeader

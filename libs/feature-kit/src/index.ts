@@ -42,6 +42,7 @@ export * from './use-is-drawn';
 export * from './use-leave-page';
 export * from './use-members';
 export * from './use-preload';
+export * from './use-renewal';
 export * from './use-selection';
 export * from './VirtualList';
 export * from './when-idle';

@@ -7,7 +7,7 @@ import { ApprovalContext } from './use-approval';
 /** Counts what waits for approval, for as long as somebody is signed in. */
 export function Provider({ children }: { children: ReactNode }) {
   const { userAD, isConnected, store, findUserProfile, hasPermByName, ...profile } = useProfile();
-  const { canShowVEQWarning: areRightsKnown } = profile;
+  const { areRightsKnown } = profile;
   const { taskCenter, tasksMissing } = useTasks();
   const facts = useMemo(
     () => ({ store, areRightsKnown, findUserProfile, hasPermByName, taskCenter, tasksMissing }),

@@ -131,6 +131,20 @@ test.each([
   expect(calls).toHaveLength(due ? 1 : 0);
 });
 
+test('a phone whose clock is three hours ahead has its token renewed once, and then in its time', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  signIn(tokenAged(3 * HOURS));
+  const calls = playServices(() => ({
+    body: { accessToken: tokenAged(3 * HOURS), refreshToken: 'refresh2' },
+  }));
+  const laterBy = (hours: number) => clock.set(new Date(NOW.getTime() + hours * HOURS * 1000));
+  for (const hours of [0, 1, 2.9, 3, 4]) {
+    laterBy(hours);
+    await AuthClient.refreshOrNot();
+  }
+  expect(calls).toHaveLength(2);
+});
+
 test.each([
   ['a.b', undefined],
   ['a.b.c.d', undefined],
@@ -172,7 +186,7 @@ test('the user of a token has all fields, also when the token has none', () => {
 });
 
 const online = { payload: {}, permissions: [] };
-const offline = { payload: { iat: NOW.getTime() / 1000 }, permissions: [] };
+const offline = { payload: { iat: NOW.getTime() / 1000 }, permissions: [], isFromToken: true };
 
 test.each<[string, object[], object | undefined, { errors: number; calls: number }]>([
   ['answered', [{ body: online }], online, { errors: 0, calls: 1 }],

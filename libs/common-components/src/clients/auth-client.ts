@@ -33,9 +33,11 @@ export interface IUserDetail {
 export interface IPermissionAnswer {
   payload: ITokenPayload;
   permissions: IPermission[];
+  /** The service could not be asked: this is what the token says, which may be hours old. */
+  isFromToken?: boolean;
 }
 
-const REFRESH_AFTER_SECONDS = 3 * 60 * 60;
+const REFRESH_AFTER = 3 * 60 * 60_000;
 const SHORT_TIMEOUT = 5;
 
 const base = secrets.ZADUVORIVU_AUTH_API;
@@ -50,24 +52,17 @@ const hasPermissions = (result: IHttpResult) =>
   succeeded(result) && Array.isArray(result.data?.permissions);
 const hasExpiredToken = ({ response }: IHttpResult) => isExpiredToken(response);
 
-const { tokens, tellSessionEnd, onSessionEnd, isSessionElsewhere } = tokenPair();
+const { tokens, keepPair, tellSessionEnd, ...session } = tokenPair();
 const accessToken = () => tokens.get('ACCESS_TOKEN') ?? '';
 const refreshToken = () => tokens.get('REFRESH_TOKEN') ?? '';
 readAccessTokenWith(accessToken, async () => (await refresh()) < 400);
 
-/**
- * Both are in memory before the first write starts, so that no half of a pair is ever stored. A full device stores
- * neither, which is no reason to stop the work: the pair serves until the app ends.
- */
-async function keepPair({ accessToken, refreshToken }: Record<string, string>) {
-  await Promise.all([
-    tokens.set('ACCESS_TOKEN', accessToken),
-    tokens.set('REFRESH_TOKEN', refreshToken),
-  ]).catch((error: Error) => console.error('Tokens not stored:', error.message));
-}
-
 async function logout(): Promise<void> {
-  await Promise.all([tokens.remove('ACCESS_TOKEN'), tokens.remove('REFRESH_TOKEN')]);
+  await Promise.all([
+    tokens.remove('ACCESS_TOKEN'),
+    tokens.remove('REFRESH_TOKEN'),
+    tokens.remove('RECEIVED_AT'),
+  ]);
 }
 
 let logins = 0;
@@ -121,10 +116,15 @@ async function refreshPair(sent: string): Promise<number> {
   return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;
 }
 
+/**
+ * The phone's clock may be hours away from that of the service which has issued the token: only the phone's own note
+ * tells how long ago that was. One that was set back since tells nothing, and a new token is due.
+ */
 async function refreshOrNot(): Promise<boolean> {
   const issued = decodeToken(accessToken())?.payload?.iat;
   if (!issued) return false;
-  if (Math.floor(clock.now().getTime() / 1000) < issued + REFRESH_AFTER_SECONDS) return false;
+  const received = tokens.get('RECEIVED_AT') ?? issued * 1000;
+  if (Math.abs(clock.now().getTime() - received) < REFRESH_AFTER) return false;
   console.warn('Token has expired, refreshing token now...');
   await refresh();
   return true;
@@ -182,6 +182,7 @@ function permissionOffline(selectedStore?: IStore): IPermissionAnswer | undefine
   return {
     payload: token.payload,
     permissions: offlinePermissions(token, home, selectedStore),
+    isFromToken: true,
   };
 }
 
@@ -223,8 +224,7 @@ async function permission(
 
 export default {
   ...tokens,
-  onSessionEnd,
-  isSessionElsewhere,
+  ...session,
   login,
   refreshOrNot,
   validate,

@@ -1,13 +1,30 @@
-import { type PersistedStore, persistedStore } from '@mobile/platform';
+import { clock, type PersistedStore, persistedStore } from '@mobile/platform';
 import { decodeToken } from './token';
 
 /** Kept on the device under "@auth". */
 export interface ITokenPair {
   ACCESS_TOKEN: string;
   REFRESH_TOKEN: string;
+  /** When this phone got them, in milliseconds by its own clock. Versions before this one didn't note it. */
+  RECEIVED_AT: number;
 }
 
 const isText = (value: unknown) => typeof value === 'string';
+
+/** Something that others want to hear of. */
+function occasion() {
+  const listeners = new Set<() => void>();
+  return {
+    tell(): void {
+      for (const listener of listeners) listener();
+    },
+    /** Gives what ends the listening. */
+    on(listener: () => void): () => void {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
 
 /** Nothing without a token. */
 const userOf = (token?: string | null) =>
@@ -22,19 +39,18 @@ export function tokenPair() {
   const stored = persistedStore<ITokenPair>('@auth', {
     ACCESS_TOKEN: isText,
     REFRESH_TOKEN: isText,
+    RECEIVED_AT: Number.isFinite,
   });
-  const listeners = new Set<() => void>();
+  const sessionEnd = occasion();
+  const renewal = occasion();
   let isElsewhere = false;
 
-  function tellSessionEnd(): void {
-    for (const listener of listeners) listener();
-  }
-
   stored.onChangeElsewhere(({ ACCESS_TOKEN: before }) => {
-    if (isElsewhere || !before) return;
-    if (userOf(before) === userOf(stored.get('ACCESS_TOKEN'))) return;
+    const now = stored.get('ACCESS_TOKEN');
+    if (isElsewhere || !before || now === before) return;
+    if (userOf(before) === userOf(now)) return renewal.tell();
     isElsewhere = true;
-    tellSessionEnd();
+    sessionEnd.tell();
   });
 
   const tokens: PersistedStore<ITokenPair> = {
@@ -45,12 +61,24 @@ export function tokenPair() {
 
   return {
     tokens,
-    tellSessionEnd,
-    /** Calls back when the session has ended without the user's doing; gives what ends the listening. */
-    onSessionEnd(listener: () => void): () => void {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
+    /**
+     * Both are in memory before the first write starts, so that no half of a pair is ever stored. A full device stores
+     * neither, which is no reason to stop the work: the pair serves until the app ends.
+     */
+    async keepPair({ accessToken, refreshToken }: Record<string, string>): Promise<void> {
+      const isStored = Promise.all([
+        tokens.set('ACCESS_TOKEN', accessToken),
+        tokens.set('REFRESH_TOKEN', refreshToken),
+        tokens.set('RECEIVED_AT', clock.now().getTime()),
+      ]);
+      renewal.tell();
+      await isStored.catch((error: Error) => console.error('Tokens not stored:', error.message));
     },
+    /** Calls back when the user has another token, whoever had it renewed and in whichever window. */
+    onTokenRenewal: renewal.on,
+    tellSessionEnd: sessionEnd.tell,
+    /** Calls back when the session has ended without the user's doing. */
+    onSessionEnd: sessionEnd.on,
     /** Whether what the device holds now is another session's. */
     isSessionElsewhere: () => isElsewhere,
   };

@@ -14,7 +14,7 @@ import { useActiveTab } from './use-active-tab';
 import { useProductScan } from './use-product-scan';
 
 export function HomeModule() {
-  const { store, userName, userPerm, canShowVEQWarning, hasManagerTabPermission } = useProfile();
+  const { store, userName, userPerm, hasManagerTabPermission, ...profile } = useProfile();
   const { push } = useNavigation();
   const scanProduct = useProductScan();
   const banner = BANNERS.find(({ flagId }) => flagId === store?.Loja.flag_id);
@@ -24,7 +24,7 @@ export function HomeModule() {
   const tabs = useMemo(() => tabsOf(isManager), [isManager]);
   const { activeTab, setActiveTab } = useActiveTab(tabs);
   const [mayBeManager] = useState(() => expectsManagerTab(store));
-  const isWaiting = mayBeManager && !canShowVEQWarning;
+  const isWaiting = mayBeManager && !profile.areRightsKnown;
 
   return (
     <XPage className="home-page-module">
@@ -43,7 +43,9 @@ export function HomeModule() {
           border="none"
           onTabChange={setActiveTab}
         />
-        {canShowVEQWarning && !userPerm.userDefinition.defaultStore && <DefaultStoreWarning />}
+        {profile.canShowVEQWarning && !userPerm.userDefinition.defaultStore && (
+          <DefaultStoreWarning />
+        )}
       </XHeader>
       <XBody isFull>
         <TabContent

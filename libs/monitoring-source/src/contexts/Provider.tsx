@@ -7,7 +7,7 @@ import { Context } from './monitoring-context';
 
 /** Holds the figures that the module's pages show, from its opening on. */
 export function Provider({ children }: { children: ReactNode }) {
-  const { hasPermByName, canShowVEQWarning: areRightsKnown } = useProfile();
+  const { hasPermByName, areRightsKnown } = useProfile();
   const isAllowed = hasPermByName(PERMISSIONS.MONITORING);
   const [monitoring, setMonitoring] = useState<IMonitoring>();
   const [isFetching, setFetching] = useState(false);

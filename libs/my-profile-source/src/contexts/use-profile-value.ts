@@ -34,7 +34,7 @@ function actionsOf(session: Session) {
 
 /** What `useProfile` gives; a new record only when one of its members is new. */
 export function useProfileValue(session: Session, state: SessionState) {
-  const { store, userPerm, userDetail, canShowVEQWarning, listVeqs, isConnected } = state;
+  const { store, userPerm, userDetail, areRightsKnown, listVeqs, isConnected } = state;
   const actions = useMemo(() => actionsOf(session), [session]);
   const byRights = useMemo(() => permissionQueries(userPerm), [userPerm]);
   const byStore = useMemo(() => storePermissionQueries(userPerm, store), [userPerm, store]);
@@ -45,7 +45,9 @@ export function useProfileValue(session: Session, state: SessionState) {
       storeName: store?.Loja.id,
       userPerm,
       userDetail,
-      canShowVEQWarning,
+      areRightsKnown,
+      /** Who has no store of their own is told so only then. */
+      canShowVEQWarning: areRightsKnown,
       listVeqs,
       isConnected,
       ...user,
@@ -57,7 +59,7 @@ export function useProfileValue(session: Session, state: SessionState) {
       store,
       userPerm,
       userDetail,
-      canShowVEQWarning,
+      areRightsKnown,
       listVeqs,
       isConnected,
       user,

@@ -4,6 +4,7 @@ import {
   type IStore,
   SettingsClient,
 } from '@mobile/ondra-br-common-components';
+import { clock, onRenewal } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { storePermissionQueries } from './permission-queries';
 import { createSessionCheck } from './session-check';
@@ -38,9 +39,18 @@ async function start(chosen?: IStore) {
   await settle();
 }
 
+const phone = new EventTarget();
+const wakeAt = async (time: string) => {
+  clock.set(new Date(time));
+  phone.dispatchEvent(new Event('visibilitychange'));
+  await settle();
+};
+
 const rights = () => state.get().userPerm.roles.map(({ functionality }) => functionality);
 
 beforeEach(async () => {
+  vi.stubGlobal('document', phone);
+  clock.set();
   stop();
   vi.restoreAllMocks();
   asked = [];
@@ -215,4 +225,52 @@ test('a session that another window has ended says so', async () => {
   await start(HOME);
   end();
   expect(state.get().modalAuthFailed).toBe(true);
+});
+
+test('in the morning the rights are checked, and all that hangs on them is told', async () => {
+  clock.set(new Date('2026-03-02T19:00-03:00'));
+  await start(HOME);
+  const renew = vi.fn();
+  onTestFinished(onRenewal(renew));
+  await asked[0]?.reply(answer('yesterday'));
+  await wakeAt('2026-03-02T19:04-03:00');
+  expect(asked).toHaveLength(1);
+
+  await wakeAt('2026-03-03T07:00-03:00');
+  await asked[1]?.reply({ ...answer('offline'), isFromToken: true });
+  expect(rights()).toEqual(['yesterday']);
+  expect(renew).not.toHaveBeenCalled();
+
+  await wakeAt('2026-03-03T07:10-03:00');
+  await asked[2]?.reply(answer('today'));
+  expect(rights()).toEqual(['today']);
+  expect(renew).toHaveBeenCalledOnce();
+  expect(AuthClient.checkVersion).toHaveBeenCalledOnce();
+});
+
+test('a renewed token brings one check of rights, unless a check is what has renewed it', async () => {
+  let tell = () => {};
+  vi.spyOn(AuthClient, 'onTokenRenewal').mockImplementation((listener) => {
+    tell = listener;
+    return () => {};
+  });
+  await start(HOME);
+  tell();
+  await settle();
+  await asked[0]?.reply(answer('at first'));
+  expect(asked).toHaveLength(1);
+
+  tell();
+  await settle();
+  await asked[1]?.reply(answer('renewed'));
+  expect(rights()).toEqual(['renewed']);
+  expect(asked).toHaveLength(2);
+});
+
+test('another record of the same store is no reason for another check', async () => {
+  await start(HOME);
+  await asked[0]?.reply(answer('at home', { ...HOME, region_id: 13 }));
+  expect(state.get().store).toEqual({ Loja: { ...HOME, region_id: 13 } });
+  expect(SettingsClient.get('STORE')).toEqual({ Loja: { ...HOME, region_id: 13 } });
+  expect(asked).toHaveLength(1);
 });

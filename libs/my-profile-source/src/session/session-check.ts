@@ -7,45 +7,48 @@ import {
   sleep,
   UserClient,
 } from '@mobile/ondra-br-common-components';
-import { appVersion, platformName } from '@mobile/platform';
+import { appVersion, onWaking, platformName, tellRenewal } from '@mobile/platform';
+import { followStore } from './follow-store';
 import { rightsOf } from './rights-of';
 import type { SessionState } from './session-state';
+import { storeAfter } from './store-after';
 
 const TOKEN_AGE_EVERY = 60_000;
 
 /** Settings stay in memory when the device can't keep them: no reason to stop a check. */
 const reportFailedWrite = (error: unknown) => console.error('Setting not stored', error);
 
-/** Home and profile are the same in every store. */
-const isAboutStore = () => !/^\/(my-profile|$)/.test(location.pathname);
-
 /** How long the user waits for rights on a stalled line, on which a call takes a minute to fail. */
 const PATIENCE = 5000;
 
-/** Looks after token age, app version and rights whenever the store or the connection changes. */
+/**
+ * Looks after token, app version and rights whenever the store or the connection changes; after token and rights also
+ * when the app wakes, on a phone that is never switched off, and when anybody has had the token renewed.
+ */
 export function createSessionCheck(state: State<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
   const version = `${platformName()} - ${appVersion}`;
+  /** What the user may do is only what the token says: the service has yet to tell. */
+  let isOwed = true;
+  let underWay = 0;
 
   function keep(answer: IPermissionAnswer) {
     const userDetail = AuthClient.getInfo(answer);
     UserClient.setDetail(userDetail).catch(reportFailedWrite);
 
-    const defaultStore = answer.payload?.meta_data?.defaultStore;
-    let store = SettingsClient.get('STORE');
-    if (!store && defaultStore) {
-      store = { Loja: defaultStore };
-      SettingsClient.set('STORE', store).catch(reportFailedWrite);
-    }
+    const chosen = SettingsClient.get('STORE');
+    const store = storeAfter(answer, chosen);
+    if (store && store !== chosen) SettingsClient.set('STORE', store).catch(reportFailedWrite);
     state.set({
       ...(store && !state.get().storeElsewhere && { store }),
       userDetail,
       userPerm: rightsOf(answer),
-      canShowVEQWarning: true,
+      areRightsKnown: true,
     });
   }
 
-  async function askForRights(isConnected: boolean, isStillAsked: IsNewest) {
+  /** @param isRepeat Whoever has rights to work with goes on with them, unless the service tells others. */
+  async function askForRights(isConnected: boolean, isStillAsked: IsNewest, isRepeat = false) {
     if (!AuthClient.get('ACCESS_TOKEN')) return state.set({ modalAuthFailed: true });
 
     const asked = SettingsClient.get('STORE')?.Loja;
@@ -57,23 +60,32 @@ export function createSessionCheck(state: State<SessionState>) {
     const isSameStore = SettingsClient.get('STORE')?.Loja.id === asked?.id;
     if (!isStillAsked() || !isSameStore) return;
     if (!answer) return state.set({ modalAuthFailed: true });
+    isOwed = answer.isFromToken ?? false;
     // Without a token the user has left meanwhile: nothing of theirs may be written for the next one.
-    if (AuthClient.get('ACCESS_TOKEN')) keep(answer);
+    if (!AuthClient.get('ACCESS_TOKEN')) return;
+    if (isOwed && isRepeat && state.get().areRightsKnown) return;
+    keep(answer);
+    if (!isOwed) tellRenewal();
   }
 
   /** An answer counts only while the question does: for the store that is still chosen, and for no older check. */
-  const checkPermissions = latest(async (isNewestQuestion, isNewestCheck: IsNewest) => {
-    const { isConnected } = state.get();
-    if (isConnected === undefined) return;
-    await askForRights(isConnected, () => isNewestQuestion() && isNewestCheck());
+  const check = latest(async (isNewest, run: (isNewest: IsNewest) => Promise<void>) => {
+    underWay++;
+    await run(isNewest).finally(() => underWay--);
   });
 
-  /** Whether the tokens were renewed; their rights are then checked at once. */
-  async function checkTokenAge(isNewest: IsNewest): Promise<boolean> {
-    if (!state.get().isConnected || !(await AuthClient.refreshOrNot())) return false;
-    // Asked by an older check, it would take the newer one's answer away.
-    if (isNewest()) await checkPermissions(isNewest);
-    return true;
+  /** A check that is under way ends with the token that is there by then: it needs no other. */
+  function checkRights(isRepeat: boolean) {
+    const { isConnected } = state.get();
+    if (!isConnected || underWay) return;
+    void check((isNewest) => askForRights(isConnected, isNewest, isRepeat));
+  }
+
+  /** A new token has the rights checked by itself. Where none could be had, they tell whether the session goes on. */
+  async function checkTokenAge() {
+    if (!state.get().isConnected) return;
+    const isDue = await AuthClient.refreshOrNot();
+    if (isDue || isOwed) checkRights(true);
   }
 
   async function checkVersion() {
@@ -84,54 +96,48 @@ export function createSessionCheck(state: State<SessionState>) {
     if (!(await AuthClient.checkVersion(appVersion))) state.set({ modalHasNewVersion: true });
   }
 
-  const checkAll = latest(async (isNewest) => {
+  /** With a token that is young enough; on a stalled line, what it says will do until the service answers after all. */
+  async function checkSession(isNewest: IsNewest, isWaking: boolean) {
     clearInterval(tokenTimer);
-    tokenTimer = setInterval(() => void checkTokenAge(isNewest), TOKEN_AGE_EVERY);
-    const tokenAge = checkTokenAge(isNewest);
-    const isRenewed = await Promise.race([tokenAge, sleep(PATIENCE)]);
+    tokenTimer = setInterval(checkTokenAge, TOKEN_AGE_EVERY);
+    const { isConnected } = state.get();
+    if (isConnected === undefined) return;
+    const renewal = isConnected ? AuthClient.refreshOrNot() : Promise.resolve(false);
+    const isRenewed = await Promise.race([renewal, sleep(PATIENCE)]);
     if (!isNewest()) return;
-    void checkVersion().catch(console.error);
-    // Until the service has answered after all, what the token says will do.
-    if (isRenewed === undefined) await askForRights(false, isNewest);
-    if (isRenewed === false) await checkPermissions(isNewest);
-  });
 
-  /**
-   * All windows of a browser work in the store that was chosen last: it is what new tasks are raised for. A page with
-   * the tasks and products of another store can't go on.
-   */
-  function followStore() {
-    const chosen = SettingsClient.get('STORE');
-    if (!chosen) return;
-    const { store, storeElsewhere } = state.get();
-    const isHere = chosen.Loja.id === store?.Loja.id;
-    if (isHere && !storeElsewhere) return;
-    const mayFollow = isHere || !store || !isAboutStore();
-    state.set(
-      mayFollow ? { store: chosen, storeElsewhere: undefined } : { storeElsewhere: chosen },
-    );
+    const isStalled = isRenewed === undefined;
+    const rights = () => askForRights(isConnected && !isStalled, isNewest, isWaking);
+    if (isRenewed) await rights();
+    if (!isWaking) void checkVersion().catch(console.error);
+    if (!isRenewed) await rights();
+    if (isStalled) void renewal.then(() => checkRights(true));
   }
+  const checkAll = () => check((isNewest) => checkSession(isNewest, false));
+  const wake = () => check((isNewest) => checkSession(isNewest, true));
 
-  /** Checks after every change of store or connection; the first reading of the connection is one. */
+  /** The first reading of the connection is a change of it. Another record of the same store is no other store. */
   function start(): () => void {
-    let { store, isConnected } = state.get();
+    const subject = () => `${state.get().store?.Loja.id} ${state.get().isConnected}`;
+    let checked = subject();
     const unsubscribe = state.subscribe(() => {
-      const now = state.get();
-      if (now.store === store && now.isConnected === isConnected) return;
-      ({ store, isConnected } = now);
-      checkAll.drop();
+      if (subject() === checked) return;
+      checked = subject();
+      check.drop();
       // Whoever chooses a store writes the setting in the same turn: the check must find it there.
       queueMicrotask(checkAll);
     });
     const stopListening = [
       AuthClient.onSessionEnd(() => state.set({ modalAuthFailed: true })),
-      SettingsClient.onChangeElsewhere(followStore),
+      AuthClient.onTokenRenewal(() => checkRights(false)),
+      SettingsClient.onChangeElsewhere(() => followStore(state)),
+      onWaking(wake),
     ];
     return () => {
       unsubscribe();
       for (const stop of stopListening) stop();
       clearInterval(tokenTimer);
-      checkAll.drop();
+      check.drop();
     };
   }
 

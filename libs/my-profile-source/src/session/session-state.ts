@@ -15,7 +15,7 @@ export interface SessionState {
   userPerm: IUserPermissions;
   userDetail: Partial<IUserDetail>;
   /** Whether the user's rights have been checked since the start. */
-  canShowVEQWarning: boolean;
+  areRightsKnown: boolean;
   listVeqs: IVeqReturn[];
   /** Nothing before the first reading. */
   isConnected?: boolean;
@@ -31,7 +31,7 @@ export const createSessionState = () =>
     store: SettingsClient.get('STORE'),
     userPerm: NO_PERMISSIONS,
     userDetail: {},
-    canShowVEQWarning: false,
+    areRightsKnown: false,
     listVeqs: [],
     isConnected: undefined,
     showConnected: false,

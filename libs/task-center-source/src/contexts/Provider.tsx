@@ -8,7 +8,7 @@ import { TasksContext } from './use-tasks';
 export function Provider({ children }: { children: ReactNode }) {
   const profile = useProfile();
   const { store, hasPermByName, findUserProfile, handleAnalytics } = profile;
-  const { canShowVEQWarning: areRightsKnown } = profile;
+  const { areRightsKnown } = profile;
   const user = useMemo(
     () => ({ store, areRightsKnown, hasPermByName, findUserProfile, handleAnalytics }),
     [store, areRightsKnown, hasPermByName, findUserProfile, handleAnalytics],

@@ -11,7 +11,7 @@ import { menuItems } from './menu-items';
 /** The store's checklists of the day that are still to be answered. */
 export function CentralMenuPage() {
   const { store, dailyChecklists, areChecklistsMissing, refetchChecklists } = useChecklist();
-  const { userPerm, canShowVEQWarning: areRightsKnown } = useProfile();
+  const { userPerm, areRightsKnown } = useProfile();
   const { defaultStore } = userPerm.userDefinition;
   const mayAnswer = canAnswer(useExecuter());
   const isComing = !dailyChecklists && (mayAnswer || !areRightsKnown);

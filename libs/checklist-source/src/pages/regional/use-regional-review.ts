@@ -6,7 +6,7 @@ import { loadChecklists } from './load-checklists';
 
 /** The day's figures of all stores that the user looks after, kept while they look into one of them. */
 export function useRegionalReview() {
-  const { userPerm, canShowVEQWarning: areRightsKnown, getOpenClosePermissions } = useProfile();
+  const { userPerm, areRightsKnown, getOpenClosePermissions } = useProfile();
   const { isGeneral } = getOpenClosePermissions();
   const { revisionDate, statistics, setStatistics, setDomainStores } = useChecklist();
   const [hasFailed, setHasFailed] = useState(false);

@@ -1,0 +1,22 @@
+import { expect, type Page, sleep, test } from '@sandbox/test';
+
+test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+const tasksLeft = async (page: Page) =>
+  Number.parseInt((await page.getByText(/^\d+ itens por resolver$/).textContent()) ?? '', 10);
+
+test('a phone that was left on over night hears of tasks in the morning', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open('/menu/task/center/taskcenter');
+  await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
+  const before = await tasksLeft(page);
+  sandbox.socket.drop();
+  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
+  sandbox.colleague.create('apv', { product: 'plain' });
+  await expect.poll(() => tasksLeft(page)).toBe(before + 1);
+  expect(sandbox.received('GET /v2/auth/refresh')).toHaveLength(1);
+});

@@ -1,0 +1,28 @@
+import { clock } from './clock';
+
+/** Longer than somebody just looks away from the phone. */
+const A_WHILE = 5 * 60_000;
+const LOOK_EVERY = 10_000;
+
+/**
+ * Phones stay on for weeks. Calls back when somebody takes theirs up again after a while, and when the store's day has
+ * turned while they looked; gives what ends it. No timer tells that by itself: none runs while a phone sleeps.
+ */
+export function onWaking(wake: () => void): () => void {
+  const now = () => ({ at: clock.now().getTime(), day: clock.todayDateString() });
+  let seen = now();
+
+  function look() {
+    if (document.hidden) return;
+    const before = seen;
+    seen = now();
+    if (seen.day !== before.day || seen.at - before.at >= A_WHILE) wake();
+  }
+
+  const timer = setInterval(look, LOOK_EVERY);
+  document.addEventListener('visibilitychange', look);
+  return () => {
+    clearInterval(timer);
+    document.removeEventListener('visibilitychange', look);
+  };
+}
