@@ -15,6 +15,9 @@ export const USER_AGENTS: Record<Platform, string | undefined> = {
   ios: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_5 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E148',
 };
 
+/** How an iPhone shows a page in place of the app, not on top of it. */
+const FULL_SCREEN = 2;
+
 const DEVICE = { manufacturer: 'Sandbox', model: 'Telefone', osVersion: '15' };
 
 /** What the phone's plugins do when the test says nothing else. */
@@ -31,8 +34,10 @@ const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
   Camera: {
     checkPermissions: () => ({ camera: 'granted', photos: 'granted' }),
     requestPermissions: () => ({ camera: 'granted', photos: 'granted' }),
-    getPhoto: () => ({ base64String: PICTURE, format: 'png', saved: false }),
-    pickImages: () => ({ photos: [{ path: 'picked.png', format: 'png' }] }),
+    getPhoto: ({ source }) =>
+      source === 'PHOTOS'
+        ? { path: 'picked.png', format: 'png', saved: false }
+        : { base64String: PICTURE, format: 'png', saved: false },
   },
   CameraPreview: {
     start: undefined,
@@ -102,7 +107,9 @@ export class Phone {
     });
     this.on('Device.getInfo', { ...DEVICE, platform });
     this.on('CapacitorHttp.request', (options) => sendFromPhone(platform, options));
-    this.on('InAppBrowser.openInWebView', ({ url }) => this.openBrowser(url));
+    this.on('InAppBrowser.openInWebView', ({ url, options }) =>
+      this.openBrowser(url, platform === 'ios' && options.iOS.viewStyle === FULL_SCREEN),
+    );
     this.on('InAppBrowser.close', () => this.browser?.close());
     this.on('PushNotifications.register', () => this.send('registration', { value: 'phone-1' }));
   }
@@ -167,10 +174,13 @@ export class Phone {
     return typeof answer === 'function' ? answer(options) : answer;
   }
 
-  private async openBrowser(url: string): Promise<void> {
+  /** @param stopsApp whether the app hears nothing while the page is open */
+  private async openBrowser(url: string, stopsApp: boolean): Promise<void> {
     const browser = await this.page.context().newPage();
     this.browser = browser;
-    browser.on('load', () => this.send('browserPageNavigationCompleted', { url: browser.url() }));
+    browser.on('load', () => {
+      if (!stopsApp) this.send('browserPageNavigationCompleted', { url: browser.url() });
+    });
     browser.on('close', () => {
       this.browser = undefined;
     });

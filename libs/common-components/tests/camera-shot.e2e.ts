@@ -47,6 +47,21 @@ test.describe('with a live preview', () => {
     await expect(button(page, 'Confirmar')).toBeVisible();
   });
 
+  test('a phone that falls asleep during a shot can take it again, or leave', async ({
+    page,
+    phone,
+  }) => {
+    await page.clock.install();
+    await open(page);
+    phone.on('CameraPreview.captureSample', () => new Promise(() => {}));
+    await button(page, 'Tirar foto').click();
+    await expect.poll(() => phone.calls('CameraPreview.captureSample')).toHaveLength(1);
+    await page.clock.runFor(5000);
+    await expect(page.getByText('Erro ao capturar foto.')).toBeVisible();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
+    await expect(calls(page)).toHaveText('voltar');
+  });
+
   test('a camera that does not start says so and leaves', async ({ page, phone }) => {
     phone.on('CameraPreview.start', () => {
       throw new Error('No camera');

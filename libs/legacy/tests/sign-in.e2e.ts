@@ -155,6 +155,17 @@ test.describe('on a phone', () => {
     expect(phone.events.filter((name) => name === 'LOGIN_')).toHaveLength(1);
   });
 
+  test.describe('from Apple', () => {
+    test.use({ platform: 'ios' });
+    test('the page for the sign-in leaves the app awake', async ({ page, open, phone }) => {
+      await open();
+      await openBrowser(page, phone);
+      await phone.browser?.getByText('Marina Araújo').click();
+      await expect(signIn(page)).toBeHidden();
+      await expect.poll(() => phone.browser).toBeUndefined();
+    });
+  });
+
   test('who wants no notifications signs in all the same', async ({ page, open, phone }) => {
     phone.on('PushNotifications.checkPermissions', { receive: 'denied' });
     await open();

@@ -47,12 +47,15 @@ export const camera = {
    * that has no file on the phone.
    */
   async pickPhoto(): Promise<string | undefined> {
-    const { Camera } = await loadCamera();
-    const size = { width: LARGEST_SIDE, height: LARGEST_SIDE };
-    const picked = await Camera.pickImages({ quality: QUALITY, ...size, limit: 1 }).catch(
-      () => null,
-    );
-    const [photo] = picked?.photos ?? [];
+    const { Camera, CameraResultType, CameraSource } = await loadCamera();
+    // The plugin's own call for pictures lets people tick several on Android, whatever its limit.
+    const photo = await Camera.getPhoto({
+      quality: QUALITY,
+      width: LARGEST_SIDE,
+      height: LARGEST_SIDE,
+      resultType: CameraResultType.Uri,
+      source: CameraSource.Photos,
+    }).catch(() => undefined);
     if (!photo) return undefined;
     if (!photo.path) throw new Error('The picture has no file');
     try {

@@ -1,4 +1,9 @@
-import { DefaultWebViewOptions, InAppBrowser } from '@capacitor/inappbrowser';
+import {
+  DefaultiOSWebViewOptions,
+  DefaultWebViewOptions,
+  InAppBrowser,
+  iOSViewStyle,
+} from '@capacitor/inappbrowser';
 import { isNativePhone } from './device';
 
 // The toolbar holds the close button, the only way out on an iPhone.
@@ -7,6 +12,9 @@ const BARE = {
   showURL: false,
   showNavigationButtons: false,
   closeButtonText: 'Fechar',
+  // Over the full screen it would take the app out of sight, whose scripts an iPhone then stops: nobody would hear what
+  // the page brings, nor close it.
+  iOS: { ...DefaultiOSWebViewOptions, viewStyle: iOSViewStyle.PAGE_SHEET },
 };
 
 /** A phone's window for a foreign page, over the app; one at a time. */

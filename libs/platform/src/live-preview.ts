@@ -2,6 +2,9 @@ import type { CameraPreviewPlugin } from '@capacitor-community/camera-preview';
 import { isNativePhone } from './device';
 import { letCameraShowThrough } from './see-through';
 
+/** Seconds. A phone that falls asleep during a shot never gives it. */
+const LONGEST_SHOT = 5;
+
 let last: Promise<unknown> = Promise.resolve();
 let starting = 0;
 
@@ -14,6 +17,11 @@ function inTurn<Result>(work: (plugin: CameraPreviewPlugin) => Promise<Result>):
   last = done.catch(() => undefined);
   return done;
 }
+
+const outOfTime = () =>
+  new Promise<never>((_, reject) => {
+    setTimeout(() => reject(new Error('The camera gave no picture in time')), LONGEST_SHOT * 1000);
+  });
 
 /** The rear camera's live picture: behind the page on a phone, inside `parent` in a browser. */
 export const livePreview = {
@@ -33,7 +41,8 @@ export const livePreview = {
 
   /** A still, as Base64 text of a JPEG. */
   async capture(): Promise<string> {
-    return (await inTurn((plugin) => plugin.captureSample({ quality: 50 }))).value;
+    const shoot = (plugin: CameraPreviewPlugin) => plugin.captureSample({ quality: 50 });
+    return (await inTurn((plugin) => Promise.race([shoot(plugin), outOfTime()]))).value;
   },
 
   /** Doesn't wait for a camera that still starts, such as one whose permission nobody gives: it stops right after. */
