@@ -37,6 +37,7 @@ export * from './unsent/UnsentWorkPage';
 export * from './unsent/use-leave-with-store';
 export * from './unsent/use-unsent-work';
 export * from './use-answer';
+export * from './use-complaint';
 export * from './use-go-back-without';
 export * from './use-is-drawn';
 export * from './use-leave-page';

@@ -1,4 +1,6 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
+import { useRenewal } from './use-renewal';
 
 /** Raises when there is no answer to be had. */
 export type Ask<Answer> = () => Promise<Answer>;
@@ -13,18 +15,27 @@ interface Settled<Answer> {
 
 /**
  * What came of a page's newest question. Another `ask` is a new question: what came of the former one goes, and its
- * late answer is dropped. Without one nothing is asked.
+ * late answer is dropped. Without one nothing is asked. Of a page that was left open over night the same is asked once
+ * more, and its answer stays until a newer one is there.
  * @param patience seconds after which it counts as failed. An answer that comes later still takes its place.
  */
 export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: number) {
   const [attempt, setAttempt] = useState(0);
+  const [renewal, setRenewal] = useState(0);
   const [last, setLast] = useState<Settled<Answer>>();
+  useRenewal(() => setRenewal((before) => before + 1));
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a renewal is a reason to ask again
   useEffect(() => {
     if (!ask) return;
     let isWanted = true;
     const settle = (answer?: Answer) => {
-      if (isWanted) setLast({ ask, attempt, answer, at: new Date() });
+      if (!isWanted) return;
+      setLast((last) => {
+        const before = last?.ask === ask && last.attempt === attempt ? last.answer : undefined;
+        if (answer === undefined && before !== undefined) return last;
+        return { ask, attempt, answer: replaceEqualDeep(before, answer), at: new Date() };
+      });
     };
     const end = patience && setTimeout(settle, patience * 1000);
     ask()
@@ -37,7 +48,7 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
       isWanted = false;
       clearTimeout(end);
     };
-  }, [ask, attempt, patience]);
+  }, [ask, attempt, renewal, patience]);
 
   const own = last?.ask === ask && last?.attempt === attempt ? last : undefined;
   return {

@@ -1,5 +1,6 @@
 import approvalCenter from '@mobile/approval-center-source';
 import checklist from '@mobile/checklist-source';
+import { useRenewal } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
 import taskCenter from '@mobile/task-center-source';
@@ -13,6 +14,8 @@ interface Props {
 const queryClient = new QueryClient();
 
 function QueryCache({ children }: Props) {
+  // What is on screen is asked for anew; a question that is under way already will do.
+  useRenewal(() => queryClient.invalidateQueries(undefined, { cancelRefetch: false }));
   return <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>;
 }
 

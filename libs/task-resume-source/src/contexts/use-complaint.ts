@@ -1,9 +1,1 @@
-import { notify } from '@mobile/feature-kit';
-import { useEffect } from 'react';
-
-/** Tells of a failure, but nobody who has left the page by then. Each one has another `failure`. */
-export function useComplaint(failure: boolean | number, text: string): void {
-  useEffect(() => {
-    if (failure) notify('error', text);
-  }, [failure, text]);
-}
+export { useComplaint } from '@mobile/feature-kit';

@@ -7,8 +7,8 @@ import { usePageStores, useResume } from './resume';
 import { useComplaint } from './use-complaint';
 
 interface Pages {
-  /** Of which first page these are the rest. */
-  first?: ISummaryTask[];
+  /** The question whose first page these follow, also once that was asked for anew. */
+  ask?: unknown;
   more: ISummaryTask[];
   skip: number;
   isEnded: boolean;
@@ -63,7 +63,7 @@ export function useTaskPages() {
   // Neither says anything without the other.
   const first = count === undefined ? undefined : start.answer;
   const [pages, setPages] = useState(NO_MORE);
-  const own = pages.first === first ? pages : NO_MORE;
+  const own = pages.ask === askFirst ? pages : NO_MORE;
   const [isLoading, setLoading] = useState(false);
   const tasks = useMemo(() => first && withoutRepeats([...first, ...own.more]), [first, own.more]);
 
@@ -72,7 +72,7 @@ export function useTaskPages() {
     setLoading(true);
     try {
       const page = await askPage(skip);
-      setPages({ first, more: [...own.more, ...page], skip, isEnded: isShort(page) });
+      setPages({ ask: askFirst, more: [...own.more, ...page], skip, isEnded: isShort(page) });
       return true;
     } catch (error) {
       console.error((error as Error).message);
