@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, loseLine, type Page, test } from '@sandbox/test';
 
 async function choose(page: Page, banner: string) {
   await page.getByRole('button', { name: 'Quenby' }).click();
@@ -22,13 +22,22 @@ test('the user reads balances and purchases, a banner at a time', async ({
   expect(sandbox.received('GET /getByCpf/*')).toHaveLength(1);
 });
 
-test('a new check of the rights leads back to the own banner', async ({ page, open, context }) => {
+test('the chosen banner stays when the rights are checked anew', async ({
+  page,
+  open,
+  sandbox,
+}) => {
   await open('/my-profile');
   await page.getByRole('button', { name: 'Meus descontos' }).click();
   await choose(page, 'Vorn');
   await expect(page.getByText('Nenhuma compra efetuada no período atual')).toBeVisible();
-  await context.setOffline(true);
-  await expect(page.getByText('B031 | PDV 1')).toBeVisible();
+  const checks = sandbox.received('POST /v2/auth/permission').length;
+  await loseLine(page);
+  await expect
+    .poll(() => sandbox.received('POST /v2/auth/permission').length)
+    .toBeGreaterThan(checks);
+  await expect(page.getByRole('button', { name: 'Vorn' })).toBeVisible();
+  await expect(page.getByText('B031 | PDV 1')).toBeHidden();
 });
 
 test('a failure is not shown as zeros, and can be tried again', async ({ page, open, sandbox }) => {

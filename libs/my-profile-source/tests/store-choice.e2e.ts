@@ -75,58 +75,51 @@ test('a search from further down shows its first finds first', async ({ page, op
   await expect(first).toBeInViewport();
 });
 
-for (const [what, fault, text] of [
-  ['fails', { status: 500 }, 'Erro ao buscar lojas'],
-  ['answers with nothing', { body: '' }, 'Lojas não encontradas'],
-] as const) {
-  test(`the user stays on the banners when the store service ${what}`, async ({
-    page,
-    open,
-    sandbox,
-  }) => {
-    sandbox.on(STORES, fault);
-    await open('/my-profile');
-    await openStoresOf(page, 'Quenby');
-    await expect(page.getByText(text)).toBeVisible();
-    await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();
-    await expect(page.getByText('Buscando...')).toBeHidden();
-  });
-}
-
-test('who goes back while the stores load is not led on to them', async ({
+test('stores that could not be loaded are not taken for none, and can be asked for again', async ({
   page,
   open,
   sandbox,
 }) => {
-  const late = sandbox.hold(STORES);
+  sandbox.on(STORES, { status: 500, times: 1 });
   await open('/my-profile');
   await openStoresOf(page, 'Quenby');
-  await late.arrived();
-  await page.goBack();
-  late.release();
-  await expect(page.getByText('Buscando...')).toBeHidden();
-  await expect(page).toHaveURL('/my-profile');
+  await expect(page.getByText('Erro ao buscar lojas')).toBeVisible();
+  await expect(page.getByText('Loja não encontrada')).toBeHidden();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
 });
 
-test.describe('with a watch', () => {
-  test.use({ now: '2026-03-02T09:30:00-03:00', platform: 'android' });
+test('a banner of which the service knows nothing has no stores', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on(STORES, { body: '' });
+  await open('/my-profile');
+  await openStoresOf(page, 'Quenby');
+  await expect(page.getByText('Lojas não encontradas')).toBeVisible();
+  await expect(page.getByText('Loja não encontrada')).toBeVisible();
+});
 
-  test('a stalled line ends the wait, during which the back button does nothing', async ({
+test.describe('on a phone, over a line that has stalled', () => {
+  test.use({ platform: 'android' });
+
+  test('nobody waits for the stores: back leads to the banners', async ({
     page,
     open,
     phone,
     sandbox,
   }) => {
-    sandbox.on(STORES, { ending: 'silence' });
+    const late = sandbox.hold(STORES);
     await open('/my-profile');
     await openStoresOf(page, 'Quenby');
-    await expect(page.getByText('Buscando...')).toBeVisible();
+    await late.arrived();
+    await expect(page.getByRole('heading', { name: 'Selecione uma loja' })).toBeVisible();
     await phone.fire('backButton');
-    await expect(page.getByText('Buscando...')).toBeVisible();
-    await page.clock.runFor(61_000);
-    await expect(page.getByText('Erro ao buscar lojas')).toBeVisible();
-    await expect(page.getByText('Buscando...')).toBeHidden();
     await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();
+    late.release();
+    await page.getByRole('button', { name: 'Lavrento' }).click();
+    await expect(page.getByRole('button', { name: 'O117' })).toBeVisible();
   });
 });
 

@@ -1,5 +1,6 @@
 import {
   BANNERS,
+  LoadFailed,
   notify,
   useGoBack,
   useNavigation,
@@ -14,14 +15,16 @@ import { StoreConfirmation } from '../components/StoreConfirmation';
 import { StoreRow } from '../components/StoreRow';
 import { storeLabel } from '../components/StoreSelector';
 import { useProfile } from '../contexts/use-profile';
-import type { StoresOfFlag } from './StoreFlag';
+import type { ChosenFlag } from './StoreFlag';
+import { useStoresOf } from './use-stores-of';
 
 export function StoreSelect() {
   const { setStore } = useProfile();
   const { back } = useNavigation();
   const goBack = useGoBack();
-  const handed = useRouteState<StoresOfFlag>();
-  const [{ idCRM, stores }] = useState<Partial<StoresOfFlag>>(handed ?? {});
+  const handed = useRouteState<ChosenFlag>();
+  const [idCRM] = useState(handed?.idCRM);
+  const { stores, isComing, hasFailed, load } = useStoresOf(idCRM);
   const [filterTerm, setFilterTerm] = useState('');
   const [selectStore, setSelectStore] = useState<ISelectedStore>();
   const [isAsking, setIsAsking] = useState(false);
@@ -30,7 +33,7 @@ export function StoreSelect() {
   const dot = BANNERS.find((banner) => banner.idCRM === idCRM)?.dot;
   const found = useMemo(() => {
     const term = filterTerm.toLowerCase();
-    return (stores ?? []).filter((store) => storeLabel(store).toLowerCase().includes(term));
+    return stores.filter((store) => storeLabel(store).toLowerCase().includes(term));
   }, [stores, filterTerm]);
 
   async function choose() {
@@ -58,8 +61,10 @@ export function StoreSelect() {
       >
         <SearchField onSearch={setFilterTerm} />
       </XHeader>
-      <XBody isFull={!found.length}>
-        {found.length ? (
+      <XBody isFull={!found.length} skeleton={isComing}>
+        {hasFailed ? (
+          <LoadFailed load={load} />
+        ) : found.length ? (
           <VirtualList
             items={found}
             keyOf={({ Loja }) => Loja.id}

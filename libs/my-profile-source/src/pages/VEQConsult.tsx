@@ -1,47 +1,54 @@
 import {
   LoadFailed,
+  useAnswer,
+  useComplaint,
   useGoBack,
   useNavigation,
+  useRenewal,
   VirtualList,
-  withOverlay,
 } from '@mobile/feature-kit';
+import { VeqClient } from '@mobile/ondra-br-common-components';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { SearchField } from '../components/SearchField';
 import { TicketCard } from '../components/TicketCard';
 import { useProfile } from '../contexts/use-profile';
-import { loadTickets } from '../tickets/load-tickets';
-import { findTickets } from '../tickets/ticket-list';
+import { findTickets, sortTickets } from '../tickets/ticket-list';
+
+/** The user's tickets. Coming back from one of them finds the list as it was. */
+function useTickets() {
+  const { userAD: login = '', areRightsKnown, listVeqs, setListVeqs } = useProfile();
+  const [isDue, setIsDue] = useState(listVeqs.length === 0);
+  useRenewal(() => setIsDue(true));
+  const ask = useCallback(async () => sortTickets(await VeqClient.getByUserAd(login)), [login]);
+  const { answer, hasFailed, load } = useAnswer(isDue && login ? ask : undefined);
+  useEffect(() => {
+    if (answer) setListVeqs(answer);
+  }, [answer, setListVeqs]);
+  const tickets = answer ?? listVeqs;
+  const isUnknown = !answer && !tickets.length;
+  return {
+    tickets,
+    isMissing: isUnknown && hasFailed,
+    isComing: isUnknown && !hasFailed && (login !== '' || !areRightsKnown),
+    load,
+  };
+}
 
 export function VEQConsult() {
-  const { userAD, listVeqs, setListVeqs } = useProfile();
+  const { tickets, isMissing, isComing, load } = useTickets();
   const { push } = useNavigation();
   const goBack = useGoBack();
   const [term, setTerm] = useState('');
-  const found = useMemo(() => findTickets(listVeqs, term), [listVeqs, term]);
-
-  /** Nothing while the answer is still to come. */
-  const [isLoaded, setIsLoaded] = useState<boolean>();
-
-  async function load() {
-    if (!userAD) return;
-    setIsLoaded(undefined);
-    setIsLoaded(await withOverlay('Buscando...', () => loadTickets(userAD, setListVeqs)));
-  }
-  const open = useEffectEvent(() => {
-    // Coming back from a ticket finds the list as it was.
-    if (!listVeqs.length) load();
-  });
-  useEffect(() => {
-    if (userAD) open();
-  }, [userAD]);
+  const found = useMemo(() => findTickets(tickets, term), [tickets, term]);
+  useComplaint(isMissing, 'Erro ao buscar VEQs');
 
   return (
     <XPage>
       <XHeader title="Consulta VEQ" onBack={goBack} sticky>
         <SearchField onSearch={setTerm} />
       </XHeader>
-      <XBody isFull={!found.length} skeleton={!listVeqs.length && isLoaded === undefined}>
+      <XBody isFull={!found.length} skeleton={isComing}>
         {found.length ? (
           <VirtualList
             items={found}
@@ -55,7 +62,7 @@ export function VEQConsult() {
               />
             )}
           />
-        ) : isLoaded === false ? (
+        ) : isMissing ? (
           <LoadFailed load={load} />
         ) : (
           <XEmptyState

@@ -31,6 +31,8 @@ export function createSessionCheck(state: State<SessionState>) {
   /** What the user may do is only what the token says: the service has yet to tell. */
   let isOwed = true;
   let underWay = 0;
+  /** What the newest check is about. */
+  let checked: Pick<SessionState, 'store' | 'isConnected'> = state.get();
 
   function keep(answer: IPermissionAnswer) {
     const userDetail = AuthClient.getInfo(answer);
@@ -39,8 +41,11 @@ export function createSessionCheck(state: State<SessionState>) {
     const chosen = SettingsClient.get('STORE');
     const store = storeAfter(answer, chosen);
     if (store && store !== chosen) SettingsClient.set('STORE', store).catch(reportFailedWrite);
+    const isHere = store && !state.get().storeElsewhere;
+    // Another record of the chosen store is no other choice.
+    if (isHere && chosen) checked = { ...checked, store };
     state.set({
-      ...(store && !state.get().storeElsewhere && { store }),
+      ...(isHere && { store }),
       userDetail,
       userPerm: rightsOf(answer),
       areRightsKnown: true,
@@ -116,13 +121,13 @@ export function createSessionCheck(state: State<SessionState>) {
   const checkAll = () => check((isNewest) => checkSession(isNewest, false));
   const wake = () => check((isNewest) => checkSession(isNewest, true));
 
-  /** The first reading of the connection is a change of it. Another record of the same store is no other store. */
+  /** Checks after every change of store or connection; the first reading of the connection is one. */
   function start(): () => void {
-    const subject = () => `${state.get().store?.Loja.id} ${state.get().isConnected}`;
-    let checked = subject();
+    checked = state.get();
     const unsubscribe = state.subscribe(() => {
-      if (subject() === checked) return;
-      checked = subject();
+      const now = state.get();
+      if (now.store === checked.store && now.isConnected === checked.isConnected) return;
+      checked = now;
       check.drop();
       // Whoever chooses a store writes the setting in the same turn: the check must find it there.
       queueMicrotask(checkAll);

@@ -1,0 +1,16 @@
+import { notify, useAnswer, useComplaint } from '@mobile/feature-kit';
+import { type ISelectedStore, StoreClient } from '@mobile/ondra-br-common-components';
+import { useCallback, useEffect } from 'react';
+
+const NONE: ISelectedStore[] = [];
+
+/** The stores of a banner; nothing where none was chosen. */
+export function useStoresOf(idCRM?: string) {
+  const ask = useCallback(() => StoreClient.getByAplicativoId(idCRM ?? ''), [idCRM]);
+  const { answer, isComing, hasFailed, load } = useAnswer(idCRM ? ask : undefined);
+  useComplaint(hasFailed, 'Erro ao buscar lojas');
+  useEffect(() => {
+    if (answer === null) notify('warning', 'Lojas não encontradas');
+  }, [answer]);
+  return { stores: answer ?? NONE, isComing, hasFailed, load };
+}
