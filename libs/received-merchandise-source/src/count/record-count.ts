@@ -1,4 +1,4 @@
-import { clock } from '@mobile/platform';
+import { nowAfter } from '../list/latest-records';
 import type { Count, CountedItem } from './counted-item';
 import { decimal, isByPiece, packSize } from './units';
 
@@ -26,7 +26,7 @@ export function recordCount(count: Count, expiryDate: string): CountedItem {
     countedItemQuantity: String(total),
     date: expiryDate || previous?.date,
     attempts: 2,
-    timeAddedList: clock.now().toISOString(),
+    timeAddedList: nowAfter(previous),
     ...flagsOf(count),
     entryType: entry.typeCode,
     dun14: entry.typeCode === 'dun14' ? (entry.code ?? '') : '',

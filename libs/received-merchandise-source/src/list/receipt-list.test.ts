@@ -1,5 +1,5 @@
-import { preferences } from '@mobile/platform';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { clock, preferences } from '@mobile/platform';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Call, playServices } from '../../../common-components/testing/play-services';
 import { aRecord } from '../../testing/a-line';
 import type { CountedItem } from '../count/counted-item';
@@ -24,7 +24,7 @@ function playCache(stored: CountedItem[] = [], answer: (call: Call) => unknown =
     cache.stored = call.body?.data ?? [];
     return {};
   });
-  return { cache, writes: () => calls.filter(({ method }) => method !== 'GET') };
+  return { cache, calls, writes: () => calls.filter(({ method }) => method !== 'GET') };
 }
 
 beforeEach(() => receiptList.close());
@@ -105,6 +105,43 @@ test('what was not sent is there again at the next search, removals too', async 
   expect(await preferences.get('@RMUnsent')).toBe('{}');
 });
 
+test('of an old change that was never sent and what a colleague has counted since, the later wins', async () => {
+  const clockAt = (minute: number) => clock.set(new Date(at(minute)));
+  onTestFinished(() => clock.set());
+  let isDown = false;
+  const { cache } = playCache(
+    [1, 2, 3, 4].map((sku) => aRecord(sku, '5', at(0))),
+    () => (isDown ? 504 : undefined),
+  );
+  await receiptList.restore('51');
+  isDown = true;
+  clockAt(2);
+  receiptList.record(aRecord(1, '10', at(2)));
+  receiptList.record(aRecord(2, '10', at(2)));
+  receiptList.remove([aRecord(3), aRecord(4)]);
+  await idle();
+  receiptList.close();
+
+  const counted = [aRecord(1, '24', at(3)), aRecord(2, '24', at(1))];
+  cache.stored = [...counted, aRecord(3, '24', at(3)), aRecord(4, '24', at(1))];
+  isDown = false;
+  await receiptList.restore('51');
+  expect(shown()).toEqual({ 1: '24', 2: '10', 3: '24' });
+  expect(quantities(cache.stored)).toEqual(shown());
+  expect(await preferences.get('@RMUnsent')).toBe('{}');
+});
+
+test('a removal that an older version has kept takes nothing away that was counted since', async () => {
+  await preferences.set(
+    '@RMUnsent',
+    JSON.stringify({ 53: { counted: [aRecord(2)], removed: [1] } }),
+  );
+  playCache([aRecord(1)]);
+  await receiptList.restore('53');
+  expect(shown()).toEqual({ 1: '1', 2: '1' });
+  expect(await preferences.get('@RMUnsent')).toBe('{}');
+});
+
 test('removing the last product empties the count for every phone', async () => {
   const { cache } = playCache([aRecord(1)]);
   await receiptList.restore('48');
@@ -129,6 +166,29 @@ test('wiping a count drops what was not sent, unless it fails', async () => {
   isDown = false;
   expect(await receiptList.clear('49')).toMatchObject({ status: 400 });
   expect(await search()).toEqual({});
+});
+
+test.each([
+  ['works', undefined, ['GET', 'DELETE'], {}],
+  ['fails', 504, ['GET', 'DELETE', 'GET', 'POST'], { 1: '1', 2: '1', 3: '1' }],
+])('wiping waits for the call under way alone; when it %s', async (_, refusal, methods, left) => {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const { cache, calls } = playCache([], async ({ method }) => {
+    if (method === 'GET') await held;
+    return method === 'DELETE' ? refusal : undefined;
+  });
+  const search = receiptList.restore(`52 ${refusal}`);
+  await vi.waitFor(() => expect(calls).toHaveLength(1));
+  for (const sku of [1, 2, 3]) receiptList.record(aRecord(sku, '1', at(sku)));
+  receiptList.close();
+  const wiping = receiptList.clear(`52 ${refusal}`);
+  release();
+  await Promise.all([search, wiping]);
+  await vi.waitFor(() => expect(calls.map(({ method }) => method)).toEqual(methods));
+  await vi.waitFor(() => expect(quantities(cache.stored)).toEqual(left));
 });
 
 test('records that nobody can read are left out', async () => {

@@ -1,22 +1,34 @@
-import { createState } from '@mobile/feature-kit';
+import { createState, within, write } from '@mobile/feature-kit';
 import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { inTurn, jsonKey } from '@mobile/platform';
 import type { CountedItem } from '../count/counted-item';
 import { keepOnDevice } from './keep-on-device';
-import { type Unsent, unsentCounts } from './unsent-counts';
+import { latestRecords, nowAfter, type Removal } from './latest-records';
+import { unsentCounts } from './unsent-counts';
 
 interface OpenCount {
   key: string;
   /** Newest first. */
   counted: CountedItem[];
-  removed: Set<number>;
+  /** Products counted or removed since the count was opened: whatever others say of them, that stands. */
+  own: Set<number>;
+  /** What was removed before that, though the service may not know yet. */
+  removed: Removal[];
   /** What the service has stored is in the list. Until then a write would wipe it. */
   isRestored: boolean;
   isSent: boolean;
+  /** Waits for the upload under way, and then takes along all that has changed by then. */
+  nextUpload?: Promise<boolean>;
 }
 
+/** Whether the list holds what was counted earlier and elsewhere. */
+type Earlier = 'coming' | 'known' | 'unknown';
+
 const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', []);
-const state = createState({ countedProducts: [] as CountedItem[] });
+const state = createState({
+  countedProducts: [] as CountedItem[],
+  earlier: 'known' as Earlier,
+});
 let open: OpenCount | undefined;
 
 /** A long list takes a phone several frames to write: it waits until the next screen is there. */
@@ -41,29 +53,13 @@ function change(count: OpenCount, counted: CountedItem[]): void {
   copying ??= setTimeout(() => keepOnDevice(copyNow()), COPY_AFTER);
 }
 
-/** Adds what was counted earlier or elsewhere. What this device has recorded or removed since stands. */
-function merge(count: OpenCount, earlier: CountedItem[]): void {
-  const known = new Set([...count.removed, ...count.counted.map(({ sku }) => sku)]);
-  const more = earlier.filter((record) => record?.sku && !known.has(record.sku));
-  if (more.length === 0) return;
-  const time = ({ timeAddedList }: CountedItem) => Date.parse(timeAddedList) || 0;
-  change(
-    count,
-    [...count.counted, ...more].sort((a, b) => time(b) - time(a)),
-  );
-}
-
-/** The device may have kept an older list than what it has still to send. */
-function mergeUnsent(count: OpenCount, kept: CountedItem[], { counted, removed }: Unsent): void {
-  if (counted.length === 0 && removed.length === 0) return;
-  count.isSent = false;
-  change(
-    count,
-    count.counted.filter((record) => !kept.includes(record)),
-  );
-  merge(count, counted);
-  for (const sku of removed) count.removed.add(sku);
-  merge(count, kept);
+/** Adds what was counted earlier or elsewhere. */
+function merge(count: OpenCount, others: CountedItem[]): void {
+  const { counted, own, removed } = count;
+  const known = others.filter((record) => record?.sku && !own.has(record.sku));
+  const merged = latestRecords([...counted, ...known], removed);
+  const isNews = merged.length !== counted.length || merged.some((it) => !counted.includes(it));
+  if (isNews) change(count, merged);
 }
 
 const isGone = ({ status, response }: IHttpResult) =>
@@ -72,41 +68,79 @@ const isGone = ({ status, response }: IHttpResult) =>
 /** One call at a time for each count, so that an older list never arrives after a newer one. */
 const inQueue = <Result>(key: string, job: () => Promise<Result>) => inTurn(`count ${key}`, job);
 
-/** Brings the service's copy up to the newest list; gives whether that worked. */
-const bringUpToDate = (count: OpenCount): Promise<boolean> =>
-  inQueue(count.key, async () => {
-    if (count.isRestored && count.isSent) return true;
-    const stored = await MerchandiseReceiptClient.getCache<CountedItem>(count.key);
-    if (!Array.isArray(stored)) return false;
-    if (!count.isRestored) merge(count, stored);
-    count.isRestored = true;
-    if (count.isSent) return true;
-    const sent = count.counted;
-    count.isSent = true;
-    const { saveCache, keepInCache } = MerchandiseReceiptClient;
-    const isNew = stored.length === 0 && sent.length > 0;
-    const result = await (isNew ? saveCache : keepInCache)(count.key, sent);
-    if (!(sent.length ? result.status < 400 : isGone(result))) {
-      count.isSent = false;
-      return false;
-    }
-    // Until the list is on the device, a restart finds its newest records among those unsent.
-    if (await keepOnDevice(copyNow())) await unsentCounts.confirm(count.key, sent);
-    return true;
+/** The counts that are being wiped, each with the uploads that are of use only if that fails. */
+const wiping = new Map<string, Set<OpenCount>>();
+
+const waitsForWiping = (count: OpenCount) => wiping.get(count.key)?.add(count) !== undefined;
+
+const store = (key: string, counted: CountedItem[], isNew: boolean): Promise<IHttpResult> =>
+  write({
+    isOvertaken: { because: 'What others have counted was read just before, and is in the list' },
+    find: { because: 'It goes out again as a whole, and then replaces itself' },
+    send: () =>
+      isNew
+        ? MerchandiseReceiptClient.saveCache(key, counted)
+        : MerchandiseReceiptClient.keepInCache(key, counted),
   });
+
+/** Brings the service's copy up to the newest list; gives whether that worked. */
+async function upload(count: OpenCount): Promise<boolean> {
+  if (count.isRestored && count.isSent) return true;
+  if (waitsForWiping(count)) return false;
+  const stored = await MerchandiseReceiptClient.getCache<CountedItem>(count.key);
+  if (!Array.isArray(stored)) return false;
+  merge(count, stored);
+  count.isRestored = true;
+  if (count === open) state.set({ earlier: 'known' });
+  if (count.isSent) return true;
+  if (waitsForWiping(count)) return false;
+  const sent = count.counted;
+  count.isSent = true;
+  const result = await store(count.key, sent, stored.length === 0 && sent.length > 0);
+  if (!(sent.length ? result.status < 400 : isGone(result))) {
+    count.isSent = false;
+    return false;
+  }
+  // Until the list is on the device, a restart finds its newest records among those unsent.
+  if (await keepOnDevice(copyNow())) await unsentCounts.confirm(count.key, sent);
+  return true;
+}
+
+function bringUpToDate(count: OpenCount): Promise<boolean> {
+  count.nextUpload ??= inQueue(count.key, () => {
+    count.nextUpload = undefined;
+    return upload(count);
+  });
+  return count.nextUpload;
+}
+
+/** Seconds for what was counted earlier. It may come later: the user can count meanwhile. */
+const PATIENCE = 5;
+
+/** Gives whether the list holds what was counted earlier and elsewhere. */
+async function askForEarlier(count: OpenCount, patience = PATIENCE): Promise<boolean> {
+  await within(patience, bringUpToDate(count)).catch(() => undefined);
+  if (count === open && !count.isRestored) state.set({ earlier: 'unknown' });
+  return count.isRestored;
+}
 
 /** Settles once the list holds what the device knows. */
 async function openCount(key: string, kept: CountedItem[] = []): Promise<OpenCount> {
-  const count = {
+  const count: OpenCount = {
     key,
     counted: kept,
-    removed: new Set<number>(),
+    own: new Set(),
+    removed: [],
     isRestored: false,
     isSent: true,
   };
   open = count;
+  state.set({ earlier: 'coming' });
   change(count, kept);
-  mergeUnsent(count, kept, await unsentCounts.of(key));
+  const { counted, removed } = await unsentCounts.of(key);
+  count.removed = removed;
+  if (counted.length > 0 || removed.length > 0) count.isSent = false;
+  merge(count, counted);
   return count;
 }
 
@@ -118,12 +152,10 @@ export const receiptList = {
   state,
 
   /**
-   * Opens the count of an invoice with all that is known of it; `kept` is what a restarted app has found on the
-   * device. Gives whether the service could say what was counted before: if not, it is asked again with each change.
+   * Opens the count of an invoice with all that is known of it. Gives whether the service could say what was counted
+   * before: if not, it is asked again with each change.
    */
-  async restore(key: string, kept?: CountedItem[]): Promise<boolean> {
-    return bringUpToDate(await openCount(key, kept));
-  },
+  restore: async (key: string): Promise<boolean> => askForEarlier(await openCount(key)),
 
   /**
    * Goes on with the count on which the user was, also in an app that was started again meanwhile. Settles once the
@@ -132,13 +164,20 @@ export const receiptList = {
   async resume(key: string): Promise<void> {
     const { countedProducts } = state.get();
     const kept = countedProducts.length ? countedProducts : await onDevice.read();
-    void bringUpToDate(await openCount(key, kept));
+    void askForEarlier(await openCount(key, kept));
+  },
+
+  /** Asks once more for what was counted before, where that isn't known yet. Gives whether it is now. */
+  async complete(patience?: number): Promise<boolean> {
+    if (!open || open.isRestored) return true;
+    state.set({ earlier: 'coming' });
+    return askForEarlier(open, patience);
   },
 
   record(record: CountedItem): void {
     if (!open) return;
     open.isSent = false;
-    open.removed.delete(record.sku);
+    open.own.add(record.sku);
     change(open, [record, ...open.counted.filter(({ sku }) => sku !== record.sku)]);
     keepOnDevice(unsentCounts.record(open.key, record));
     void bringUpToDate(open);
@@ -146,14 +185,15 @@ export const receiptList = {
 
   remove(records: CountedItem[]): void {
     if (!open) return;
-    const skus = new Set(records.map(({ sku }) => sku));
+    const removed = records.map((record) => ({ sku: record.sku, at: nowAfter(record) }));
+    const skus = new Set(removed.map(({ sku }) => sku));
     open.isSent = false;
-    for (const sku of skus) open.removed.add(sku);
+    for (const sku of skus) open.own.add(sku);
     change(
       open,
       open.counted.filter(({ sku }) => !skus.has(sku)),
     );
-    keepOnDevice(unsentCounts.remove(open.key, skus));
+    keepOnDevice(unsentCounts.remove(open.key, removed));
     void bringUpToDate(open);
   },
 
@@ -162,14 +202,27 @@ export const receiptList = {
     open = undefined;
     clearTimeout(copying);
     copying = undefined;
-    state.set({ countedProducts: [] });
+    state.set({ countedProducts: [], earlier: 'known' });
     keepOnDevice(onDevice.write([]));
   },
 
-  /** Wipes the count of an invoice, on every phone. After a failure it stays whole. */
+  /**
+   * Wipes the count of an invoice, on every phone. It waits for the call under way alone: what would follow that goes
+   * out only if the wiping fails, and the count stays whole then.
+   */
   async clear(key: string): Promise<IHttpResult> {
-    const result = await inQueue(key, () => MerchandiseReceiptClient.removeCache(key));
+    const held = new Set<OpenCount>();
+    wiping.set(key, held);
+    const result = await inQueue(key, () =>
+      write({
+        isOvertaken: { because: 'Whoever wipes a count means that of everybody' },
+        find: { because: 'What is gone can be wiped again' },
+        send: () => MerchandiseReceiptClient.removeCache(key),
+      }),
+    );
+    wiping.delete(key);
     if (isGone(result)) await unsentCounts.drop(key);
+    else for (const count of held) void bringUpToDate(count);
     return result;
   },
 

@@ -1,26 +1,40 @@
 import { inTurn, jsonKey } from '@mobile/platform';
 import type { CountedItem } from '../count/counted-item';
+import { type Removal, timeOf } from './latest-records';
 
 /** What the service doesn't have yet of a count. Lies on the device, under the count's key. */
 export interface Unsent {
   counted: CountedItem[];
-  /** Numbers of products whose records were removed. */
-  removed: number[];
+  removed: Removal[];
+}
+
+/** Versions before this one kept no more of a removal than the product's number. */
+interface Kept {
+  counted: CountedItem[];
+  removed: (Removal | number)[];
 }
 
 const NOTHING: Unsent = { counted: [], removed: [] };
-const kept = jsonKey<Record<string, Unsent>>('@RMUnsent', {});
+const kept = jsonKey<Record<string, Kept>>('@RMUnsent', {});
 /** What isn't in `kept` yet: so short a text that it is written before the next screen is drawn. */
-const newest = jsonKey<Record<string, Unsent>>('@RMUnsentNewest', {});
+const newest = jsonKey<Record<string, Kept>>('@RMUnsentNewest', {});
 
 /** The two change one after the other, or a record could fall between them. */
 const inQueue = <Result>(job: () => Promise<Result>) => inTurn('unsent counts', job);
 
-function after(earlier: Unsent = NOTHING, { counted, removed }: Unsent): Unsent {
-  const changed = new Set([...removed, ...counted.map(({ sku }) => sku)]);
+/** Nobody knows when it was removed: whatever was counted since must not go. */
+const readKept = ({ counted, removed }: Kept = NOTHING): Unsent => ({
+  counted,
+  removed: removed.map((it) => (typeof it === 'number' ? { sku: it, at: '' } : it)),
+});
+
+function after(earlier: Kept | undefined, change: Kept): Unsent {
+  const { counted, removed } = readKept(change);
+  const before = readKept(earlier);
+  const changed = new Set([...removed, ...counted].map(({ sku }) => sku));
   return {
-    counted: [...counted, ...earlier.counted.filter(({ sku }) => !changed.has(sku))],
-    removed: [...removed, ...earlier.removed.filter((sku) => !changed.has(sku))],
+    counted: [...counted, ...before.counted.filter(({ sku }) => !changed.has(sku))],
+    removed: [...removed, ...before.removed.filter(({ sku }) => !changed.has(sku))],
   };
 }
 
@@ -42,8 +56,8 @@ async function gather(): Promise<void> {
 const reduce = (key: string, edit: (now: Unsent) => Unsent) =>
   inQueue(async () => {
     await gather();
-    await kept.change(({ [key]: now = NOTHING, ...others }) => {
-      const next = edit(now);
+    await kept.change(({ [key]: now, ...others }) => {
+      const next = edit(readKept(now));
       return next.counted.length || next.removed.length ? { ...others, [key]: next } : others;
     });
   }).catch(() => undefined);
@@ -55,17 +69,19 @@ export const unsentCounts = {
 
   record: (key: string, record: CountedItem) => add(key, { counted: [record], removed: [] }),
 
-  remove: (key: string, skus: Iterable<number>) => add(key, { counted: [], removed: [...skus] }),
+  remove: (key: string, removed: Removal[]) => add(key, { counted: [], removed }),
 
   /** To be called now and then, so that what is written at each count stays short. */
   gather: () => inQueue(gather),
 
   /** The service has this list now. What has changed since is still to be sent. */
   confirm(key: string, sent: CountedItem[]) {
-    const times = new Map(sent.map(({ sku, timeAddedList }) => [sku, timeAddedList]));
+    const times = new Map(sent.map(({ sku, timeAddedList }) => [sku, timeOf(timeAddedList)]));
     return reduce(key, ({ counted, removed }) => ({
-      counted: counted.filter(({ sku, timeAddedList }) => times.get(sku) !== timeAddedList),
-      removed: removed.filter((sku) => times.has(sku)),
+      counted: counted.filter(
+        ({ sku, timeAddedList }) => timeOf(timeAddedList) > (times.get(sku) ?? -1),
+      ),
+      removed: removed.filter(({ sku, at }) => timeOf(at) >= (times.get(sku) ?? Number.NaN)),
     }));
   },
 
