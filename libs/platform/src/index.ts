@@ -16,6 +16,7 @@ export * from './in-app-browser';
 export * from './in-turn';
 export * from './json-key';
 export * from './jwt';
+export * from './large-texts';
 export * from './live-preview';
 export * from './mime';
 export * from './native-http';

@@ -1,5 +1,6 @@
 import { isNativePhone } from './device';
 import { inTurn } from './in-turn';
+import type { TextPlace } from './large-texts';
 import { preferences } from './preferences';
 import { isRecord, ofShape, withoutNulls } from './shapes';
 import { readJson } from './stored-json';
@@ -64,6 +65,7 @@ const applied = (record: Held, edits: Edit[]) => edits.reduce((now, edit) => edi
 export function persistedStore<Names>(
   key: string,
   usable: UsableIf<Names> = {},
+  place: TextPlace = preferences,
 ): PersistedStore<Names> {
   /** What the device holds, as last seen; nothing until it could be read. */
   let text: string | null | undefined;
@@ -76,7 +78,7 @@ export function persistedStore<Names>(
   async function look() {
     const isOnlyWindow = isNativePhone();
     if (isOnlyWindow && text !== undefined) return;
-    const found = await preferences.get(key);
+    const found = await place.get(key);
     if (found === text) return;
     const isNews = text !== undefined;
     const before = held as Partial<Shape<Names>>;
@@ -107,7 +109,7 @@ export function persistedStore<Names>(
     const next = applied(stored, taken);
     const nextText = JSON.stringify(next);
     try {
-      await preferences.set(key, nextText);
+      await place.set(key, nextText);
     } catch (error) {
       if (edits === taken) edits = [outcomeOf(stored, held)];
       throw error;
@@ -124,7 +126,7 @@ export function persistedStore<Names>(
     await inTurn(key, write);
   }
 
-  preferences.onChangeElsewhere(key, () => void look().catch(console.error));
+  place.onChangeElsewhere(key, () => void look().catch(console.error));
   const ready = look().catch(() => console.error(`"${key}" can't be read from the device`));
   loading.add(ready);
   void ready.then(() => loading.delete(ready));

@@ -2,6 +2,7 @@ import { beforeEach, vi } from 'vitest';
 
 /** Plays, for unit tests, the parts of a phone that Node.js lacks. What is kept on it ends with each test. */
 const kept = new Map<string, string>();
+const keptLarge = new Map<string, string>();
 
 vi.mock('@capacitor/preferences', () => ({
   Preferences: {
@@ -9,6 +10,12 @@ vi.mock('@capacitor/preferences', () => ({
     set: async ({ key, value }: { key: string; value: string }) => void kept.set(key, value),
     remove: async ({ key }: { key: string }) => void kept.delete(key),
   },
+}));
+
+vi.mock('idb-keyval', () => ({
+  createStore: () => undefined,
+  get: async (key: string) => keptLarge.get(key),
+  set: async (key: string, value: string) => void keptLarge.set(key, value),
 }));
 
 vi.mock('@capacitor/network', () => ({
@@ -19,4 +26,7 @@ vi.mock('@capacitor/device', () => ({
   Device: { getInfo: async () => ({ model: 'Test', platform: 'web' }) },
 }));
 
-beforeEach(() => kept.clear());
+beforeEach(() => {
+  kept.clear();
+  keptLarge.clear();
+});

@@ -1,5 +1,5 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
-import { clock, persistedStore, storeMember } from '@mobile/platform';
+import { clock, largeTexts, persistedStore, storeMember } from '@mobile/platform';
 
 /** What a form is about. */
 export interface FormSubject {
@@ -31,6 +31,7 @@ interface Keeping {
   keptFor: number;
   /** Found by everybody who works in the store, not only by who has typed it. */
   isOfStore?: boolean;
+  place?: typeof largeTexts;
 }
 
 /** What was counted yesterday is no count of today. */
@@ -40,8 +41,8 @@ const isAbout = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;
 
 /** Drafts under one key of the device. They are found in memory, so that a form opens with what was typed. */
-export function draftsUnder(key: string, { keptFor, isOfStore = false } = AS_TYPED) {
-  const held = persistedStore<{ DRAFTS: FormDraft[] }>(key);
+export function draftsUnder(key: string, { keptFor, isOfStore = false, place } = AS_TYPED) {
+  const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, {}, place);
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
   const isRecent = ({ at }: FormDraft) => clock.now().getTime() - at < keptFor * HOUR;
   /** The phone goes from hand to hand: the next one must not send as their own what somebody else has typed. */
@@ -95,4 +96,4 @@ export const formDrafts = draftsUnder('@formDrafts');
 export const unsettled = draftsUnder('@unsettled', { keptFor: 7 * 24, isOfStore: true });
 
 /** Photos that no storage has yet. They lie apart: every letter typed writes all that lies beside it once more. */
-export const photoDrafts = draftsUnder('@photoDrafts');
+export const photoDrafts = draftsUnder('@photoDrafts', { ...AS_TYPED, place: largeTexts });
