@@ -1,6 +1,7 @@
 import react from '@vitejs/plugin-react';
 import { loadEnv } from 'vite';
 import { defineConfig } from 'vitest/config';
+import { contentSecurity } from './app/content-security.ts';
 import { quickStart } from './app/quick-start.ts';
 import { galleryPage } from './house/kelpa/gallery/page.ts';
 import { settingsFrom } from './libs/secrets/config/settings.ts';
@@ -26,7 +27,7 @@ export default defineConfig(({ mode }) => {
   return {
     root: test ? import.meta.dirname : 'app',
     publicDir: `${import.meta.dirname}/app/public`,
-    plugins: [react(), quickStart(), mode === 'sandbox' && galleryPage()],
+    plugins: [react(), quickStart(), contentSecurity(), mode === 'sandbox' && galleryPage()],
     define: {
       __SETTINGS__: JSON.stringify(settingsFrom(env)),
     },

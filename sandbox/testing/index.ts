@@ -86,6 +86,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     async ({ context }, use) => {
       const errors: string[] = [];
       context.on('weberror', (event) => errors.push(String(event.error().stack ?? event.error())));
+      await context.addInitScript(raiseViolations);
       await use(undefined);
       expect(errors, 'errors that nobody caught on a page').toEqual([]);
     },
@@ -103,6 +104,15 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   open: async ({ page }, use) => use(async (address = '/') => void (await page.goto(address))),
 });
+
+/** Runs in the page: what its content security policy forbids is an error, too. */
+function raiseViolations() {
+  document.addEventListener('securitypolicyviolation', ({ violatedDirective, blockedURI }) => {
+    setTimeout(() => {
+      throw new Error(`The page may not load ${blockedURI}: ${violatedDirective}`);
+    });
+  });
+}
 
 /** Runs in the page before the app does. What the app has stored since is left alone. */
 function prepare(records: Record<string, unknown>) {

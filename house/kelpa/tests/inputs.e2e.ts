@@ -178,3 +178,12 @@ test('a photo is removed and taken again', async ({ page }) => {
   await photos.getByRole('button', { name: 'Tirar foto' }).click();
   await expect(photos.getByRole('img', { name: 'Foto' })).toBeVisible();
 });
+
+test('the letters of every field are as large as an iPhone wants them', async ({ page }) => {
+  const fields = page.locator('input:not([type=checkbox], [type=radio]), textarea, select');
+  await expect(fields.first()).toBeVisible();
+  const sizes = await fields.evaluateAll((all) =>
+    all.map((it) => Number.parseFloat(getComputedStyle(it).fontSize)),
+  );
+  expect(Math.min(...sizes)).toBeGreaterThanOrEqual(16);
+});
