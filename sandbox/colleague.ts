@@ -1,7 +1,11 @@
 import { productWith, type Trait } from './group/products';
 import { type Store, stores } from './group/stores';
 import type { World } from './server/world';
-import { answerAsColleague, type ColleagueAnswer } from './services/checklist/dailies';
+import {
+  answerAsColleague,
+  type ColleagueAnswer,
+  finishAsColleague,
+} from './services/checklist/dailies';
 import { withDates } from './services/tasks/queries';
 import { newTask } from './services/tasks/seed';
 import { Shop } from './services/tasks/seed/shop';
@@ -69,6 +73,11 @@ export class Colleague {
   /** Answers an activity of a checklist of today: the opening's next open one, unless told otherwise. */
   answerChecklist(given?: ColleagueAnswer): void {
     answerAsColleague(this.world(), given);
+  }
+
+  /** Hands today's opening on to the managers. */
+  finishChecklist(store?: string): void {
+    finishAsColleague(this.world(), store);
   }
 
   /** So many changes of open tasks within about a second. */

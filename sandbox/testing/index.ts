@@ -13,6 +13,7 @@ import { signedIn } from './signed-in';
 export type { Page } from '@playwright/test';
 export { button, press } from './buttons';
 export { setRoom } from './device-room';
+export { handOver } from './hand-over';
 export { loseLine } from './lose-line';
 export { sleep } from './sleep';
 export type { Phone };

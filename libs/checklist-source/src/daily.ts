@@ -73,7 +73,7 @@ export interface Resolution {
 
 /** An answer while it is given. Lies on the device for a day at most. */
 export interface AnswerDraft extends Pick<Resolution, 'observation'> {
-  /** Made of the checklist's and the activity's. */
+  /** Made of the checklist's, the activity's and the user's. */
   _id: string;
   answer?: Answer;
   images: string[];

@@ -1,4 +1,5 @@
 import { expect, type Page, type Phone, press, test } from '@sandbox/test';
+import { draftsKept } from './drafts-kept';
 
 const SEND = 'PUT /v1/daily/*';
 const PHOTO = 'POST /resolution/photo';
@@ -18,25 +19,6 @@ async function takePhoto(page: Page) {
   await press(page, 'Confirmar');
 }
 
-/** How many photos of answers that aren't saved yet are on the device; no screen tells when they are. */
-const photosKept = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<number>((resolve, reject) => {
-        const opening = indexedDB.open('cd_drafts');
-        opening.onerror = reject;
-        opening.onsuccess = () => {
-          const db = opening.result;
-          const count = db.transaction('files').objectStore('files').count();
-          count.onerror = reject;
-          count.onsuccess = () => {
-            db.close();
-            resolve(count.result);
-          };
-        };
-      }),
-  );
-
 test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
 
 test('answers are given without reception, outlive a restart, and join those of colleagues', async ({
@@ -55,7 +37,7 @@ test('answers are given without reception, outlive a restart, and join those of 
   await expect(page.getByText('3 de 4 itens neste setor')).toBeVisible();
   await press(page, 'Não');
   await takePhoto(page);
-  await expect.poll(() => photosKept(page)).toBe(1);
+  await expect.poll(() => draftsKept(page, 'files')).toBe(1);
   // The battery dies before the answer is saved.
   await page.reload();
   await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
@@ -78,7 +60,7 @@ test('answers are given without reception, outlive a restart, and join those of 
   await expect(page.getByText('10 de 15 tarefas')).toBeVisible({ timeout: 20_000 });
   await expect(page.getByText(WAITING)).toBeHidden();
   const sent = sandbox.received(SEND).at(-1)?.body;
-  expect(sent).toMatchObject({ completed: 10, pending: 5, state: 'STARTING' });
+  expect(sent).toMatchObject({ completed: 10, pending: 5 });
   const answer = (id: string) => sent.resolutions.find((it: { id: string }) => it.id === id);
   expect(answer('1-1')).toMatchObject({ answers: ['N/A'], editor: 'Tainá Ribeiro' });
   expect(answer('3-3')).toMatchObject({

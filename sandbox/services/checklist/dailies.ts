@@ -85,3 +85,11 @@ export function answerAsColleague(world: World, given: ColleagueAnswer = {}): vo
   const others = daily.resolutions.filter((it) => it.id !== id);
   dailies(world).put(counted({ ...daily, resolutions: [...others, resolution] }));
 }
+
+/** A colleague hands today's opening on to the managers. */
+export function finishAsColleague(world: World, store = 'B031'): void {
+  const opening = dailies(world)
+    .of(store)
+    .find(({ type }) => type === 'OPEN');
+  if (opening) dailies(world).put({ ...opening, state: 'REVISION' });
+}

@@ -21,7 +21,7 @@ interface DailyFilters {
   canNotFinish?: { $nin: readonly (string | null)[] };
 }
 
-interface NewPhoto {
+export interface NewPhoto {
   /** The answer's. */
   id: string;
   /** `file` is Base64 text. */

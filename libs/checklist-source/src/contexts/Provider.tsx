@@ -1,7 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
-import { canAnswer } from '../sync/executer';
 import { createChecklists } from './create-checklists';
 import { JOIN } from './query-settings';
 import { ChecklistContext } from './use-checklist';
@@ -18,7 +17,7 @@ export function Provider({ children }: { children: ReactNode }) {
   useEffect(() => state.set({ store, handleAnalytics }), [state, store, handleAnalytics]);
 
   const executer = useExecuter();
-  const Routine = useLateComponent(loadRoutine, canAnswer(executer));
+  const Routine = useLateComponent(loadRoutine);
   useEffect(() => {
     // Another store, other rights or another line: whatever any module shows may have changed with it.
     void executer;

@@ -1,6 +1,7 @@
 import { MODULES_STATUS } from '@mobile/ondra-br-common-components';
 import { useQuery } from '@tanstack/react-query';
 import { useContext, useEffect } from 'react';
+import { canAnswer } from '../sync/executer';
 import { loadSummary } from '../sync/load-summary';
 import { ALWAYS, SUMMARY_QUERY } from './query-settings';
 import { ChecklistContext, useChecklist } from './use-checklist';
@@ -10,12 +11,10 @@ import { useSyncChecklist } from './use-sync-checklist';
 const SUMMARY_PACE = 15_000;
 const UPLOAD_PACE = 10_000;
 
-/** What goes on behind every screen of somebody who answers checklists: the list is kept fresh, answers are sent. */
-export default function Routine() {
+/** Keeps the list of who answers checklists fresh. */
+function Summaries() {
   const state = useContext(ChecklistContext);
-  const { isSyncDisabled } = useChecklist();
   const executer = useExecuter();
-
   const { data } = useQuery({
     ...ALWAYS,
     queryKey: [SUMMARY_QUERY, executer.storeId],
@@ -30,10 +29,16 @@ export default function Routine() {
     () => () => state.set({ dailyChecklists: undefined, areChecklistsMissing: false }),
     [state],
   );
+  return null;
+}
 
+/** What goes on behind every screen. Answers are sent whoever is signed in: who gave them may not be back for days. */
+export default function Routine() {
+  const { isSyncDisabled } = useChecklist();
+  const mayAnswer = canAnswer(useExecuter());
   useSyncChecklist({
     enabled: MODULES_STATUS.checklist && !isSyncDisabled,
     refetchInterval: UPLOAD_PACE,
   });
-  return null;
+  return mayAnswer && <Summaries />;
 }

@@ -5,6 +5,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { Daily, DailyStatistics } from '../daily';
 import type { DailyStateParsed } from '../review/daily-states';
 import { DEFAULT_FILTER, type FilterRevision } from '../review/filter-revision';
+import type { Summaries } from '../sync/load-summary';
 import { JOIN, SUMMARY_QUERY } from './query-settings';
 
 /** A store's checklist in the regional review. */
@@ -19,6 +20,8 @@ export interface Checklists {
   /** Neither the service nor the device could tell of any. */
   areChecklistsMissing: boolean;
   refetchChecklists(): Promise<void>;
+  /** What this phone has just done to a checklist is in the lists at once. */
+  showChange(changed: Pick<Daily, '_id'> & Partial<Daily>): void;
   /** The category that was last looked at, kept while an activity is answered. */
   activeTab: number;
   setActiveTab(index: number): void;
@@ -57,6 +60,16 @@ export function createChecklists(
     areChecklistsMissing: false,
     refetchChecklists: () =>
       queryClient.refetchQueries({ queryKey: [SUMMARY_QUERY], type: 'active' }, JOIN),
+    async showChange(changed) {
+      const lists = { queryKey: [SUMMARY_QUERY] };
+      // A run that began before knows nothing of it.
+      await queryClient.cancelQueries(lists);
+      queryClient.setQueriesData<Summaries>(lists, (known) => {
+        const change = (it: Daily) => (it._id === changed._id ? { ...it, ...changed } : it);
+        return known && { ...known, checklists: known.checklists.map(change) };
+      });
+      void queryClient.invalidateQueries(lists);
+    },
     dailyChecklists: undefined,
     activeTab: 0,
     setActiveTab: setter('activeTab'),

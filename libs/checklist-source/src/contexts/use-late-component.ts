@@ -8,11 +8,9 @@ const RETRY_DELAY = 5000;
 /** What no screen waits for: its code comes once the app has nothing else to do. */
 export function useLateComponent(
   load: () => Promise<{ default: ComponentType }>,
-  isNeeded: boolean,
 ): ComponentType | undefined {
   const [Component, setComponent] = useState<ComponentType>();
   useEffect(() => {
-    if (!isNeeded) return;
     let timer: ReturnType<typeof setTimeout>;
     const fetch = () =>
       load().then(
@@ -24,6 +22,6 @@ export function useLateComponent(
     };
     tryAfter(SETTLED);
     return () => clearTimeout(timer);
-  }, [load, isNeeded]);
-  return isNeeded ? Component : undefined;
+  }, [load]);
+  return Component;
 }

@@ -1,6 +1,7 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useContext } from 'react';
+import { tellOfFinished } from '../sync/finish-checklist';
 import { uploadAnswers } from '../sync/upload-answers';
 import { ALWAYS, CHECKLIST_QUERY, JOIN } from './query-settings';
 import { ChecklistContext } from './use-checklist';
@@ -19,6 +20,7 @@ export function useSyncChecklist(
       const hasSent = await uploadAnswers(state, isConnected);
       // What was sent came together with the answers of colleagues.
       if (hasSent) void queryClient.invalidateQueries({ queryKey: [CHECKLIST_QUERY] });
+      if (isConnected) await tellOfFinished();
       return null;
     },
     refetchIntervalInBackground: true,

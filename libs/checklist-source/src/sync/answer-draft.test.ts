@@ -1,4 +1,5 @@
 import 'fake-indexeddb/auto';
+import { UserClient } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { atStoreTime } from '../../testing/checklists';
 import { dbDrafts } from '../clients/databases';
@@ -37,6 +38,17 @@ test('it is not offered once the answer was saved, nor on another day', async ()
   atStoreTime('08:00', '2026-03-03');
   await find();
   await expect.poll(() => dbDrafts.getAll()).toEqual([]);
+});
+
+test('the next one who takes the phone finds nothing of it, and takes nothing from it', async () => {
+  const signIn = (login: string) => vi.spyOn(UserClient, 'getUserAd').mockReturnValue(login);
+  signIn('DIEGO');
+  await answerDraft('opening', 'a').keep(given, pictures);
+  signIn('JESSICA');
+  expect(await find()).toBeUndefined();
+  await answerDraft('opening', 'a').keep({ answer: 'Sim', images: [] }, {});
+  signIn('DIEGO');
+  expect((await find())?.draft.answer).toBe('Não');
 });
 
 test('a device without room lets the user answer on', async () => {

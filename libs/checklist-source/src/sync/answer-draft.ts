@@ -1,3 +1,4 @@
+import { UserClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { dbDrafts } from '../clients/databases';
 import type { AnswerDraft } from '../daily';
@@ -12,9 +13,12 @@ async function dropOld(): Promise<void> {
   for (const { _id } of docs) dbDrafts.remove(_id);
 }
 
-/** The answer to one activity while it is given: on the device with each change, until its page is left. */
+/**
+ * The answer to one activity while it is given: on the device with each change, until its page is left. The phone goes
+ * from hand to hand, and only who gives the answer finds it again.
+ */
 export function answerDraft(checklistId: string, activityId: string) {
-  const _id = `${checklistId}/${activityId}`;
+  const _id = `${checklistId}/${activityId}/${UserClient.getUserAd()}`;
   /** Photos whose pictures are there already: each weighs more than a day's typing. */
   let kept = new Set<string>();
   return {

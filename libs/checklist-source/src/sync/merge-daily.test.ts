@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { answer, checklist } from '../../testing/checklists';
-import type { DailyState, Resolution } from '../daily';
+import type { Resolution } from '../daily';
 import { mergeDaily } from './merge-daily';
 
 const photo = (name: string): Partial<Resolution> => ({ images: [name] });
@@ -32,19 +32,23 @@ test.each<[string, Resolution[], Resolution[], Resolution[]]>([
   expect(result).toMatchObject({ completed: merged.length, pending: 4 - merged.length });
 });
 
-test.each<[DailyState, DailyState, DailyState]>([
-  ['STARTING', 'REVISION', 'REVISION'],
-  ['REVISION', 'STARTING', 'REVISION'],
-  ['REVISION', 'FINISHED', 'FINISHED'],
-])('a checklist is never taken back: %s here, %s there', (mine, theirs, state) => {
-  expect(mergeDaily(checklist({ state: mine }), checklist({ state: theirs })).state).toBe(state);
-});
-
 test('all else is as the service has it, and the device keeps its own marks', () => {
-  const mine = checklist({ name: 'old', sync: false, _rev: '3', last_updated: 'now' });
+  const mine = checklist({
+    name: 'old',
+    state: 'REVISION',
+    sync: false,
+    _rev: '3',
+    last_updated: 'now',
+  });
   const theirs = checklist({ name: 'new', canNotFinish: ['X'], __v: 7, total: 9, _rev: 'x' });
   const merged = mergeDaily(mine, theirs);
-  expect(merged).toMatchObject({ name: 'new', canNotFinish: ['X'], total: 9, pending: 9 });
+  expect(merged).toMatchObject({
+    name: 'new',
+    state: 'STARTING',
+    canNotFinish: ['X'],
+    total: 9,
+    pending: 9,
+  });
   expect(merged).toMatchObject({ sync: false, _rev: '3', last_updated: 'now' });
   expect(merged).not.toHaveProperty('__v');
 });

@@ -1,8 +1,4 @@
-import type { Daily, DailyState, Resolution } from '../daily';
-
-const STATES: DailyState[] = ['STARTING', 'REVISION', 'FINISHED'];
-
-const later = (a: DailyState, b: DailyState) => (STATES.indexOf(a) > STATES.indexOf(b) ? a : b);
+import type { Daily, Resolution } from '../daily';
 
 const savedAt = ({ updatedAt = '' }: Resolution) => updatedAt;
 
@@ -27,6 +23,5 @@ export function mergeDaily(mine: Daily, theirs: Daily): Daily {
   const resolutions = [...newest.values()].sort((a, b) =>
     savedAt(a) < savedAt(b) ? -1 : Number(savedAt(a) > savedAt(b)),
   );
-  const state = later(mine.state, theirs.state);
-  return withAnswers({ ...known, state, sync, last_updated, _rev }, resolutions);
+  return withAnswers({ ...known, sync, last_updated, _rev }, resolutions);
 }

@@ -1,11 +1,10 @@
 import type { State } from '@mobile/feature-kit';
-import { StorageClient } from '@mobile/older-clients';
-import DailyClient from '../clients/daily-client';
 import { dbDaily } from '../clients/databases';
 import type { Checklists } from '../contexts/create-checklists';
 import type { Daily, Resolution } from '../daily';
 import { showSnack } from '../utils/show-snack';
 import { fetchDaily } from './fetch-daily';
+import { deletePhoto, sendAnswers, sendPhoto } from './send';
 import { syncDaily } from './sync-daily';
 import { unknownChecklists } from './unknown-checklists';
 
@@ -24,7 +23,7 @@ async function storePhoto({ _id, store }: Daily, { id }: Resolution, image: stri
   const file = await dbDaily.readFile(image);
   if (!file) return undefined;
   const photo = { file, extension: 'png', filepath: `checklist/${store}` } as const;
-  const name = (await DailyClient.uploadResolutionPhoto(_id, { id, photo }))?.name;
+  const name = (await sendPhoto(_id, { id, photo }))?.name;
   // Sent without it, the answer would lose its photo here as well.
   if (!name) throw new Error('The service gave the photo no name');
   names.set(key, name);
@@ -45,7 +44,7 @@ async function upload(
     photo: (resolution, image) => storePhoto(doc, resolution, image),
     read: () => fetchDaily(_id),
     async put(merged) {
-      if (!(await DailyClient.update(_id, merged))) return false;
+      if (!(await sendAnswers(merged))) return false;
       handleAnalytics(`CHECKLIST_${type}_ACTIVITY_COMPLET`);
       return true;
     },
@@ -71,7 +70,7 @@ async function deletePhotos({ photosToDelete, setPhotosToDelete }: Checklists): 
   for (const name of photosToDelete) {
     try {
       // Others never left the device.
-      if (name.includes('checklist')) await StorageClient.delete(name);
+      if (name.includes('checklist')) await deletePhoto(name);
       setPhotosToDelete((names) => names.filter((other) => other !== name));
     } catch (error) {
       tellFailure(error);

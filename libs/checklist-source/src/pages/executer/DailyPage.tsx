@@ -8,16 +8,17 @@ import {
 import { useProfile } from '@mobile/my-profile-source';
 import { XBody, XButton, XEmptyState, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
 import { useParams } from 'react-router-dom';
+import { dbSumary } from '../../clients/databases';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
 import { ProgressBar } from '../../components/ProgressBar';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import type { Daily, DailyCategory } from '../../daily';
 import { routes } from '../../routes';
+import { finishChecklist, stateAfter, tellOfFinished } from '../../sync/finish-checklist';
 import { showSnack } from '../../utils/show-snack';
 import { ActivitiesContainer } from './ActivitiesContainer';
 import { checklistTitle } from './checklist-title';
-import { finishChecklist, forgetSummary, sendFinishNotification } from './finish-checklist';
 import { useHasSyncPending } from './use-has-sync-pending';
 
 /** How many of the category's activities are still to be answered. */
@@ -27,7 +28,8 @@ const openIn = ({ items = [] }: DailyCategory, { resolutions = [] }: Daily) =>
 /** One checklist of the day, a tab for each category. */
 export function DailyPage() {
   const { id = '' } = useParams();
-  const { store, activeTab, setActiveTab, isSynchronizing, handleAnalytics } = useChecklist();
+  const { store, activeTab, setActiveTab, isSynchronizing, showChange, handleAnalytics } =
+    useChecklist();
   const { isConnected } = useProfile();
   const { data: checklist, isMissing, isOver, refetch } = useLoadChecklist(id);
   const hasSyncPending = useHasSyncPending(checklist);
@@ -39,19 +41,20 @@ export function DailyPage() {
 
   async function finish(finished: Daily, name: string) {
     await withOverlay('Por favor aguarde...', async () => {
-      const outcome = await finishChecklist(finished);
+      const outcome = await finishChecklist(finished, name);
       if (outcome === 'failed') {
         showSnack('error', 'Falha ao tentar finalizar checklist, tente novamente mais tarde!');
         return;
       }
       if (outcome === 'finished') {
-        void sendFinishNotification(finished, name);
+        void tellOfFinished();
         handleAnalytics(`CHECKLIST_${finished.type}_DAILY_COMPLET`);
       }
       showSnack('success', 'Checklist finalizado com sucesso');
       leave();
       void refetch();
-      forgetSummary(finished);
+      dbSumary.remove(finished._id);
+      showChange({ _id: finished._id, state: stateAfter(finished) });
     });
   }
 

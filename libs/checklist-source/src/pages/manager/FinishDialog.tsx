@@ -1,4 +1,4 @@
-import { useDraft, useLeavePage } from '@mobile/feature-kit';
+import { useDraft, useLeavePage, write } from '@mobile/feature-kit';
 import { XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import DailyClient from '../../clients/daily-client';
@@ -27,7 +27,12 @@ export function FinishDialog({ checklist: { _id, type, store }, onClose }: Props
   }
   async function finishRevision() {
     setIsSending(true);
-    if (await DailyClient.update(_id, { state: 'FINISHED', conclusion })) {
+    const hasEnded = await write({
+      isOvertaken: { because: 'Of two managers who end it, the later one has the last word' },
+      find: { because: 'Ended again it stands as it did' },
+      send: () => DailyClient.update(_id, { state: 'FINISHED', conclusion }),
+    });
+    if (hasEnded) {
       handleAnalytics(`CHECKLIST_${type}_REVISION_COMPLET`);
       leave();
       close();

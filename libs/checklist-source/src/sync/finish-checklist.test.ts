@@ -1,0 +1,88 @@
+import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { checklist } from '../../testing/checklists';
+import DailyClient from '../clients/daily-client';
+import type { Daily } from '../daily';
+import { finishChecklist, tellOfFinished } from './finish-checklist';
+
+vi.spyOn(console, 'error').mockImplementation(() => {});
+vi.spyOn(UserClient, 'getUserAd').mockReturnValue('DIEGO');
+const read = vi.spyOn(DailyClient, 'findOne');
+const put = vi.spyOn(DailyClient, 'update');
+const push = vi.spyOn(FirebaseClient, 'sendNotification');
+
+/** How the checklist stands at the service. */
+let state: Daily['state'];
+const finish = (type: Daily['type'] = 'OPEN') =>
+  finishChecklist(checklist({ type }), 'Abertura de Loja');
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  state = 'STARTING';
+  read.mockImplementation(async () => checklist({ state }));
+  put.mockImplementation(async (_, body) => {
+    state = body.state ?? state;
+    return true;
+  });
+  push.mockResolvedValue({});
+});
+
+test.each<[Daily['type'], Daily['state'], sent: Daily['state'] | undefined, outcome: string]>([
+  ['OPEN', 'STARTING', 'REVISION', 'finished'],
+  ['CUSTOM', 'STARTING', 'FINISHED', 'finished'],
+  ['OPEN', 'REVISION', undefined, 'finished before'],
+  ['OPEN', 'FINISHED', undefined, 'finished before'],
+])('%s, %s at the service, is set to %s: %s', async (type, before, sent, outcome) => {
+  state = before;
+  expect(await finish(type)).toBe(outcome);
+  expect(put.mock.calls).toEqual(sent ? [['opening', { state: sent }]] : []);
+  await tellOfFinished();
+  await tellOfFinished();
+  expect(push).toHaveBeenCalledTimes(sent ? 1 : 0);
+});
+
+test('nothing is handed on while nobody knows how it stands', async () => {
+  read.mockRejectedValue(new Error('Failed to fetch'));
+  expect(await finish()).toBe('failed');
+  expect(put).not.toHaveBeenCalled();
+});
+
+/** It arrives, but neither its answer nor that of the look-up after it. */
+function loseAnswers() {
+  put.mockImplementationOnce(async () => {
+    state = 'REVISION';
+    read.mockRejectedValueOnce(new Error('Failed to fetch'));
+    return false;
+  });
+}
+
+test('who finishes again after a lost answer has finished it, and the managers hear of it once', async () => {
+  loseAnswers();
+  expect(await finish()).toBe('failed');
+  expect(await finish()).toBe('finished');
+  expect(put).toHaveBeenCalledOnce();
+  await tellOfFinished();
+  await tellOfFinished();
+  expect(push).toHaveBeenCalledExactlyOnceWith({
+    managerStoreId: 'B031',
+    title: 'Abertura de Loja',
+    message: 'Olá, o processo de abertura de loja está pronto. Confira o resumo aqui',
+    sendByAd: 'DIEGO',
+  });
+});
+
+test('the managers also hear of it when nobody tries again', async () => {
+  loseAnswers();
+  await finish();
+  await tellOfFinished();
+  expect(push).toHaveBeenCalledOnce();
+  expect(await finish()).toBe('finished before');
+});
+
+test('the managers hear nothing of one that never arrived', async () => {
+  put.mockResolvedValueOnce(false);
+  expect(await finish()).toBe('failed');
+  await tellOfFinished();
+  expect(push).not.toHaveBeenCalled();
+  expect(await finish()).toBe('finished');
+});

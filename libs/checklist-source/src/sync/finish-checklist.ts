@@ -1,0 +1,111 @@
+import { type Doubts, Overtaken, Unanswered, write } from '@mobile/feature-kit';
+import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
+import { inTurn, persistedStore } from '@mobile/platform';
+import DailyClient from '../clients/daily-client';
+import type { Daily } from '../daily';
+import { fetchDaily } from './fetch-daily';
+
+/** A checklist that this phone hands on. Lies on the device until its managers were told. */
+interface Finish {
+  store: string;
+  title: string;
+  /** The login of who has finished it. */
+  by: string | null;
+  /** The service has taken it. Missing while nobody knows. */
+  isTaken?: true;
+}
+
+const held = persistedStore<{ FINISHES: Record<string, Finish> }>('@checklistFinishes');
+
+/** Never fails: without room on the device it is known for as long as the app runs. */
+async function keep(_id: string, finish?: Finish): Promise<void> {
+  try {
+    await held.change('FINISHES', {}, ({ [_id]: _, ...others }) =>
+      finish ? { ...others, [_id]: finish } : others,
+    );
+  } catch (error) {
+    console.error((error as Error).message);
+  }
+}
+const finishes = () => held.get('FINISHES', {} as Record<string, Finish>);
+
+/** What was tried stays known after the answer, until the managers were told. */
+const doubts: Doubts = {
+  get: (_id) => (finishes()[_id] ? { note: finishes()[_id] } : undefined),
+  set: (_id, { note }) => keep(_id, note as Finish),
+  delete: () => undefined,
+};
+
+const turnOf = (_id: string) => `finish ${_id}`;
+
+const isHandedOn = async (_id: string) => (await fetchDaily(_id)).state !== 'STARTING';
+
+/** Generic checklists go straight to the records, all others to the managers' revision. */
+export const stateAfter = ({ type }: Pick<Daily, 'type'>) =>
+  type === 'CUSTOM' ? 'FINISHED' : 'REVISION';
+
+/**
+ * Hands the checklist on. A colleague may have done so before, and the managers ended their revision: that stays as it
+ * is.
+ */
+export const finishChecklist = (
+  checklist: Daily,
+  title: string,
+): Promise<'finished' | 'finished before' | 'failed'> =>
+  inTurn(turnOf(checklist._id), async () => {
+    const { _id, store } = checklist;
+    const finish: Finish = { store, title, by: UserClient.getUserAd() };
+    const state = stateAfter(checklist);
+    try {
+      await write<true, Finish>({
+        key: _id,
+        doubts,
+        note: () => finish,
+        isOvertaken: () => isHandedOn(_id),
+        async send() {
+          // It doesn't say whether that was a refusal.
+          if (!(await DailyClient.update(_id, { state }))) throw new Unanswered('Not confirmed');
+          return true;
+        },
+        find: async () => (await isHandedOn(_id)) || undefined,
+      });
+    } catch (error) {
+      if (error instanceof Overtaken) return 'finished before';
+      console.error((error as Error).message);
+      return 'failed';
+    }
+    await keep(_id, { ...finish, isTaken: true });
+    return 'finished';
+  });
+
+const tellManagers = ({ store, title, by }: Finish) =>
+  write({
+    isOvertaken: { because: 'Only the phone that has finished it tells them' },
+    find: { because: 'Nobody can tell who got it, and who gets it twice wonders what is new' },
+    send: () =>
+      FirebaseClient.sendNotification({
+        managerStoreId: store,
+        title,
+        message: `Olá, o processo de ${title.toLowerCase()} está pronto. Confira o resumo aqui`,
+        sendByAd: by ?? undefined,
+      }),
+  });
+
+/**
+ * Tells the managers of each checklist that this phone has finished, also of one whose answer was lost or came after
+ * the app had ended. Nobody waits for it.
+ */
+export async function tellOfFinished(): Promise<void> {
+  await held.ready;
+  const tell = async (_id: string) => {
+    const finish = finishes()[_id];
+    if (!finish) return;
+    if (finish.isTaken ?? (await isHandedOn(_id))) await tellManagers(finish);
+    await keep(_id);
+  };
+  for (const _id of Object.keys(finishes())) {
+    await inTurn(turnOf(_id), () => tell(_id)).catch((error: Error) =>
+      console.error(error.message),
+    );
+  }
+}

@@ -1,0 +1,31 @@
+import { write } from '@mobile/feature-kit';
+import { StorageClient } from '@mobile/older-clients';
+import DailyClient, { type NewPhoto } from '../clients/daily-client';
+import type { Daily } from '../daily';
+
+/**
+ * Whether the service has taken the answers. How the checklist itself stands is left out: a colleague may have finished
+ * it since it was read, or the manager ended the revision.
+ */
+export const sendAnswers = ({ state, ...answers }: Daily): Promise<boolean> =>
+  write({
+    isOvertaken: { because: 'The answers of colleagues were merged into it a moment ago' },
+    find: { because: 'It stays on the device until it is confirmed, and can be merged any time' },
+    send: () => DailyClient.update(answers._id, answers),
+  });
+
+/** Gives the photo's name at the service. */
+export const sendPhoto = (_id: string, photo: NewPhoto): Promise<{ name: string }> =>
+  write({
+    isOvertaken: { because: 'It is a file of its own' },
+    find: { because: 'Only the answer tells its name; one that is stored twice harms nobody' },
+    send: () => DailyClient.uploadResolutionPhoto(_id, photo),
+  });
+
+/** Raises when it failed. */
+export const deletePhoto = (name: string): Promise<unknown> =>
+  write({
+    isOvertaken: { because: 'No answer names it any more' },
+    find: { because: 'It is tried again until the storage says that it is gone' },
+    send: () => StorageClient.delete(name),
+  });

@@ -1,0 +1,85 @@
+import { expect, handOver, press, test } from '@sandbox/test';
+import { draftsKept } from './drafts-kept';
+
+const SEND = 'PUT /v1/daily/*';
+const READ = 'GET /v1/daily/*';
+const LISTS = 'GET /v1/daily';
+const PUSH = 'POST /send/push';
+const OPENING = '/checklist/daily/b031-20260302-1';
+
+test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
+
+test('an answer on its way does not open a checklist again that a colleague has finished meanwhile', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open(`${OPENING}/activity/3-4`);
+  await press(page, 'Sim');
+  const read = sandbox.hold(READ);
+  await press(page, 'Salvar registro');
+  // The phone is told how the checklist stood a moment before.
+  await read.arrived();
+  sandbox.colleague.finishChecklist();
+  read.release();
+  await expect.poll(() => sandbox.received(SEND)).toHaveLength(1);
+  await open('/checklist');
+  await expect(page.getByRole('button', { name: 'Limpeza da loja' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
+});
+
+test('a finish whose answer was lost is known at the second tap, to the managers and in the list', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  for (let left = 7; left > 0; left--) sandbox.colleague.answerChecklist();
+  await open('/checklist');
+  await press(page, /^Abertura de Loja/);
+  const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
+  await expect(finish).toBeEnabled();
+  const isSent = () => sandbox.received(SEND).length > 0;
+  sandbox.on(SEND, { afterWork: true, status: 500 });
+  const lookUp = sandbox.on(READ, { status: 500, when: isSent });
+  await finish.click();
+  await expect(page.getByText('Falha ao tentar finalizar checklist')).toBeVisible();
+  lookUp();
+  // The list that is asked for now still has it open, and comes after it was finished.
+  const lists = sandbox.hold(LISTS, ({ query }) => query.filters.store !== undefined);
+  await finish.click();
+  await expect(page.getByText('Checklist finalizado com sucesso')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Limpeza da loja' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
+  lists.release();
+  await expect.poll(() => sandbox.received(PUSH)).toHaveLength(1);
+  expect(sandbox.received(SEND)).toHaveLength(1);
+});
+
+test('whoever takes the phone next finds no half-given answer, and sends those that were saved', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const refusal = sandbox.on(SEND, { status: 500 });
+  await open(`${OPENING}/activity/3-1`);
+  await press(page, 'Não');
+  await expect.poll(() => draftsKept(page, 'documents')).toBe(1);
+  await open(`${OPENING}/activity/3-4`);
+  await press(page, 'Sim');
+  await press(page, 'Salvar registro');
+  await expect(page.getByText('Olá, Diego')).toBeVisible();
+
+  await handOver(page, sandbox.world, 'manager');
+  await open(`${OPENING}/activity/3-1`);
+  const given = page.getByRole('button', { pressed: true });
+  await expect(page.getByRole('button', { name: 'Sim' })).toBeVisible();
+  await expect(given).toHaveCount(0);
+  await open('/');
+  refusal();
+  await expect
+    .poll(() => sandbox.received(SEND).at(-1)?.body.resolutions.at(-1))
+    .toMatchObject({ id: '3-4', author: 'Diego Nascimento' });
+  await handOver(page, sandbox.world, 'checker');
+  await open(`${OPENING}/activity/3-1`);
+  await expect(given).toHaveText('Não');
+});
