@@ -5,6 +5,8 @@ export interface Slice {
 }
 
 export interface Arc {
+  /** In the series: labels may be alike. */
+  place: number;
   label: string;
   color: string;
   /** Percent of the ring. */
@@ -31,10 +33,13 @@ export const largestFirst = <S extends Slice>(series: S[]) =>
 export function arcs(series: Slice[]): Arc[] {
   const total = totalOf(series);
   let drawn = 0;
-  return largestFirst(series.filter(({ value }) => value > 0)).map(({ label, value, color }) => {
-    const share = shareOf(value, total);
-    const offset = twoDecimals(-START - drawn);
-    drawn += share;
-    return { label, color, share, offset };
-  });
+  const placed = series.map((slice, place) => ({ ...slice, place }));
+  return largestFirst(placed.filter(({ value }) => value > 0)).map(
+    ({ place, label, value, color }) => {
+      const share = shareOf(value, total);
+      const offset = twoDecimals(-START - drawn);
+      drawn += share;
+      return { place, label, color, share, offset };
+    },
+  );
 }

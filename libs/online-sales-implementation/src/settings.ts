@@ -3,8 +3,6 @@ import {
   comparableDays,
   contextKeys,
   displaysDateAndTime,
-  isSectionContext,
-  isSectorContext,
   type SalesSettings,
   salesTexts,
   sameDates,
@@ -12,8 +10,8 @@ import {
 } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { listCalls } from './api/user-lists';
-import type { ControllerName } from './data-sets/controller-plan';
 import { dataSets } from './data-sets/data-sets';
+import type { ControllerName } from './data-sets/serve';
 import { env } from './env';
 import { path } from './path';
 
@@ -25,8 +23,6 @@ const texts = {
     COMPARATION_DATE: 'Comparação data',
   },
 };
-
-const KEEPS_COMMERCIAL = ['detail', 'products', 'customList'];
 
 export const settings: SalesSettings<ControllerName> = {
   path,
@@ -53,9 +49,5 @@ export const settings: SalesSettings<ControllerName> = {
     isMonth: false,
     allSectors: 'Todos',
     salesTypes: ['Todos', 'Atacado', 'Varejo', 'Digital', 'Televendas', 'Venda Externa'],
-    keepsCommercialMode: ({ path: at, url: { context } }) =>
-      isSectorContext(context) ||
-      isSectionContext(context) ||
-      KEEPS_COMMERCIAL.some((word) => at.includes(word)),
   },
 };

@@ -61,12 +61,12 @@ test('the commercial view waits for its figures, and can be tried again without 
     await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
     await choose(page, 'Tipo de Visão', 'Regionais');
   };
-  const mend = sandbox.on('POST /br/daily/region', { status: 500 });
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
 
   // Who leaves meanwhile stays where they went.
-  const held = sandbox.hold('POST /br/daily/sectorRegion');
+  const mend = sandbox.on('POST /br/daily/region', { status: 500 });
+  const held = sandbox.hold('POST /br/daily/region');
   await chooseRegions();
   await page.getByRole('switch', { name: 'Resultados das regionais por setor' }).click();
   await apply.click();

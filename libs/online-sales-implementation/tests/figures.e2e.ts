@@ -103,7 +103,8 @@ test('the stores of one sector open the one that was tapped', async ({ page, ope
   await expect(heading(page, 'Setor/Lojas')).toBeVisible();
   await page.getByRole('tab', { name: 'Bebidas' }).click();
   await expect(page.getByRole('tab', { name: 'Bebidas' })).toHaveAttribute('aria-selected', 'true');
-  await expect(page.getByText('B031 / Venda Líquida')).toBeVisible();
+  // These are many stores' figures, not those of the one on the way.
+  await expect(page.getByText('B031 / Venda Líquida')).toBeHidden();
   await card(page, 'B034').click();
   await expect(heading(page, 'Bebidas')).toBeVisible();
   await expect(page.getByText('B034 / Venda Líquida')).toBeVisible();

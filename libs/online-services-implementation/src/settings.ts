@@ -1,11 +1,5 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
-import {
-  contextKeys,
-  extractStoreId,
-  isSectorContext,
-  type SalesSettings,
-  salesTexts,
-} from '@mobile/sales-module';
+import { contextKeys, extractStoreId, type SalesSettings, salesTexts } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { listCalls } from './api/user-lists';
 import { dataSets } from './data-sets/data-sets';
@@ -24,7 +18,6 @@ const texts = {
 };
 
 const WITHOUT_FILTERS = ['sections', 'sectionsByRegional', 'sectionsByStore'];
-const KEEPS_COMMERCIAL = ['detail', 'products', 'customList'];
 
 export const settings: SalesSettings = {
   path,
@@ -52,10 +45,7 @@ export const settings: SalesSettings = {
     isMonth: true,
     allSectors: 'TODOS',
     salesTypes: ['Todos', 'Atacado', 'Varejo', 'Digital'],
-    keepsCommercialMode: ({ path: at, url: { context } }) =>
-      isSectorContext(context) || KEEPS_COMMERCIAL.some((word) => at.includes(word)),
     hasPlainIds: true,
-    marksUnnamed: true,
     followsStored: true,
   },
 };

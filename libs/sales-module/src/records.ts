@@ -1,7 +1,6 @@
-/** What the sales services send and the screens show. Services may leave anything out. */
+import type { MeasureKey } from './figures/measures';
 
-export type MeasureKey =
-  'gross' | 'net' | 'qtdy_items' | 'margin' | 'mass' | 'clients' | 'average_ticket';
+/** What the sales services send and the screens show. Services may leave anything out. */
 
 export type Measures = Partial<Record<MeasureKey, number>>;
 
@@ -106,15 +105,4 @@ export enum UserPerm {
   regional = 'regional',
   manager = 'manager',
   comercial = 'comercial',
-}
-
-export enum FilterParam {
-  VendaBruta = 1,
-  VendaLiquida = 2,
-  VendaMedia = 3,
-  QuantidadeVendida = 4,
-  Margem = 5,
-  MassaDeMargem = 6,
-  Clientes = 7,
-  TicketMedio = 8,
 }

@@ -1,6 +1,5 @@
 import type { ContextKey, DataKey } from './contexts/screen-contexts';
 import type { PeriodTexts } from './dates/periods';
-import type { PathFields, PathIds } from './path/read-path';
 import type { ConsultMaterial } from './product/material-client';
 import type {
   ICustomList,
@@ -9,8 +8,9 @@ import type {
   ISalesAggregate,
   ISalesResult,
 } from './records';
+import type { Address, PathFields, PathIds } from './screen/address';
+import type { Screen } from './screen/screen-of';
 import type { ISalesFilters } from './state/filters';
-import type { HistoryEntry } from './storage/history';
 
 /** How the module is built: where its services are, and who asks them. */
 export interface SalesEnv {
@@ -32,27 +32,26 @@ export interface ComparisonFlags {
   month: boolean;
 }
 
-/** The screen's place in the module: what its path names, and the last choice of each context on the way there. */
+/** Where the module is. */
 export interface Place {
   path: string;
   url: PathFields;
   ids: PathIds;
-  histContext: HistoryEntry[];
+  address: Address;
 }
 
 /** All that decides which data sets are loaded, and what they ask for. */
 export interface SalesFacts extends Place {
+  /** None where no figures are shown. */
+  screen?: Screen;
   entry: Partial<IOnlineSalesEntry>;
+  /** As far as they concern the screen. */
   filters: ISalesFilters;
   filterType: FilterType;
   comparation: ComparisonFlags;
-  /** The banner whose regions are listed. */
-  flagId: number;
-  sectorId: number;
   hashList: string;
   searchInput: string;
   countPagination: number;
-  isStoreChoiceOpen: boolean;
 }
 
 /** Ids that a data set is loaded for. They make its cache key, so every one that is sent belongs here. */
@@ -62,8 +61,10 @@ export interface SalesQuestion {
   send(): Promise<{ success: boolean; rows: ISalesAggregate[] }>;
   /** The search that its rows will answer. */
   search?: string;
-  /** What is asked, without the search and the number of rows: when it changes, the figures are old. */
-  chosen: unknown;
+  /** Of whom and when the figures are. For anything else they must not be shown. */
+  subject: unknown;
+  /** Which rows the service sends first, where it doesn't send all. Until it has, those that are there will do. */
+  order?: unknown;
   /** Whose measure and order the rows are shown in. */
   context: ContextKey;
   isSector?: boolean;
@@ -72,10 +73,8 @@ export interface SalesQuestion {
 
 export interface DataSets<Name extends string> {
   names: readonly Name[];
-  /** The data sets that are wanted here, with their ids. */
-  plan(facts: SalesFacts): Partial<Record<Name, ScopeIds>>;
-  /** The data set that a screen of this context shows. */
-  pick(facts: SalesFacts, context: DataKey): Name | undefined;
+  /** The data set of a context, and the ids that it is asked for; nothing where these aren't known. */
+  serve(facts: SalesFacts, context: DataKey): [Name, ScopeIds] | undefined;
   key(name: Name, ids: ScopeIds): string;
   question(name: Name, ids: ScopeIds, facts: SalesFacts): SalesQuestion;
   /** Those that aren't loaded again with all the others. */
@@ -150,12 +149,8 @@ export interface SalesSettings<Name extends string = string> {
   filters: {
     isMonth: boolean;
     salesTypes: readonly string[];
-    /** Whether the commercial view goes on here. */
-    keepsCommercialMode(place: Place): boolean;
     /** Without figures of their owners, the commercial view and the user's lists open with a plain id, or with 0. */
     hasPlainIds?: boolean;
-    /** Whether an unnamed sector still has its place in the names above a dashboard. */
-    marksUnnamed?: boolean;
     /** Whether what is stored counts anew on each level, and not only when the module opens. */
     followsStored?: boolean;
     /** Says that no sector is left out. */

@@ -1,23 +1,24 @@
 import { useState } from 'react';
+import type { Slice } from '../arcs';
 import { Legend } from './Legend';
 import { LoadingRing, Ring } from './Ring';
 import type { DonutProps } from './types';
 
-const NONE: string[] = [];
+const NONE: Slice[] = [];
 
 export default function DonutDrawing(props: DonutProps) {
   const { series, format, centre, width = '100%', thickness = 3, legend, loading } = props;
   // What was hidden is hidden in this series only: a new one shows whole again.
   const [choice, setChoice] = useState({ series, hidden: NONE });
   const hidden = choice.series === series ? choice.hidden : NONE;
-  const toggle = (label: string) =>
+  const toggle = (slice: Slice) =>
     setChoice({
       series,
-      hidden: hidden.includes(label)
-        ? hidden.filter((other) => other !== label)
-        : [...hidden, label],
+      hidden: hidden.includes(slice)
+        ? hidden.filter((other) => other !== slice)
+        : [...hidden, slice],
     });
-  const slices = series.filter(({ label }) => !hidden.includes(label));
+  const slices = series.filter((slice) => !hidden.includes(slice));
   return (
     <>
       {loading ? <LoadingRing /> : <Ring {...{ slices, format, centre, width, thickness }} />}

@@ -1,17 +1,17 @@
-import { largestFirst, shareOf, totalOf } from '../arcs';
+import { largestFirst, type Slice, shareOf, totalOf } from '../arcs';
 import { cx } from '../cx';
 import styles from './Legend.module.css';
 import type { DonutProps } from './types';
 
 type LegendProps = Pick<DonutProps, 'series' | 'format' | 'clickToHide' | 'loading'> & {
   legend: NonNullable<DonutProps['legend']>;
-  hidden: string[];
-  onToggle(label: string): void;
+  hidden: Slice[];
+  onToggle(slice: Slice): void;
 };
 
 export function Legend(props: LegendProps) {
   const { series, format, clickToHide, loading, legend, hidden, onToggle } = props;
-  const total = totalOf(series.filter(({ label }) => !hidden.includes(label)));
+  const total = totalOf(series.filter((slice) => !hidden.includes(slice)));
   const titles = legend === 'lines' ? undefined : legend;
   return (
     <div className={cx(styles.legend, titles && styles.columns)}>
@@ -22,8 +22,11 @@ export function Legend(props: LegendProps) {
           <span>{titles.col3}</span>
         </div>
       )}
-      {largestFirst(series).map(({ label, value, color }) => {
-        const isShown = !hidden.includes(label);
+      {largestFirst(series).map((slice) => {
+        const { label, value, color } = slice;
+        const isShown = !hidden.includes(slice);
+        // Two of them may have one name.
+        const key = series.indexOf(slice);
         const cells = loading ? (
           <>
             <span className={styles.bar} />
@@ -42,16 +45,16 @@ export function Legend(props: LegendProps) {
         );
         return clickToHide ? (
           <button
-            key={label}
+            key={key}
             type="button"
             className={cx(styles.row, styles.toggle)}
             aria-pressed={isShown}
-            onClick={() => onToggle(label)}
+            onClick={() => onToggle(slice)}
           >
             {cells}
           </button>
         ) : (
-          <div key={label} className={styles.row}>
+          <div key={key} className={styles.row}>
             {cells}
           </div>
         );

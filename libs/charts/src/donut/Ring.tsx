@@ -16,7 +16,7 @@ export function Ring({ slices, format, centre, width, thickness }: RingProps) {
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
     <svg className={styles.ring} viewBox="0 0 42 42" style={{ width }}>
-      {arcs(slices).map(({ label, color, share, offset }) => {
+      {arcs(slices).map(({ place, color, share, offset }) => {
         const arc = {
           ...CENTRE,
           r: RADIUS,
@@ -25,7 +25,7 @@ export function Ring({ slices, format, centre, width, thickness }: RingProps) {
           strokeDashoffset: offset,
         };
         return (
-          <g key={label}>
+          <g key={place}>
             <circle {...arc} stroke="white" strokeWidth={thickness + 1} />
             <circle {...arc} stroke={color} strokeWidth={thickness} />
           </g>

@@ -1,4 +1,4 @@
-export { SWRConfigs } from '@mobile/sales-module';
+export { queryOptions as SWRConfigs } from '@mobile/sales-module';
 export { fetchMaterialConsult } from '../api/material-consult';
 export * from '../api/requests';
 export { Endpoints, Url } from '../api/service';

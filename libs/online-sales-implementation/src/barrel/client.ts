@@ -1,5 +1,5 @@
 import { createMaterialClient } from '@mobile/sales-module';
 import { fetchMaterialConsult } from '../api/material-consult';
 
-export { OnlineSalesClient } from '@mobile/sales-module';
+export { salesStorage as OnlineSalesClient } from '@mobile/sales-module';
 export const MaterialConsultClient = createMaterialClient(fetchMaterialConsult);

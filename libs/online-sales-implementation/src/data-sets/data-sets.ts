@@ -13,12 +13,7 @@ import { ask } from '../api/ask';
 import { Endpoints, Url } from '../api/service';
 import { askListDetail } from '../api/user-lists';
 import { env } from '../env';
-import {
-  type ControllerName,
-  controllerNames,
-  controllerPlan,
-  pickController,
-} from './controller-plan';
+import { type ControllerName, controllerNames, serve } from './serve';
 
 export type AggregateName = Exclude<ControllerName, 'customProductListDetail'>;
 
@@ -102,7 +97,7 @@ function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): Sales
   if (isListDetail(name)) {
     return {
       send: () => askListDetail(given as unknown as Parameters<typeof askListDetail>[0]),
-      chosen: filterType,
+      subject: filterType,
       context: 'customList',
       isProduct: true,
     };
@@ -110,10 +105,12 @@ function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): Sales
   const { request } = bindings[name];
   const all: SalesArguments = { ...given, isMonth: filters.all.isMonth, search: searchInput };
   const { isSector, isProduct } = questions[request];
+  const { sort: order, ...subject } = bodyWithoutPages(request, all);
   return {
     send: () => ask(request, all),
     search: isProduct ? searchInput : undefined,
-    chosen: bodyWithoutPages(request, all),
+    subject,
+    order,
     context: contextOf(request, filters),
     isSector,
     isProduct,
@@ -121,15 +118,14 @@ function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): Sales
 }
 
 /** Without stores of their own, managers have nothing to ask; the request tells, not the drawing. */
-function bodyWithoutPages(request: RequestName, given: SalesArguments) {
+function bodyWithoutPages(request: RequestName, given: SalesArguments): { sort?: unknown } {
   const { storesId = [], ...rest } = given;
   return bodyOf(request, { ...rest, storesId, search: undefined, countPagination: undefined });
 }
 
 export const dataSets: DataSets<ControllerName> = {
   names: controllerNames,
-  plan: controllerPlan,
-  pick: pickController,
+  serve,
   key: cacheKey,
   question,
   apart: [

@@ -1,2 +1,2 @@
-export { OnlineSalesClient } from '@mobile/sales-module';
+export { salesStorage as OnlineSalesClient } from '@mobile/sales-module';
 export { MaterialConsultClient } from '../api/material-consult-client';

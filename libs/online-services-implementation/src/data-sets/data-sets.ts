@@ -1,4 +1,4 @@
-import { type DataSets, numberIn, type SalesFacts } from '@mobile/sales-module';
+import { type DataSets, numberIn } from '@mobile/sales-module';
 import {
   fetchProductsByStoreAndSector,
   fetchStoreSalesByStores,
@@ -10,26 +10,16 @@ import { productsKey, servicesKey } from './keys';
 
 type Name = 'storeSalesByFlag' | 'productSalesByStore';
 
-/** Products by store are what the products page shows; with the commercial view on only that of stores has them. */
-const wantsProducts = ({ path, filters }: SalesFacts) =>
-  path.includes('products') && (!filters.all.commercialMode || filters.all.visionType === 3);
-
 /** One store's services, and the products that they were sold with. */
 export const dataSets: DataSets<Name> = {
   names: ['storeSalesByFlag', 'productSalesByStore'],
   apart: ['productSalesByStore'],
 
-  plan: (facts) => ({
-    ...(facts.ids.store && { storeSalesByFlag: { store: facts.ids.store } }),
-    ...(wantsProducts(facts) && {
-      productSalesByStore: { store: numberIn(facts.ids.store) ?? null },
-    }),
-  }),
-
-  pick: (_, context) =>
-    (({ stores: 'storeSalesByFlag', productsByStore: 'productSalesByStore' }) as const)[
-      context as 'stores'
-    ],
+  serve({ ids }, context) {
+    if (context === 'stores' && ids.store) return ['storeSalesByFlag', { store: ids.store }];
+    if (context !== 'productsByStore') return undefined;
+    return ['productSalesByStore', { store: numberIn(ids.store) ?? null }];
+  },
 
   key: (name, { store }) =>
     name === 'storeSalesByFlag' ? servicesKey(env, [store]) : productsKey(env, store),
@@ -37,7 +27,7 @@ export const dataSets: DataSets<Name> = {
   question(name, ids, { comparation, countPagination }) {
     const store = ids.store as string | number;
     const asked = { envs: env, isMonth: comparation.month };
-    const chosen = filterOf({ store, ...asked });
+    const subject = filterOf({ store, ...asked });
     if (name === 'productSalesByStore') {
       return {
         async send() {
@@ -45,7 +35,7 @@ export const dataSets: DataSets<Name> = {
           const { success, data: rows } = await fetchProductsByStoreAndSector(given);
           return { success, rows };
         },
-        chosen,
+        subject,
         context: 'productsByStore',
       };
     }
@@ -54,7 +44,7 @@ export const dataSets: DataSets<Name> = {
         const { success, data } = await fetchStoreSalesByStores({ ...asked, storesId: [store] });
         return { success, rows: newestFirst(data) };
       },
-      chosen,
+      subject,
       context: 'stores',
     };
   },

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { useParams } from 'react-router-dom';
 import type { BarItem } from '../settings';
 import { useSales, useSession } from '../state/use-sales';
+import { useChosen } from '../state/use-screen';
 import { useWayHome } from '../state/use-way';
 import { addStack } from '../storage/step-counter';
 
@@ -20,11 +21,11 @@ interface ActionBottomProps {
 /** The bar at the lower edge of every sales screen. */
 export function ActionBottom(props: ActionBottomProps) {
   const { hideButtonStore, hideButtonList, handleStore, update, children } = props;
-  const { _translate, history, simulateReload, filters } = useSales();
+  const { _translate, history, simulateReload } = useSales();
   const { path, bar } = useSession().session.settings;
   const { ctx = props.ctx } = useParams();
   const goHome = useWayHome();
-  const { commercialMode } = filters.all;
+  const { commercialMode } = useChosen();
   const openLists = () => {
     void addStack();
     history.push(`${path}/central-list/${ctx}`, { context: ctx });

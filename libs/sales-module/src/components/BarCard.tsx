@@ -1,4 +1,5 @@
 import { XBarGraph } from '@team_tovi/kelpa';
+import { measureCalled } from '../figures/measures';
 import type { ISalesFilters } from '../state/filters';
 
 interface BarCardProps {
@@ -14,17 +15,13 @@ interface BarCardProps {
   loading?: boolean;
 }
 
-const FORMATTING: Partial<Record<string, 'percentage' | 'decimal'>> = {
-  margem: 'percentage',
-  clientes: 'decimal',
-  'quantidade vendida': 'decimal',
-};
+const FORMATTING = { money: 'currency', count: 'decimal', percent: 'percentage' } as const;
 
 /** Sales so far and the goal so far, beside what the period will bring. */
 export function BarCard(props: BarCardProps) {
   const { goal, accumulatedLastHour = 0, accumulatedTargetHour = 0, projectionDay = 0 } = props;
   const { isMonth } = props.filters.all;
-  const measure = props.seeBy === 'Venda Líq.' ? 'Venda Líquida' : props.seeBy;
+  const measure = measureCalled(props.seeBy);
   return (
     <XBarGraph
       chartData={{
@@ -36,9 +33,9 @@ export function BarCard(props: BarCardProps) {
       hourMin={props.salesUntil}
       isMonth={isMonth}
       loading={props.loading}
-      title={`Tendência de ${measure} ${isMonth ? '(mês)' : '(dia)'}`}
+      title={`Tendência de ${measure?.label[1] ?? props.seeBy} ${isMonth ? '(mês)' : '(dia)'}`}
       titleTarget="Meta:"
-      formatting={FORMATTING[measure.toLowerCase()] ?? 'currency'}
+      formatting={FORMATTING[measure?.unit ?? 'money']}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { XAlert, XBox, XCard, XSkeleton, XText } from '@team_tovi/kelpa';
 import { useSales, useSession } from '../state/use-sales';
-import { OnlineSalesClient } from '../storage/sales-storage';
+import { salesStorage } from '../storage/sales-storage';
 import { useComparedDates } from './ComparationDate';
 
 /** Which period the figures are of; a tap leads to another one. */
@@ -11,7 +11,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
     // "Aplicar" in the dialog is about the period, not about a store that was chosen before.
-    void OnlineSalesClient.set('ftStoreId', null);
+    void salesStorage.set('ftStoreId', null);
     setModal(({ show }) => ({ show: !show, index: 0 }));
   };
   return (

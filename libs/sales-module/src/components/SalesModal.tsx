@@ -1,6 +1,7 @@
 import { XModal } from '@team_tovi/kelpa';
 import { useEffect } from 'react';
 import type { SalesInfo } from '../records';
+import { pathTo, withEntity } from '../screen/address';
 import { useSales, useSession } from '../state/use-sales';
 import { ComparationDate, useComparedDates } from './ComparationDate';
 import { StoreChoice } from './StoreChoice';
@@ -31,8 +32,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
     const stores = currentSales.storesByModal.sales ?? [];
     const info = stores.find((store) => store.info._id === storeId)?.info;
     if (!info) return void update();
-    const ids = `storeId=${info._id}&regionalId=${info._regionId}&flagId=${info._flagId}`;
-    history.push(`${path}/dashboard/stores/${ids}&resume`);
+    history.push(`${path}/${pathTo('dashboard', 'stores', withEntity('resume', 'store', info))}`);
   };
 
   return (

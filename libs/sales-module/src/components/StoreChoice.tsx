@@ -1,10 +1,13 @@
 import { LoadFailed, VirtualList } from '@mobile/feature-kit';
-import { XBox, XEmptyState, XOptionRadioButton, XSearchInput } from '@team_tovi/kelpa';
+import { XBox, XEmptyState, XOptionRadioButton, XSearchInput, XSkeleton } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
-import { loadPhase } from '../data/load-phase';
 import type { ISalesRecord, SalesInfo } from '../records';
+import { useFreshSales } from '../state/use-fresh-sales';
+import { useLoad } from '../state/use-load';
 import { useSales } from '../state/use-sales';
-import { OnlineSalesClient } from '../storage/sales-storage';
+import { salesStorage } from '../storage/sales-storage';
+
+const PLACES = [1, 2, 3, 4, 5, 6];
 
 const codeOf = ({ _storeIdName, _id }: SalesInfo) => String(_storeIdName ?? _id ?? '');
 
@@ -20,17 +23,18 @@ const searchStores = (sales: ISalesRecord[], search: string) => {
 
 /** The stores of the user's scope, to go straight to one. */
 export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
-  const { currentSales, storeId, setStoreId } = useSales();
-  const { sales, update } = currentSales.storesByModal;
-  const phase = loadPhase(currentSales.storesByModal);
+  const { storeId, setStoreId } = useSales();
+  const stores = useFreshSales('storesByModal', false);
+  const { sales } = stores;
+  const { phase, load } = useLoad(stores);
   const [search, setSearch] = useState('');
   const all = useMemo(() => sortStores(sales), [sales]);
   const found = useMemo(() => searchStores(all, search), [all, search]);
   const choose = (info: SalesInfo) => {
     setStoreId(info._id ?? 0);
-    void OnlineSalesClient.set('ftStoreId', info);
+    void salesStorage.set('ftStoreId', info);
   };
-  if (phase === 'failed') return <LoadFailed load={update} />;
+  if (phase === 'failed') return <LoadFailed load={load} />;
   return (
     <XBox gap="m">
       <XSearchInput
@@ -41,6 +45,8 @@ export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
       {!found.length && phase === 'there' && (
         <XEmptyState type="not-found" title="Nenhuma loja encontrada" />
       )}
+      {phase === 'waiting' &&
+        PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)}
       <VirtualList
         items={found}
         keyOf={({ info }) => info._id ?? codeOf(info)}

@@ -1,26 +1,23 @@
+/** Who sells, from the whole banner down to one store. */
+export const owners = ['flag', 'regional', 'store'] as const;
+export type Owner = (typeof owners)[number];
+export type Level = Owner | 'sector' | 'section';
+
 /** 1 banners, 2 regions, 3 stores. */
 export type Vision = 1 | 2 | 3;
-export type Level = 'flag' | 'regional' | 'store' | 'sector' | 'section';
-
-type Kind =
-  | 'owner'
-  | 'sector'
-  | 'section'
-  | 'product'
-  /** The owners of one sector. */
-  | 'bySector';
+export const levelByVisionType = { 1: 'flag', 2: 'regional', 3: 'store' } as const;
+export const visionOf = { flag: 1, regional: 2, store: 3 } as const satisfies Record<Owner, Vision>;
 
 interface ScreenContext {
-  kind: Kind;
-  /** The vision type whose figures it shows, where there is one for each. */
-  vision?: Vision;
-  /** Name of its path parameter. */
-  parameter?: `${Level}Id`;
+  /** What each of its rows is. */
+  level: Level | 'product';
+  /** Whose figures they are in the commercial view. */
+  of?: Owner;
   title?: string;
   /** What a list's row leads to, and what the list hangs under. */
   next?: string;
   above?: string;
-  /** What it becomes with results by sector. */
+  /** What it becomes with results by sector: the owners of one sector. */
   bySector?: string;
   /** Where a section leads in the commercial view. */
   products?: string;
@@ -34,47 +31,39 @@ interface ScreenContext {
  */
 const CONTEXTS = {
   flags: {
-    kind: 'owner',
-    vision: 1,
-    parameter: 'flagId',
+    level: 'flag',
     title: 'Bandeiras',
     next: 'regionals',
     above: 'flags',
     view: 'viewFlag',
   },
   regionals: {
-    kind: 'owner',
-    vision: 2,
-    parameter: 'regionalId',
+    level: 'regional',
     title: 'Regionais',
     next: 'stores',
     above: 'flags',
     view: 'viewRegion',
   },
   stores: {
-    kind: 'owner',
-    vision: 3,
-    parameter: 'storeId',
+    level: 'store',
     title: 'Lojas',
     next: 'sectors',
     above: 'regionals',
     view: 'viewStore',
   },
   sectors: {
-    kind: 'sector',
-    parameter: 'sectorId',
+    level: 'sector',
     title: 'Setores',
     next: 'sectionsByStore',
     above: 'stores',
     view: 'viewSector',
   },
-  sections: { kind: 'section', next: 'products', view: 'viewSection' },
-  products: { kind: 'product', view: 'viewProduct' },
-  customList: { kind: 'product', view: 'viewProduct' },
+  sections: { level: 'section', next: 'products', view: 'viewSection' },
+  products: { level: 'product', view: 'viewProduct' },
+  customList: { level: 'product', view: 'viewProduct' },
   sectorsByFlag: {
-    kind: 'sector',
-    vision: 1,
-    parameter: 'flagId',
+    level: 'sector',
+    of: 'flag',
     title: 'Bandeira/Setores',
     next: 'sectionsByFlag',
     above: 'flags',
@@ -82,9 +71,8 @@ const CONTEXTS = {
     view: 'viewSectorsByFlag',
   },
   sectorsByRegional: {
-    kind: 'sector',
-    vision: 2,
-    parameter: 'regionalId',
+    level: 'sector',
+    of: 'regional',
     title: 'Regional/Setores',
     next: 'sectionsByRegional',
     above: 'regionals',
@@ -92,9 +80,8 @@ const CONTEXTS = {
     view: 'viewSectorsByRegion',
   },
   sectorsByStore: {
-    kind: 'sector',
-    vision: 3,
-    parameter: 'storeId',
+    level: 'sector',
+    of: 'store',
     title: 'Loja/Setores',
     next: 'sectionsByStore',
     above: 'stores',
@@ -102,110 +89,65 @@ const CONTEXTS = {
     view: 'viewSectorsByStore',
   },
   sectionsByFlag: {
-    kind: 'section',
-    vision: 1,
-    parameter: 'sectionId',
+    level: 'section',
+    of: 'flag',
     next: 'products',
     above: 'sectorsByFlag',
     products: 'productsByFlag',
     view: 'viewSectionsByFlag',
   },
   sectionsByRegional: {
-    kind: 'section',
-    vision: 2,
-    parameter: 'sectionId',
+    level: 'section',
+    of: 'regional',
     next: 'products',
     above: 'sectorsByRegional',
     products: 'productsByRegional',
     view: 'viewSectionsByRegional',
   },
   sectionsByStore: {
-    kind: 'section',
-    vision: 3,
-    parameter: 'sectionId',
+    level: 'section',
+    of: 'store',
     next: 'products',
     above: 'sectorsByStore',
     products: 'productsByStore',
     view: 'viewSectionsByStore',
   },
-  productsByFlag: { kind: 'product', vision: 1, view: 'viewProductsByFlag' },
-  productsByRegional: { kind: 'product', vision: 2, view: 'viewProductsByRegional' },
-  productsByStore: { kind: 'product', vision: 3, view: 'viewProductsByStore' },
-  flagsBySector: { kind: 'bySector', vision: 1, view: 'viewFlagsBySector' },
+  productsByFlag: { level: 'product', of: 'flag', view: 'viewProductsByFlag' },
+  productsByRegional: { level: 'product', of: 'regional', view: 'viewProductsByRegional' },
+  productsByStore: { level: 'product', of: 'store', view: 'viewProductsByStore' },
+  flagsBySector: { level: 'flag', title: 'Setor/Bandeiras', view: 'viewFlagsBySector' },
   // One name for both, as the reports on these events expect it.
-  regionalsBySector: { kind: 'bySector', vision: 2, view: 'viewFlagsBySector' },
-  storesBySector: { kind: 'bySector', vision: 3, view: 'viewStoresBySector' },
-} satisfies Record<string, ScreenContext>;
+  regionalsBySector: { level: 'regional', title: 'Setor/Regionais', view: 'viewFlagsBySector' },
+  storesBySector: { level: 'store', title: 'Setor/Lojas', view: 'viewStoresBySector' },
+} as const satisfies Record<string, ScreenContext>;
 
 export type ContextKey = keyof typeof CONTEXTS;
 /** The store choice has rows of its own, but no screen and no filters. */
 export type DataKey = ContextKey | 'storesByModal';
 
-const screenContexts: Record<ContextKey, ScreenContext> = CONTEXTS;
+type Linked = 'next' | 'above' | 'bySector' | 'products';
+type Known = Omit<ScreenContext, Linked> & { [Name in Linked]?: ContextKey };
+
+export const contexts: Record<ContextKey, Known> = CONTEXTS;
 export const contextKeys = Object.keys(CONTEXTS) as ContextKey[];
 
 export const isContextKey = (text?: string): text is ContextKey =>
   text !== undefined && Object.hasOwn(CONTEXTS, text);
 
-/** One column of the table, for the contexts that have it. */
-function column<Value = ContextKey>(name: keyof ScreenContext) {
-  const entries = contextKeys.flatMap((key) => {
-    const value = screenContexts[key][name];
-    return value === undefined ? [] : [[key, value]];
-  });
-  return Object.fromEntries(entries) as Partial<Record<string, Value>>;
-}
+/** The lists of those who sell. */
+export const ownerContexts = { flag: 'flags', regional: 'regionals', store: 'stores' } as const;
 
-const named = (kind: Kind) =>
-  contextKeys.filter((key) => {
-    const { kind: own, vision } = screenContexts[key];
-    return own === kind && vision !== undefined;
-  });
+/** What the commercial view of each begins with. */
+export const commercialContexts = {
+  flag: 'sectorsByFlag',
+  regional: 'sectorsByRegional',
+  store: 'sectorsByStore',
+} as const;
 
-export const basicContexts = named('owner');
-/** Those of the commercial view; the sectors of one store are not among them. */
-export const sectorContexts = named('sector');
-export const sectionContexts = named('section');
-export const productContexts = named('product');
+/** The commercial lists of sectors, by banner, region and store. */
+export const isSectorContext = (ctx?: string): boolean =>
+  isContextKey(ctx) && contexts[ctx].level === 'sector' && contexts[ctx].of !== undefined;
 
-const byVision = (contexts: ContextKey[]) => {
-  const [flag, regional, store] = contexts as [ContextKey, ContextKey, ContextKey];
-  return { 1: flag, 2: regional, 3: store };
-};
-
-export const contextByVisionType = byVision(basicContexts);
-export const sectorByCtx = byVision(sectorContexts);
-export const sectionByCtx = byVision(sectionContexts);
-export const idxProductsByCtx = byVision(productContexts);
-export const ctxBySector = byVision(named('bySector'));
-export const idxCtxBySector = ctxBySector;
-export const levelByVisionType = { 1: 'flag', 2: 'regional', 3: 'store' } as const;
-
-export const flowTopic = column<string>('title');
-export const logByContext = column<string>('view');
-export const ctxBySectorMap = column('bySector');
-export const sectionToProduct = column('products');
-export const currentNextCtx = column('next');
-export const prevCtx = column('above');
-export const prevContext: Partial<Record<string, ContextKey>> = {
-  regionals: 'flags',
-  stores: 'regionals',
-  sectors: 'stores',
-  products: 'sectors',
-};
-
-/** The path parameter that names an entity, by its level or by the context that lists it. */
-export const toCtxIdMap: Partial<Record<string, `${Level}Id`>> = {
-  flag: 'flagId',
-  regional: 'regionalId',
-  store: 'storeId',
-  sector: 'sectorId',
-  section: 'sectionId',
-  ...Object.fromEntries(
-    [...sectionContexts, ...sectorContexts].map((key) => [key, screenContexts[key].parameter]),
-  ),
-};
-
-export const isSectorContext = (ctx?: string) => sectorContexts.includes(ctx as ContextKey);
-export const isSectionContext = (ctx?: string) => sectionContexts.includes(ctx as ContextKey);
-export const isProductContext = (ctx?: string) => productContexts.includes(ctx as ContextKey);
+/** The products of one section in the commercial view. */
+export const isProductContext = (ctx?: string): boolean =>
+  isContextKey(ctx) && contexts[ctx].level === 'product' && contexts[ctx].of !== undefined;

@@ -1,20 +1,32 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { DataKey } from '../contexts/screen-contexts';
+import { contexts, type DataKey } from '../contexts/screen-contexts';
 import { formatterSales } from '../figures/format-sales';
 import type { ISalesAggregate, ISalesController } from '../records';
-import type { Place, SalesFacts, SalesSettings, ScopeIds } from '../settings';
+import { chosenAt, screenOf, wantedBy } from '../screen/screen-of';
+import type { Place, SalesFacts, SalesQuestion, SalesSettings, ScopeIds } from '../settings';
 import type { SalesState } from '../state/sales-state';
+import { withNames } from '../state/trail';
+
+interface Asked {
+  subject: string;
+  order?: string;
+}
+
+const askedBy = ({ subject, order }: SalesQuestion): Asked => ({
+  subject: JSON.stringify(subject),
+  order: JSON.stringify(order),
+});
 
 interface Loaded {
   success: boolean;
   rows: ISalesAggregate[];
   /** What had been chosen when it was asked. */
-  asked: string;
+  asked: Asked;
   search?: string;
 }
 
 /** For every hook that loads figures. A phone that only seems offline asks all the same. */
-export const SWRConfigs = {
+export const queryOptions = {
   staleTime: 5000,
   retry: 3,
   retryDelay: 2000,
@@ -32,19 +44,19 @@ const NOT_WANTED: ISalesController = {
 };
 
 export function factsOf(state: SalesState, place: Place): SalesFacts {
-  const { initStateRouter, checkDate, modal, ...values } = state.get();
+  const { initStateRouter: entry, checkDate, filters, ...values } = state.get();
+  const { address } = place;
+  const { ctx } = address;
   return {
     ...place,
-    entry: initStateRouter,
-    filters: values.filters,
+    screen: ctx && screenOf({ ...address, ctx }, filters.all, entry.perm),
+    entry,
+    filters: { ...filters, all: chosenAt(address, filters.all) },
     filterType: checkDate.type,
     comparation: values.comparation,
-    flagId: values.flagId,
-    sectorId: values.sectorId,
     hashList: values.hashList,
     searchInput: values.searchInput,
     countPagination: values.countPagination,
-    isStoreChoiceOpen: modal.show && modal.index === 12,
   };
 }
 
@@ -62,23 +74,39 @@ export function createControllers(
     const values = state.get();
     if (planned?.values !== values || planned.place !== place) {
       const facts = factsOf(state, place);
-      planned = { values, place, facts, plan: dataSets.plan(facts) };
+      const served = (facts.screen ? wantedBy(facts.screen) : []).flatMap((context) => {
+        const found = dataSets.serve(facts, context);
+        return found ? [found] : [];
+      });
+      planned = { values, place, facts, plan: Object.fromEntries(served) };
     }
     return planned;
   }
 
   const queryKey = (name: string, ids: ScopeIds) => [dataSets.key(name, ids)];
 
-  const chosenNow = (name: string, ids: ScopeIds, place: Place) =>
-    JSON.stringify(dataSets.question(name, ids, factsOf(state, place)).chosen);
+  const queryOf = (name: string, ids: ScopeIds, place: Place) => ({
+    ...queryOptions,
+    queryKey: queryKey(name, ids),
+    queryFn: async (): Promise<Loaded> => {
+      // From the state as it is now: what was chosen since the last drawing counts.
+      const question = dataSets.question(name, ids, planAt(place).facts);
+      const asked = askedBy(question);
+      const answer = await question.send();
+      const { level } = contexts[question.context];
+      const breadCrumbs = withNames(state.get().breadCrumbs, level, answer.rows, ids);
+      state.set({ breadCrumbs });
+      return { ...answer, asked, search: question.search };
+    },
+  });
 
-  /** Also for what is on its way already: the newest choice is the one that stays. */
+  /** Takes the place of what is on its way: the newest choice is the one that stays. */
   async function update(key: string[]): Promise<void> {
     const filter = { queryKey: key, exact: true };
     const now = client.getQueryState(key);
-    if (now?.fetchStatus === 'fetching' && now.data === undefined) {
-      await client.refetchQueries(filter);
-    }
+    // A first answer may never come: the library would go on waiting for it.
+    if (now?.fetchStatus === 'fetching' && now.data === undefined)
+      await client.cancelQueries(filter);
     await client.refetchQueries(filter);
   }
 
@@ -110,7 +138,7 @@ export function createControllers(
 
   return {
     controllerOf,
-    nameOf: (context: DataKey, place: Place) => dataSets.pick(planAt(place).facts, context),
+    nameOf: (context: DataKey, place: Place) => dataSets.serve(planAt(place).facts, context)?.[0],
 
     /** Tells apart what is wanted here from what was wanted before. */
     wantedKeys: (place: Place) =>
@@ -121,24 +149,39 @@ export function createControllers(
     /** What keeps the wanted data sets loaded. */
     queries: (place: Place) =>
       Object.entries(planAt(place).plan).map(([name, ids = {}]) => ({
-        ...SWRConfigs,
-        queryKey: queryKey(name, ids),
+        ...queryOf(name, ids, place),
         notifyOnChangeProps: [],
-        queryFn: async (): Promise<Loaded> => {
-          // From the state as it is now: what was chosen since the last drawing counts.
-          const question = dataSets.question(name, ids, factsOf(state, place));
-          const asked = JSON.stringify(question.chosen);
-          return { ...(await question.send()), asked, search: question.search };
-        },
       })),
 
-    /** Whether its figures, at rest, answer something else than what is chosen now. */
-    isOutdated(name: string | undefined, place: Place): boolean {
-      const ids = name && planAt(place).plan[name];
-      if (!name || !ids) return false;
-      const now = client.getQueryState<Loaded>(queryKey(name, ids));
-      if (!now?.data || now.fetchStatus !== 'idle') return false;
-      return now.data.asked !== chosenNow(name, ids, place);
+    /** The rows of a data set that no screen here shows, held or asked for. None after a failure. */
+    async ask(context: DataKey, place: Place): Promise<ISalesAggregate[]> {
+      const { facts } = planAt(place);
+      const served = dataSets.serve(facts, context);
+      if (!served) return [];
+      const { rows } = await client.fetchQuery<Loaded>({
+        ...queryOf(...served, place),
+        staleTime: ({ state: { data } }) => (data?.success ? queryOptions.staleTime : 0),
+      });
+      return rows;
+    },
+
+    /** Whether the rows of a context answer what is chosen now. */
+    matchOf(context: DataKey, place: Place) {
+      const served = dataSets.serve(planAt(place).facts, context);
+      if (!served) return { subject: '', isOther: false, isDue: false };
+      const now = client.getQueryState<Loaded>(queryKey(...served));
+      const asked = now?.data?.asked;
+      const { subject, order } = askedBy(dataSets.question(...served, planAt(place).facts));
+      const isOther = asked !== undefined && asked.subject !== subject;
+      const isOutdated = isOther || (asked !== undefined && asked.order !== order);
+      return {
+        /** Tells apart what they are of. */
+        subject,
+        /** They are of something else. */
+        isOther,
+        /** They are to be asked for anew, and nobody has done so yet. */
+        isDue: isOutdated && now?.fetchStatus === 'idle',
+      };
     },
 
     mutateAll: async (place: Place) => {

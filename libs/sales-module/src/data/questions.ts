@@ -1,7 +1,7 @@
 import type { ContextKey } from '../contexts/screen-contexts';
 import { extractStoreId } from '../figures/extract-store-id';
-import { seeBy } from '../figures/format-sales';
 import { invoiceOf } from '../figures/invoice-types';
+import { measureOf } from '../figures/measures';
 import type { FilterType, SalesEnv } from '../settings';
 import type { ISalesFilters } from '../state/filters';
 
@@ -209,5 +209,5 @@ const searchOf = (search?: string) =>
 
 const sortOf = (order: { orderBy: number; seeBy: number }) =>
   order.orderBy <= 2
-    ? { [seeBy[order.seeBy] ?? 'net']: order.orderBy === 1 ? -1 : 1 }
+    ? { [measureOf(order.seeBy)?.key ?? 'net']: order.orderBy === 1 ? -1 : 1 }
     : { 'sale_metadata._materialName': order.orderBy === 3 ? 1 : -1 };

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { storeLabel } from '../contexts/item';
 import { displaysDateAndTime } from '../dates/last-update';
 import { compareYears } from '../figures/compare';
 import { formatterSales } from '../figures/format-sales';
+import { storeLabel } from '../screen/entity';
 import { readRows } from './read-rows';
 
 test('odd rows are shown as far as they go, and never take the others down', () => {

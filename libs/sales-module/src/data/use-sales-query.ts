@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ISalesResult } from '../records';
-import { SWRConfigs } from './controllers';
+import { queryOptions } from './controllers';
 
 /** One data set by itself, for a screen that has no sales context around it. */
 export function useSalesQuery<Data>(
@@ -9,7 +9,7 @@ export function useSalesQuery<Data>(
   ask: () => Promise<ISalesResult<Data>>,
 ) {
   const query = useQuery({
-    ...SWRConfigs,
+    ...queryOptions,
     queryKey: [isWanted ? key : 'unwanted'],
     enabled: isWanted,
     queryFn: ask,

@@ -24,3 +24,9 @@ export function calculatePercentagePoints(previousValue?: number, currentValue?:
   if (!previousValue || !currentValue) return NONE;
   return change(currentValue - previousValue, currentValue - previousValue);
 }
+
+/** The ways in which a measure is compared, and what is written after the change. */
+export const comparisons = {
+  percent: { change: calculatePercentage, suffix: '%' },
+  points: { change: calculatePercentagePoints, suffix: 'pp' },
+} as const;

@@ -1,6 +1,7 @@
-import { FilterParam, type ISalesRecord } from '../records';
-import { calculatePercentage, calculatePercentagePoints } from './changes';
+import type { ISalesRecord } from '../records';
+import { comparisons } from './changes';
 import { formatValue } from './formats';
+import { measureOf } from './measures';
 
 export interface Comparison {
   /** The change as it is shown: "+1.50pp", "-3.10%", "-". */
@@ -14,13 +15,11 @@ export interface Comparison {
 /** This year's figure beside last year's, as rows show it. */
 export function compareYears({ current }: ISalesRecord, measure: number): Comparison {
   const { currentValue, pastValue } = current.indicators;
-  const isMargin = measure === FilterParam.Margem;
-  const calculate = isMargin ? calculatePercentagePoints : calculatePercentage;
-  const { percentageChange, result } = calculate(pastValue, currentValue);
+  const { change, suffix } = comparisons[measureOf(measure)?.compared ?? 'percent'];
+  const { percentageChange, result } = change(pastValue, currentValue);
   const hasChange = percentageChange !== '-';
-  const unit = isMargin ? 'pp' : '%';
   return {
-    percentage: hasChange ? `${result ? '+' : ''}${percentageChange}${unit}` : '-',
+    percentage: hasChange ? `${result ? '+' : ''}${percentageChange}${suffix}` : '-',
     positiveIndicator: hasChange ? result : undefined,
     currentValue: formatValue(currentValue, measure),
     pastValue: formatValue(pastValue, measure),

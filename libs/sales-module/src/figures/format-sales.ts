@@ -1,16 +1,6 @@
-import type { ISalesAggregate, ISalesRecord, MeasureKey, Measures } from '../records';
+import type { ISalesAggregate, ISalesRecord, Measures } from '../records';
+import { measureOf } from './measures';
 import { sortSales } from './sort-sales';
-
-/** Code 3, an average, was never sent. */
-export const seeBy: Partial<Record<number, MeasureKey>> = {
-  1: 'gross',
-  2: 'net',
-  4: 'qtdy_items',
-  5: 'margin',
-  6: 'mass',
-  7: 'clients',
-  8: 'average_ticket',
-};
 
 interface Format {
   sales?: ISalesAggregate[];
@@ -23,7 +13,7 @@ interface Format {
 /** Rows with their figures of the chosen measure, in the chosen order. */
 export function formatterSales({ sales, filterSeeBy, ...order }: Format): ISalesRecord[] {
   if (!sales?.length) return [];
-  const key = seeBy[filterSeeBy];
+  const key = measureOf(filterSeeBy)?.key;
   const value = (measures?: Measures) => (key && Number(measures?.[key])) || 0;
   const formattedSales = sales.map((sale) => {
     const { indicators, dashboard, invoiceTypes } = sale;

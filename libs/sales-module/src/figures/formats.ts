@@ -1,4 +1,4 @@
-import { FilterParam } from '../records';
+import { measureOf } from './measures';
 
 const money = new Intl.NumberFormat('pt-BR', {
   style: 'currency',
@@ -25,19 +25,14 @@ export function formatDecimal(number?: number | null): string {
 
 export const percent = (value: number) => `${value.toFixed(2)}%`;
 
-export function formatValue(value: number | undefined, filter?: number): string {
-  if (!value) return '-';
-  if (filter === FilterParam.Clientes || filter === FilterParam.QuantidadeVendida) {
-    return formatDecimal(value);
-  }
-  return filter === FilterParam.Margem ? percent(value) : isCurrency(value);
-}
+const WRITTEN = { money: isCurrency, count: formatDecimal, percent } as const;
 
-/** How sums of a measure are written: money, or a plain count. */
+export const formatValue = (value: number | undefined, filter?: number): string =>
+  value ? WRITTEN[measureOf(filter)?.unit ?? 'money'](value) : '-';
+
+/** How sums of a measure are written: counts in full, anything else as money. */
 export const formatOfMeasure = (filter?: number) =>
-  filter === FilterParam.Clientes || filter === FilterParam.QuantidadeVendida
-    ? isThousands
-    : isCurrency;
+  measureOf(filter)?.unit === 'count' ? isThousands : isCurrency;
 
 /** The amount in a written figure: "R$ 1.234,56" and "12.50%" alike. */
 export function amountIn(text: string): number {

@@ -1,5 +1,5 @@
-import { FilterParam, type InvoiceEntry } from '../records';
-import { seeBy } from './format-sales';
+import type { InvoiceEntry } from '../records';
+import { measureOf } from './measures';
 
 interface InvoiceType {
   label: string;
@@ -58,7 +58,6 @@ export interface InvoiceGroup {
   filteredTotal: number;
 }
 
-/** Margins can't be added up: their masses are. */
 export function aggregateInvoiceSales({
   data = [],
   filter,
@@ -66,7 +65,9 @@ export function aggregateInvoiceSales({
   data?: InvoiceEntry[];
   filter: number;
 }): InvoiceGroup[] {
-  const key = seeBy[filter === FilterParam.Margem ? FilterParam.MassaDeMargem : filter];
+  const measure = measureOf(filter);
+  // Margins can't be added up: their masses are.
+  const key = measure?.splitBy ?? measure?.key;
   const groups = new Map<string, InvoiceGroup>();
   for (const invoice of data) {
     const name = invoice.invoice_type;

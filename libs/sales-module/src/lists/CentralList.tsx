@@ -16,11 +16,12 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { ActionBottom } from '../components/ActionBottom';
-import { contextByVisionType, levelByVisionType, toCtxIdMap } from '../contexts/screen-contexts';
+import { levelByVisionType } from '../contexts/screen-contexts';
 import { formatDecimal } from '../figures/formats';
 import { formatTitle } from '../figures/names';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
+import { useChosen } from '../state/use-screen';
 import styles from './CentralList.module.css';
 import { listOrders } from './list-items';
 import { ManagerList } from './ManagerList';
@@ -45,7 +46,8 @@ export const titleModal: Partial<Record<number, string>> = {
 export function CentralList() {
   const { settings } = useSession().session;
   const sales = useSales();
-  const { customLists, customListsStatus, getCustomLists, filters, envs, _translate } = sales;
+  const { customLists, customListsStatus, getCustomLists, envs, _translate } = sales;
+  const { visionType } = useChosen();
   const goBack = useGoBack();
   const [dialog, setDialog] = useState({ isOpen: false, content: NEW });
   const [order, setOrder] = useState(0);
@@ -57,13 +59,9 @@ export function CentralList() {
   const items = lists.reduce((sum, { material_list }) => sum + material_list.length, 0);
 
   function open({ hash, description }: ICustomList) {
-    const { visionType } = filters.all;
-    const [first] = sales.currentSales[contextByVisionType[visionType]].sales ?? [];
-    const parameter = toCtxIdMap[levelByVisionType[visionType]];
     sales.setHashList(hash);
-    const id = settings.filters.hasPlainIds
-      ? (first?.info._id ?? 0)
-      : `${parameter}=${first?.info._id ?? ''}`;
+    // In whose sales the list is shown, the next page finds out by itself.
+    const id = settings.filters.hasPlainIds ? 0 : `${levelByVisionType[visionType]}Id=`;
     sales.history.push(`${settings.path}/products/customList/${id}`, {
       namelist: description,
       hashlist: hash,

@@ -14,20 +14,20 @@ interface Handed {
   info?: SalesInfo;
   /** Of the current period. */
   indicators?: Measures;
+  /** Whose figures these are. */
+  trail?: string;
 }
 
 /** One product: what it sold, and what its store's system says of it now. */
 export function Detail() {
   const { store = '', measurement, sku = '', ean = '' } = useParams();
-  const { info, indicators } = useRouteState<Handed>() ?? {};
-  const { loading, filters, _translate, getCurrentBreadCrumbs } = useSales();
+  const { info, indicators, trail } = useRouteState<Handed>() ?? {};
+  const { loading, _translate } = useSales();
   const { dates } = useSession().session.settings;
   const unit = unitOf(measurement);
   const product = useConsulted({ store, sku, ean, unit, idIntegration: info?._idIntegration });
   const goBack = useGoBack();
 
-  const { commercialMode, visionType } = filters.all;
-  const isOfManyStores = commercialMode && visionType !== 3;
   const { lastUpdate } = dates.displaysDateAndTime(info?._lastUpdate);
   const tags = [store === NO_STORE ? '' : store, 'Vendas Online'];
   const rows = detailRows(indicators, product, unit);
@@ -36,7 +36,7 @@ export function Detail() {
     <XPage>
       <XHeader
         skeleton={loading}
-        subtitle={getCurrentBreadCrumbs('products')}
+        subtitle={trail}
         tags={tags.filter(Boolean).map((text) => ({ type: 'text', text }))}
         onBack={goBack}
       >
@@ -49,8 +49,8 @@ export function Detail() {
           src={product.imageUrl ?? info?._urlImage}
           productDescription={product.longName ?? info?._materialName}
           unit={product.saleUnit}
-          stock={isOfManyStores ? 0 : formatDecimal(Number(product.stockInventory ?? 0))}
-          price={isOfManyStores ? '0' : isCurrency(Number(product.priceCurrent ?? 0))}
+          stock={formatDecimal(Number(product.stockInventory ?? 0))}
+          price={isCurrency(Number(product.priceCurrent ?? 0))}
         />
       </XHeader>
       <XBody>

@@ -2,26 +2,24 @@ import { useMembers, useRouteState } from '@mobile/feature-kit';
 import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { UserPerm } from '../records';
+import { chosenAt } from '../screen/screen-of';
 import type { Place, SalesSettings } from '../settings';
-import { OnlineSalesClient } from '../storage/sales-storage';
+import { salesStorage } from '../storage/sales-storage';
 import { acceptEntry, isEntryRecord, restoreEntry } from './entry-record';
 import { restoreFilters } from './filters';
 import { usePlace } from './place';
 import { createSession, type Session } from './session';
 import { SalesContext } from './use-sales';
 
-/** Holds one opening of a sales module: state, history and figures. */
+/** Holds one opening of a sales module: state and figures. */
 export function createSalesProvider<Name extends string>(settings: SalesSettings<Name>) {
   return function SalesProvider({ children }: { children: ReactNode }) {
     const [session] = useState(() => createSession(settings as unknown as SalesSettings));
-    const { place, fetchAllHistoryContext } = usePlace(session);
+    const place = usePlace(settings.path);
     useStoredFilters(session, place);
     useEntryRecord(session, place);
     useCommercialMode(session, place);
-    const value = useMemo(
-      () => ({ session, place, fetchAllHistoryContext }),
-      [session, place, fetchAllHistoryContext],
-    );
+    const value = useMemo(() => ({ session, place }), [session, place]);
     return (
       <SalesContext value={value}>
         <Figures session={session} place={place} />
@@ -58,7 +56,7 @@ function useStoredFilters(session: Session, { url }: Place): void {
   const hasRead = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: read again on each level
   useEffect(() => {
-    OnlineSalesClient.get<unknown[]>('setupFilters').then((stored) => {
+    salesStorage.get<unknown[]>('setupFilters').then((stored) => {
       const [record] = Array.isArray(stored) ? stored : [];
       if (record) session.actions.setFilters((now) => restoreFilters(now, record));
       // From then on the vision type is what the user has chosen in here.
@@ -80,7 +78,6 @@ function useEntryRecord(session: Session, { path }: Place): void {
     if (window.location.pathname === start) session.firstEntry = window.history.state?.idx;
     if (!isEntryRecord(first)) return;
     acceptEntry(first)
-      .then(session.loadHistory)
       .catch(() => undefined)
       .then(() => session.state.set({ initStateRouter: first }));
   }, [session, first]);
@@ -97,15 +94,21 @@ function useEntryRecord(session: Session, { path }: Place): void {
   useEffect(() => setVision(session), [session, perm]);
 }
 
-/** The commercial view ends where the way down from its sectors does. */
-function useCommercialMode({ settings, actions, state }: Session, place: Place): void {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each path, not for what is chosen there
+/** Remembers which view the user goes on in, and ends with the commercial one what belongs to it alone. */
+function useCommercialMode({ actions, state }: Session, place: Place): void {
   useEffect(() => {
     const { filters } = state.get();
-    if (!filters.all.commercialMode || settings.filters.keepsCommercialMode(place)) return;
-    const all = { ...filters.all, commercialMode: false, resultContextBySector: false };
-    actions.setFilters({ ...filters, all });
-  }, [place.path]);
+    const { commercialMode, visionType } = chosenAt(place.address, filters.all);
+    const ends = filters.all.commercialMode && !commercialMode;
+    if (visionType === filters.all.visionType && commercialMode === filters.all.commercialMode)
+      return;
+    const all = { ...filters.all, commercialMode, visionType };
+    if (ends) all.resultContextBySector = false;
+    state.set({
+      filters: { ...filters, all },
+      ...(ends && { activeModeCreateList: false, customProductListArray: [] }),
+    });
+  }, [state, place]);
   useEffect(() => {
     if (place.path.includes('central-list')) void actions.getCustomLists();
   }, [actions, place.path]);

@@ -1,6 +1,6 @@
 import type { IOnlineSalesEntry } from '../records';
 import { storedHistory } from '../storage/history';
-import { OnlineSalesClient } from '../storage/sales-storage';
+import { salesStorage } from '../storage/sales-storage';
 
 export const stateToCheck = [
   'store',
@@ -22,7 +22,7 @@ export const isEntryRecord = (state: unknown): state is IOnlineSalesEntry =>
 const sameLogin = (a?: string, b?: string) => a?.toLowerCase() === b?.toLowerCase();
 
 async function stored(): Promise<IOnlineSalesEntry | undefined> {
-  const text = await OnlineSalesClient.get<string>(KEY);
+  const text = await salesStorage.get<string>(KEY);
   try {
     const record = typeof text === 'string' ? JSON.parse(text) : undefined;
     return record && typeof record === 'object' ? record : undefined;
@@ -35,9 +35,9 @@ async function stored(): Promise<IOnlineSalesEntry | undefined> {
 export async function acceptEntry(entry: IOnlineSalesEntry): Promise<void> {
   const before = await stored();
   if (before && !sameLogin(before.userAd, entry.userAd)) {
-    await Promise.all([storedHistory.clear(), OnlineSalesClient.set('ftStoreId')]);
+    await Promise.all([storedHistory.clear(), salesStorage.set('ftStoreId')]);
   }
-  await OnlineSalesClient.set(KEY, JSON.stringify(entry));
+  await salesStorage.set(KEY, JSON.stringify(entry));
 }
 
 /** What an earlier opening left, if it was this user's. */

@@ -1,8 +1,9 @@
 import { createState } from '@mobile/feature-kit';
 import type { ICustomList, IOnlineSalesEntry, ISalesRecord } from '../records';
 import type { ComparisonFlags, FilterType, SalesSettings } from '../settings';
-import type { BreadCrumbs } from './breadcrumbs';
+import type { HistoryEntry } from '../storage/history';
 import { type ISalesFilters, startFilters } from './filters';
+import type { BreadCrumbs } from './trail';
 
 /** What the module's screens share for as long as it is open. */
 export interface SalesValues {
@@ -14,11 +15,12 @@ export interface SalesValues {
     label: { comparation: string; today: string };
   };
   comparation: ComparisonFlags;
-  sectorId: number;
   /** Picked in the store choice. */
   storeId: number;
-  /** The banner whose regions are listed. */
+  /** These three are there for others who read them: the screens go by their address. */
+  sectorId: number;
   flagId: number;
+  histContext: HistoryEntry[];
   /** The user's list that is shown. */
   hashList: string;
   /** 0 is the comparison, 12 the store choice. */
@@ -50,9 +52,10 @@ export const createSalesState = ({ contexts, filters, startsWaiting = false }: S
       label: { comparation: '', today: '' },
     },
     comparation: { date: false, day: true, month: false },
-    sectorId: 0,
     storeId: 0,
+    sectorId: 0,
     flagId: 0,
+    histContext: [],
     hashList: '',
     modal: { show: false, index: 0 },
     breadCrumbs: {},

@@ -3,7 +3,7 @@ import { QueryClient } from '@tanstack/react-query';
 import { createControllers } from '../data/controllers';
 import { periodLabel } from '../dates/periods';
 import type { ComparisonFlags, FilterType, SalesSettings } from '../settings';
-import { type HistoryEntry, storedHistory, withEntry } from '../storage/history';
+import { storedHistory } from '../storage/history';
 import { LABEL_KEYS } from '../texts/locales';
 import { i18 } from '../texts/look-up';
 import { createSalesState, itemsPerPage, type SalesState, type SalesValues } from './sales-state';
@@ -30,10 +30,6 @@ export function createSession(settings: SalesSettings) {
   const translate = i18(settings.texts, env.country);
   const labels = (keys: Record<number, string>): Record<number, string> =>
     Object.fromEntries(Object.entries(keys).map(([code, key]) => [code, translate(key) ?? '']));
-
-  /** As it will be stored once all that was begun has been written. */
-  let history: HistoryEntry[] = [];
-  let unwritten = 0;
 
   const dateLabel = (type: FilterType) =>
     periodLabel(dates.periods[type](), state.get().filters.all.isMonth);
@@ -78,17 +74,12 @@ export function createSession(settings: SalesSettings) {
       void GoogleAnalytics.setLogEvent(`${settings.prefix}${view.toUpperCase()}`, 'CLICK', '');
     },
 
-    /** Remembers the last choice of a context; screens hear of it on the next path. */
-    async saveAllCtx({ ctx, id }: { ctx: string; id?: number | string }): Promise<void> {
-      const entry = { ctx, id: Number.parseInt(String(id), 10) };
-      history = withEntry(history, entry);
-      unwritten++;
-      try {
-        await storedHistory.save(entry);
-      } finally {
-        unwritten--;
-      }
-    },
+    /** Remembers the last choice of a context, for whoever reads them back with `fetchAllHistoryContext`. */
+    saveAllCtx: async ({ ctx, id }: { ctx: string; id?: number | string }): Promise<void> =>
+      void (await storedHistory.save({ ctx, id: Number.parseInt(String(id), 10) })),
+
+    fetchAllHistoryContext: async (): Promise<void> =>
+      state.set({ histContext: await storedHistory.read() }),
 
     handleFilterDate,
 
@@ -129,12 +120,6 @@ export function createSession(settings: SalesSettings) {
           });
         },
       })),
-    history: () => history,
-    async loadHistory(): Promise<HistoryEntry[]> {
-      const list = await storedHistory.read();
-      if (!unwritten) history = list;
-      return list;
-    },
     /** Place of the module's first screen in the browser's history; none after a start by address. */
     firstEntry: undefined as number | undefined,
   };

@@ -1,14 +1,14 @@
 import { preferences } from '@mobile/platform';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { contextKeys } from '../contexts/screen-contexts';
-import { idsOf, readPath } from '../path/read-path';
 import type { IOnlineSalesEntry } from '../records';
-import { idIn, storedHistory } from '../storage/history';
-import { OnlineSalesClient } from '../storage/sales-storage';
+import { idsOf, readPath } from '../screen/address';
+import { storedHistory } from '../storage/history';
+import { salesStorage } from '../storage/sales-storage';
 import { addStack, amountStack, removeStack, resetStack } from '../storage/step-counter';
-import { trailOf } from './breadcrumbs';
 import { acceptEntry, isEntryRecord, restoreEntry } from './entry-record';
 import { restoreFilters, startFilters } from './filters';
+import { trailOf, withNames } from './trail';
 
 beforeEach(async () => {
   for (const name of ['allCtx', 'ftStoreId', 'contador', '@initConfigOnlineSales']) {
@@ -45,7 +45,6 @@ describe('what is kept on the device', () => {
       { ctx: 'stores', id: 31 },
       { ctx: 'flags', id: 2 },
     ]);
-    expect([idIn(list, 'flags'), idIn(list, 'regionals')]).toEqual([2, undefined]);
   });
 
   test('steps that overlap all count, and never go below none', async () => {
@@ -57,10 +56,10 @@ describe('what is kept on the device', () => {
   });
 
   test('null is a value, and a value of nothing removes', async () => {
-    await OnlineSalesClient.set('ftStoreId', null);
-    expect(await OnlineSalesClient.get('ftStoreId')).toBeNull();
-    await OnlineSalesClient.set('ftStoreId');
-    expect(await OnlineSalesClient.get('ftStoreId')).toEqual([]);
+    await salesStorage.set('ftStoreId', null);
+    expect(await salesStorage.get('ftStoreId')).toBeNull();
+    await salesStorage.set('ftStoreId');
+    expect(await salesStorage.get('ftStoreId')).toEqual([]);
   });
 
   const entry: IOnlineSalesEntry = {
@@ -76,7 +75,7 @@ describe('what is kept on the device', () => {
   test('another user starts afresh, the same one goes on', async () => {
     await acceptEntry(entry);
     await storedHistory.save({ ctx: 'flags', id: 1 });
-    await OnlineSalesClient.set('ftStoreId', { _id: 31 });
+    await salesStorage.set('ftStoreId', { _id: 31 });
     await acceptEntry({ ...entry, userAd: 'maraujo' });
     expect(await storedHistory.read()).toHaveLength(1);
     expect(await restoreEntry('MARAUJO')).toMatchObject({ perm: 'manager' });
@@ -84,7 +83,7 @@ describe('what is kept on the device', () => {
 
     await acceptEntry({ ...entry, userAd: 'DNASCIMENTO' });
     expect(await storedHistory.read()).toEqual([]);
-    expect(await OnlineSalesClient.get('ftStoreId')).toEqual([]);
+    expect(await salesStorage.get('ftStoreId')).toEqual([]);
   });
 
   test('an entry record has all its names, whatever their values', () => {
@@ -106,39 +105,22 @@ test('stored filters of the other sales module lack entries, and turn no switch 
   expect(restored.all).toMatchObject({ commercialMode: false, isMonth: false, salesType: 2 });
 });
 
-const NAMES = {
-  flags: 'BANDEIRA UM',
-  regionals: 'NORTE',
-  stores: 'LOJA 10 CENTRO',
-  sectorsByFlag: 'MERCEARIA',
-};
+describe('a name', () => {
+  const known = withNames({}, 'store', [
+    { info: { _id: 31, _name: 'TAMBAU', _storeIdName: 'B031' } },
+  ]);
 
-test.each([
-  ['dashboard/sectors/sectorId=1', 'sectors', {}, 'Bandeira Um / Norte / Loja 10 Centro / '],
-  ['list/regionals/flag/flagId=1', 'regionals', {}, 'Bandeira Um / '],
-  ['list/flags', 'flags', {}, ''],
-  [
-    'list/sectorsByFlag/flag/sectorId=1',
-    'sectorsByFlag',
-    { commercialMode: true, resultContextBySector: true },
-    '',
-  ],
-  [
-    'products/sectionsByFlag/sectionId=1',
-    'productsByFlag',
-    { commercialMode: true },
-    'Bandeira Um / ',
-  ],
-])('the way to %s', (page, ctx, all, trail) => {
-  const path = `/online-sales/${page}`;
-  const filters = { ...startFilters(contextKeys).all, ...all };
-  expect(trailOf(NAMES, ctx, { path, url: readPath(path) }, filters)).toBe(trail);
-});
+  test('stands above the figures of its own id alone', () => {
+    const names = withNames(known, 'flag', [{ info: { _id: 3, _name: 'QUENBY' } }]);
+    expect(trailOf(names, ['flag', 'store'], { flag: '3', store: '31' })).toBe('Quenby / B031 / ');
+    expect(trailOf(names, ['flag', 'store'], { flag: '3', store: '34' })).toBe('Quenby / ');
+    expect(trailOf(names, ['flag'], { flag: '31' })).toBe('');
+  });
 
-test('only services mark a sector without a name', () => {
-  const path = '/online-services/dashboard/sectorsByFlag/flagId=1';
-  const filters = { ...startFilters(contextKeys).all, resultContextBySector: true };
-  const trail = (marksUnnamed: boolean) =>
-    trailOf({}, 'flags', { path, url: readPath(path) }, filters, marksUnnamed);
-  expect([trail(true), trail(false)]).toEqual([' / ', '']);
+  test('is told by rows by sector, too, which leave the sector out', () => {
+    const rows = [{ info: { _id: 3, _name: 'QUENBY', _sectorName: 'BEBIDAS' } }];
+    const names = withNames(known, 'flag', rows, { sectorId: 72 });
+    expect(trailOf(names, ['sector'], { sector: '72' })).toBe('Bebidas / ');
+    expect(withNames(names, 'flag', rows, { sectorId: 72 })).toBe(names);
+  });
 });

@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import type { DataKey } from '../contexts/screen-contexts';
-import { queryOf } from '../path/read-path';
 import { useSales, useSession } from './use-sales';
 
 /**
  * The figures of a screen, asked anew when it opens, when it goes on to a sibling and when another filter or period is
- * chosen. What was chosen during a load is asked for once that ends. A screen that shows what the one before it has just
- * asked for needs no new answer to open.
+ * chosen. They are shown only as long as they are what is chosen: until the new ones are there, there are none. A screen
+ * that shows what the one before it has just asked for needs no new answer to open.
  */
 export function useFreshSales(context: DataKey, asksOnOpening = true) {
   const { session, place } = useSession();
   const { controllers } = session;
   const { currentSales, filters, checkDate } = useSales();
   const controller = currentSales[context];
-  const query = queryOf(place.path);
+  const { query } = place.address;
+  const { subject, isOther } = controllers.matchOf(context, place);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address
   useEffect(() => {
@@ -22,9 +22,9 @@ export function useFreshSales(context: DataKey, asksOnOpening = true) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever may have changed what is asked
   useEffect(() => {
-    const name = controllers.nameOf(context, place);
-    if (controllers.isOutdated(name, place)) void controller.update();
+    if (controllers.matchOf(context, place).isDue) void controller.update();
   }, [controllers, context, place, controller, filters, checkDate]);
 
-  return controller;
+  const figures = isOther ? { ...controller, sales: undefined, isLoading: true } : controller;
+  return { ...figures, subject };
 }

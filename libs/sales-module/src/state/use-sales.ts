@@ -1,16 +1,16 @@
 import { createState, useMembers, useNavigation } from '@mobile/feature-kit';
 import { createContext, useCallback, useContext, useRef, useSyncExternalStore } from 'react';
-import { contextKeys, type DataKey } from '../contexts/screen-contexts';
+import { contextKeys, type DataKey, isContextKey } from '../contexts/screen-contexts';
 import type { ISalesController } from '../records';
+import { screenOf } from '../screen/screen-of';
 import type { Place } from '../settings';
-import { trailOf } from './breadcrumbs';
 import type { SalesValues } from './sales-state';
 import type { Session } from './session';
+import { trailOf } from './trail';
 
 export interface SalesContextValue {
   session: Session;
   place: Place;
-  fetchAllHistoryContext(): Promise<void>;
 }
 
 export const SalesContext = createContext<SalesContextValue | undefined>(undefined);
@@ -111,8 +111,7 @@ type Face = SalesValues &
     fetchGroup: FetchGroup;
     history: ReturnType<typeof useNavigation>;
     seeByOptions: ReturnType<Session['seeByOptions']>;
-    getCurrentBreadCrumbs(ctx: string): string;
-    fetchAllHistoryContext(): Promise<void>;
+    getCurrentBreadCrumbs(ctx?: string): string;
   };
 
 /** All that the module's screens share. A component is drawn anew for those of its members alone that it reads. */
@@ -122,7 +121,7 @@ export function useSales(): Face {
   const { currentSales, fetchGroup } = useFigures(value);
   const history = useNavigation();
   if (!value) return {} as Face;
-  const { session, place, fetchAllHistoryContext } = value;
+  const { session, place } = value;
   const face = Object.create(values, {
     // Worked out when read, so that only its readers follow what it is made of.
     seeByOptions: {
@@ -133,15 +132,15 @@ export function useSales(): Face {
     currentSales,
     fetchGroup,
     history,
-    fetchAllHistoryContext,
-    getCurrentBreadCrumbs: (ctx: string) =>
-      trailOf(
-        values.breadCrumbs,
-        ctx,
-        place,
+    getCurrentBreadCrumbs: (ctx = place.address.ctx) => {
+      if (!isContextKey(ctx)) return '';
+      const { names } = screenOf(
+        { ...place.address, ctx },
         values.filters.all,
-        session.settings.filters.marksUnnamed,
-      ),
+        values.initStateRouter.perm,
+      );
+      return trailOf(values.breadCrumbs, names, place.ids);
+    },
   });
 }
 

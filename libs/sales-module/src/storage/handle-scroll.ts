@@ -1,4 +1,4 @@
-import { OnlineSalesClient } from './sales-storage';
+import { salesStorage } from './sales-storage';
 
 const NEAR = 25;
 let frame = 0;
@@ -12,12 +12,12 @@ interface Scrolled {
 export function handleScroll({ ev, callback }: Scrolled): void {
   const { scrollTop, scrollHeight, clientHeight } = ev.currentTarget;
   cancelAnimationFrame(frame);
-  frame = requestAnimationFrame(() => void OnlineSalesClient.set('scrollPosition', scrollTop));
+  frame = requestAnimationFrame(() => void salesStorage.set('scrollPosition', scrollTop));
   if (scrollTop + clientHeight >= scrollHeight - NEAR) callback();
 }
 
 /** Leads back to where a list was last read. */
 export async function restorePositionScroll({ current }: { current: Element | null }) {
-  const top = Math.trunc(Number(await OnlineSalesClient.get('scrollPosition')));
+  const top = Math.trunc(Number(await salesStorage.get('scrollPosition')));
   if (current && top) current.scrollTo({ top });
 }

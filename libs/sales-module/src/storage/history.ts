@@ -9,17 +9,9 @@ export interface HistoryEntry {
 const stored = salesKey<HistoryEntry[]>('allCtx', []);
 const asList = (value: unknown): HistoryEntry[] => (Array.isArray(value) ? value : []);
 
-export const withEntry = (list: HistoryEntry[], { ctx, id }: HistoryEntry) => [
-  ...asList(list).filter((entry) => entry?.ctx !== ctx),
-  { ctx, id },
-];
-
-/** A choice of 0 counts as none. */
-export const idIn = (history: HistoryEntry[], ctx: string): number | undefined =>
-  history.find((entry) => entry?.ctx === ctx)?.id || undefined;
-
 export const storedHistory = {
   read: async () => asList(await stored.read()),
-  save: (entry: HistoryEntry) => stored.change((list) => withEntry(list, entry)),
+  save: (entry: HistoryEntry) =>
+    stored.change((list) => [...asList(list).filter((it) => it?.ctx !== entry.ctx), entry]),
   clear: () => stored.change(() => []),
 };

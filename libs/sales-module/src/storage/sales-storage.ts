@@ -6,7 +6,7 @@ const PREFIX = '@onlineSalesStorage';
 export const salesKey = <Value>(name: string, empty: Value) =>
   jsonKey<Value>(`${PREFIX}/${name}`, empty, { asStored: true });
 
-export const OnlineSalesClient = {
+export const salesStorage = {
   /** An empty list for what was never stored. */
   get: <Value = unknown>(name: string) => salesKey<Value | never[]>(name, []).read(),
   /** Without a value it is removed. */

@@ -1,5 +1,8 @@
+import { measureLabels, measureTexts } from '../figures/measures';
+
 /** What both sales modules say alike. */
 export const salesTexts = {
+  ...measureTexts,
   ORDER_BY: 'Ordenar por',
   UPDATED_IN: 'Última atualização em ',
   CLOSE_TIME: 'Comparativo hora fechada ',
@@ -23,14 +26,7 @@ export const salesTexts = {
   APPLIED_FILTERS: 'Filtros Aplicados',
   SECTORS: 'Setores',
   ALL: 'TODOS',
-  VOLUME_SALE: 'Venda Bruta',
-  NET_SALE: 'Venda Líquida',
   AVERAGE_SALE: 'Venda Média',
-  QUANTITY_SOLD: 'Quantidade Vendida',
-  MARGIN: 'Margem',
-  MARGIN_MASS: 'Massa De Margem',
-  CUSTOMERS: 'Clientes',
-  AVERAGE_TICKET: 'Ticket Médio',
   PRICE_MEDIUM_SALE: 'Preço Médio De Venda',
   PMZ_MEDIUM: 'PMZ',
   REGULAR_MARGIN: 'Margem Regular',
@@ -56,15 +52,7 @@ export const salesTexts = {
 
 /** Texts by what the filters call them. */
 export const LABEL_KEYS = {
-  seeBy: {
-    1: 'VOLUME_SALE',
-    2: 'NET_SALE',
-    4: 'QUANTITY_SOLD',
-    5: 'MARGIN',
-    6: 'MARGIN_MASS',
-    7: 'CUSTOMERS',
-    8: 'AVERAGE_TICKET',
-  },
+  seeBy: measureLabels,
   orderBy: {
     1: 'LARGEST_TO_SMALLEST',
     2: 'SMALLEST_TO_LARGEST',

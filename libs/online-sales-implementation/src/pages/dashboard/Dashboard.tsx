@@ -1,72 +1,77 @@
 import { LoadFailed, useGoBack } from '@mobile/feature-kit';
 import {
   ActionBottom,
-  type ContextKey,
-  chosenFirst,
-  FilterParam,
+  addStack,
+  contexts,
   formatStore,
   formatTitle,
   hasFilters,
   headerTags,
-  isContextKey,
-  itemLabel,
-  itemName,
-  listsStores,
-  loadPhase,
-  MenuHorizontal,
-  MenuRow,
+  idOf,
+  type Level,
+  nameOf,
+  ownAmong,
   PeriodCard,
+  pathTo,
   removeStack,
   type SalesInfo,
   SalesModal,
+  type Screen,
+  Siblings,
   STORE_CHOICE,
+  screenOf,
   storeLabel,
   useFreshSales,
+  useLoad,
+  useOpenFilter,
   useSales,
+  useScreen,
 } from '@mobile/sales-module';
 import { XBody, XBox, XHeader, XPage, XPullToRefresh } from '@team_tovi/kelpa';
-import { useParams } from 'react-router-dom';
-import { dashboardView, maySee } from './dashboard-view';
+import { path as root } from '../../path';
 import { Figures } from './Figures';
-import { useDashboardActions } from './use-dashboard-actions';
 
 export function Dashboard() {
-  const { ctx } = useParams();
-  return isContextKey(ctx) ? <OpenDashboard ctx={ctx} /> : null;
+  const screen = useScreen();
+  return screen ? <OpenDashboard screen={screen} /> : null;
 }
 
-const NO_GOAL: number[] = [FilterParam.Clientes, FilterParam.TicketMedio];
-
 /** One banner, region, store, sector or section: its six measures, its goal and its sale types. */
-function OpenDashboard({ ctx }: { ctx: ContextKey }) {
+function OpenDashboard({ screen }: { screen: Screen }) {
+  const { ctx, all, choices, tabs } = screen;
   const sales = useSales();
-  const { filters, loading, seeByLabels } = sales;
-  const { all } = filters;
-  const view = dashboardView(ctx, sales);
-  const { idKey, currentId, measure } = view;
-  const figures = useFreshSales(view.data);
-  const { openNext, openSibling, openFilter, openShares } = useDashboardActions(ctx, view);
+  const { filters, loading, seeByLabels, currentSales, history, address } = sales;
+  const figures = useFreshSales(screen.rows);
+  const openFilter = useOpenFilter(screen);
   const goBack = useGoBack();
 
-  const isChosen = (info: SalesInfo) => info[idKey] === currentId;
-  const record = figures.sales?.find(({ info }) => isChosen(info));
-  const phase = loadPhase(figures);
+  const level = screen.level as Level;
+  const measure = filters[choices].seeBy;
+  const record = figures.sales?.find(({ info }) => idOf(level, info) === tabs?.id);
+  const { phase, load } = useLoad(figures);
   const isWaiting = loading || phase === 'waiting';
-  const mayBeChosen = maySee(view, sales);
-  const siblings = chosenFirst(figures.sales ?? [], isChosen).filter(({ info }) =>
-    mayBeChosen(info),
-  );
-  const update = figures.update;
+  const own = screen.within && currentSales[screen.within].sales;
+  const siblings = ownAmong(figures.sales ?? [], screen, own);
+
+  /** What the record is made of, in the measure that was tapped. */
+  function openNext(chosen: number) {
+    const isSection = level === 'section';
+    const next = isSection ? ctx : (contexts[ctx].next ?? ctx);
+    const page = isSection ? 'products' : 'list';
+    const key = screenOf({ ...address, page, ctx: next }, filters.all).choices;
+    sales.setFilters((now) => ({ ...now, [key]: { ...now[key], seeBy: chosen } }));
+    void addStack();
+    history.push(`${root}/${pathTo(page, next, address.query)}`);
+  }
+
+  const openShares = () =>
+    history.push(`${root}/${pathTo('participation', ctx, address.query)}`, { menu: siblings });
 
   return (
     <XPage>
       <XHeader
-        title={record && titleOf(ctx, filters.all, record.info)}
-        subtitle={`${
-          view.isBySector
-            ? `${formatTitle(record?.info._sectorName)} /`
-            : sales.getCurrentBreadCrumbs(ctx)
-        } ${seeByLabels[measure] ?? ''}`}
+        title={record && titleOf(level, record.info)}
+        subtitle={`${sales.getCurrentBreadCrumbs()} ${seeByLabels[measure] ?? ''}`}
         tags={headerTags(all.commercialMode)}
         skeleton={isWaiting}
         filterTop
@@ -77,47 +82,37 @@ function OpenDashboard({ ctx }: { ctx: ContextKey }) {
           void removeStack();
         }}
       >
-        {siblings.length > 0 && (
-          <MenuRow skeletons={isWaiting ? 6 : 0}>
-            {siblings.map(({ info }) => (
-              <MenuHorizontal
-                key={info[idKey]}
-                label={itemLabel(ctx, all, info)}
-                selected={isChosen(info)}
-                onSelect={() => openSibling(info)}
-              />
-            ))}
-          </MenuRow>
+        {tabs && siblings.length > 0 && (
+          <Siblings {...tabs} rows={siblings} places={isWaiting ? 6 : 0} />
         )}
       </XHeader>
       <XBody>
         <XPullToRefresh
           onRefresh={() => {
             sales.simulateReload();
-            return update();
+            return load();
           }}
         >
           <XBox gap="m">
             <PeriodCard isLoading={isWaiting} />
             {phase === 'failed' && !loading ? (
-              <LoadFailed load={update} />
+              <LoadFailed load={load} />
             ) : (
               <Figures
                 record={record}
                 measure={measure}
-                mayHaveGoal={view.data === 'storesByModal' || !NO_GOAL.includes(measure)}
-                onShares={(groups) => openShares(siblings, groups)}
+                onShares={openShares}
                 isLoading={isWaiting}
-                onOpen={(chosen) => record && openNext(chosen, record.info)}
+                onOpen={(chosen) => record && openNext(chosen)}
               />
             )}
           </XBox>
         </XPullToRefresh>
       </XBody>
-      <SalesModal labelOf={({ _storeIdName = '' }) => String(_storeIdName)} update={update} />
+      <SalesModal labelOf={({ _storeIdName = '' }) => String(_storeIdName)} update={load} />
       <ActionBottom
         handleStore={() => sales.setModal({ show: true, index: STORE_CHOICE })}
-        update={update}
+        update={load}
       />
     </XPage>
   );
@@ -125,8 +120,8 @@ function OpenDashboard({ ctx }: { ctx: ContextKey }) {
 
 const GROUP = 'Murvanel Br';
 
-function titleOf(ctx: ContextKey, all: Parameters<typeof itemLabel>[1], info: SalesInfo): string {
-  if (listsStores(ctx, all)) return storeLabel(info);
-  const name = formatStore(itemName(ctx, all, info));
+function titleOf(level: Level, info: SalesInfo): string {
+  if (level === 'store') return storeLabel(info);
+  const name = formatStore(nameOf(level, info));
   return name === GROUP ? formatTitle(name) : name;
 }

@@ -2,9 +2,9 @@ import {
   aggregateInvoiceSales,
   BarCard,
   displaysDateAndTime,
-  FilterParam,
   formatOfMeasure,
   type ISalesRecord,
+  measureOf,
   useSales,
   XCardIndicator,
 } from '@mobile/sales-module';
@@ -17,22 +17,13 @@ import { slicesOf } from './sale-types';
 interface FiguresProps {
   record?: ISalesRecord;
   measure: number;
-  /** Some measures have none. */
-  mayHaveGoal: boolean;
   isLoading: boolean;
-  onShares(groups: object[]): void;
+  onShares(): void;
   onOpen(measure: number): void;
 }
 
 /** Goal, sale types and the six measures. */
-export function Figures({
-  record,
-  measure,
-  mayHaveGoal,
-  isLoading,
-  onShares,
-  onOpen,
-}: FiguresProps) {
+export function Figures({ record, measure, isLoading, onShares, onOpen }: FiguresProps) {
   const { filters, loading, seeByLabels } = useSales();
   const { lastUpdate, closedTime, hour } = displaysDateAndTime(record?.info._lastUpdate);
   const invoices = record?.current.invoiceTypes;
@@ -43,12 +34,12 @@ export function Figures({
   const slices = useMemo(() => slicesOf(groups), [groups]);
   const { d, pastByDate } = record?.current.indicators ?? {};
   const goal = record?.current.dashboard;
+  const { hasGoal: mayHaveGoal, sums } = measureOf(measure) ?? {};
   const hasGoal = Boolean(
     mayHaveGoal && goal?.budget && goal.accumulated_budget_hour && goal.daily_projection,
   );
   const line = (text: string) =>
     text && (isLoading ? <XSkeleton type="text" size="s" /> : <XText fontSize={12}>{text}</XText>);
-  const masses: number[] = [FilterParam.Margem, FilterParam.MassaDeMargem];
   return (
     <>
       {line(lastUpdate)}
@@ -68,22 +59,15 @@ export function Figures({
         <XGaugeGraph
           title="Participação por tipo de venda"
           skeleton={loading}
-          titleRows={{
-            col2:
-              measure === FilterParam.Clientes
-                ? 'Qtd. Clientes'
-                : masses.includes(measure)
-                  ? 'Valor Massa'
-                  : undefined,
-          }}
+          titleRows={{ col2: sums }}
           format={formatOfMeasure(measure)}
           series={slices}
-          onClick={() => onShares(groups)}
+          onClick={onShares}
         />
       )}
       {line(closedTime)}
       <div className={styles.indicators}>
-        {indicatorsOf(seeByLabels, d, pastByDate).map((column, side) => (
+        {indicatorsOf(d, pastByDate).map((column, side) => (
           <XBox key={column[side]?.measure} gap="m">
             {column.map(({ measure: shown, ...card }) => (
               <XCardIndicator

@@ -1,14 +1,13 @@
 import { DeleteDialog, ManagerList, SelectList, titleModal, useSales } from '@mobile/sales-module';
 import { XButton, XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
-import type { ProductsView } from './products-view';
 
 const CHOICE = 0;
 const NEW_LIST = 1;
 const REMOVAL = 6;
 
 /** What the dialog of a products page shows. */
-export function useListDialog({ isUserList }: ProductsView) {
+export function useListDialog(isUserList: boolean) {
   const { customLists, getCustomLists } = useSales();
   const [isOpen, setOpen] = useState(false);
   const [content, setContent] = useState(customLists.length ? CHOICE : NEW_LIST);

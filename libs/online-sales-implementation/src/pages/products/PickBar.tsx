@@ -1,10 +1,9 @@
 import { formatDecimal, type ISalesRecord, useSales } from '@mobile/sales-module';
 import { XBox, XButton, XText } from '@team_tovi/kelpa';
-import type { ProductsView } from './products-view';
 import type { usePicking } from './use-picking';
 
 interface PickBarProps {
-  view: ProductsView;
+  isUserList: boolean;
   drawn: ISalesRecord[];
   picking: ReturnType<typeof usePicking>;
   isBusy: boolean;
@@ -13,7 +12,14 @@ interface PickBarProps {
 }
 
 /** Starts and ends the picking of products, and says how many there are. */
-export function PickBar({ view, drawn, picking, isBusy, isSearching, onRemove }: PickBarProps) {
+export function PickBar({
+  isUserList,
+  drawn,
+  picking,
+  isBusy,
+  isSearching,
+  onRemove,
+}: PickBarProps) {
   const sales = useSales();
   const { activeModeCreateList: isPicking, history } = sales;
   const { picked, hasAll, pickAll } = picking;
@@ -24,7 +30,7 @@ export function PickBar({ view, drawn, picking, isBusy, isSearching, onRemove }:
   };
   const second = !picked.length
     ? { label: 'Selecionar tudo', press: pickAll }
-    : !view.isUserList
+    : !isUserList
       ? { label: 'Itens selecionados', press: () => {} }
       : { label: hasAll ? 'Excluir tudo' : 'Excluir itens', press: onRemove };
 
@@ -40,7 +46,7 @@ export function PickBar({ view, drawn, picking, isBusy, isSearching, onRemove }:
             loading={isBusy}
             onClick={start}
           />
-          {view.isUserList && !isPicking && (
+          {isUserList && !isPicking && (
             <XButton
               type="clear"
               size="m"

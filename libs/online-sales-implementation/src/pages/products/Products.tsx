@@ -7,23 +7,24 @@ import {
   hasFilters,
   headerTags,
   type ISalesRecord,
-  loadPhase,
-  numberIn,
   productAddress,
   removeStack,
+  type Screen,
   SearchHeader,
+  Siblings,
+  useHandedList,
+  useLoad,
   useSales,
+  useScreen,
+  useWholeAddress,
 } from '@mobile/sales-module';
 import { XBody, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
-import { type CSSProperties, useMemo, useState } from 'react';
-import { useParams } from 'react-router-dom';
+import { type CSSProperties, useEffect, useState } from 'react';
 import { path as root } from '../../path';
 import { FloatButton, ListDialog, useListDialog } from './ListDialog';
 import { PickBar } from './PickBar';
 import { ProductRows } from './ProductRows';
-import { productsView, tagsIn } from './products-view';
-import { Siblings } from './Siblings';
-import { useOpenedList } from './use-opened-list';
+import { tagsIn } from './tags';
 import { usePicking } from './use-picking';
 import { useProductRows } from './use-product-rows';
 
@@ -40,48 +41,53 @@ const BODY: CSSProperties = {
   minHeight: 320,
 };
 
-/** The products of a section, or of one of the user's lists. */
+/** How long the places stand for a sibling's products. */
+const SIBLING_PULSE = 2000;
+
 export function Products() {
-  const { by = '', id = '' } = useParams();
+  const screen = useScreen();
+  return screen ? <OpenProducts screen={screen} /> : null;
+}
+
+/** The products of a section, or of one of the user's lists. */
+function OpenProducts({ screen }: { screen: Screen }) {
+  const { ctx, all, tabs, choices } = screen;
   const sales = useSales();
-  const { filters, loading, seeByLabels, history, ids } = sales;
-  const { all } = filters;
-  const view = useMemo(() => productsView(by, id, ids, filters), [by, id, ids, filters]);
-  const { isUserList, context } = view;
-  const openedList = useOpenedList(view, id);
-  const products = useProductRows(view);
+  const { loading, seeByLabels, history, ids, currentSales } = sales;
+  const isUserList = ctx === 'customList';
+  const openedList = useOpenedList(isUserList);
+  const lacking = useWholeAddress(screen);
+  const products = useProductRows(screen);
   const { figures, drawn, listed, measure } = products;
   const ofList = isUserList ? products.loaded : undefined;
   const picking = usePicking({ drawn, ofList, update: figures.update });
-  const dialog = useListDialog(view);
+  const dialog = useListDialog(isUserList);
   const [isComparing, setComparing] = useState(false);
   const goBack = useGoBack();
 
-  const awaited = openedList.menu ?? figures;
-  const phase = products.hasRows ? 'there' : loadPhase(awaited);
+  const { phase: awaited, load } = useLoad(lacking ?? figures);
+  const phase = products.hasRows ? 'there' : awaited;
   const isWaiting = loading || phase === 'waiting';
-  const isPicking = sales.activeModeCreateList;
+  // Begun in the commercial view, it ends there.
+  const isPicking = all.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = displaysDateAndTime(listed[0]?.info._lastUpdate);
-  const trail = isUserList
-    ? ''
-    : sales.getCurrentBreadCrumbs(all.commercialMode ? context : 'products');
+  const trail = sales.getCurrentBreadCrumbs();
 
   function openProduct({ info, current }: ISalesRecord) {
     if (isPicking) return;
-    const stores = all.commercialMode ? [] : (sales.currentSales.stores.sales ?? []);
-    const store = stores.find((row) => row.info._id === numberIn(ids.store))?.info._storeIdName;
+    // In the commercial view a product is that of many stores.
+    const store = all.commercialMode ? undefined : sales.breadCrumbs[`storeId=${ids.store}`];
     const indicators = current.indicators.d;
-    history.push(`${root}/${productAddress(info, store)}`, { info, indicators });
+    history.push(`${root}/${productAddress(info, store)}`, { info, indicators, trail });
     sales.analytics('viewDetail');
   }
 
   function openFilter() {
     void addStack();
-    const screen = isUserList ? 'customList' : context;
-    history.push(`${root}/filter/${screen}`, {
-      ...filters[view.filtersKey],
+    history.push(`${root}/filter/${choices}`, {
+      ...sales.filters[choices],
       tags: tagsIn(listed),
-      context,
+      context: choices,
       hiddenVisionType: true,
     });
   }
@@ -104,7 +110,17 @@ export function Products() {
         onClickFilter={openFilter}
         onBack={back}
       >
-        <Siblings view={view} isLoading={isWaiting} />
+        {tabs && (
+          <Siblings
+            {...tabs}
+            rows={currentSales[tabs.rows].sales}
+            places={isWaiting ? 10 : 0}
+            onChoose={() => {
+              sales.setLoading(true);
+              setTimeout(() => sales.setLoading(false), SIBLING_PULSE);
+            }}
+          />
+        )}
       </SearchHeader>
       <XBody style={BODY}>
         {lastUpdate && listed.length > 0 && (
@@ -114,7 +130,7 @@ export function Products() {
         )}
         {all.commercialMode && !isComparing && (
           <PickBar
-            view={view}
+            isUserList={isUserList}
             drawn={drawn}
             picking={picking}
             isBusy={isWaiting || figures.isValidating}
@@ -125,7 +141,7 @@ export function Products() {
         {isWaiting ? (
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
         ) : phase === 'failed' ? (
-          <LoadFailed load={awaited.update} />
+          <LoadFailed load={load} />
         ) : (
           <InfiniteList
             hasMore={products.hasMore}
@@ -148,12 +164,7 @@ export function Products() {
         hasAll={picking.hasAll}
         onRemove={() => void picking.removeFrom(openedList.hash)}
       />
-      <ActionBottom
-        ctx={context}
-        hideButtonStore
-        hideButtonList={isUserList}
-        update={figures.update}
-      >
+      <ActionBottom ctx={choices} hideButtonStore hideButtonList={isUserList} update={load}>
         {!isComparing && isUserList && !isPicking && drawn.length > 0 && (
           <FloatButton
             label="Comparar à lista"
@@ -171,4 +182,14 @@ export function Products() {
       </ActionBottom>
     </XPage>
   );
+}
+
+/** Name and hash of the user's list that is open. */
+function useOpenedList(isUserList: boolean) {
+  const list = useHandedList(isUserList);
+  const { hashList, setHashList } = useSales();
+  useEffect(() => {
+    if (list.hash && hashList !== list.hash) setHashList(list.hash);
+  }, [list.hash, hashList, setHashList]);
+  return list;
 }

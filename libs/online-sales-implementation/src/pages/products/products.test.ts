@@ -1,14 +1,7 @@
-import {
-  contextKeys,
-  type ISalesRecord,
-  idsOf,
-  type SalesInfo,
-  searchProducts,
-  startFilters,
-} from '@mobile/sales-module';
+import { type ISalesRecord, type SalesInfo, searchProducts } from '@mobile/sales-module';
 import { expect, test } from 'vitest';
 import { holdRows, lacksRows, rowsFor } from './held-rows';
-import { productsView, tagsIn, withTags } from './products-view';
+import { tagsIn, withTags } from './tags';
 
 const row = (info: SalesInfo) => ({ info }) as ISalesRecord;
 const MILK = row({ _materialName: 'LEITE INTEGRAL', _sku: '101', _ean: '789', _tags: [1, 0] });
@@ -40,23 +33,4 @@ test('after a search the rows from before come back, and a failure takes none aw
 
   held = holdRows(held, 'b', { responseStatus: false, sales: [] });
   expect(rowsFor(held, '')).toBeUndefined();
-});
-
-test.each([
-  ['sectionsByStore', 'sectionId=7&storeId=31', {}, 'productsByStore', 'sectionsByStore', 7],
-  ['customList', '12', { commercialMode: true, visionType: 2 }, 'customList', 'regionals', 12],
-  ['sector', 'sectorId=68&storeId=31', {}, 'products', 'sectors', 68],
-  [
-    'sector',
-    'sectorId=68&storeId=31',
-    { commercialMode: true, visionType: 3 },
-    'productsByStore',
-    'sectorsByStore',
-    68,
-  ],
-])('%s of %s with %j', (by, id, all, data, tabs, chosenId) => {
-  const filters = startFilters(contextKeys);
-  Object.assign(filters.all, all);
-  const ids = idsOf(`/online-sales/products/${by}/${id}`);
-  expect(productsView(by, id, ids, filters)).toMatchObject({ data, tabs, chosenId });
 });

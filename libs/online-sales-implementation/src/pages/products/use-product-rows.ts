@@ -2,7 +2,8 @@ import { notify } from '@mobile/feature-kit';
 import {
   formatterSales,
   itemsPerPage,
-  OnlineSalesClient,
+  type Screen,
+  salesStorage,
   searchProducts,
   useFreshSales,
   useSales,
@@ -10,24 +11,25 @@ import {
 } from '@mobile/sales-module';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type HeldRows, holdRows, lacksRows, rowsFor } from './held-rows';
-import { type ProductsView, withTags } from './products-view';
+import { withTags } from './tags';
 
 const SHORTEST_SEARCH = 4;
 const TYPING_PAUSE = 300;
 
 /** The products of a page: searched, filtered, and more of them as the user reads on. */
-export function useProductRows(view: ProductsView) {
+export function useProductRows({ rows: context, choices }: Screen) {
   const sales = useSales();
   const { filters, path, countPagination, setCountPagination, currentSales } = sales;
   const search = useSearchText();
-  const figures = useFreshSales(view.data);
+  const figures = useFreshSales(context);
   const debouncedSearch = useServerSearch(search, figures.update);
 
-  const [held, setHeld] = useState<HeldRows>({ place: path });
-  const now = holdRows(held, path, figures);
+  const place = `${path} ${figures.subject}`;
+  const [held, setHeld] = useState<HeldRows>({ place });
+  const now = holdRows(held, place, figures);
   if (now.last !== held.last || now.place !== held.place) setHeld(now);
 
-  const { seeBy, orderBy } = filters[view.filtersKey];
+  const { seeBy, orderBy } = filters[choices];
   const rows = rowsFor(now, search);
   const loaded = useMemo(
     () =>
@@ -45,25 +47,25 @@ export function useProductRows(view: ProductsView) {
     if (isPartial) askForAll();
   }, [isPartial]);
 
-  const question = `${path} ${debouncedSearch}`;
+  const question = `${place} ${debouncedSearch}`;
   const [exhausted, setExhausted] = useState<string>();
   const asking = useRef(question);
   asking.current = question;
 
   async function loadMore(): Promise<boolean> {
     const asked = question;
-    await OnlineSalesClient.set('lengthPrev', figures.sales?.length ?? 0);
+    await salesStorage.set('lengthPrev', figures.sales?.length ?? 0);
     setCountPagination(countPagination + itemsPerPage);
     await figures.update();
     // Who has gone on meanwhile, or searches, has other rows on their way.
     if (asking.current !== asked) return true;
-    const { responseStatus, sales: after } = currentSales[view.data];
+    const { responseStatus, sales: after } = currentSales[context];
     if (!responseStatus) {
       setCountPagination(countPagination);
       notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
       return false;
     }
-    const before = await OnlineSalesClient.get('lengthPrev');
+    const before = await salesStorage.get('lengthPrev');
     if (after?.length === before) setExhausted(asked);
     return true;
   }

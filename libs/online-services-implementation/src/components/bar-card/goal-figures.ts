@@ -1,17 +1,12 @@
-import { formatDecimal, isCurrency } from '@mobile/sales-module';
+import { formatDecimal, isCurrency, measureCalled } from '@mobile/sales-module';
 
-const SHORT_NAMES: Partial<Record<string, string>> = { 'Venda Líq.': 'Venda Líquida' };
+export const titleByFilter = (seeBy = '') => measureCalled(seeBy)?.label[1] ?? seeBy;
 
-export const titleByFilter = (seeBy = '') => SHORT_NAMES[seeBy] ?? seeBy;
+const UNITS = { money: 'R$', percent: '%', count: '' } as const;
+export type Unit = (typeof UNITS)[keyof typeof UNITS];
 
-export type Unit = 'R$' | '%' | '';
-
-/** What a measure is counted in; customers stand for themselves. */
-export function unitOf(measure: string): Unit {
-  const name = measure.replace(' ', '').toLowerCase();
-  if (name === 'margem') return '%';
-  return name === 'clientes' ? '' : 'R$';
-}
+/** What stands beside a measure's figures; counts stand for themselves. */
+export const unitOf = (measure: string): Unit => UNITS[measureCalled(measure)?.unit ?? 'money'];
 
 const twoDecimals = (value: number) => value.toFixed(2);
 
@@ -21,10 +16,10 @@ export const writeIn: Record<Unit, (value: number) => string> = {
   '': (value) => formatDecimal(Math.round(value)),
 };
 
-export function writeGoal(measure: string, goal = 0): string {
-  if (measure === 'Clientes') return formatDecimal(goal);
-  return measure === 'Margem' ? `${twoDecimals(goal)}%` : isCurrency(goal);
-}
+const GOALS: Record<Unit, (goal: number) => string> = { ...writeIn, '': formatDecimal };
+
+/** A goal that is counted is cut, where bars are rounded. */
+export const writeGoal = (measure: string, goal = 0): string => GOALS[unitOf(measure)](goal);
 
 const calculatePercentageDifference = (projection: number, target: number) =>
   twoDecimals(((projection - target) / target) * 100);
@@ -37,7 +32,7 @@ export function distanceToGoal(measure: string, goal?: number, projection?: numb
   if (!goal || projection === undefined) return undefined;
   return {
     text:
-      measure === 'Margem'
+      measureCalled(measure)?.compared === 'points'
         ? `${calculatePercentagePoints(projection, goal)}pp`
         : `${calculatePercentageDifference(projection, goal)}%`,
     isAbove: projection > goal,

@@ -5,12 +5,12 @@ import {
   formatTitle,
   idxProductsByCtx,
   isCurrency,
-  loadPhase,
   MenuHorizontal,
   MenuRow,
   ProductRow,
   SearchHeader,
   useHandedList,
+  useLoad,
   useStepBack,
 } from '@mobile/sales-module';
 import { XBody, XEmptyState, XPage, XSkeleton } from '@team_tovi/kelpa';
@@ -44,12 +44,14 @@ export function Products() {
   const { commercialMode, visionType } = filters.all;
   const type = typeIn(path);
   const products = useProductRows(type, isUserList);
-  const { figures, listed, drawn, hasRows, hasMore, loadMore } = products;
+  const { figures, drawn, hasRows, hasMore, loadMore } = products;
   const loading = usePlaceholders(figures.sales);
   const goBack = useStepBack();
 
-  // A failure takes no rows away that have been there.
-  const phase = hasRows ? 'there' : loadPhase(figures);
+  // What is still looked for among more products is awaited, too.
+  const isSeeking = figures.isValidating && !drawn.length;
+  const { phase: awaited, load } = useLoad({ ...figures, isLoading: isSeeking });
+  const phase = hasRows && !(isSeeking && awaited === 'failed') ? 'there' : awaited;
   const isWaiting = loading || phase === 'waiting';
   const chips = chipsOf(servicesIn(currentSales.stores) ?? [], type);
   const store = { type: 'text', text: String(initStateRouter.store ?? '') } as const;
@@ -80,7 +82,7 @@ export function Products() {
         {isWaiting ? (
           PLACES.map((place) => <XSkeleton key={place} type="image" size="m" width="xl" />)
         ) : phase === 'failed' ? (
-          <LoadFailed load={figures.update} />
+          <LoadFailed load={load} />
         ) : products.isStuck ? (
           <LoadFailed load={loadMore} />
         ) : (
@@ -90,9 +92,7 @@ export function Products() {
             loadMore={loadMore}
             restoreKey={OFFSET_KEY}
           >
-            {!listed.length && !hasMore && (
-              <XEmptyState type="not-found" title="A lista está vazia" />
-            )}
+            {products.isEmpty && <XEmptyState type="not-found" title="A lista está vazia" />}
             <VirtualList
               items={drawn}
               keyOf={keyOfProduct}

@@ -11,20 +11,16 @@ export function useProductRows(type: string, isUserList: boolean) {
   const { setSearchInput, countPagination, setCountPagination, itemsPerPage } = sales;
   const search = useSearchText();
   const figures = useFreshSales(isUserList ? 'customList' : 'productsByStore');
-  const { responseStatus, update } = figures;
+  const { responseStatus, subject, update } = figures;
 
   // What was typed on an earlier visit stands in no field any more.
   useEffect(() => setSearchInput(''), [setSearchInput]);
 
+  // A failure takes no rows away, but another store or period does.
   const answer = responseStatus ? servicesIn(figures) : undefined;
-  // What an earlier visit left may be of another period: it stands in for newer rows only until these have failed.
-  const [left] = useState(answer);
-  const [held, setHeld] = useState<{ store?: string; rows?: ServiceRow[] }>({});
-  const { store } = sales.ids;
-  const own = held.store === store ? held.rows : undefined;
-  const rows = answer ?? own;
-  const toHold = rows === left ? undefined : rows;
-  if (held.store !== store || held.rows !== toHold) setHeld({ store, rows: toHold });
+  const [held, setHeld] = useState<{ subject: string; rows?: ServiceRow[] }>({ subject: '' });
+  const rows = answer ?? (held.subject === subject ? held.rows : undefined);
+  if (held.subject !== subject || held.rows !== rows) setHeld({ subject, rows });
 
   const listed = useMemo(() => searchProducts(rows ?? [], search), [rows, search]);
   const drawn = useMemo(
@@ -35,7 +31,8 @@ export function useProductRows(type: string, isUserList: boolean) {
   const [hasStopped, setStopped] = useState(false);
   async function loadMore(): Promise<boolean> {
     setStopped(false);
-    setCountPagination(countPagination + itemsPerPage);
+    // Every answer holds all rows from the first one on: as long as nothing is found, each asks for twice as many.
+    setCountPagination(countPagination + (drawn.length ? itemsPerPage : countPagination));
     await update();
     if (sales.currentSales.productsByStore.responseStatus) return true;
     setCountPagination(countPagination);
@@ -46,14 +43,16 @@ export function useProductRows(type: string, isUserList: boolean) {
     return false;
   }
 
+  /** A full answer may not be all. */
+  const hasMore = rows !== undefined && rows.length >= countPagination;
   return {
     figures,
-    listed,
     drawn,
     hasRows: rows !== undefined,
-    /** A full answer may not be all. */
-    hasMore: rows !== undefined && rows.length >= countPagination,
+    hasMore,
     loadMore,
+    /** All there is has come, and nothing of it is wanted. */
+    isEmpty: !drawn.length && !hasMore && !figures.isValidating,
     /** Nothing was found yet, and the rest could not be loaded. */
     isStuck: hasStopped && !drawn.length,
   };

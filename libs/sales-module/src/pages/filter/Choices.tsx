@@ -1,7 +1,6 @@
 import { XCard } from '@team_tovi/kelpa';
 import { isProductContext } from '../../contexts/screen-contexts';
 import { productTags } from '../../figures/tags';
-import type { CommonFilters } from '../../state/filters';
 import { useSales, useSession } from '../../state/use-sales';
 import { type ChoicesProps, sectorNames } from './choices-props';
 import { offersCommercial, offersStoreSet, toggle } from './filter-rules';
@@ -13,12 +12,9 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
   const { ctx, handed, chosen, change, open } = props;
   const sales = useSales();
   const { settings } = useSession().session;
-  const { _translate, filters } = sales;
-  const { all } = filters;
+  const { _translate } = sales;
   const { visionType, resultStoresBySector, resultContextBySector } = chosen;
   const isUserList = ctx === 'customList';
-  const share = (more: Partial<CommonFilters>) =>
-    sales.setFilters((now) => ({ ...now, all: { ...now.all, ...more } }));
 
   const seesVision =
     isUserList || (chosen.commercialMode && ctx !== 'products' && !handed.hiddenVisionType);
@@ -39,11 +35,10 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
         {offersCommercial(ctx, sales.initStateRouter.perm) && (
           <SwitchRow
             text={_translate('CHANGE_TO_COMMERCIAL_FLOW') ?? ''}
-            value={all.commercialMode}
-            onChange={(commercialMode) => {
-              share({ commercialMode });
-              change({ commercialMode, ...(!commercialMode && { resultContextBySector: false }) });
-            }}
+            value={chosen.commercialMode}
+            onChange={(commercialMode) =>
+              change({ commercialMode, ...(!commercialMode && { resultContextBySector: false }) })
+            }
           />
         )}
       </Section>
@@ -57,11 +52,10 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
           {vision && !isUserList && (
             <SwitchRow
               text={`Resultados das ${vision.toLowerCase()} por ${isProductContext(ctx) ? 'itens' : 'setor'}`}
-              value={all.resultContextBySector}
-              onChange={(isBySector) => {
-                share({ resultContextBySector: isBySector });
-                change({ resultContextBySector: isBySector, sectorFilter: [] });
-              }}
+              value={resultContextBySector}
+              onChange={(isBySector) =>
+                change({ resultContextBySector: isBySector, sectorFilter: [] })
+              }
             />
           )}
         </Section>

@@ -23,9 +23,10 @@ export function Filter() {
 function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const sales = useSales();
   const handed = useRouteState<Handed>() ?? {};
-  const [chosen, setChosen] = useState(() => chosenFrom(sales.filters, ctx));
+  const filtered = { ctx, page: handed.page };
+  const [chosen, setChosen] = useState(() => chosenFrom(sales.filters, filtered));
   const [list, setList] = useState<ListKind>();
-  const { apply, isApplying } = useApply(ctx);
+  const { apply, isApplying } = useApply(filtered, chosen);
   const stepBack = useStepBack();
   const change = (more: Partial<ChosenFilters>) => setChosen((now) => ({ ...now, ...more }));
   const isUserList = ctx === 'customList';
@@ -35,7 +36,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
       <XHeader
         title="Filtros"
         tags={headerTags(chosen.commercialMode)}
-        onBack={() => (isUserList ? void apply(chosen, false) : stepBack())}
+        onBack={() => (isUserList ? void apply(false) : stepBack())}
       />
       <XBody>
         <XBox gap="l">
@@ -48,7 +49,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
           size="xl"
           text={sales._translate('APPLY_FILTERS')}
           loading={isApplying}
-          onClick={() => void apply(chosen, true)}
+          onClick={() => void apply(true)}
         />
       </XFooter>
       {list && (

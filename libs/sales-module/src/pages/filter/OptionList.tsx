@@ -1,5 +1,5 @@
 import { XBox, XModal, XOptionRadioButton } from '@team_tovi/kelpa';
-import { contextByVisionType, type Vision } from '../../contexts/screen-contexts';
+import type { Vision } from '../../contexts/screen-contexts';
 import { productTags } from '../../figures/tags';
 import { useSales } from '../../state/use-sales';
 import { type ChoicesProps, sectorNames } from './choices-props';
@@ -44,7 +44,6 @@ export function OptionList(props: ChoicesProps & { kind: ListKind; close(): void
       case 'tags':
         return change({ tagsFilter: toggle(chosen.tagsFilter, key) });
       case 'visionType':
-        void sales.currentSales[contextByVisionType[key as Vision]].update();
         return change({ visionType: key as Vision });
       default:
         return change({ [kind]: key });

@@ -6,6 +6,7 @@ import type { Options } from './options';
 /** What the page that leads to the filters hands over. */
 export interface Handed {
   context?: string;
+  page?: string;
   sectors?: ISalesRecord[];
   /** Texts of the tags that the listed products carry. */
   tags?: Options;

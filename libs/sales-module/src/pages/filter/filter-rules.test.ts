@@ -1,43 +1,67 @@
 import { describe, expect, test } from 'vitest';
 import { type ContextKey, contextKeys } from '../../contexts/screen-contexts';
 import { startFilters } from '../../state/filters';
-import { applyChosen, chosenFrom, destinationOf, offersCommercial } from './filter-rules';
+import {
+  applyChosen,
+  type ChosenFilters,
+  chosenFrom,
+  destinationOf,
+  type Filtered,
+  offersCommercial,
+} from './filter-rules';
 
 const start = startFilters(contextKeys);
-const modes = (more: object = {}) => ({ ...start.all, ...more });
 const COMMERCIAL = { commercialMode: true };
+const chosenIn = (ctx: ContextKey, more: object = {}): ChosenFilters => ({
+  ...chosenFrom(start, { ctx }),
+  ...more,
+});
 
-test.each<[ContextKey, object, object, string]>([
-  ['flags', {}, {}, 'back'],
-  ['flags', COMMERCIAL, COMMERCIAL, 'commercial'],
-  ['sectorsByFlag', COMMERCIAL, COMMERCIAL, 'back'],
-  ['sectorsByFlag', { ...COMMERCIAL, visionType: 3 }, COMMERCIAL, 'commercial'],
-  ['sectorsByFlag', {}, {}, 'start'],
-  ['productsByStore', COMMERCIAL, COMMERCIAL, 'back'],
-  ['customList', COMMERCIAL, COMMERCIAL, 'back'],
-  ['sectors', { resultStoresBySector: true }, {}, 'back'],
-])('from %s with %j after %j the user goes %s', (ctx, chosen, shared, to) => {
-  expect(destinationOf(ctx, modes(chosen), modes(shared))).toBe(to);
+test.each<[ContextKey, object, string]>([
+  ['flags', {}, 'back'],
+  ['flags', COMMERCIAL, 'commercial'],
+  ['sectorsByFlag', {}, 'back'],
+  ['sectorsByFlag', { resultContextBySector: true }, 'back'],
+  ['sectorsByFlag', { visionType: 3 }, 'commercial'],
+  ['sectorsByFlag', { commercialMode: false }, 'start'],
+  ['sectionsByFlag', { seeBy: 5 }, 'back'],
+  ['sectionsByFlag', { resultContextBySector: true }, 'commercial'],
+  ['productsByStore', COMMERCIAL, 'back'],
+  ['customList', { visionType: 3 }, 'back'],
+  ['sectors', { resultStoresBySector: true }, 'back'],
+])('from %s with %j the user goes %s', (ctx, chosen, to) => {
+  expect(destinationOf({ ctx }, chosenIn(ctx, chosen), start.all)).toBe(to);
 });
 
 describe('applying', () => {
-  const chosen = { ...chosenFrom(start, 'flags'), seeBy: 5, sectorFilter: [68] };
+  const chosen = chosenIn('flags', { seeBy: 5, sectorFilter: [68] });
 
   test('changes the list that it came from, and the one that opens next', () => {
-    const now = applyChosen(start, { ...chosen, ...COMMERCIAL }, 'flags', 'sectorsByFlag');
+    const now = applyChosen(start, { ...chosen, ...COMMERCIAL }, { ctx: 'flags' }, 'sectorsByFlag');
     expect([now.flags.seeBy, now.sectorsByFlag.seeBy, now.regionals.seeBy]).toEqual([5, 5, 2]);
   });
 
   test('goes to the figures that results by sector are read from', () => {
     const bySector = { ...chosen, ...COMMERCIAL, resultContextBySector: true };
-    const now = applyChosen(start, bySector, 'flags', 'sectorsByFlag');
+    const now = applyChosen(start, bySector, { ctx: 'flags' }, 'sectorsByFlag');
     expect([now.flagsBySector.seeBy, now.sectorsByFlag.seeBy]).toEqual([5, 2]);
   });
 
   test('drops the chosen sectors once the stores of one are listed', () => {
-    const now = applyChosen(start, { ...chosen, resultStoresBySector: true }, 'sectors');
+    const now = applyChosen(start, { ...chosen, resultStoresBySector: true }, { ctx: 'sectors' });
     expect(now.all.sectorFilter).toEqual([]);
     expect(now.storesBySector.seeBy).toBe(5);
+  });
+
+  test('changes what the page shows, whatever is listed elsewhere', () => {
+    const byStores = { ...start, all: { ...start.all, resultStoresBySector: true } };
+    for (const filtered of [
+      { ctx: 'flags' },
+      { ctx: 'sectors', page: 'dashboard' },
+    ] as Filtered[]) {
+      const seen = { ...chosenFrom(byStores, filtered), seeBy: 7 };
+      expect(applyChosen(byStores, seen, filtered)[filtered.ctx].seeBy).toBe(7);
+    }
   });
 });
 

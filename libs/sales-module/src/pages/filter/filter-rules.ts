@@ -1,66 +1,82 @@
 import {
   type ContextKey,
-  ctxBySectorMap,
-  idxProductsByCtx,
+  commercialContexts,
+  contexts,
   isProductContext,
   isSectorContext,
-  sectorByCtx,
+  levelByVisionType,
 } from '../../contexts/screen-contexts';
 import { UserPerm } from '../../records';
+import { chosenAt, screenOf } from '../../screen/screen-of';
 import type { CommonFilters, ContextFilters, ISalesFilters } from '../../state/filters';
 
 /** What the filter page holds until it is applied. */
 export type ChosenFilters = ContextFilters & Omit<CommonFilters, 'isMonth'>;
 
-type Modes = Pick<
-  CommonFilters,
-  'commercialMode' | 'resultStoresBySector' | 'resultContextBySector' | 'visionType'
->;
-
-/** Whose order, measure and store set the page changes. */
-export function filtersKey(ctx: ContextKey, modes: Modes): ContextKey {
-  if (modes.resultStoresBySector) return 'storesBySector';
-  if (!modes.commercialMode || !modes.resultContextBySector) return ctx;
-  if (ctx.includes('products')) return idxProductsByCtx[modes.visionType];
-  return ctxBySectorMap[ctx] ?? ctx;
+/** The screen that is filtered. */
+export interface Filtered {
+  ctx: ContextKey;
+  /** "list", "dashboard"…; a list where it isn't known. */
+  page?: string;
 }
 
-export function chosenFrom({ all, ...entries }: ISalesFilters, ctx: ContextKey): ChosenFilters {
+const addressOf = ({ ctx, page = 'list' }: Filtered) => ({ ctx, page, ids: {}, isShortcut: false });
+
+/** Whose order, measure and store set the page changes. */
+const entryOf = (filtered: Filtered, all: CommonFilters): ContextKey =>
+  screenOf(addressOf(filtered), all).choices;
+
+export function chosenFrom({ all, ...entries }: ISalesFilters, filtered: Filtered): ChosenFilters {
   const { isMonth: _, ...common } = all;
-  return { ...entries[filtersKey(ctx, all)], ...common, salesType: all.salesType ?? 0 };
+  const { commercialMode, visionType } = chosenAt(addressOf(filtered), all);
+  return {
+    ...entries[entryOf(filtered, all)],
+    ...common,
+    commercialMode,
+    visionType,
+    salesType: all.salesType ?? 0,
+  };
 }
 
 /** What the shared filters are once the choices have been applied. */
 export function applyChosen(
   now: ISalesFilters,
   chosen: ChosenFilters,
-  ctx: ContextKey,
+  filtered: Filtered,
   /** The list that opens next. */
   next?: ContextKey,
 ): ISalesFilters {
   const { orderBy, seeBy, storeBy, ...common } = chosen;
   const own = { orderBy, seeBy, storeBy };
-  const sectorFilter = chosen.resultStoresBySector ? [] : chosen.sectorFilter;
+  const all = { ...now.all, ...common };
+  if (chosen.resultStoresBySector) all.sectorFilter = [];
   return {
     ...now,
-    all: { ...now.all, ...common, sectorFilter },
-    [filtersKey(ctx, chosen)]: own,
-    ...(next && { [filtersKey(next, chosen)]: own }),
+    all,
+    [entryOf(filtered, all)]: own,
+    ...(next && { [entryOf({ ctx: next }, all)]: own }),
   };
 }
 
 export type Destination = 'back' | 'commercial' | 'start';
 
 /** Where the user goes on after applying. */
-export function destinationOf(ctx: ContextKey, chosen: Modes, shared: Modes): Destination {
+export function destinationOf(
+  { ctx }: Filtered,
+  chosen: ChosenFilters,
+  shared: CommonFilters,
+): Destination {
   const isSector = isSectorContext(ctx);
   if (!chosen.commercialMode) return isSector ? 'start' : 'back';
-  const staysInView = shared.commercialMode && isSector && shared.visionType === chosen.visionType;
-  return ctx === 'customList' || isProductContext(ctx) || staysInView ? 'back' : 'commercial';
+  if (ctx === 'customList' || isProductContext(ctx)) return 'back';
+  const isSameView = contexts[ctx].of === levelByVisionType[chosen.visionType];
+  const isSameList = isSector || chosen.resultContextBySector === shared.resultContextBySector;
+  return isSameView && isSameList ? 'back' : 'commercial';
 }
 
 /** The list that the commercial view of a vision type begins with. */
-export const commercialList = ({ visionType }: Modes) => sectorByCtx[visionType];
+export const commercialList = ({ visionType }: Pick<CommonFilters, 'visionType'>) =>
+  commercialContexts[levelByVisionType[visionType]];
 
 const MAY_GO_COMMERCIAL = ['flags', 'regionals', 'stores'];
 

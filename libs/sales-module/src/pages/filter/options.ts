@@ -1,3 +1,5 @@
+import type { ContextKey } from '../../contexts/screen-contexts';
+import { measureOf } from '../../figures/measures';
 import { formatTitle } from '../../figures/names';
 import { productTags } from '../../figures/tags';
 import type { useSales } from '../../state/use-sales';
@@ -26,12 +28,11 @@ export const titleOf = (kind: ListKind, { _translate }: Sales) =>
   kind === 'uf' || kind === 'tags' ? TITLES[kind] : _translate(TITLES[kind]);
 
 const RETURNED = 6;
-const RARELY_SEEN = ['AVERAGE_SALE', 'QUANTITY_SOLD'];
 
 /** The entries of a list, by what they stand for. */
 export function optionsOf(
   kind: ListKind,
-  ctx: string,
+  ctx: ContextKey,
   sales: Sales,
   given: { sectors: Options; tags: Options },
 ): [number, string][] {
@@ -45,10 +46,9 @@ export function optionsOf(
     uf: Object.fromEntries(UFS.entries()),
     tags: given.tags,
   };
-  const ignored = RARELY_SEEN.map((key) => sales._translate(key));
   const isShown = (key: number, text: string) =>
     text !== productTags[RETURNED] &&
-    !((ctx === 'flags' || ctx === 'stores') && ignored.includes(text)) &&
+    !(kind === 'seeBy' && measureOf(key)?.hiddenOn?.includes(ctx)) &&
     !(kind === 'visionType' && key === 1 && sales.initStateRouter.perm === 'regional');
   return Object.entries(all[kind])
     .map(([key, text = '']): [number, string] => [Number(key), text])

@@ -9,75 +9,96 @@ import {
   XSkeleton,
   XText,
 } from '@team_tovi/kelpa';
-import { useMemo } from 'react';
-import { useParams } from 'react-router-dom';
+import { useEffect } from 'react';
 import { ActionBottom } from '../../components/ActionBottom';
 import { headerTags } from '../../components/header-tags';
 import { PeriodCard } from '../../components/PeriodCard';
 import { SalesModal, STORE_CHOICE } from '../../components/SalesModal';
-import { storeLabel } from '../../contexts/item';
-import { type ContextKey, isContextKey } from '../../contexts/screen-contexts';
+import { Siblings } from '../../components/Siblings';
+import { contexts, type Level } from '../../contexts/screen-contexts';
 import { loadPhase } from '../../data/load-phase';
+import { cutTitle } from '../../figures/names';
+import type { SalesInfo } from '../../records';
+import { pathTo, withEntity } from '../../screen/address';
+import { labelOf, storeLabel } from '../../screen/entity';
+import type { Screen } from '../../screen/screen-of';
+import { shownRows } from '../../screen/shown-rows';
 import { hasFilters } from '../../state/has-filters';
 import { useFreshSales } from '../../state/use-fresh-sales';
+import { useLoad } from '../../state/use-load';
+import { useOpenFilter } from '../../state/use-open-filter';
 import { useSales, useSession } from '../../state/use-sales';
+import { useScreen } from '../../state/use-screen';
 import { useStepBack } from '../../state/use-way';
+import { useWholeAddress } from '../../state/use-whole-address';
+import { addStack } from '../../storage/step-counter';
 import { Cards } from './Cards';
-import { cardTitle, viewOf } from './list-view';
-import { Siblings } from './Siblings';
-import { shownRows } from './shown-rows';
-import { useListActions } from './use-list-actions';
-import { useListUpkeep } from './use-list-upkeep';
 
 const PLACES = Array.from({ length: 10 }, (_, place) => place);
 
 export function List() {
-  const { ctx } = useParams();
-  const { filters } = useSales();
-  return isContextKey(ctx) && filters[ctx] ? <OpenList ctx={ctx} /> : null;
+  const screen = useScreen();
+  return screen ? <OpenList screen={screen} /> : null;
 }
 
 /** One level of the group's sales, a card for each of its rows. */
-function OpenList({ ctx }: { ctx: ContextKey }) {
-  const { by, id: query } = useParams();
+function OpenList({ screen }: { screen: Screen }) {
+  const { ctx, all, choices, tabs } = screen;
+  const { settings } = useSession().session;
   const sales = useSales();
-  const { dates } = useSession().session.settings;
-  const { filters, ids, histContext, sectorId, initStateRouter, currentSales, loading } = sales;
-  const { all } = filters;
-  const { perm } = initStateRouter;
-  const view = useMemo(
-    () => viewOf({ ctx, by, all, perm, ids, histContext, sectorId }),
-    [ctx, by, all, perm, ids, histContext, sectorId],
-  );
-  const figures = useFreshSales(view.rows);
-  useListUpkeep(view, query, by);
+  const { filters, currentSales, loading, address } = sales;
+  const figures = useFreshSales(screen.rows);
+  const lacking = useWholeAddress(screen);
+  const own = screen.within && currentSales[screen.within];
+  const parents = tabs && currentSales[tabs.rows].sales;
+  usePlaceholdersEnd();
   const goBack = useStepBack();
-  const { openCard, openTab, openFilter } = useListActions(view, { by, query }, figures.sales);
+  const openFilter = useOpenFilter(screen);
 
-  const measure = filters[view.measure].seeBy;
-  const rows = shownRows(figures.sales ?? [], view, all, { entry: initStateRouter, currentSales });
-  const phase = loadPhase(figures);
+  const level = screen.level as Level;
+  const measure = filters[choices].seeBy;
+  const rows = shownRows(figures.sales ?? [], screen, own?.sales);
+  // What is asked for last is what the others can't be shown without.
+  const awaited = [lacking, own].find((it) => it && loadPhase(it) !== 'there') ?? figures;
+  const { phase, load } = useLoad(awaited);
   const isWaiting = loading || phase === 'waiting';
-  const { closedTime } = dates.displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
+  const { closedTime } = settings.dates.displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
 
   const refresh = async () => {
     sales.simulateReload();
     if (!figures.isValidating) await figures.update();
   };
 
+  function openCard(info: SalesInfo) {
+    sales.analytics(contexts[ctx].view);
+    void addStack();
+    const target = all.resultStoresBySector ? 'sectors' : ctx;
+    const query = address.query?.replace('&resume', '');
+    sales.history.push(
+      `${settings.path}/${pathTo('dashboard', target, withEntity(query, level, info))}`,
+    );
+  }
+
   return (
     <XPage>
       <XHeader
-        title={view.title}
-        subtitle={`${sales.getCurrentBreadCrumbs(ctx)} ${sales.seeByLabels[measure] ?? ''}`}
+        title={screen.title}
+        subtitle={`${sales.getCurrentBreadCrumbs()} ${sales.seeByLabels[measure] ?? ''}`}
         tags={headerTags(all.commercialMode)}
         skeleton={loading}
         filterTop
         hasFilter={hasFilters(all)}
-        onClickFilter={openFilter}
+        onClickFilter={() => openFilter(figures.sales)}
         onBack={goBack}
       >
-        {view.hasTabs && <Siblings view={view} isLoading={isWaiting} onSelect={openTab} />}
+        {tabs && parents?.length ? (
+          <Siblings
+            {...tabs}
+            rows={parents}
+            places={isWaiting ? 6 : 0}
+            onChoose={sales.simulateReload}
+          />
+        ) : null}
       </XHeader>
       <XBody>
         <XPullToRefresh onRefresh={refresh}>
@@ -91,13 +112,13 @@ function OpenList({ ctx }: { ctx: ContextKey }) {
             {isWaiting ? (
               PLACES.map((place) => <XSkeleton key={place} type="image" size="l" width="xl" />)
             ) : phase === 'failed' ? (
-              <LoadFailed load={figures.update} />
+              <LoadFailed load={load} />
             ) : figures.sales?.length || figures.isValidating ? (
               <Cards
                 rows={rows}
                 measure={measure}
-                titleOf={(info) => cardTitle(view, all, info)}
-                titleKey={`${view.rows}${all.visionType}`}
+                titleOf={(info) => cutTitle(labelOf(level, info))}
+                titleKey={level}
                 onOpen={openCard}
               />
             ) : (
@@ -109,8 +130,19 @@ function OpenList({ ctx }: { ctx: ContextKey }) {
       <SalesModal labelOf={storeLabel} update={figures.update} />
       <ActionBottom
         handleStore={() => sales.setModal({ show: true, index: STORE_CHOICE })}
-        update={figures.update}
+        update={load}
       />
     </XPage>
   );
+}
+
+const SETTLED = 1000;
+
+/** Opened by its address, a list is the first screen, whose placeholders nobody else ends. */
+function usePlaceholdersEnd() {
+  const { setLoading } = useSales();
+  useEffect(() => {
+    const timer = setTimeout(() => setLoading(false), SETTLED);
+    return () => clearTimeout(timer);
+  }, [setLoading]);
 }

@@ -1,0 +1,156 @@
+import {
+  type CommonFilters,
+  contextKeys,
+  contextOf,
+  type DataKey,
+  idsOf,
+  readAddress,
+  readPath,
+  type SalesFacts,
+  type ScopeIds,
+  screenOf,
+  startFilters,
+  wantedBy,
+} from '@mobile/sales-module';
+import { expect, test } from 'vitest';
+import { bindings, cacheKey, dataSets } from './data-sets';
+import { serve } from './serve';
+
+const ENTRIES = {
+  general: { flags: [], regionals: [], stores: [] },
+  director: { flags: [3, 4], regionals: [], stores: [] },
+  regional: { flags: [], regionals: [12, 13], stores: [] },
+  manager: { flags: [], regionals: [], stores: ['B031', 'O117'] },
+  comercial: { flags: [], regionals: [], stores: [] },
+};
+type Scope = keyof typeof ENTRIES;
+
+function at(perm: Scope, page: string, chosen: Partial<CommonFilters> = {}): SalesFacts {
+  const filters = startFilters(contextKeys);
+  const path = `/online-sales/${page}`;
+  const address = readAddress(path);
+  const { ctx } = address;
+  const screen = ctx && screenOf({ ...address, ctx }, { ...filters.all, ...chosen }, perm);
+  return {
+    path,
+    url: readPath(path),
+    ids: idsOf(path),
+    address,
+    screen,
+    entry: { perm, userAd: 'X', store: 'B031', flagIdDefaultStore: '3', ...ENTRIES[perm] },
+    filters: { ...filters, all: { ...filters.all, ...screen?.all } },
+    filterType: 'daps',
+    comparation: { date: false, day: true, month: false },
+    hashList: 'abc',
+    searchInput: '',
+    countPagination: 150,
+  };
+}
+
+const BY_DEFAULT_STORE = { flagId: 3 };
+const OWN_STORES = { storesId: ['B031', 'O117'] };
+const COMMERCIAL = { commercialMode: true };
+const BY_SECTOR = { ...COMMERCIAL, resultContextBySector: true };
+
+test.each<[Scope, string, Partial<CommonFilters>, ScopeIds]>([
+  ['general', 'list/flags', {}, {}],
+  ['general', 'list/regionals/flag/flagId=7', {}, { flagId: 7 }],
+  ['general', 'list/stores/regional/regionalId=12&flagId=7', {}, { regionalId: 12 }],
+  ['director', 'list/flags', {}, { flagsId: [3, 4] }],
+  ['regional', 'list/regionals', {}, { regionalsId: [12, 13] }],
+  ['regional', 'list/stores/regional/regionalId=13', {}, { regionalId: 13 }],
+  ['manager', 'list/stores', {}, OWN_STORES],
+  ['comercial', 'list/stores', {}, BY_DEFAULT_STORE],
+  ['general', 'list/sectorsByFlag/flag/flagId=7', COMMERCIAL, { flagId: 7 }],
+  ['general', 'dashboard/sectorsByFlag/sectorId=68&flagId=7', COMMERCIAL, { flagId: 7 }],
+  [
+    'general',
+    'list/sectionsByFlag/sector/sectorId=68&flagId=7',
+    COMMERCIAL,
+    { flagId: 7, sectorId: 68 },
+  ],
+  [
+    'general',
+    'products/sectionsByFlag/sectionId=9&sectorId=68&flagId=7',
+    COMMERCIAL,
+    { flagId: 7, sectorId: 68, sectionId: 9 },
+  ],
+  [
+    'regional',
+    'products/sectionsByRegional/sectionId=9&sectorId=68&regionalId=13',
+    COMMERCIAL,
+    { regionId: 13, sectorId: 68, sectionId: 9 },
+  ],
+  ['general', 'list/sectorsByFlag/flag/sectorId=68&flagId=7', BY_SECTOR, { sectorId: 68 }],
+  [
+    'general',
+    'list/sectorsByStore/store/sectorId=68&storeId=31',
+    BY_SECTOR,
+    { flagId: 3, sectorId: 68 },
+  ],
+  [
+    'general',
+    'list/sectors/store/sectorId=68&storeId=1117&regionalId=402&flagId=4',
+    { resultStoresBySector: true },
+    { flagId: 4, sectorId: 68 },
+  ],
+  [
+    'general',
+    'products/customList/regionalId=12',
+    { visionType: 2 },
+    { hash: 'abc', queryParam: 'regionId', queryValue: 12 },
+  ],
+])('%s on %s with %j', (scope, path, chosen, ids) => {
+  const facts = at(scope, path, chosen);
+  const [name, asked] = (facts.screen && serve(facts, facts.screen.rows)) ?? [];
+  expect(asked).toEqual(ids);
+  // What the service is asked for goes by the same store set, measure and order as the screen.
+  if (name && name !== 'customProductListDetail') {
+    expect(contextOf(bindings[name].request, facts.filters)).toBe(facts.screen?.choices);
+  }
+});
+
+const scopes = Object.keys(ENTRIES) as Scope[];
+test.each(scopes)('%s can choose among stores on every level', (scope) => {
+  const inSector = 'sectorId=68&storeId=31&regionalId=12&flagId=3';
+  const own = { manager: OWN_STORES, regional: { regionalId: 12 } }[scope as string];
+  for (const path of [
+    'list/stores',
+    'dashboard/stores/storeId=31&regionalId=12&flagId=3',
+    'list/sectors/store/storeId=31&regionalId=12&flagId=3',
+    `list/sectionsByStore/sector/${inSector}`,
+    `dashboard/sectionsByStore/sectionId=6801&${inSector}`,
+    `products/sectionsByStore/sectionId=6801&${inSector}`,
+  ]) {
+    const facts = at(scope, path);
+    expect(facts.screen && wantedBy(facts.screen)).toContain('storesByModal');
+    expect(serve(facts, 'storesByModal')?.[1]).toEqual(own ?? BY_DEFAULT_STORE);
+  }
+});
+
+test('whose figures they are is never guessed', () => {
+  const serves = (page: string, context: DataKey, chosen: object = {}) =>
+    serve(at('general', page, chosen), context);
+  expect(serves('list/sectionsByFlag/sector/sectorId=68', 'sectionsByFlag')).toBeUndefined();
+  expect(serves('products/customList/storeId=31', 'customList', { visionType: 2 })).toBeUndefined();
+  expect(serve({ ...at('general', 'list/flags'), entry: {} }, 'flags')).toBeUndefined();
+});
+
+test('figures of another place never stand under the same key', () => {
+  const ids = [
+    '31&sectorId=68&sectionId=1',
+    '34&sectorId=68&sectionId=1',
+    '31&sectorId=5&sectionId=1',
+  ];
+  const pages = [...ids, '31&sectorId=68&sectionId=2'].map((it) =>
+    at('manager', `products/sectionsByStore/storeId=${it}`),
+  );
+  const keys = (context: DataKey) =>
+    new Set(
+      pages.map((facts) => cacheKey(...(serve(facts, context) as ['flagSalesByFlag', ScopeIds]))),
+    ).size;
+  expect([keys('products'), keys('sectionsByStore')]).toEqual([4, 3]);
+
+  const shared = dataSets.names.map((name) => cacheKey(name, {}));
+  expect(new Set(shared).size).toBe(dataSets.names.length);
+});

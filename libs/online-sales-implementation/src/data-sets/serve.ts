@@ -1,0 +1,140 @@
+import {
+  type DataKey,
+  levelByVisionType,
+  numberIn,
+  type SalesFacts,
+  type ScopeIds,
+  UserPerm,
+} from '@mobile/sales-module';
+
+export const controllerNames = [
+  'flagSalesByAllFlags',
+  'flagSalesByFlag',
+  'regionalSalesByRegionals',
+  'regionalSalesByFlag',
+  'storeSalesByFlag',
+  'storeSalesByRegional',
+  'storeSalesByStores',
+  'storeSalesBySector',
+  'sectorSalesByFlag',
+  'sectorSalesByRegional',
+  'sectorSalesByStore',
+  'sectionSalesByFlag',
+  'sectionSalesByRegional',
+  'sectionSalesByStore',
+  'productSalesByFlagAndSector',
+  'productSalesByRegionalAndSector',
+  'productSalesByStoreAndSector',
+  'flagSalesBySector',
+  'regionalSalesBySector',
+  'customProductListDetail',
+] as const;
+
+export type ControllerName = (typeof controllerNames)[number];
+
+type Served = [ControllerName, ScopeIds];
+
+/** What the table goes by: who asks, and whom the address names. */
+function look({ entry, filters, ids, hashList }: SalesFacts) {
+  const defaultFlag = numberIn(entry.flagIdDefaultStore) ?? 0;
+  return {
+    scope: entry.perm,
+    entry,
+    hashList,
+    all: filters.all,
+    storeText: ids.store,
+    flag: numberIn(ids.flag),
+    region: numberIn(ids.regional) ?? entry.regionals?.[0],
+    store: numberIn(ids.store),
+    sector: numberIn(ids.sector),
+    section: numberIn(ids.section),
+    /** 0 stands for no banner: a question without one would be about all. */
+    defaultFlag,
+    /** Of whose stores and regions the address says nothing, it is the banner that the user works for. */
+    someFlag: numberIn(ids.flag) || defaultFlag,
+  };
+}
+
+type Look = ReturnType<typeof look>;
+
+/** Only with every one of its ids is a data set what it is said to be. */
+function served(name: ControllerName, ids: ScopeIds): Served | undefined {
+  return Object.values(ids).includes(undefined) ? undefined : [name, ids];
+}
+
+const storesOf = ({ scope, all, entry, region, someFlag, defaultFlag }: Look) => {
+  if (scope === UserPerm.manager) return served('storeSalesByStores', { storesId: entry.stores });
+  const isWholeBanner = all.commercialMode || scope === UserPerm.comercial;
+  if (isWholeBanner) return served('storeSalesByFlag', { flagId: defaultFlag });
+  return region
+    ? served('storeSalesByRegional', { regionalId: region })
+    : served('storeSalesByFlag', { flagId: someFlag });
+};
+
+const sectorsOfStore = ({ storeText }: Look) =>
+  served('sectorSalesByStore', { storeId: storeText || undefined });
+
+const sectionsOfStore = ({ store, sector }: Look) =>
+  served('sectionSalesByStore', { storeId: store, sectorId: sector });
+
+const productsOfStore = ({ store, sector, section = 0 }: Look) =>
+  served('productSalesByStoreAndSector', { storeId: store, sectorId: sector, sectionId: section });
+
+/** The data set behind everything that a screen can show, and the ids that it is loaded with. */
+const TABLE: Record<DataKey, (at: Look) => Served | undefined> = {
+  flags({ scope, entry, defaultFlag }) {
+    if (scope === UserPerm.general) return served('flagSalesByAllFlags', {});
+    const flagsId = scope === UserPerm.comercial ? [defaultFlag] : (entry.flags ?? []);
+    return served('flagSalesByFlag', { flagsId });
+  },
+  regionals: ({ scope, entry, someFlag }) =>
+    scope === UserPerm.regional
+      ? served('regionalSalesByRegionals', { regionalsId: entry.regionals ?? [] })
+      : served('regionalSalesByFlag', { flagId: someFlag }),
+  stores: storesOf,
+  storesByModal: (at) =>
+    at.scope === UserPerm.general || at.scope === UserPerm.director
+      ? served('storeSalesByFlag', { flagId: at.defaultFlag })
+      : storesOf(at),
+  sectors: sectorsOfStore,
+  sections: sectionsOfStore,
+  products: productsOfStore,
+
+  flagsBySector: ({ sector }) => served('flagSalesBySector', { sectorId: sector }),
+  regionalsBySector: ({ sector }) => served('regionalSalesBySector', { sectorId: sector }),
+  storesBySector: ({ someFlag, sector }) =>
+    served('storeSalesBySector', { flagId: someFlag, sectorId: sector }),
+
+  sectorsByFlag: ({ flag }) => served('sectorSalesByFlag', { flagId: flag }),
+  sectorsByRegional: ({ region }) => served('sectorSalesByRegional', { regionalId: region }),
+  sectorsByStore: sectorsOfStore,
+  sectionsByFlag: ({ flag, sector }) =>
+    served('sectionSalesByFlag', { flagId: flag, sectorId: sector }),
+  sectionsByRegional: ({ region, sector }) =>
+    served('sectionSalesByRegional', { regionalId: region, sectorId: sector }),
+  sectionsByStore: sectionsOfStore,
+  productsByFlag: ({ flag, sector, section }) =>
+    served('productSalesByFlagAndSector', { flagId: flag, sectorId: sector, sectionId: section }),
+  productsByRegional: ({ region, sector, section }) =>
+    served('productSalesByRegionalAndSector', {
+      regionId: region,
+      sectorId: sector,
+      sectionId: section,
+    }),
+  productsByStore: productsOfStore,
+
+  customList({ hashList, all, ...at }) {
+    const level = levelByVisionType[all.visionType];
+    const [queryParam, queryValue] = {
+      flag: ['flagId', at.flag],
+      regional: ['regionId', at.region],
+      store: ['storeId', at.store],
+    }[level];
+    return hashList
+      ? served('customProductListDetail', { hash: hashList, queryParam, queryValue })
+      : undefined;
+  },
+};
+
+export const serve = (facts: SalesFacts, context: DataKey): Served | undefined =>
+  facts.entry.perm ? TABLE[context](look(facts)) : undefined;

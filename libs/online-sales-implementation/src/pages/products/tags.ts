@@ -1,0 +1,12 @@
+import { type ISalesRecord, productTags } from '@mobile/sales-module';
+
+export const withTags = (sales: ISalesRecord[], tags: number[]): ISalesRecord[] =>
+  tags.length ? sales.filter(({ info }) => info._tags?.some((tag) => tags.includes(tag))) : sales;
+
+/** The tags that occur, for the filter page to offer. */
+export function tagsIn(sales: ISalesRecord[]): Partial<Record<number, string>> {
+  const codes = new Set(sales.flatMap(({ info }) => info._tags ?? []));
+  return Object.fromEntries(
+    [...codes].filter((code) => code && productTags[code]).map((code) => [code, productTags[code]]),
+  );
+}

@@ -1,0 +1,55 @@
+import type { Level } from '../contexts/screen-contexts';
+import { formatTitle } from '../figures/names';
+import type { ISalesRecord, SalesInfo } from '../records';
+import { type Page, pathTo, withEntity } from '../screen/address';
+import { idOf, labelOf, nameOf } from '../screen/entity';
+import { useSales, useSession } from '../state/use-sales';
+import { MenuHorizontal, MenuRow } from './MenuHorizontal';
+
+interface SiblingsProps {
+  /** What each of them is, and the chosen one. */
+  level: Level;
+  id?: number;
+  rows?: ISalesRecord[];
+  /** How many places stand there until they are known. */
+  places?: number;
+  /** Which one stands before the others, if it isn't the chosen one. */
+  first?: number;
+  onChoose?(): void;
+}
+
+/** The same screen for others than those that it shows. */
+export function Siblings(props: SiblingsProps) {
+  const { level, id, first = id, rows = [], places, onChoose } = props;
+  const { settings } = useSession().session;
+  const { history, address } = useSales();
+  const { page, ctx, query } = address;
+  const isChosen = (info: SalesInfo) => id !== undefined && idOf(level, info) === id;
+  const isFirst = ({ info }: ISalesRecord) => idOf(level, info) === first;
+  const ordered = [...rows].sort((a, b) => Number(isFirst(b)) - Number(isFirst(a)));
+  // Who changes between stores knows them by their codes; only among cards they have their whole names.
+  const isShort = level === 'store' && (ctx === 'sectors' || ctx === 'customList');
+
+  function choose(info: SalesInfo) {
+    if (!ctx || isChosen(info)) return;
+    onChoose?.();
+    history.replace(
+      `${settings.path}/${pathTo(page as Page, ctx, withEntity(query, level, info))}`,
+    );
+  }
+
+  if (places) return <MenuRow skeletons={places} />;
+  if (!rows.length) return null;
+  return (
+    <MenuRow>
+      {ordered.map(({ info }) => (
+        <MenuHorizontal
+          key={idOf(level, info)}
+          label={isShort ? formatTitle(nameOf(level, info)) : labelOf(level, info)}
+          selected={isChosen(info)}
+          onSelect={() => choose(info)}
+        />
+      ))}
+    </MenuRow>
+  );
+}

@@ -1,0 +1,57 @@
+import { type ContextKey, contextKeys, contexts, type Level } from './screen-contexts';
+
+/**
+ * The contexts under the names by which others look them up. The screens of this app don't: they ask `screenOf`. These
+ * stay for whoever uses a module's parts by themselves.
+ */
+
+/** One column of the table, for the contexts that have it. */
+function column<Value = ContextKey>(name: keyof (typeof contexts)[ContextKey]) {
+  const entries = contextKeys.flatMap((key) => {
+    const value = contexts[key][name];
+    return value === undefined ? [] : [[key, value]];
+  });
+  return Object.fromEntries(entries) as Partial<Record<string, Value>>;
+}
+
+const commercial = (level: string) =>
+  contextKeys.filter((key) => contexts[key].level === level && contexts[key].of !== undefined);
+
+export const basicContexts: ContextKey[] = ['flags', 'regionals', 'stores'];
+export const sectorContexts = commercial('sector');
+export const sectionContexts = commercial('section');
+export const productContexts = commercial('product');
+
+const byVision = ([flag, regional, store]: ContextKey[]) =>
+  ({ 1: flag, 2: regional, 3: store }) as Record<1 | 2 | 3, ContextKey>;
+
+export const contextByVisionType = byVision(basicContexts);
+export const sectorByCtx = byVision(sectorContexts);
+export const sectionByCtx = byVision(sectionContexts);
+export const idxProductsByCtx = byVision(productContexts);
+export const ctxBySector = byVision(['flagsBySector', 'regionalsBySector', 'storesBySector']);
+export const idxCtxBySector = ctxBySector;
+
+export const flowTopic = column<string>('title');
+export const logByContext = column<string>('view');
+export const ctxBySectorMap = column('bySector');
+export const sectionToProduct = column('products');
+export const currentNextCtx = column('next');
+export const prevCtx = column('above');
+export const prevContext: Partial<Record<string, ContextKey>> = {
+  regionals: 'flags',
+  stores: 'regionals',
+  sectors: 'stores',
+  products: 'sectors',
+};
+
+/** The path parameter that names an entity, by its level or by the context that lists it. */
+export const toCtxIdMap: Partial<Record<string, `${Level}Id`>> = {
+  flag: 'flagId',
+  regional: 'regionalId',
+  store: 'storeId',
+  sector: 'sectorId',
+  section: 'sectionId',
+  ...Object.fromEntries(sectionContexts.map((key) => [key, 'sectionId'])),
+  ...Object.fromEntries(sectorContexts.map((key) => [key, `${contexts[key].of}Id`])),
+};

@@ -1,0 +1,25 @@
+import type { Level } from '../contexts/screen-contexts';
+import { formatStore, formatTitle } from '../figures/names';
+import type { SalesInfo } from '../records';
+
+const KEYS = {
+  flag: { id: '_id', name: '_name' },
+  regional: { id: '_id', name: '_name' },
+  store: { id: '_id', name: '_storeIdName' },
+  sector: { id: '_sectorId', name: '_sectorName' },
+  section: { id: '_sectionId', name: '_sectionName' },
+} as const;
+
+/** Which of a row's ids is its own. */
+export const idOf = (level: Level, info: SalesInfo) => info[KEYS[level].id];
+
+/** As the service writes it; of stores the code. */
+export const nameOf = (level: Level, info: SalesInfo) => info[KEYS[level].name];
+
+/** "B031 - Tambaú"; nothing as long as one half is missing. */
+export const storeLabel = ({ _storeIdName, _name }: SalesInfo) =>
+  _storeIdName && _name ? `${_storeIdName} - ${formatStore(_name)}` : '';
+
+/** A row's name as menus and cards show it. */
+export const labelOf = (level: Level, info: SalesInfo): string =>
+  level === 'store' ? storeLabel(info) : formatTitle(nameOf(level, info));

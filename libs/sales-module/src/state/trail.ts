@@ -1,0 +1,41 @@
+import type { Level } from '../contexts/screen-contexts';
+import { formatTitle } from '../figures/names';
+import type { SalesInfo } from '../records';
+import { numberIn, type PathIds } from '../screen/address';
+import { idOf, nameOf } from '../screen/entity';
+
+/** Names under the part of an address that stands for them, such as "flagId=3": shown for that one alone. */
+export type BreadCrumbs = Partial<Record<string, string>>;
+
+const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
+
+/**
+ * What rows tell of names, over those that are known. Rows by sector don't say which one it is: that is among the ids
+ * that they were asked for.
+ */
+export function withNames(
+  known: BreadCrumbs,
+  level: string,
+  rows: { info: SalesInfo }[],
+  asked: { sectorId?: unknown } = {},
+): BreadCrumbs {
+  const levels = LEVELS.filter((it) => it === level || it === 'sector' || it === 'section');
+  const told = rows.flatMap(({ info }) => {
+    const whole = { ...info, _sectorId: info._sectorId ?? numberIn(asked.sectorId as number) };
+    return levels.flatMap((it) => {
+      const [id, name] = [idOf(it, whole), nameOf(it, whole)];
+      return id && name ? [[`${it}Id=${id}`, name] as const] : [];
+    });
+  });
+  return told.every(([part, name]) => known[part] === name)
+    ? known
+    : { ...known, ...Object.fromEntries(told) };
+}
+
+/** The names above a screen's figures, each followed by " / ". */
+export const trailOf = (names: BreadCrumbs, levels: Level[], ids: PathIds): string =>
+  levels
+    .map((level) => names[`${level}Id=${ids[level]}`])
+    .filter(Boolean)
+    .map((name) => `${formatTitle(name)} / `)
+    .join('');

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { loadPhase } from '../data/load-phase';
+import type { ISalesController } from '../records';
+
+/** Seconds after which whoever waits can ask again. The call itself stays open: whole banners take their time. */
+const PATIENCE = 60;
+
+/** What a screen can show of its figures, and a way to ask for them again where there are none. */
+export function useLoad(figures: ISalesController) {
+  const phase = loadPhase(figures);
+  const [attempt, setAttempt] = useState(0);
+  const [late, setLate] = useState<number>();
+  useEffect(() => {
+    if (phase !== 'waiting') return;
+    const timer = setTimeout(() => setLate(attempt), PATIENCE * 1000);
+    return () => {
+      clearTimeout(timer);
+      setLate(undefined);
+    };
+  }, [phase, attempt]);
+  return {
+    phase: phase === 'waiting' && late === attempt ? 'failed' : phase,
+    load() {
+      setAttempt((before) => before + 1);
+      return figures.update();
+    },
+  } as const;
+}
