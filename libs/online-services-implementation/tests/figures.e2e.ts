@@ -23,6 +23,52 @@ test('another period is asked for as it is chosen, whatever becomes of the dialo
   expect(from).toEqual([20260310, 20260301]);
 });
 
+test("until the month's figures are there none are shown, and after a minute they are asked for again", async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await openServices(page, open);
+  const ring = button(page, 'Participação por tipo de serviço');
+  await expect(ring).toContainText('R$');
+  const ofDay = await ring.innerText();
+  const mend = sandbox.on(SERVICES, { ending: 'silence' });
+  await button(page, 'Visualizar por').click();
+  await page.getByRole('radio', { name: 'Informações acumulada do mês' }).click();
+  await button(page, 'Aplicar').click();
+  await expect(page.getByText('R$')).toHaveCount(0);
+  await page.clock.runFor(61_000);
+  mend();
+  await button(page, 'Tentar novamente').click();
+  await expect(ring).toContainText('R$');
+  await expect(ring).not.toHaveText(ofDay, { useInnerText: true });
+});
+
+test('services of one name stand side by side, and amounts written as text count', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const row = (service_id: string, gross: unknown) => ({
+    service_id,
+    service_name: 'GARANTIA',
+    gross,
+    qtdy: '1',
+    total_gross: '2000.00',
+    info: { _lastUpdate: '2026-03-10T18:00:00Z' },
+  });
+  sandbox.on(SERVICES, { status: 200, body: [row('GE', '300.50'), row('GX', 100)] });
+  await openServices(page, open);
+  const ring = button(page, 'Participação por tipo de serviço');
+  await expect(ring).toContainText(
+    /Garantia\s*R\$\s300,50\s*75.03%\s*Garantia\s*R\$\s100,00\s*24.97%/,
+  );
+  await expect(page.getByText('20.0%')).toBeVisible();
+  await button(page, 'Atualizar').click();
+  await expect(ring).toContainText('24.97%');
+  expect((await ring.innerText()).match(/%/g)).toHaveLength(3);
+});
+
 test('what failed to load says so and is asked for again', async ({ page, open, sandbox }) => {
   const mend = sandbox.on(SERVICES, { status: 500 });
   await openServices(page, open);

@@ -6,23 +6,28 @@ const PARTICIPATION = '/online-services/participation/stores/storeId=31';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
 
-test('products that come after all others are found, 50 more at a time, also after a failure', async ({
+test('a rare service is looked for among ever more products, also after a failure', async ({
   page,
   open,
   sandbox,
 }) => {
   const isSecond = ({ body }: { body: { paginate: { limit: number } } }) =>
-    body.paginate.limit === 200;
+    body.paginate.limit === 300;
   sandbox.on(PRODUCTS, { status: 500, times: 1, when: isSecond });
   await openServices(page, open);
   await button(page, 'Participação por tipo de serviço').click();
   await button(page, 'Combo').click();
+  await expect(button(page, 'Tentar novamente')).toBeVisible();
+  const held = sandbox.hold(PRODUCTS);
   await button(page, 'Tentar novamente').click();
+  await held.arrived();
+  await expect(page.getByText('A lista está vazia')).toBeHidden();
+  held.release();
   await expect(page.getByRole('listitem').first()).toContainText('Serviço (R$)');
   await expect(page).toHaveURL(/type=combo%20casa$/);
-  await expect
-    .poll(() => sandbox.received(PRODUCTS).map(({ body }) => body.paginate.limit))
-    .toEqual([150, 200, 200, 250]);
+  expect(sandbox.received(PRODUCTS).map(({ body }) => body.paginate.limit)).toEqual([
+    150, 300, 300,
+  ]);
 });
 
 test('a search is gone with its page, and changing the service is no step', async ({
