@@ -39,11 +39,11 @@ test('without a live line, lists know what was done here at once, and what other
   sandbox.colleague.create('apv', { ...ours, product: 'plain' });
   const other = sandbox.colleague.create('apv', { ...ours, product_name: 'VINHO BRANCO' });
   await openOurs(page, 'Alerta Perda de Venda');
+  sandbox.colleague.close(other);
   const reload = sandbox.hold('POST /v1/fetch/tasks/aggregation');
   await say(page, 'Não');
   await expect(page.getByText('1 item por resolver')).toBeVisible();
   await reload.arrived();
-  sandbox.colleague.close(other);
   reload.release();
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
 });
@@ -67,6 +67,9 @@ test('what is to follow from a closed task follows at the next start, if the app
   await page.goto('/');
   await expect.poll(() => sandbox.received(INJECT).length).toBe(2);
   expect(sandbox.received(INJECT)[1]?.body).toMatchObject({ type: 'ae', sku, origin: 'RG' });
+  // The app takes a moment to note the answer.
+  const left = () => page.evaluate(() => localStorage.getItem('CapacitorStorage.@taskFollowUps'));
+  await expect.poll(left).toBe('[]');
   await page.goto('/task/rg/list/sections');
   await expect(page.getByText(/por resolver/)).toBeVisible();
   expect(sandbox.received(INJECT)).toHaveLength(2);

@@ -1,3 +1,4 @@
+import { useRenewal } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { joinLiveLists, sendKeptTasks } from '@mobile/task-kind';
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
@@ -16,9 +17,8 @@ export function Provider({ children }: { children: ReactNode }) {
   const [center] = useState(() => createTaskCenter(user));
   useLayoutEffect(() => joinLiveLists(center.lists), [center]);
   useEffect(() => center.enter(user), [center, user]);
-  const storeId = areRightsKnown ? store?.Loja.id : undefined;
-  useEffect(() => {
-    if (storeId) void sendKeptTasks(storeId);
-  }, [storeId]);
+  useRenewal(() => {
+    if (store) void sendKeptTasks(store.Loja.id);
+  }, 0);
   return <TasksContext value={center.state}>{children}</TasksContext>;
 }

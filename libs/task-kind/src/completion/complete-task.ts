@@ -9,6 +9,7 @@ import { followTask } from '../follow-ups/follow-task';
 import { FOLLOW_UP_TEXTS, whatBecomesOf, whyNotClosed } from '../follow-ups/follow-up-texts';
 import { keepTasks } from '../follow-ups/kept-tasks';
 import { type FollowUpKind, type NewTask, raiseTask } from '../follow-ups/raise-task';
+import { whileAnswering } from '../follow-ups/running-answers';
 import type { FoundProduct } from '../kind/use-task-product';
 import { isOpen, readTask } from '../steps/read-task';
 import { sendRecord } from '../steps/send-record';
@@ -133,13 +134,14 @@ export async function completeTask<Task extends ITask>(
     return status < 400 || fail(message);
   }
 
-  async function run(): Promise<boolean> {
-    if (!(await close())) return false;
-    for (const followUp of after.filter(isAskedFor)) {
-      await raise(followUp, (task) => followTask(record, task));
-    }
-    return true;
-  }
+  const run = () =>
+    whileAnswering(record, async () => {
+      if (!(await close())) return false;
+      for (const followUp of after.filter(isAskedFor)) {
+        await raise(followUp, (task) => followTask(record, task));
+      }
+      return true;
+    });
 
   // A page from before a change of store can be come back to: what its answer asks for would be raised in the new one.
   if (store && record.store !== store.id) {

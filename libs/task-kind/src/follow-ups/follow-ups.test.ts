@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { preferences } from '@mobile/platform';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Call, playServices } from '../../../common-components/testing/play-services';
 import type { NewTask } from './raise-task';
 
@@ -73,4 +73,31 @@ test('a task that the service will never take is told of once', async () => {
   expect(notices).toEqual([
     'A tarefa de ajuste de estoque de Cafe do Sitio não foi criada. Crie-a na consulta do produto.',
   ]);
+});
+
+test('on a phone that stays on it is tried again after a while, but not while the user answers the task anew', async () => {
+  const injected = () => calls.filter(({ path }) => path.includes('inject')).length;
+  let raised = 500;
+  const calls = playServices(({ path }) =>
+    path.includes('query') ? { body: { result: [done] } } : { status: raised, body: {} },
+  );
+  const [{ clock }, { sendKeptTasks }, { whileAnswering }] = await Promise.all([
+    import('@mobile/platform'),
+    import('./send-kept-tasks'),
+    import('./running-answers'),
+  ]);
+  onTestFinished(() => clock.set());
+  const tryAt = (time: string) => {
+    clock.set(new Date(`2026-03-02T${time}:00-03:00`));
+    return sendKeptTasks('B031');
+  };
+  await tryAt('10:00');
+  raised = 200;
+  await tryAt('10:09');
+  expect(injected()).toBe(1);
+  await whileAnswering(closed, () => tryAt('10:10'));
+  expect(injected()).toBe(1);
+  await tryAt('10:20');
+  expect(injected()).toBe(2);
+  expect(await left()).toBe(1);
 });

@@ -4,13 +4,16 @@ import { wasWritten } from '../steps/was-written';
 import { followTask } from './follow-task';
 import { FOLLOW_UP_TEXTS } from './follow-up-texts';
 import { dropTask, type KeptTask } from './kept-tasks';
+import { isBeingAnswered } from './running-answers';
 
 /** Nobody knows whether the cause was written before the app ended: without it, nothing follows. */
 export async function sendKeptTask({ from, call, task }: KeptTask): Promise<void> {
+  if (isBeingAnswered(from)) return;
   const { store, hash } = from;
   const fields = { history: 1, user_closed: 1, date_closed: 1 } as const;
   const { status, data } = await TasksClient.findTasksByQuery({ store, hash }, 0, 1, fields);
-  if (status >= 400 || !Array.isArray(data?.result)) return;
+  // The user may have begun to answer it anew meanwhile.
+  if (status >= 400 || !Array.isArray(data?.result) || isBeingAnswered(from)) return;
   const [cause] = data.result;
   if (cause && !wasWritten(cause, from, call)) return dropTask(from, task);
 

@@ -1,12 +1,19 @@
+import { clock } from '@mobile/platform';
 import { keptTasks } from './kept-tasks';
 
-/** The stores that have been looked after since the app started. */
-const done = new Set<string>();
+const PAUSE = 10 * 60_000;
 
-/** Raises what the app had no time for before it ended. What a running task leads to is none of its business. */
+/** When each store was last looked after, in milliseconds. */
+const tries = new Map<string, number>();
+
+/**
+ * Raises what could not be raised when its cause was written, or what the app had no time for before it ended. To be
+ * told whenever there is a line and a user: it tries again only after a while.
+ */
 export async function sendKeptTasks(store: string): Promise<void> {
-  if (done.has(store)) return;
-  done.add(store);
+  const now = clock.now().getTime();
+  if (Math.abs(now - (tries.get(store) ?? 0)) < PAUSE) return;
+  tries.set(store, now);
   const kept = await keptTasks(store);
   if (kept.length === 0) return;
   const { sendKeptTask } = await import('./send-kept-task');

@@ -2,6 +2,7 @@ import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 import type { IHttpResult } from '@mobile/platform';
 import { followTask } from '../follow-ups/follow-task';
 import { keepTasks } from '../follow-ups/kept-tasks';
+import { whileAnswering } from '../follow-ups/running-answers';
 import { readTask } from './read-task';
 import { sendRecord } from './send-record';
 import { type StepChange, type StepEntry, type StepUser, stepRecord } from './step-record';
@@ -35,10 +36,12 @@ export async function takeStep<Task extends ITask>(
 
   const record = isTaken ? task : stepRecord(task, change, user);
   const follow = change.follow?.(record) ?? [];
-  await keepTasks(record, call, follow);
-  const answer = isTaken ? { status, message } : await sendRecord(record, call);
-  if (answer.status < 400) for (const next of follow) await followTask(record, next);
-  return { ...answer, record };
+  return whileAnswering(record, async () => {
+    await keepTasks(record, call, follow);
+    const answer = isTaken ? { status, message } : await sendRecord(record, call);
+    if (answer.status < 400) for (const next of follow) await followTask(record, next);
+    return { ...answer, record };
+  });
 }
 
 /** What is missing may come back as null. */

@@ -1,0 +1,19 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+
+type Task = Pick<ITask, 'store' | 'hash'>;
+
+const running = new Map<string, number>();
+const keyOf = ({ store, hash }: Task) => `${store} ${hash}`;
+
+/** What follows from the task is the business of this run alone, until it has ended. */
+export async function whileAnswering<Result>(task: Task, run: () => Promise<Result>) {
+  const key = keyOf(task);
+  running.set(key, (running.get(key) ?? 0) + 1);
+  try {
+    return await run();
+  } finally {
+    running.set(key, (running.get(key) ?? 0) - 1);
+  }
+}
+
+export const isBeingAnswered = (task: Task): boolean => (running.get(keyOf(task)) ?? 0) > 0;
