@@ -1,6 +1,8 @@
+import { APP_ID } from './libs/secrets/config/settings.ts';
+
 /** Read by Capacitor's command line, which makes the Android and iOS projects around the built pages. */
 export default {
-  appId: 'br.com.murvanel.minhamurva',
+  appId: APP_ID,
   appName: 'Minha Murva',
   webDir: 'dist',
   plugins: {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { REQUIRED, settingsFrom, withOrigin } from './settings';
+import { FIXED, REQUIRED, settingsFrom, unfitForPhones, withOrigin } from './settings';
 
 const complete = Object.fromEntries(REQUIRED.map((name) => [name, `/${name}`]));
 
@@ -33,4 +33,24 @@ test("an address without a server belongs to the page's own", () => {
     TASK_CENTER_API: 'https://tasks',
     BR_VERSION: '1',
   });
+});
+
+test('a build for phones names every address that leads nowhere from there', () => {
+  const real = Object.fromEntries(
+    Object.keys({ ...complete, ...FIXED }).map((name) => [name, 'https://api.exemplo.com.br']),
+  );
+  expect(unfitForPhones(settingsFrom(real))).toEqual([]);
+  const env = {
+    ...real,
+    PRIVACY_MAIL: 'privacidade@murvanel.example',
+    IOS_STORE_URL: 'https://ondra.murvanel.example/ios',
+    TASK_CENTER_API: 'http://tasks',
+    MONITORING_API: '/svc/monitoring',
+  };
+  expect(unfitForPhones(settingsFrom(env)).map((it) => it.split('=')[0])).toEqual([
+    'IOS_STORE_URL',
+    'PRIVACY_MAIL',
+    'TASK_CENTER_API',
+    'MONITORING_API',
+  ]);
 });

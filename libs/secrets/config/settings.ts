@@ -44,6 +44,9 @@ export const REQUIRED = [
   'REACT_APP_STORE_API_JEMB',
 ] as const;
 
+/** Under which both stores and both phones know the app. */
+export const APP_ID = 'br.com.murvanel.minhamurva';
+
 /** The same in every deployment, unless its environment says otherwise. */
 export const FIXED = {
   REACT_APP_IAM_CLIENT_ID: 'zaduvorivu',
@@ -55,6 +58,17 @@ export const FIXED = {
   REACT_APP_FIORI_COOKIE: 'ajf-khziygliacg=tgd-rxhyms=784;',
   PRODUCT_NAME: 'mobile-ondra-br',
   CUSTOMER_SERVICE_PORTAL_URL: 'https://atendimento.murvanel.example/',
+  ANDROID_STORE_URL: `https://play.google.com/store/apps/details?id=${APP_ID}`,
+  IOS_STORE_URL: 'https://ondra.murvanel.example/ios',
+  PRIVACY_MAIL: 'privacidade@murvanel.example',
+  PRIVACY_PORTAL: 'www.murvanel.example/privacidade',
+  QUENBY_SITE_URL: 'https://www.quenby.example',
+  LAVRENTO_SITE_URL: 'https://www.lavrento.example',
+  DORSAVINE_SITE_URL: 'https://www.dorsavine.example',
+  TESSAR_SITE_URL: 'https://www.tessar.example',
+  MOLVANEY_SITE_URL: 'https://www.molvaney.example',
+  VORN_SITE_URL: 'https://www.vorn.example',
+  JEMB_SITE_URL: 'https://www.jemb.example',
 } as const;
 
 /**
@@ -76,6 +90,16 @@ export function settingsFrom(env: Record<string, string | undefined>): Settings 
   );
   const given = Object.fromEntries(REQUIRED.map((name) => [name, env[name]]));
   return { ...fixed, ...given, ...RETIRED } as Settings;
+}
+
+/**
+ * What keeps a build off people's phones: addresses that lead nowhere (those in `.example` stand in for the real ones),
+ * and those that a phone doesn't call, as they aren't encrypted or have no server.
+ */
+export function unfitForPhones(settings: Settings): string[] {
+  return Object.entries(settings)
+    .filter(([, value]) => /\.example(?![\w.-])|^(\/|http:)/.test(value))
+    .map(([name, value]) => `${name}=${value}`);
 }
 
 /** An address that begins with "/" is the page's own server: one build then runs against any sandbox. */

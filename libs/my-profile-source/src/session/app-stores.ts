@@ -1,4 +1,5 @@
+import secrets from '@mobile/secrets';
+
 /** Where each phone gets the app's new version. */
-export const ANDROID_URL_PROD =
-  'https://play.google.com/store/apps/details?id=br.com.murvanel.ondra';
-export const IOS_URL_PROD = 'https://ondra.murvanel.example/ios';
+export const ANDROID_URL_PROD = secrets.ANDROID_STORE_URL;
+export const IOS_URL_PROD = secrets.IOS_STORE_URL;
