@@ -16,11 +16,11 @@ export function readDay(value: unknown): string | undefined {
   return Number(year) > 0 && !Number.isNaN(Date.parse(text)) ? text : undefined;
 }
 
-/** A time of day as "HH:mm:ss". One that came as a number has lost the zeros before it. */
+/** A time of day as "HH:mm:ss", written "HHmmss". One that came as a number has lost the zeros before it. */
 export function readTime(value: unknown): string | undefined {
-  const digits = String(value ?? '').replaceAll(':', '');
-  if (!/^\d{1,6}$/.test(digits)) return undefined;
-  return digits.padStart(6, '0').replace(/(\d{2})(\d{2})(\d{2})/, '$1:$2:$3');
+  const text = typeof value === 'number' ? String(value).padStart(6, '0') : String(value ?? '');
+  const [, hours, minutes, seconds] = /^(\d{2}):?(\d{2}):?(\d{2})$/.exec(text) ?? [];
+  return hours && `${hours}:${minutes}:${seconds}`;
 }
 
 /** A day as people read it: "DD/MM/YYYY". */

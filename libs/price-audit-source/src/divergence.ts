@@ -4,7 +4,7 @@ import type {
   IDizezuvuPrice,
   IProduct,
 } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
 
 export const erpPrice = ({ priceCurrent }: Partial<IProduct>): number =>
   readNumber(priceCurrent) ?? 0;

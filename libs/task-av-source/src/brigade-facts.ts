@@ -1,6 +1,6 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
-import { type Fact, readNumber } from '@mobile/task-kind';
+import { readNumber, showDate } from '@mobile/platform';
+import type { Fact } from '@mobile/task-kind';
 import type { IValidityAlert } from './validity-alert';
 
 /** When the product's units were counted last; nothing for what is no date. */

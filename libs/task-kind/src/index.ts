@@ -10,14 +10,18 @@ export type { DetailProps } from './detail/detail-props';
 export { type Fact, FactLines, Facts } from './detail/Facts';
 export { type Figure, FigureCards } from './detail/FigureCards';
 export { KeptRoom } from './detail/KeptRoom';
-export { lastReceipt, receiptFact, receiptText, receivedAmount } from './detail/last-receipt';
+export {
+  lastReceipt,
+  receiptFact,
+  receiptText,
+  receiptTime,
+  receivedAmount,
+} from './detail/last-receipt';
 export { type Motive, MotiveModal } from './detail/MotiveModal';
 export { ProductFailed } from './detail/ProductFailed';
 export {
-  amount,
   isOnPromotion,
   productTags,
-  readNumber,
   restockReason,
   soldOutTag,
   withoutWholeUnitTag,
@@ -55,6 +59,7 @@ export { readableTasks } from './rules/readable-tasks';
 export * from './rules/sections';
 export * from './rules/sort-tasks';
 export { type CountLine, countOf, NOTHING_COUNTED } from './steps/counter/count-lines';
+export { countedText } from './steps/counter/counted-text';
 export { PlaceCounters } from './steps/counter/PlaceCounters';
 export { totalOf } from './steps/counter/total-of';
 export { latestEntry, newestFirst, oldestFirst } from './steps/history';

@@ -1,4 +1,5 @@
-import { AlertDetail, type DetailProps, readNumber } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
+import { AlertDetail, type DetailProps } from '@mobile/task-kind';
 import { auditTags } from '../audit-tags';
 import type { IPriceAudit } from '../price-audit';
 import { Decisions } from './Decisions';

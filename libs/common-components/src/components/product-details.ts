@@ -1,5 +1,4 @@
-import { showDate } from '@mobile/platform';
-import { float2weight } from '../utils';
+import { quantityText, showDate } from '@mobile/platform';
 
 type Value = string | number | null;
 
@@ -71,12 +70,6 @@ export function productDetails(facts: ProductFacts): ProductDetail[] {
   return details;
 }
 
-const UNKNOWN = '-';
-
 function quantity(value: Value, { unit, weightVariable }: ProductFacts): Value {
-  if (!unit) return value ?? UNKNOWN;
-  const amount = Number.parseFloat(String(value ?? 0).replaceAll(',', '.'));
-  return Number.isNaN(amount)
-    ? UNKNOWN
-    : `${float2weight(amount, weightVariable ?? false)} ${unit}`;
+  return unit ? quantityText(value ?? 0, { weightVariable, unit }) : (value ?? '-');
 }

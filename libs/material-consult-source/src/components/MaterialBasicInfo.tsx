@@ -1,10 +1,9 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
+import { receiptTime, receivedAmount } from '@mobile/task-kind';
 import { XAlert, XBox, XCard, XDivider, XExpansionPanel } from '@team_tovi/kelpa';
 import { useMaterialContext, useProductFacts } from '../contexts/material-context';
-import { lastReceipt } from '../product/last-receipt';
 import { numberOf } from '../product/number-of';
-import { quantityText } from '../product/quantity-text';
 import { differingTillPrice } from '../product/till-price';
 import { MaterialDetailRow } from './MaterialDetailRow';
 import { MaterialInfo } from './MaterialInfo';
@@ -51,17 +50,13 @@ export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }
 
 function LastReceipt() {
   const product = useProductFacts();
-  const received = lastReceipt(product);
+  const received = product.invoiceEntryDate && receiptTime(product);
   if (!received) return null;
-  const { invoiceAmount, weightVariable, basicUnit } = product;
   return (
     <>
       <XDivider />
       <MaterialDetailRow label="Última recepção" value={received} />
-      <MaterialDetailRow
-        label="Quantidade recebida"
-        value={quantityText(invoiceAmount, weightVariable, basicUnit)}
-      />
+      <MaterialDetailRow label="Quantidade recebida" value={receivedAmount(product)} />
     </>
   );
 }

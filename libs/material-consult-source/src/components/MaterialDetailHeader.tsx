@@ -1,8 +1,8 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
+import { quantityText } from '@mobile/platform';
 import { FigureCards } from '@mobile/task-kind';
 import { useProductFacts } from '../contexts/material-context';
 import { numberOf } from '../product/number-of';
-import { quantityText } from '../product/quantity-text';
 
 /** What everybody asks first: the price and the stock. */
 export function MaterialDetailHeader() {
@@ -12,7 +12,10 @@ export function MaterialDetailHeader() {
       isStacked
       figures={[
         { label: 'Preço', value: number2Currency(numberOf(priceCurrent)) },
-        { label: 'Estoque', value: quantityText(stockInventory, weightVariable, saleUnit) },
+        {
+          label: 'Estoque',
+          value: quantityText(stockInventory, { weightVariable, unit: saleUnit }),
+        },
       ]}
     />
   );

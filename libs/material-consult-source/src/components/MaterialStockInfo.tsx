@@ -1,6 +1,6 @@
+import { quantityText } from '@mobile/platform';
 import { XText } from '@team_tovi/kelpa';
 import { useMaterialContext } from '../contexts/material-context';
-import { quantityText } from '../product/quantity-text';
 import { LabelledLine } from './LabelledLine';
 import { ListRow } from './ListRow';
 
@@ -11,7 +11,7 @@ export function MaterialStockInfo() {
     <MaterialStockRow
       key={description}
       label={description}
-      value={quantityText(qtdy ?? 0, product?.weightVariable, unit)}
+      value={quantityText(qtdy ?? 0, { weightVariable: product?.weightVariable, unit })}
     />
   ));
 }

@@ -1,5 +1,6 @@
 import type { IProduct, IStateTag } from '@mobile/ondra-br-common-components';
-import { productTags, readNumber } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
+import { productTags } from '@mobile/task-kind';
 
 function stockTags(stock?: string): IStateTag[] {
   const amount = readNumber(stock);

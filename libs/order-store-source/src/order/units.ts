@@ -1,5 +1,5 @@
 import { float2weight, type IOrderItem } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
 
 const SHOWN: Record<string, string> = {
   CS: 'CX',

@@ -12,7 +12,8 @@ import {
   type IOrderItem,
   limitWeightLength,
 } from '@mobile/ondra-br-common-components';
-import { Facts, readNumber, textTags } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
+import { Facts, textTags } from '@mobile/task-kind';
 import {
   XAlert,
   XBody,

@@ -13,7 +13,8 @@ import {
   type IOrderItem,
   ProductItem,
 } from '@mobile/ondra-br-common-components';
-import { readNumber, textTags } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
+import { textTags } from '@mobile/task-kind';
 import { XBody, XButton, XFloatButton, XFooter, XModal, XPage } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import { useOrder } from '../contexts/order';

@@ -14,7 +14,8 @@ import {
   number2Currency,
   ProductItem,
 } from '@mobile/ondra-br-common-components';
-import { readNumber, textTags } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
+import { textTags } from '@mobile/task-kind';
 import { XBody, XFloatButton, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import dayjs from 'dayjs';
 import { useEffect } from 'react';

@@ -12,8 +12,8 @@ import {
   type IAuditedItem,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
-import { FigureCards, isOnPromotion, readNumber, textTags } from '@mobile/task-kind';
+import { clock, readNumber } from '@mobile/platform';
+import { FigureCards, isOnPromotion, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import { erpPrice } from '../divergence';

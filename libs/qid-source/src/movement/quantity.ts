@@ -3,7 +3,7 @@ import {
   type IQidItem,
   limitWeightLength,
 } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
 
 /** The item after typing; a text that is no quantity changes nothing. */
 export const withTyped = (item: IQidItem, typed: string): IQidItem =>

@@ -1,9 +1,8 @@
 import { capitalize, ProductItem } from '@mobile/ondra-br-common-components';
-import { totalOf } from '@mobile/task-kind';
+import { countedText, totalOf } from '@mobile/task-kind';
 import { XBox, XDivider, XModal, XTextArea } from '@team_tovi/kelpa';
 import type { IStockAdjustment } from '../stock-adjustment';
 import type { Count } from '../workflow/last-counts';
-import { quantityText } from '../workflow/quantity-text';
 import { StockAdjustCounterRow } from './StockAdjustCounterRow';
 
 interface ConfirmCountProps {
@@ -46,7 +45,7 @@ export function ConfirmCount(props: ConfirmCountProps) {
             <StockAdjustCounterRow
               key={label}
               label={label}
-              value={quantityText(amount, task)}
+              value={countedText(amount, task)}
               valueBold
             />
           ))}

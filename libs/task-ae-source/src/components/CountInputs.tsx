@@ -1,8 +1,7 @@
-import { PlaceCounters, totalOf } from '@mobile/task-kind';
+import { countedText, PlaceCounters, totalOf } from '@mobile/task-kind';
 import { XAlert, XBox } from '@team_tovi/kelpa';
 import type { IStockAdjustment } from '../stock-adjustment';
 import type { Count } from '../workflow/last-counts';
-import { quantityText } from '../workflow/quantity-text';
 import type { CountEntry } from './use-count-entry';
 
 interface CountInputsProps {
@@ -19,7 +18,7 @@ export function CountInputs({ task, typed, type, counted }: CountInputsProps) {
   return (
     <XBox gap="m">
       <PlaceCounters task={task} typed={typed} type={type} />
-      <XAlert type="info" title={`Total contado: ${quantityText(total, task)}`} />
+      <XAlert type="info" title={`Total contado: ${countedText(total, task)}`} />
     </XBox>
   );
 }

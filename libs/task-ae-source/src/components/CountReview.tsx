@@ -1,12 +1,11 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { totalOf } from '@mobile/task-kind';
+import { countedText, totalOf } from '@mobile/task-kind';
 import { XAlert, XBox, XButton, XCard, XDivider, XText } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { currentCount } from '../workflow/current-count';
 import { findState } from '../workflow/find-state';
 import { lastCounts } from '../workflow/last-counts';
-import { quantityText } from '../workflow/quantity-text';
 import { StockAdjustCounterCard } from './StockAdjustCounterCard';
 import { StockAdjustCounterRow } from './StockAdjustCounterRow';
 
@@ -61,7 +60,7 @@ function Approved(task: IStockAdjustment) {
     <>
       <StockAdjustCounterRow
         label="Quantidade aprovada"
-        value={quantityText(total, task)}
+        value={countedText(total, task)}
         valueBold
       />
       <XAlert

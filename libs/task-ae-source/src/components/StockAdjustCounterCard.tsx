@@ -1,8 +1,7 @@
-import { totalOf } from '@mobile/task-kind';
+import { countedText, totalOf } from '@mobile/task-kind';
 import { XBox, XText } from '@team_tovi/kelpa';
 import type { IStockAdjustment } from '../stock-adjustment';
 import type { Count } from '../workflow/last-counts';
-import { quantityText } from '../workflow/quantity-text';
 import { StockAdjustCounterRow } from './StockAdjustCounterRow';
 
 interface StockAdjustCounterCardProps {
@@ -19,13 +18,13 @@ export const StockAdjustCounterCard = ({ label, task, count }: StockAdjustCounte
     <XText weight="bold">{label}</XText>
     {count && (
       <>
-        <StockAdjustCounterRow label="Salão de vendas" value={quantityText(count.hall, task)} />
-        <StockAdjustCounterRow label="Depósito" value={quantityText(count.deposit, task)} />
+        <StockAdjustCounterRow label="Salão de vendas" value={countedText(count.hall, task)} />
+        <StockAdjustCounterRow label="Depósito" value={countedText(count.deposit, task)} />
       </>
     )}
     <StockAdjustCounterRow
       label="Contagem Total"
-      value={count ? quantityText(totalOf(count.hall, count.deposit), task) : 'Não contado'}
+      value={count ? countedText(totalOf(count.hall, count.deposit), task) : 'Não contado'}
       isTotal
     />
   </XBox>

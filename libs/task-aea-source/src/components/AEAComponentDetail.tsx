@@ -8,12 +8,12 @@ import {
   PERMISSIONS,
   taskExpire,
 } from '@mobile/ondra-br-common-components';
+import { readNumber } from '@mobile/platform';
 import {
   countOf,
   Facts,
   NOTHING_COUNTED,
   newestFirst,
-  readNumber,
   TASK_KINDS,
   textTags,
   useTaskDraft,

@@ -1,9 +1,8 @@
-import { type CountLine, PlaceCounters, totalOf } from '@mobile/task-kind';
+import { type CountLine, countedText, PlaceCounters, totalOf } from '@mobile/task-kind';
 import { XAlert, XBox, XFormItem, XOptionRadioButton, XSelect, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { type Count, isExplained, STOCK_PLACES, type StockPlace } from '../workflow/count';
 import { MOTIVES, OPERATIONS } from '../workflow/motives';
-import { quantityText } from '../workflow/quantity-text';
 
 /** Lies on the device until the count is sent. */
 export interface TypedCount extends Omit<Count, 'hall' | 'deposit'> {
@@ -24,7 +23,7 @@ interface CountFormProps {
 /** Where the stock manager counts the product and says why its stock is to change. */
 export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
   const total = totalOf(count.hall, count.deposit);
-  const amount = (value = 0) => quantityText(value, task, task.unit?.toLowerCase());
+  const amount = (value = 0) => countedText(value, task);
   const select = (name: 'operation' | 'motive', label: string, texts: string[]) => (
     <XFormItem label={label}>
       <XSelect

@@ -1,10 +1,9 @@
 import type { ITaskHistory, TaskAction, TaskRole } from '@mobile/ondra-br-common-components';
 import { showDate } from '@mobile/platform';
-import { FactLines, totalOf } from '@mobile/task-kind';
+import { countedText, FactLines, totalOf } from '@mobile/task-kind';
 import { XAlert, XBox, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { placeText } from '../workflow/count';
-import { quantityText } from '../workflow/quantity-text';
 
 const ROLES: Partial<Record<TaskRole, string>> = {
   STOCK_MANAGER: 'Gestor de Estoque Loja',
@@ -42,7 +41,7 @@ export function TaskAEAInfo({ entry, task }: TaskAEAInfoProps) {
   const { type_user_action, type_action, date_action, place } = entry;
   const { count_sales_hall: hall, count_deposit: deposit, justification_action: text } = entry;
   const isOfStockManager = type_user_action === 'STOCK_MANAGER';
-  const amount = (count: number | null) => quantityText(count ?? 0, task, task.unit?.toLowerCase());
+  const amount = (count: number | null) => countedText(count ?? 0, task);
   return (
     <XBox gap="s">
       <XBox orientation="horizontal" horizontalAlign="between" gap="m">

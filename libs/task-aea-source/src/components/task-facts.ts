@@ -4,13 +4,12 @@ import {
   number2Currency,
   origin2Desc,
 } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
-import { type Fact, newestFirst, productTags, readNumber, totalOf } from '@mobile/task-kind';
+import { quantityText, readNumber, showDate } from '@mobile/platform';
+import { countedText, type Fact, newestFirst, productTags, totalOf } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { placeText } from '../workflow/count';
 import { isReturned } from '../workflow/is-returned';
 import { originTag } from '../workflow/origins';
-import { quantityText } from '../workflow/quantity-text';
 import { stepTags } from '../workflow/steps';
 
 const RETURNED: IStateTag = { text: 'Devolvido', state: 'info' };
@@ -24,7 +23,7 @@ export const headerTags = (task: IWholesaleAdjustment, product?: IProduct): ISta
 
 /** Where the task comes from, and what is on record of its product. */
 export function creationFacts(task: IWholesaleAdjustment, product?: IProduct): Fact[] {
-  const { origin, created_at, stock, unit } = task;
+  const { origin, created_at, stock, unit, weight_variable: weightVariable } = task;
   const inventory = readNumber(product?.stockInventory);
   return [
     { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
@@ -34,22 +33,26 @@ export function creationFacts(task: IWholesaleAdjustment, product?: IProduct): F
     },
     {
       label: 'Estoque Atual',
-      value: inventory === undefined ? undefined : quantityText(inventory, task, product?.saleUnit),
+      value:
+        inventory === undefined
+          ? undefined
+          : quantityText(inventory, { weightVariable, unit: product?.saleUnit }),
     },
-    { label: 'Estoque Origem', value: quantityText(stock ?? 0, task, unit) },
+    { label: 'Estoque Origem', value: quantityText(stock ?? 0, { weightVariable, unit }) },
   ];
 }
 
 /** The latest count, and what the service makes of it. */
 export function countFacts(task: IWholesaleAdjustment): Fact[] {
-  const { stock_difference, financial_value, stock_freezed, unit } = task;
+  const { stock_difference, financial_value, stock_freezed, unit, weight_variable } = task;
   const count = newestFirst(task).find(({ type_action }) => type_action === 'COUNTED');
   const { count_sales_hall: hall, count_deposit: deposit } = count ?? {};
-  const counted = (amount = 0) => quantityText(amount, task, unit?.toLowerCase());
+  const counted = (amount = 0) => countedText(amount, task);
   /** The service works some of them out later. */
   const given = (amount: number | null | undefined, write: (amount: number) => string) =>
     amount === undefined || amount === null ? undefined : write(amount);
-  const inUnit = (amount: number) => quantityText(amount, task, unit);
+  const inUnit = (amount: number) =>
+    quantityText(amount, { weightVariable: weight_variable, unit });
   return [
     { label: 'Local', value: placeText(count?.place ?? '') },
     { label: 'Operação', value: count?.operation ?? '' },

@@ -1,6 +1,7 @@
 import { useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { readNumber, runStep } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
+import { runStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { type Count, countChange, isComplete } from '../workflow/count';
 import { type Decision, decisionChange, outcomeOf } from '../workflow/decisions';

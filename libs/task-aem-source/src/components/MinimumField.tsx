@@ -1,7 +1,7 @@
-import { XTextField } from '@team_tovi/kelpa';
+import { NumberField } from '@mobile/feature-kit';
 import styles from './MinimumField.module.css';
 
-const MOST_DIGITS = 6;
+const MINIMUM = { whole: 6, decimals: 0 };
 
 interface MinimumFieldProps {
   minimum: string;
@@ -13,18 +13,13 @@ interface MinimumFieldProps {
 /** The new minimum, in whole sale units. */
 export const MinimumField = ({ minimum, onChange, packs }: MinimumFieldProps) => (
   <div className={styles.root}>
-    <XTextField
+    <NumberField
       className={styles.field}
       label="Mínimo Novo"
-      inputMode="numeric"
-      pattern="[0-9]*"
-      maxNumber={999999}
+      kind={MINIMUM}
       placeholder="0"
       value={minimum}
-      onChange={({ target }) => {
-        const digits = target.value.replace(/\D/g, '');
-        if (digits.length <= MOST_DIGITS) onChange(digits);
-      }}
+      onChange={onChange}
     />
     <span className={styles.packs}>{packs}</span>
   </div>

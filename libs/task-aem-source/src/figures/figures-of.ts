@@ -1,6 +1,6 @@
+import { readNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
-import { quantityText } from './quantity-text';
-import { readDecimal } from './read-decimal';
+import { soldAndBought } from './sold-and-bought';
 
 const WEEK = 7;
 
@@ -23,16 +23,14 @@ export function figuresOf(
   request: Partial<IMinimumStockRequest>,
   daysOfStock: string | number = '',
 ) {
-  const forecast = readDecimal(request.forecast_value, 0);
-  const current = readDecimal(request.minimum_stock_current, 0);
-  const proposed = readDecimal(request.minimum_stock_proposed, 0);
-  const approved = readDecimal(request.minimum_stock_approved, 0);
-  const packSize = readDecimal(request.packing_qtdy, 1);
+  const forecast = readNumber(request.forecast_value) ?? 0;
+  const current = readNumber(request.minimum_stock_current) ?? 0;
+  const proposed = readNumber(request.minimum_stock_proposed) ?? 0;
+  const approved = readNumber(request.minimum_stock_approved) ?? 0;
+  const packSize = readNumber(request.packing_qtdy) ?? 1;
   const pack = packSize > 0 ? packSize : 1;
 
-  const known = [daysOfStock, request.dde_actual].find((days) =>
-    Number.isFinite(readDecimal(days, Number.NaN)),
-  );
+  const known = [daysOfStock, request.dde_actual].find((days) => readNumber(days) !== undefined);
   const daysOf = (minimum: number) => {
     const days = Math.round((minimum / forecast) * WEEK);
     return Number.isFinite(days) ? String(days) : String(known ?? '0');
@@ -41,7 +39,7 @@ export function figuresOf(
   const forProposed = inPacks(proposed, pack);
   const forApproved = inPacks(approved, pack);
   return {
-    minimum_stock_actual: quantityText(current, current / pack, request),
+    minimum_stock_actual: soldAndBought(current, current / pack, request),
     dde_actual,
     dde_proposed: proposed ? daysOf(proposed) : dde_actual,
     dde_approved: approved ? daysOf(approved) : dde_actual,
@@ -50,7 +48,7 @@ export function figuresOf(
     minimum_stock_approved_puchase: forApproved.packs,
     minimum_stock_approved: forApproved.units,
     /** Less in stock than is sold in a day. */
-    rupture: readDecimal(request.stock, 0) < forecast / WEEK ? 'Sim' : 'Não',
+    rupture: (readNumber(request.stock ?? 0) ?? Number.NaN) < forecast / WEEK ? 'Sim' : 'Não',
     can_create: request.minimum_stock_proposed !== '',
   };
 }

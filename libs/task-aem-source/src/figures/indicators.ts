@@ -1,20 +1,20 @@
+import { readNumber } from '@mobile/platform';
 import type { Fact } from '@mobile/task-kind';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 import type { Figures } from './figures-of';
-import { quantityText } from './quantity-text';
-import { readDecimal } from './read-decimal';
+import { soldAndBought } from './sold-and-bought';
 
 /** The minimum that the store asked for, and the packs that it fills. */
 export const proposedText = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
-  quantityText(
-    readDecimal(request.minimum_stock_proposed, 0),
+  soldAndBought(
+    readNumber(request.minimum_stock_proposed) ?? 0,
     Number(figures.minimum_stock_proposed_puchase),
     request,
   );
 
 export const approvedText = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
-  quantityText(
-    readDecimal(request.minimum_stock_approved, 0),
+  soldAndBought(
+    readNumber(request.minimum_stock_approved) ?? 0,
     Number(figures.minimum_stock_approved_puchase),
     request,
   );
@@ -27,14 +27,14 @@ export function indicators(
 ): Fact[] {
   const isAdjusted = isView && request.internal_status === 'COMPLETED';
   const before = isAdjusted ? 'Anterior' : 'Atual';
-  const forecast = Math.round(readDecimal(request.forecast_value, Number.NaN));
+  const forecast = readNumber(request.forecast_value);
   const facts: (Fact | false)[] = [
     { label: 'Seção', value: request.section ?? 'NÃO DEFINIDO' },
     { label: `Mínimo ${before}`, value: figures.minimum_stock_actual },
     isView && { label: 'Mínimo Sugerido', value: proposedText(request, figures) },
     isAdjusted && { label: 'Mínimo Aprovado', value: approvedText(request, figures) },
     { label: 'Vendas Diárias', value: request.daily_sales ?? '' },
-    { label: 'Valor Previsão', value: Number.isFinite(forecast) ? forecast : '' },
+    { label: 'Valor Previsão', value: forecast === undefined ? '' : Math.round(forecast) },
     { label: `DDE ${before}`, value: figures.dde_actual },
     { label: 'DDE Sugerido', value: figures.dde_proposed },
     isAdjusted && { label: 'DDE Aprovado', value: figures.dde_approved },

@@ -1,6 +1,6 @@
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { readNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
-import { readDecimal } from './read-decimal';
 
 /** A request as it begins: the product as the store has it, and no new minimum yet. */
 export const newRequest = (
@@ -19,9 +19,9 @@ export const newRequest = (
   sector: product.sectorValue ?? '',
   section: product.sectionValue ?? '',
   curve: product.curve,
-  stock: readDecimal(product.stockInventory, Number.NaN),
-  current_price: readDecimal(product.priceCurrent, Number.NaN),
-  minimum_stock_current: product.actualMinimum ?? '0',
+  stock: readNumber(product.stockInventory) ?? Number.NaN,
+  current_price: readNumber(product.priceCurrent) ?? Number.NaN,
+  minimum_stock_current: product.actualMinimum || '0',
   minimum_stock_proposed: '',
   stock_origin: '0001',
   weight_variable: product.weightVariable ?? false,
@@ -31,7 +31,7 @@ export const newRequest = (
   break_qtdy: product.breakQuantity,
   packing_qtdy: product.packingQuantity,
   purchase_unit: product.purchaseUnit,
-  daily_sales: readDecimal(product.averageMonthDailySale, 0) || 0,
+  daily_sales: readNumber(product.averageMonthDailySale) ?? 0,
   internal_status: 'PENDING',
 });
 

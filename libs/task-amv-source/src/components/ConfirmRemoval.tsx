@@ -1,5 +1,6 @@
-import { float2weight, type IProduct, ProductItem } from '@mobile/ondra-br-common-components';
-import { amount, Facts, readNumber } from '@mobile/task-kind';
+import { type IProduct, ProductItem } from '@mobile/ondra-br-common-components';
+import { quantityText, readNumber } from '@mobile/platform';
+import { Facts } from '@mobile/task-kind';
 import { XAlert, XBox, XModal } from '@team_tovi/kelpa';
 import type { IExpiredGoods } from '../expired-goods';
 import type { Movement, Removal } from '../removal';
@@ -21,7 +22,7 @@ const yesOrNo = (is: boolean | undefined) => (is ? 'Sim' : 'Não');
 export function ConfirmRemoval(props: ConfirmRemovalProps) {
   const { visible, task, product, removal, movement, confirm, leave } = props;
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
-  const removed = float2weight(quantity, product?.weightVariable);
+  const counted = { weightVariable: product?.weightVariable, unit: task.unit };
   return (
     <XModal
       visible={visible}
@@ -48,7 +49,7 @@ export function ConfirmRemoval(props: ConfirmRemovalProps) {
         <Facts
           facts={[
             { label: 'Produto foi removido da gôndola?', value: yesOrNo(wasRemoved) },
-            { label: 'Quantidade Removida', value: amount(removed, task.unit) },
+            { label: 'Quantidade Removida', value: quantityText(quantity, counted) },
             { label: 'Criado Lançamento de QID?', value: yesOrNo(movement.state === 'created') },
             { label: 'Motivo:', value: wasRemoved ? undefined : justification || '-' },
           ]}

@@ -5,7 +5,7 @@ import type {
   IProduct,
   IUserDetail,
 } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
 import type { IPreCollectionItem } from './pre-collection-item';
 
 /** What our tills charge; without their word, what the product service says. */

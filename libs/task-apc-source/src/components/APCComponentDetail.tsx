@@ -11,7 +11,8 @@ import {
   type IStore,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
-import { amount, FigureCards } from '@mobile/task-kind';
+import { quantityText } from '@mobile/platform';
+import { FigureCards } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XImagePreview, XPage, XText } from '@team_tovi/kelpa';
 import type { ICompetitorPrice } from '../competitor-price';
 import { requestTags } from '../request-tags';
@@ -47,7 +48,7 @@ export default function APCComponentDetail({ store, selectTask: task }: APCDetai
         <FigureCards
           figures={[
             { label: 'Preço', value: current_price ? number2Currency(current_price) : '-' },
-            { label: 'Estoque', value: stock == null ? '-' : amount(stock, task.unit) },
+            { label: 'Estoque', value: quantityText(stock, task) },
           ]}
         />
       </HeaderProduct>

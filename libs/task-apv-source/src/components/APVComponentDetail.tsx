@@ -1,6 +1,6 @@
+import { quantityText } from '@mobile/platform';
 import {
   AlertDetail,
-  amount,
   type DetailProps,
   productTags,
   receiptFact,
@@ -55,9 +55,9 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
 }
 
 const SoldAndExpected = (task: ILostSale) => (
-  <XAlert type="info" title={`Vendemos ${amount(task.qty_sale ?? 0, task.unit)}`}>
+  <XAlert type="info" title={`Vendemos ${quantityText(task.qty_sale ?? 0, task)}`}>
     {task.origin?.toLowerCase() === 'apv'
-      ? `e a venda mínima prevista é de ${amount(task.minimum_qty_sale ?? 0, task.unit)}`
-      : `e a quantidade não entregue foi ${amount(task.qtd_undelivered ?? 0, task.unit)}`}
+      ? `e a venda mínima prevista é de ${quantityText(task.minimum_qty_sale ?? 0, task)}`
+      : `e a quantidade não entregue foi ${quantityText(task.qtd_undelivered ?? 0, task)}`}
   </XAlert>
 );

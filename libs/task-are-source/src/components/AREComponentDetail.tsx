@@ -1,7 +1,7 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
+import { quantityText } from '@mobile/platform';
 import {
   AlertDetail,
-  amount,
   type DetailProps,
   type Fact,
   productTags,
@@ -67,7 +67,7 @@ const weekSales = (product?: IProduct, isLoading?: boolean): Fact => ({
 
 const LostSale = ({ qty_sale, qtd_undelivered, unit }: IRupture) => (
   <XAlert type="error" title="Perda de venda">
-    Vendemos {amount(qty_sale ?? 0, unit)} e a quantidade não entregue foi{' '}
-    {amount(qtd_undelivered ?? 0, unit)}
+    Vendemos {quantityText(qty_sale ?? 0, { unit })} e a quantidade não entregue foi{' '}
+    {quantityText(qtd_undelivered ?? 0, { unit })}
   </XAlert>
 );

@@ -1,4 +1,5 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
+import { readDay } from '@mobile/platform';
 import {
   AlertDetail,
   type DetailProps,
@@ -86,8 +87,9 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
 
 /** Both or neither: a receipt whose date can't be read tells nothing. */
 function receiptFacts(task: IWithoutSale, product?: IProduct, isComing?: boolean): Fact[] {
-  const hasReceipt = product?.invoiceEntryDate && product.invoiceEntryDate !== '00000000';
-  const date = (hasReceipt && lastReceipt(product)) || task.last_product_replacement_date;
+  const hasReceipt = readDay(product?.invoiceEntryDate) !== undefined;
+  const date =
+    (hasReceipt && product && lastReceipt(product)) || task.last_product_replacement_date;
   const text = date ? receiptText(date) : 'Não informada';
   if (!text) return [];
   return [

@@ -7,6 +7,7 @@ import {
   number2Currency,
   taskExpire,
 } from '@mobile/ondra-br-common-components';
+import { quantityText, readNumber } from '@mobile/platform';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import type { ComponentProps, ReactNode } from 'react';
 import { textTags } from '../lists/text-tags';
@@ -17,7 +18,6 @@ import { type Fact, Facts } from './Facts';
 import { type Figure, FigureCards } from './FigureCards';
 import { type KnownFacts, knownFacts } from './known-facts';
 import { ProductFailed } from './ProductFailed';
-import { amount, readNumber } from './product-facts';
 
 interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   title: string;
@@ -94,10 +94,10 @@ export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
 }
 
 function priceAndStock({ product, selectTask }: DetailProps): Figure[] {
-  const stock = readNumber(product?.stockInventory);
+  const counted = { weightVariable: product?.weightVariable, unit: selectTask?.unit };
   return [
     { label: 'Preço', value: number2Currency(readNumber(product?.priceCurrent)) },
-    { label: 'Estoque', value: stock === undefined ? '-' : amount(stock, selectTask?.unit) },
+    { label: 'Estoque', value: quantityText(product?.stockInventory, counted) },
   ];
 }
 

@@ -1,7 +1,6 @@
 import { type ITask, number2Currency, origin2Desc } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
+import { quantityText, showDate } from '@mobile/platform';
 import type { Fact } from './Facts';
-import { amount } from './product-facts';
 
 export type KnownFacts = Record<'origin' | 'created' | 'price' | 'stock', Fact>;
 
@@ -19,5 +18,5 @@ export const knownFacts = ({
     value: `${showDate(created_at, 'DD/MM/YY HH:MM', -3)} hrs`,
   },
   price: { label: 'Preço de origem', value: number2Currency(current_price ?? undefined) },
-  stock: { label: 'Estoque de origem', value: stock == null ? '-' : amount(stock, unit) },
+  stock: { label: 'Estoque de origem', value: quantityText(stock, { unit }) },
 });

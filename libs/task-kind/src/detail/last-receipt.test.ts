@@ -8,7 +8,8 @@ test.each([
   [undefined, undefined, '-'],
   ['00000000', '000000', undefined],
   ['20270105', undefined, undefined],
-  [20270105, 83000, undefined],
+  [20270105, 83000, 'ter 05 jan. 2027 · 08:30 hrs'],
+  ['0000-00-00', '000000', undefined],
 ])('a receipt of %s at %s reads "%s"', (invoiceEntryDate, invoiceEntryTime, text) => {
   const product = { invoiceEntryDate, invoiceEntryTime } as unknown as IProduct;
   expect(receiptFact(product).value).toBe(text);

@@ -1,7 +1,6 @@
-import { float2weight, type IProduct } from '@mobile/ondra-br-common-components';
-import { formatDate } from '@mobile/platform';
+import type { IProduct } from '@mobile/ondra-br-common-components';
+import { formatDate, quantityText, readDay, readTime, showDate } from '@mobile/platform';
 import type { Fact } from './Facts';
-import { amount } from './product-facts';
 
 type Receipt = Pick<IProduct, 'invoiceEntryDate' | 'invoiceEntryTime'>;
 
@@ -14,10 +13,7 @@ export function lastReceipt(
   zone = '',
 ): Date | undefined {
   if (!invoiceEntryDate) return undefined;
-  // Nothing but digits: should one come as a number, the page must not break down over it.
-  const day = String(invoiceEntryDate).replace(/^(\d{4})(\d{2})(\d{2})$/, '$1-$2-$3');
-  const time = String(invoiceEntryTime).replace(/^(\d{2})(\d{2})(\d{2})$/, '$1:$2:$3');
-  return new Date(`${day}T${time}${zone}`);
+  return new Date(`${readDay(invoiceEntryDate)}T${readTime(invoiceEntryTime)}${zone}`);
 }
 
 /** "ter 05 jan. 2027 · 08:30 hrs"; nothing for a date that can't be read. */
@@ -29,6 +25,14 @@ export function receiptText(date: Date | string): string | undefined {
   }
 }
 
+/** "05/01/27 ∙ 08:30 hrs", wherever the phone is; "-" without a receipt, nothing for a date that can't be read. */
+export function receiptTime(product?: Partial<IProduct>): string | undefined {
+  const date = product && lastReceipt(product, '-03:00');
+  if (!date) return '-';
+  const text = showDate(date, 'DD/MM/YY HH:MM', -3);
+  return text ? `${text} hrs` : undefined;
+}
+
 /** Waits for the product. Left out when the date can't be read. */
 export function receiptFact(product?: IProduct, isLoading?: boolean): Fact {
   const date = product && lastReceipt(product);
@@ -37,8 +41,8 @@ export function receiptFact(product?: IProduct, isLoading?: boolean): Fact {
 }
 
 /** How much came in then. */
-export function receivedAmount(product?: IProduct): string {
-  if (!product?.invoiceAmount) return '-';
-  const { invoiceAmount, weightVariable, basicUnit } = product;
-  return amount(float2weight(Number(invoiceAmount), weightVariable), basicUnit);
-}
+export const receivedAmount = ({
+  invoiceAmount,
+  weightVariable,
+  basicUnit: unit,
+}: Partial<IProduct> = {}): string => quantityText(invoiceAmount, { weightVariable, unit });

@@ -1,6 +1,5 @@
-import { float2weight } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
-import { amount, Facts, readNumber } from '@mobile/task-kind';
+import { quantityText, showDate } from '@mobile/platform';
+import { Facts } from '@mobile/task-kind';
 import { XExpansionPanel, XTag } from '@team_tovi/kelpa';
 import type { IClearance } from '../clearance';
 
@@ -12,14 +11,13 @@ interface ClearanceTermsProps {
 /** What was on clearance at first, for how much less, and for how long. */
 export function ClearanceTerms({ task, isWeighed }: ClearanceTermsProps) {
   const { start_stock, promo_discount, start_at, end_at, unit } = task;
-  const stock = readNumber(start_stock);
   return (
     <XExpansionPanel closedTitle="Ver mais" openedTitle="Ver menos">
       <Facts
         facts={[
           {
             label: 'Estoque Inicial',
-            value: stock === undefined ? '-' : amount(float2weight(stock, isWeighed), unit),
+            value: quantityText(start_stock, { weightVariable: isWeighed, unit }),
           },
           { label: 'Desconto', value: <XTag text={`${promo_discount ?? 0}%`} /> },
           { label: 'Data Início', value: showDate(start_at, 'DD/MM/YYYY') },

@@ -1,12 +1,7 @@
 import { usePhoto } from '@mobile/feature-kit';
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import {
-  AlertDetail,
-  type DetailProps,
-  readNumber,
-  taskFormId,
-  useTaskDraft,
-} from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
+import { AlertDetail, type DetailProps, taskFormId, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBox, XTagState } from '@team_tovi/kelpa';
 import { useLocation, useSearchParams } from 'react-router-dom';
 import type { IClearance } from '../clearance';

@@ -1,5 +1,6 @@
-import { float2weight, type IProduct } from '@mobile/ondra-br-common-components';
-import { AlertDetail, amount, type DetailProps, KeptRoom } from '@mobile/task-kind';
+import type { IProduct } from '@mobile/ondra-br-common-components';
+import { quantityText } from '@mobile/platform';
+import { AlertDetail, type DetailProps, KeptRoom } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 import type { IRestocking } from '../restocking';
 import { restockingTags } from '../restocking-tags';
@@ -41,4 +42,7 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
 }
 
 const storedAmount = ({ stock, unit }: IRestocking, product?: IProduct) =>
-  amount(float2weight(stock ?? 0, product?.weightVariable), product?.basicUnit || unit);
+  quantityText(stock ?? 0, {
+    weightVariable: product?.weightVariable,
+    unit: product?.basicUnit || unit,
+  });

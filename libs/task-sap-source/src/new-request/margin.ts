@@ -1,4 +1,4 @@
-import { readNumber } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
 
 type Price = string | undefined;
 

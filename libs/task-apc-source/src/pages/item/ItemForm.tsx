@@ -1,7 +1,8 @@
 import { type FormSubject, useDraft, useGoBack, usePhoto, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IStateTag, ProductItem } from '@mobile/ondra-br-common-components';
-import { FigureCards, readNumber, TASK_KINDS, textTags } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
+import { FigureCards, TASK_KINDS, textTags } from '@mobile/task-kind';
 import {
   XBody,
   XBox,

@@ -1,4 +1,5 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
+import { isWeighed } from '@mobile/platform';
 import { XCard } from '@team_tovi/kelpa';
 import type { CountLine } from './count-lines';
 import { StockAdjustCounter } from './StockAdjustCounter';
@@ -19,7 +20,7 @@ export const PlaceCounters = ({ task, typed, type }: PlaceCountersProps) =>
     <XCard key={place}>
       <StockAdjustCounter
         label={label}
-        isWeightVariable={task.weight_variable === true}
+        isWeightVariable={isWeighed({ weightVariable: task.weight_variable, unit: task.unit })}
         unitMeasurement={task.unit}
         lines={typed[place as keyof PlaceLines]}
         onChange={(lines) => type({ [place]: lines })}

@@ -1,7 +1,7 @@
-import { float2weight } from '@mobile/ondra-br-common-components';
-import { XTextField } from '@team_tovi/kelpa';
-import { useLayoutEffect, useRef, useState } from 'react';
-import { addLine, type CountLine, readAmount, typeInto } from './count-lines';
+import { NumberField } from '@mobile/feature-kit';
+import { quantityKind, readTyped, weightText } from '@mobile/platform';
+import { useLayoutEffect, useRef } from 'react';
+import { addLine, type CountLine } from './count-lines';
 import styles from './StockAdjustCounter.module.css';
 
 interface StockAdjustCounterProps {
@@ -17,8 +17,6 @@ interface StockAdjustCounterProps {
 /** Counts a product in one place, in as many amounts as the user finds there. */
 export function StockAdjustCounter(props: StockAdjustCounterProps) {
   const { label, isWeightVariable, unitMeasurement, lines, onChange } = props;
-  const [focused, setFocused] = useState<number>();
-
   const fields = useRef<HTMLFieldSetElement>(null);
   const known = useRef(lines.length);
   // Whoever adds a line types into it next.
@@ -30,7 +28,7 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
   }, [lines.length]);
 
   const buttonOf = ({ position, value }: CountLine) => {
-    const disabled = readAmount(value) === 0;
+    const disabled = !readTyped(value);
     if (position !== lines.at(-1)?.position) {
       return {
         icon: 'trash-outline',
@@ -53,20 +51,15 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
     <fieldset ref={fields} className={styles.root}>
       <legend>{label}</legend>
       {lines.map((line) => (
-        <XTextField
+        <NumberField
           key={line.position}
-          inputMode={isWeightVariable ? 'decimal' : 'numeric'}
+          kind={quantityKind(isWeightVariable)}
           placeholder={`Digite a quantidade ${unitMeasurement ? `(${unitMeasurement})` : ''}`}
-          value={
-            isWeightVariable && line.value && focused !== line.position
-              ? float2weight(readAmount(line.value), true)
-              : line.value
+          value={line.value}
+          atRest={isWeightVariable ? (value) => weightText(readTyped(value) ?? 0) : undefined}
+          onChange={(value) =>
+            onChange(lines.map((it) => (it.position === line.position ? { ...line, value } : it)))
           }
-          onChange={({ target }) =>
-            onChange(typeInto(lines, line.position, target.value, isWeightVariable))
-          }
-          onFocus={() => setFocused(line.position)}
-          onBlur={() => setFocused(undefined)}
           button={buttonOf(line)}
         />
       ))}

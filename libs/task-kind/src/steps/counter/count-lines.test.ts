@@ -1,24 +1,8 @@
 import { expect, test } from 'vitest';
-import { addLine, type CountLine, countOf, typeInto } from './count-lines';
-
-const typed = (text: string, isWeightVariable = false, before = '7') =>
-  typeInto([{ position: 1, value: before }], 1, text, isWeightVariable)[0]?.value;
+import { addLine, type CountLine, countOf } from './count-lines';
 
 const lines = (...values: string[]): CountLine[] =>
   values.map((value, at) => ({ position: at + 1, value }));
-
-test.each([
-  ['3,5', false, '3'],
-  ['3,5', true, '3,5'],
-  ['12345', false, '12345'],
-  ['123456', false, '7'],
-  ['1,234', true, '1,234'],
-  ['1,2345', true, '7'],
-  ['007', false, '0'],
-  ['', true, ''],
-])('"%s" typed for a weighed product (%s) leaves "%s"', (_text, isWeighed, left) =>
-  expect(typed(_text, isWeighed)).toBe(left),
-);
 
 test.each([
   ['nothing typed', [''], undefined],

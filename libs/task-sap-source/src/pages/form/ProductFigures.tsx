@@ -1,5 +1,6 @@
 import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
-import { type Fact, Facts, readNumber } from '@mobile/task-kind';
+import { readNumber } from '@mobile/platform';
+import { type Fact, Facts } from '@mobile/task-kind';
 import { type Motive, OPTIONS_MOTIVE } from '../../constants/motives';
 import { marginPercent, marginValue } from '../../new-request/margin';
 

@@ -1,15 +1,11 @@
-import { float2weight, type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/task-kind';
+import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
+import { quantityText, readNumber } from '@mobile/platform';
 
 /** What the product costs now, and how much there is of it. */
 export function productFigures(product: IProduct) {
-  const { priceCurrent, stockInventory, weightVariable, saleUnit = '' } = product;
-  const stock = readNumber(stockInventory);
+  const { priceCurrent, stockInventory, weightVariable, saleUnit: unit } = product;
   return [
     { label: 'Preço atual', value: number2Currency(readNumber(priceCurrent) ?? 0) },
-    {
-      label: 'Estoque atual',
-      value: stock === undefined ? '-' : `${float2weight(stock, weightVariable)} ${saleUnit}`,
-    },
+    { label: 'Estoque atual', value: quantityText(stockInventory, { weightVariable, unit }) },
   ];
 }
