@@ -25,7 +25,7 @@ const drafts = (page: Page) =>
 async function scanTyped(page: Page, sandbox: Sandbox, quantity: string) {
   await page.getByPlaceholder('Digite o código EAN').fill(String(sandbox.product('weighed').ean));
   await press(page, 'Buscar');
-  await page.getByPlaceholder('Insira a quantidade').fill(quantity);
+  await page.getByPlaceholder('Insira a quantidade').pressSequentially(quantity);
 }
 
 async function start(page: Page, sandbox: Sandbox) {

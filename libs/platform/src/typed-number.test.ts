@@ -57,7 +57,7 @@ test.each<[keyof typeof KINDS, string, string, string]>([
   ['WEIGHT', '1.234,500', '', '1234,500'],
   ['WEIGHT', '12.5 kg', '', '12,5'],
   ['WEIGHT', '1.2.3', '7', '7'],
-  ['WEIGHT', 'abc', '7', ''],
+  ['WEIGHT', 'abc', '7', '7'],
   ['PRICE', 'R$ 1.299,00', '', '1299,00'],
   ['PRICE', ',5', '', '0,5'],
   ['PRICE', '99999,99', '', '99999,99'],

@@ -6,6 +6,8 @@ export interface NumberKind {
   decimals: number;
   /** A point that three digits follow parts thousands, as on a price tag; else it is the decimal mark, as on scales. */
   partsThousands?: boolean;
+  /** Zeros before the number stay, as on a meter. */
+  keepsZeros?: boolean;
 }
 
 export const PIECES: NumberKind = { whole: 5, decimals: 0 };
@@ -51,9 +53,9 @@ function partsOf(text: string, { partsThousands }: NumberKind): Parts | undefine
 export function typeNumber(changed: string, before: string, kind: NumberKind): string {
   const text = changed.replace(/[^\d.,]/g, '');
   const parts = partsOf(text, kind);
-  if (!parts) return before;
+  if (!parts || (changed && !text)) return before;
   const { mark, decimals } = parts;
-  const whole = parts.whole.replace(/^0+(?=\d)/, '');
+  const whole = kind.keepsZeros ? parts.whole : parts.whole.replace(/^0+(?=\d)/, '');
   if (whole.length > kind.whole) return before;
   if (!mark) return text.includes('.') ? text : whole;
   const front = `${whole || '0'}${mark}`;

@@ -22,7 +22,7 @@ async function read(page: Page, button: string, trait: Trait, quantity: string) 
   await page.keyboard.press('Enter');
   await expect(quantities(page)).toHaveCount(before + 1);
   await expect(quantities(page).last()).toBeInViewport({ ratio: 1 });
-  await quantities(page).last().fill(quantity);
+  await quantities(page).last().pressSequentially(quantity);
 }
 
 async function begin(page: Page, trait: Trait = 'plain', quantity = '2') {
@@ -39,8 +39,11 @@ const nothingListed = (page: Page) => page.getByText('Tudo em ordem');
 test.beforeEach(({ open }) => open(HOME));
 
 test('a movement is prepared, kept on the phone, changed and sent', async ({ page, sandbox }) => {
-  await begin(page);
-  await read(page, 'Próximo produto', 'weighed', '1,5');
+  // Pieces have no fraction, and its digits are not theirs.
+  await begin(page, 'plain', '2,7');
+  await read(page, 'Próximo produto', 'weighed', ',5');
+  await expect(quantities(page).first()).toHaveValue('2');
+  await expect(quantities(page).last()).toHaveValue('0,5');
   await setRoom(page, '@qid', false);
   await press(page, 'Salvar e Enviar a ERP');
   await expect(page.getByText('Não foi possível salvar a movimentação')).toBeVisible();
@@ -59,7 +62,7 @@ test('a movement is prepared, kept on the phone, changed and sent', async ({ pag
   const [{ body } = { body: undefined }] = sandbox.received(MOVED);
   expect(body.params.IT_MAT_MOV).toMatchObject([
     { IV_DESTINO: 'QUEBRA', IV_DEPOSITO: '0001', IV_MOTIVO: '02', IV_QUANTIDADE: '3' },
-    { IV_QUANTIDADE: '1.5' },
+    { IV_QUANTIDADE: '0.5' },
   ]);
 });
 

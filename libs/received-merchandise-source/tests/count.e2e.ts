@@ -35,11 +35,12 @@ test('a delivery is counted blind, looked at again, and taken in with what goes 
   await press(page, 'Recontar');
   await expect(page.getByRole('button', { name: 'Concluir' })).toBeDisabled();
   await page.getByRole('button').filter({ hasText: 'BANANA' }).click();
-  await expect(page.getByText('9.5 kg coletados')).toBeVisible();
-  await quantity(page).fill('1');
+  await expect(page.getByText('9,5 kg coletados')).toBeVisible();
+  await quantity(page).pressSequentially('1.0');
+  await expect(quantity(page)).toHaveValue('1,0');
   // A phone that dies now has the number, and knows that this is the recount.
   await page.reload();
-  await expect(page.getByText('10.5 kg coletados')).toBeVisible();
+  await expect(page.getByText('10,5 kg coletados')).toBeVisible();
   await press(page, 'Atualizar contagem');
   await press(page, 'Confirmar');
 

@@ -23,7 +23,8 @@ export async function openTask(page: Page): Promise<void> {
 
 export async function count(page: Page, place: string, amount: string): Promise<void> {
   const lines = page.getByRole('group', { name: place }).getByRole('textbox');
-  await lines.last().fill(amount);
+  await lines.last().fill('');
+  await lines.last().pressSequentially(amount);
 }
 
 export async function chooseMotive(page: Page, motive: string, typed?: string): Promise<void> {

@@ -100,7 +100,8 @@ test('a store asks for another minimum, and says why', async ({ page, sandbox })
   await field.press('7');
   await expect(field).toHaveValue('123456');
   await field.fill('2,5');
-  await expect(field).toHaveValue('25');
+  await expect(field).toHaveValue('2');
+  await field.pressSequentially('5');
   await expect(page.getByText('3 CX', { exact: true })).toBeVisible();
   await expect(page.getByText('Novo mínimo será de 36 UN.')).toBeVisible();
   await expect(fact(page, 'DDE Sugerido')).toHaveText('6');

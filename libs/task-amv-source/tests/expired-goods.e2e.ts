@@ -33,7 +33,7 @@ async function fillMovement(page: Page) {
 
 async function sayRemoved(page: Page, count: string) {
   await press(page, 'Sim');
-  await quantity(page).fill(count);
+  await quantity(page).pressSequentially(count);
 }
 
 test('what left the shelf is written off, asked for anew, and the alert closed', async ({
@@ -82,15 +82,15 @@ test('who starts the app again finds the answer, and hears that the ERP may have
   page,
   sandbox,
 }) => {
-  sandbox.colleague.create('amv', { ...ours, product: 'plain' });
+  sandbox.colleague.create('amv', { ...ours, product: 'weighed' });
   await openOurs(page, TITLE);
-  await sayRemoved(page, '3');
+  await sayRemoved(page, '0,350');
   const late = sandbox.hold(MOVE);
   await fillMovement(page);
   await late.arrived();
 
   await openOurs(page, TITLE);
-  await expect(quantity(page)).toHaveValue('3');
+  await expect(quantity(page)).toHaveValue('0,35');
   late.release();
   await movement(page).click();
   await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();

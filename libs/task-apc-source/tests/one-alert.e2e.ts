@@ -23,7 +23,9 @@ test('the consult leads to a request for one product, which is sent at once', as
   await price.press('End');
   await price.press('8');
   await expect(price).toHaveValue('12345,67');
-  await price.fill('4,99');
+  // As a label has it, key by key.
+  await price.fill('');
+  await price.pressSequentially('1.299,00');
   await takePhoto(page);
   await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
   await expect(button(page, 'Seguinte')).toBeDisabled();
@@ -47,7 +49,7 @@ test('the consult leads to a request for one product, which is sent at once', as
   }
   await expect(page.getByText('Alerta Preço Concorrência')).toBeVisible();
   const sent = sandbox.received(INJECT).at(-1)?.body;
-  expect(sent).toMatchObject({ origin: 'CP', price_competitor: 4.99 });
+  expect(sent).toMatchObject({ origin: 'CP', price_competitor: 1299 });
   expect(sent).not.toHaveProperty('is_promotion');
 });
 

@@ -1,3 +1,4 @@
+import { readTyped } from '@mobile/platform';
 import type { IClearance } from './clearance';
 import { answerIn, followUpsOf } from './questions';
 
@@ -13,7 +14,7 @@ export const NOTHING_TYPED: Typed = { action: '', shelfQuantity: '' };
 
 const SHORTEST_ACTION = 5;
 
-const amountOf = ({ shelfQuantity }: Typed): number => Number(shelfQuantity.replace(',', '.'));
+const amountOf = ({ shelfQuantity }: Typed): number => readTyped(shelfQuantity) ?? 0;
 
 /** Without anything to follow, the user says what was done. */
 export const isComplete = (task: IClearance, address: URLSearchParams, typed: Typed): boolean =>

@@ -205,7 +205,9 @@ test.describe('on a phone', () => {
     await dialog(page).getByRole('checkbox', { name: 'Variação preço' }).click();
     await dialog(page).getByRole('button', { name: 'Continuar' }).click();
     const price = page.getByLabel('Preço correto');
-    await price.fill('5');
+    await price.fill(',5');
+    await expect(price).toHaveValue('');
+    await price.pressSequentially(',99');
     const photo = page.getByRole('img', { name: 'Foto' });
     await press(page, 'Selecione');
     await expect(photo).toBeVisible();
@@ -220,7 +222,7 @@ test.describe('on a phone', () => {
 
     // The phone has died, and its user begins once more.
     await scan();
-    await expect(price).toHaveValue('5');
+    await expect(price).toHaveValue('0,99');
     await expect(photo).toBeVisible();
     sandbox.on(UPLOAD, { status: 500, times: 1 });
     await send(page);
@@ -234,7 +236,11 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
     const { picture, request } = sandbox.received(INJECT)[0]?.body ?? {};
     expect(picture).toMatch(new RegExp(`^taskSAP/B031/${ean}_\\d+\\.jpeg$`));
-    expect(request).toMatchObject({ price_type: ['variation'], price_place: [] });
+    expect(request).toMatchObject({
+      proposed_price: 0.99,
+      price_type: ['variation'],
+      price_place: [],
+    });
   });
 });
 

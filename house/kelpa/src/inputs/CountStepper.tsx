@@ -22,7 +22,7 @@ export function CountStepper(props: CountStepperProps) {
   const label = props.label ?? item.label ?? 'Quantidade';
   const typing = useTypedCount({ count, onChange, decimals, min, max });
   const step = (by: 1 | -1) => {
-    typing.forgetTyped();
+    typing.endTyping();
     onChange(Math.min(max, Math.max(min, addExactly(count, by))));
   };
   return (
@@ -49,7 +49,7 @@ export function CountStepper(props: CountStepperProps) {
             typing.beginTyping();
             event.target.select();
           }}
-          onBlur={typing.forgetTyped}
+          onBlur={typing.endTyping}
         />
       ) : (
         <output className={styles.number} aria-label={label}>

@@ -1,5 +1,5 @@
 import { readTyped, typedValue, typeNumber, writeTyped } from '@mobile/platform';
-import { useState } from 'react';
+import { type KeyboardEvent, useRef, useState } from 'react';
 import { useTypedText } from './use-typed-text';
 
 interface TypedCount {
@@ -10,10 +10,36 @@ interface TypedCount {
   max: number;
 }
 
-interface Typing {
-  /** The newest text, and the one before it, to which a refused change leads back. */
-  texts: string[];
-  countBefore: number;
+/** Milliseconds without a key, after which another typing begins. */
+const PAUSE = 500;
+
+/** The count from before the keys that follow one another now. What no key has typed, such as a pasted text, is whole. */
+function useCountBefore(count: number) {
+  const typing = useRef({
+    lastKey: Number.NEGATIVE_INFINITY,
+    isKeyDown: false,
+    countBefore: count,
+  });
+  return {
+    onKeyDown({ timeStamp }: KeyboardEvent) {
+      const { lastKey, countBefore } = typing.current;
+      const goesOn = timeStamp - lastKey < PAUSE;
+      typing.current = {
+        lastKey: timeStamp,
+        isKeyDown: true,
+        countBefore: goesOn ? countBefore : count,
+      };
+    },
+    take(): number {
+      const { isKeyDown, countBefore } = typing.current;
+      if (isKeyDown) typing.current.isKeyDown = false;
+      else typing.current.lastKey = Number.NEGATIVE_INFINITY;
+      return isKeyDown ? countBefore : count;
+    },
+    endTyping() {
+      typing.current.lastKey = Number.NEGATIVE_INFINITY;
+    },
+  };
 }
 
 /**
@@ -23,25 +49,30 @@ interface Typing {
 export function useTypedCount({ count, onChange, decimals, min, max }: TypedCount) {
   const kind = { whole: Number.POSITIVE_INFINITY, decimals };
   const read = (text: string) => readTyped(typedValue(text, kind)) ?? 0;
-  const [typing, setTyping] = useState<Typing>();
-  const text = typing?.texts.find((typed) => read(typed) === count) ?? writeTyped(count);
-  const forgetTyped = () => setTyping(undefined);
-  /** Phones put the caret where the finger fell: a 0 that stood there would make 50 of a typed 5. */
-  const beginTyping = () => {
-    if (count === 0) setTyping({ texts: [''], countBefore: 0 });
-  };
+  /** The newest text, and the one before it, to which a refused change leads back. */
+  const [typed, setTyped] = useState<string[]>([]);
+  const text = typed.find((text) => read(text) === count) ?? writeTyped(count);
+  const before = useCountBefore(count);
 
   const { textProps } = useTypedText<HTMLInputElement>(text, ({ target }) => {
     const next = typeNumber(target.value, text, kind);
-    const typed = read(next);
-    const countBefore = typing && next.startsWith(text) ? typing.countBefore : count;
-    if (typed > max) {
+    const number = read(next);
+    const countBefore = before.take();
+    if (number > max) {
       onChange(countBefore);
       target.blur();
       return;
     }
-    setTyping({ texts: [next, text], countBefore });
-    if (next === '' || typed >= min) onChange(typed);
+    setTyped([next, text]);
+    if (next === '' || number >= min) onChange(number);
   });
-  return { textProps, beginTyping, forgetTyped };
+  return {
+    textProps: { ...textProps, onKeyDown: before.onKeyDown },
+    /** Phones put the caret where the finger fell: a 0 that stood there would make 50 of a typed 5. */
+    beginTyping: () => count === 0 && setTyped(['']),
+    endTyping: () => {
+      setTyped([]);
+      before.endTyping();
+    },
+  };
 }

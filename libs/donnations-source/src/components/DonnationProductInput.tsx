@@ -1,11 +1,7 @@
-import { LabelledValue } from '@mobile/feature-kit';
-import {
-  formatInputNumber,
-  type IDonnationProduct,
-  limitWeightLength,
-} from '@mobile/ondra-br-common-components';
-import { XBox, XCard, XTextInput } from '@team_tovi/kelpa';
-import { amountOf } from '../donation/new-donation';
+import { LabelledValue, NumberField } from '@mobile/feature-kit';
+import type { IDonnationProduct } from '@mobile/ondra-br-common-components';
+import { quantityKind, readTyped } from '@mobile/platform';
+import { XBox, XCard } from '@team_tovi/kelpa';
 
 interface DonnationProductInputProps {
   product: IDonnationProduct;
@@ -16,7 +12,7 @@ interface DonnationProductInputProps {
 /** How much is given of what was just scanned. */
 export function DonnationProductInput(props: DonnationProductInputProps) {
   const { product, setProduct, handleAddProduct } = props;
-  const { quantity = '', weightVariable, unit_measurement } = product;
+  const { quantity, weightVariable, unit_measurement } = product;
   return (
     <XCard>
       <XBox gap="m">
@@ -26,19 +22,16 @@ export function DonnationProductInput(props: DonnationProductInputProps) {
         <LabelledValue bold label="SKU">
           {product.sku}
         </LabelledValue>
-        <XTextInput
+        <NumberField
           label={`Quant. ${unit_measurement}`}
           placeholder="Insira a quantidade"
-          inputMode={weightVariable ? 'decimal' : 'numeric'}
+          kind={quantityKind(weightVariable)}
           value={quantity}
-          onChange={({ target }) => {
-            if (!limitWeightLength(5, 3, target.value)) return;
-            setProduct({ ...product, quantity: formatInputNumber(target.value, weightVariable) });
-          }}
+          onChange={(quantity) => setProduct({ ...product, quantity })}
           button={{
             icon: 'chevron-right-outline',
             label: 'Adicionar',
-            disabled: amountOf(quantity) <= 0,
+            disabled: !readTyped(quantity),
             onClick: handleAddProduct,
           }}
         />

@@ -30,9 +30,6 @@ export const donatedProduct = (product: IProduct): IDonnationProduct => ({
   weightVariable: product.weightVariable,
 });
 
-export const amountOf = (quantity = ''): number =>
-  Number.parseFloat(quantity.replace(',', '.')) || 0;
-
 /** All that a donation needs before its products. */
 export const isDefined = (donation: IDonnation): boolean =>
   [

@@ -1,5 +1,6 @@
-import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { NumberField, useGoBack, useNavigation } from '@mobile/feature-kit';
 import { number2Currency } from '@mobile/ondra-br-common-components';
+import { PIECES } from '@mobile/platform';
 import { XBody, XBox, XButton, XCard, XFooter, XHeader, XPage, XTextInput } from '@team_tovi/kelpa';
 import { useLayoutEffect } from 'react';
 import { countCoin, INITIAL_VALUES_COINS } from '../coins/coins';
@@ -23,14 +24,12 @@ export function SetupCurrencies() {
           {coins.map(({ order, valueInQuality, quality, units, calculatedValue }) => (
             <XCard key={order} title={`${valueInQuality} ${quality}`}>
               <div className={styles.count}>
-                <XTextInput
+                <NumberField
                   label="Quantidade"
-                  inputMode="numeric"
+                  kind={PIECES}
                   placeholder="Digite"
                   value={units ? String(units) : ''}
-                  onChange={({ target: { value } }) =>
-                    setCoins((before) => countCoin(before, order, value))
-                  }
+                  onChange={(typed) => setCoins((before) => countCoin(before, order, typed))}
                 />
                 <XTextInput label="Valor" disabled value={number2Currency(calculatedValue)} />
               </div>

@@ -1,5 +1,5 @@
-import { float2weight, type IOrderItem } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import type { IOrderItem } from '@mobile/ondra-br-common-components';
+import { quantityText, readNumber } from '@mobile/platform';
 
 const SHOWN: Record<string, string> = {
   CS: 'CX',
@@ -15,7 +15,10 @@ export const convertUnit = (unit = ''): string => SHOWN[unit] ?? unit;
 
 /** In the units in which the store counts its stock. */
 export const inStockUnits = (value: string | number | undefined, item: IOrderItem): string =>
-  `${float2weight(readNumber(value) ?? 0, item.weightVariable)} ${convertUnit(item.unit_measurement)}`;
+  quantityText(readNumber(value) ?? 0, {
+    weightVariable: item.weightVariable,
+    unit: convertUnit(item.unit_measurement),
+  });
 
 /** How much is ordered, in stock units: the user counts boxes. */
 export const orderedAmount = ({ amount_collect, conversion_factor }: IOrderItem): number =>

@@ -4,15 +4,8 @@ import {
   useNavigation,
   useRouteState,
 } from '@mobile/feature-kit';
-import {
-  capitalize,
-  float2weight,
-  formatInputNumber,
-  HeaderProduct,
-  type IOrderItem,
-  limitWeightLength,
-} from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { capitalize, HeaderProduct, type IOrderItem } from '@mobile/ondra-br-common-components';
+import { dayText, quantityKind, quantityText, readNumber } from '@mobile/platform';
 import { Facts, textTags } from '@mobile/task-kind';
 import {
   XAlert,
@@ -30,8 +23,7 @@ import { isListed, withItem } from '../order/items';
 import { ROUTES } from '../order/routes';
 import { convertUnit, inStockUnits, orderedAmount } from '../order/units';
 
-const day = (date: string) =>
-  date ? `${date.slice(6, 8)}/${date.slice(4, 6)}/${date.slice(0, 4)}` : '-';
+const MOST = 99_999;
 
 const supplyFacts = (item: IOrderItem) => [
   { label: 'Estoque', value: inStockUnits(item.store_stock, item) },
@@ -42,14 +34,17 @@ const supplyFacts = (item: IOrderItem) => [
   { label: 'Est. Segurança', value: inStockUnits(item.safety_stock, item) },
   {
     label: 'Venda Média/Dia',
-    value: `${float2weight(readNumber(item.average_sale) ?? 0, true)} ${convertUnit(item.unit_measurement)}`,
+    value: quantityText(readNumber(item.average_sale) ?? 0, {
+      weightVariable: true,
+      unit: convertUnit(item.unit_measurement),
+    }),
   },
   { label: 'DDE', value: Math.trunc(readNumber(item.dde) ?? 0) },
   { label: 'Quant. ATP', value: item.amount_atp },
   { label: 'Grupo de Compra', value: capitalize(item.section) ?? '' },
   { label: 'Promoção', value: item.is_promotion === 'SIM' ? 'Sim' : 'Não' },
-  { label: 'Início', value: day(item.start_promotion) },
-  { label: 'Fim', value: day(item.end_promotion) },
+  { label: 'Início', value: dayText(item.start_promotion, '-') },
+  { label: 'Fim', value: dayText(item.end_promotion, '-') },
 ];
 
 /** How much of a product is ordered, beside all that helps to decide. */
@@ -69,10 +64,6 @@ export function OrderStoreItem() {
   const { preCollection, isNew } = opened;
   const item: IOrderItem = { ...opened.item, amount_collect: amount };
   const isOrdered = isListed(preCollection.items, item);
-  const type = (count: number) => {
-    const text = String(count);
-    if (limitWeightLength(5, 3, text)) setAmount(formatInputNumber(text, item.weightVariable));
-  };
   const put = () => {
     setAsking(false);
     setSelectPreCollection({ ...preCollection, items: withItem(preCollection.items, item) });
@@ -98,8 +89,10 @@ export function OrderStoreItem() {
             editable
             showTrash
             title={`Quantidade (${convertUnit(item.unitOrder)})`}
+            decimals={quantityKind(item.weightVariable).decimals}
+            max={MOST}
             count={readNumber(amount) ?? 0}
-            onChange={type}
+            onChange={(count) => setAmount(String(count))}
           />
           <XAlert
             type="info"

@@ -1,7 +1,7 @@
 import type { IQidItem, IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { movementLines } from './movement-lines';
-import { isAboveStock, withTyped } from './quantity';
+import { isAboveStock } from './quantity';
 
 const item = (ean: string, sku: string, qtdy?: string): IQidItem => ({
   preCollectionId: 1,
@@ -34,16 +34,6 @@ test.each([
   [undefined, []],
 ])('a quantity left as "%s" is sent as %j', (qtdy, lines) => {
   expect(sent(item('789', '1', qtdy))).toEqual(lines);
-});
-
-test.each([
-  [true, '1,250', '1,250'],
-  [true, '1,2505', '7'],
-  [true, '123456', '7'],
-  [false, '3,7', '3'],
-  [false, '', ''],
-])('by weight: %s, typed "%s" over "7": it reads "%s"', (weightVariable, typed, qtdy) => {
-  expect(withTyped({ ...item('789', '1', '7'), weightVariable }, typed).qtdy).toBe(qtdy);
 });
 
 test.each([

@@ -1,9 +1,11 @@
+import { NumberField } from '@mobile/feature-kit';
 import { capitalize, type IQidItem, ProductItem } from '@mobile/ondra-br-common-components';
-import { XBox, XCard, XTextInput } from '@team_tovi/kelpa';
+import { quantityKind } from '@mobile/platform';
+import { XBox, XCard } from '@team_tovi/kelpa';
 
 interface MovedProductProps {
   item: IQidItem;
-  type(text: string): void;
+  type(quantity: string): void;
   remove(): void;
 }
 
@@ -19,11 +21,11 @@ export function MovedProduct({ item, type, remove }: MovedProductProps) {
           ean={item.ean}
           sku={item.sku}
         />
-        <XTextInput
-          value={item.qtdy ?? ''}
+        <NumberField
+          kind={quantityKind(item.weightVariable)}
+          value={item.qtdy}
           placeholder="Insira a quantidade"
-          inputMode={item.weightVariable ? 'decimal' : 'numeric'}
-          onChange={(event) => type(event.target.value)}
+          onChange={type}
           button={{ icon: 'trash-outline', label: 'Excluir', type: 'tonal', onClick: remove }}
         />
       </XBox>

@@ -21,7 +21,7 @@ import {
 } from '@team_tovi/kelpa';
 import { useLayoutEffect, useState } from 'react';
 import { useQid } from '../contexts/qid';
-import { isAboveStock, quantityOf, withTyped } from '../movement/quantity';
+import { isAboveStock, quantityOf } from '../movement/quantity';
 import { LastProductInSight } from './LastProductInSight';
 import { MovedProduct } from './MovedProduct';
 
@@ -59,9 +59,9 @@ export function Movements() {
 
   const items = movement.PRODUTOS;
   const setItems = (PRODUTOS: IQidItem[]) => setSelectPreCollection({ ...movement, PRODUTOS });
-  const type = (item: IQidItem, text: string) => {
-    const typed = withTyped(item, text);
-    if (typed === item) return;
+  const type = (item: IQidItem, qtdy: string) => {
+    if (qtdy === item.qtdy) return;
+    const typed = { ...item, qtdy };
     setItems(items.map((other) => (other === item ? typed : other)));
     if (isAboveStock(typed)) setScarce(typed);
   };
@@ -104,7 +104,7 @@ export function Movements() {
             row={(row) => (
               <MovedProduct
                 item={row.item}
-                type={(text) => type(row.item, text)}
+                type={(quantity) => type(row.item, quantity)}
                 remove={() => setItems(items.filter((item) => item !== row.item))}
               />
             )}

@@ -73,9 +73,9 @@ const cases: [keyof typeof lines, EntryType, string | undefined, number, Outcome
     '2.5',
     2.8,
     [
-      total('2.5 KG contagem + 0.300 KG acrescentada'),
-      total('2.5 KG contagem + 0.300 KG acrescentada'),
-      total('2.8 KG'),
+      total('2,5 KG contagem + 0,300 KG acrescentada'),
+      total('2,5 KG contagem + 0,300 KG acrescentada'),
+      total('2,8 KG'),
     ],
   ],
   [
@@ -84,8 +84,8 @@ const cases: [keyof typeof lines, EntryType, string | undefined, number, Outcome
     '10.5',
     11,
     [
-      total('10.5 KG contagem + 0.500 KG acrescentada', true),
-      total('10.5 KG contagem + 0.500 KG acrescentada', true),
+      total('10,5 KG contagem + 0,500 KG acrescentada', true),
+      total('10,5 KG contagem + 0,500 KG acrescentada', true),
       total('11 KG', true),
     ],
   ],

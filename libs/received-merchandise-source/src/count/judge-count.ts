@@ -1,3 +1,4 @@
+import { weightText, writeTyped } from '@mobile/platform';
 import { _translate } from '../texts';
 import type { Count } from './counted-item';
 import { decimal, isPack, isWeight, packSize, toGrams, unitOf } from './units';
@@ -74,12 +75,12 @@ function totals({ item, product, entry, total, previous, pass }: Count): string 
   const shownUnit = (
     (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? ''
   ).toUpperCase();
-  const before = previous?.countedItemQuantity;
-  const sum = `A quantidade total  ${pass === 4 && total !== 0 ? total : before} ${shownUnit}`;
-  const added = toGrams(total - decimal(before));
+  const before = decimal(previous?.countedItemQuantity);
+  const sum = `A quantidade total  ${writeTyped(pass === 4 && total !== 0 ? total : before)} ${shownUnit}`;
+  const added = toGrams(total - before);
   // Without anything typed nothing has come to it.
   if (total === 0 || added === 0 || pass === 4) return sum;
-  const amount = isWeight(item) ? added.toFixed(3) : added;
+  const amount = isWeight(item) ? weightText(added) : added;
   const ending = shownUnit === 'FD' ? 'acrescentado' : 'acrescentada';
   return `${sum} contagem + ${amount} ${shownUnit} ${ending}`;
 }

@@ -1,4 +1,5 @@
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { isWeighed, quantityKind } from '@mobile/platform';
 import { bringIntoSight, useTaskDraft } from '@mobile/task-kind';
 import {
   XAlert,
@@ -46,6 +47,9 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
+  const counted = quantityKind(
+    isWeighed({ weightVariable: product?.weightVariable, unit: task.unit }),
+  );
   return (
     <>
       <XCardDecision
@@ -62,8 +66,9 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
                 editable
                 min={0}
                 max={MOST}
+                decimals={counted.decimals}
                 count={quantity}
-                onChange={(typed) => change({ quantity: Math.trunc(typed) })}
+                onChange={(typed) => change({ quantity: typed })}
               />
             ) : (
               <XTextArea

@@ -44,7 +44,8 @@ export function BrigadeModal(props: BrigadeModalProps) {
           editable={!isWritten}
           min={isWritten ? quantity : 0}
           max={isWritten ? quantity : MOST}
-          onChange={(quantity) => !isWritten && setQuantity(Math.trunc(quantity))}
+          decimals={0}
+          onChange={(quantity) => !isWritten && setQuantity(quantity)}
         />
         {isWritten && (
           <XAlert type="info" title="A brigada já foi criada. Falta finalizar o alerta." />

@@ -17,6 +17,8 @@ import { useEffect } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
 import { useSendPrint } from '../printing/use-send-print';
 
+const MOST_LABELS = 999;
+
 /** How many labels each product needs, where that is up to the user. */
 export function TaskEECount() {
   const { store, selection, quantities, setQuantities, printerType, selectedPrinter } = useTaskEE();
@@ -60,6 +62,7 @@ export function TaskEECount() {
                     <XText weight="bold">Quantidade etiqueta</XText>
                     <XCounter
                       label="Quantidade etiqueta"
+                      max={MOST_LABELS}
                       value={quantities[hash] ?? 0}
                       onChange={(count) =>
                         setQuantities((before) => ({ ...before, [hash]: count }))

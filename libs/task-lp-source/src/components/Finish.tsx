@@ -1,15 +1,7 @@
-import type { usePhoto } from '@mobile/feature-kit';
+import { NumberField, type usePhoto } from '@mobile/feature-kit';
+import { isWeighed, quantityKind } from '@mobile/platform';
 import { useTaskDraft } from '@mobile/task-kind';
-import {
-  XAlert,
-  XBox,
-  XButton,
-  XFooter,
-  XFormItem,
-  XModal,
-  XNumberInput,
-  XTextArea,
-} from '@team_tovi/kelpa';
+import { XAlert, XBox, XButton, XFooter, XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IClearance } from '../clearance';
 import { isComplete, NOTHING_TYPED, type Typed, withProof } from '../proof';
@@ -89,13 +81,11 @@ export function Finish({ task, answers, photo, close }: FinishProps) {
           )}
           {task.is_repeated && (
             <XFormItem label="Quantidade exposta (*)">
-              <XNumberInput
-                icon={undefined}
-                inputMode="decimal"
+              <NumberField
+                kind={quantityKind(isWeighed(task))}
                 placeholder="Informe a quantidade de itens na gôndola"
-                maxLength={MOST_TYPED}
                 value={typed.shelfQuantity}
-                onChange={({ target }) => change({ shelfQuantity: target.value })}
+                onChange={(shelfQuantity) => change({ shelfQuantity })}
               />
             </XFormItem>
           )}

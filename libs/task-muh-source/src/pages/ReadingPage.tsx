@@ -1,7 +1,8 @@
+import { NumberField } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { addLeftZeroes, PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useTaskDraft } from '@mobile/task-kind';
-import { XButton, XFooter, XModal, XTextArea, XTextField } from '@team_tovi/kelpa';
+import { XButton, XFooter, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import { MeasuredSummary } from '../components/MeasuredSummary';
 import { MeterChoice } from '../components/MeterChoice';
@@ -13,6 +14,7 @@ import { useTaskMUH } from '../contexts/water-meter';
 import type { MeterType } from '../meter-task';
 
 const DIGITS = 7;
+const READING = { whole: DIGITS, decimals: 0, keepsZeros: true };
 
 /** Lies on the device until the reading is sent. */
 interface Typed {
@@ -97,18 +99,13 @@ export function ReadingPage() {
       }
     >
       <MeterChoice value={type} onChange={(chosen) => change({ type: chosen })} />
-      <XTextField
+      <NumberField
         label="Informe a leitura do hidrômetro"
         placeholder="Digite os dígitos"
         required
-        inputMode="numeric"
-        pattern="[0-9]*"
-        maxNumber={9_999_999}
+        kind={READING}
         value={reading}
-        onChange={({ target }) => {
-          const digits = target.value.replace(/\D/g, '');
-          if (digits.length <= DIGITS) change({ reading: digits });
-        }}
+        onChange={(reading) => change({ reading })}
       />
       <XTextArea
         label="Observações (Opcional)"

@@ -1,8 +1,8 @@
-import { scanProduct } from '@mobile/feature-kit';
+import { NumberField, scanProduct } from '@mobile/feature-kit';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import { MotiveModal, useTaskDraft } from '@mobile/task-kind';
-import { XAlert, XButton, XFooter, XTextField } from '@team_tovi/kelpa';
+import { XAlert, XButton, XFooter } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { isTasksProduct } from '../is-tasks-product';
 import { RG_MOTIVE_LIST } from '../motives';
@@ -17,7 +17,7 @@ interface RestockingAnswerProps {
   close(answered: IRestocking): Promise<boolean>;
 }
 
-const MOST_DIGITS = 6;
+const BOXES = { whole: 6, decimals: 0, keepsZeros: true };
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */
 export function RestockingAnswer(props: RestockingAnswerProps) {
@@ -26,10 +26,6 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
   const [isAsking, setIsAsking] = useState(false);
   const scanner = useScanner();
 
-  const type = (text: string) => {
-    const digits = text.replace(/\D/g, '');
-    if (digits.length <= MOST_DIGITS) setBoxes(digits);
-  };
   const scan = () =>
     scanProduct(scanner, {
       manual: Boolean(product?.weightVariable),
@@ -39,13 +35,12 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
     });
   return (
     <>
-      <XTextField
+      <NumberField
         label="Quantidade de Caixas Reabastecidas"
         placeholder="Digite a quantidade de caixas"
-        inputMode="numeric"
-        maxNumber={999_999}
+        kind={BOXES}
         value={boxes}
-        onChange={({ target }) => type(target.value)}
+        onChange={(typed) => setBoxes(typed)}
       />
       <XAlert type="success" icon="info-bold-filled">
         Informe a quantidade reabastecida, finalize a tarefa e escaneie o produto reabastecido

@@ -3,7 +3,6 @@ import { canSend } from './can-send';
 import { chooseMotive } from './choose-motive';
 import { judgeExpiry } from './judge-expiry';
 import { marginPercent, marginValue } from './margin';
-import { readPrice, readQuantity } from './read-typed';
 import { requestItems } from './request-items';
 import { NOTHING_TYPED, type TypedRequest } from './typed-request';
 
@@ -15,31 +14,6 @@ const typed = (part: Partial<TypedRequest>): TypedRequest => ({
   ...NOTHING_TYPED,
   suggestedPrice: '10',
   ...part,
-});
-
-test.each([
-  ['12,', '12', '12'],
-  ['12,3', '12', '12.3'],
-  ['12,34', '12.3', '12.34'],
-  ['12,345', '12.34', '12.34'],
-  ['99999,99', '', '99999.99'],
-  ['123456', '12345', '12345'],
-  ['R$ 5', '', '5'],
-  ['1.2.3', '1.2', '1.2'],
-  ['', '5', ''],
-  [',5', '5', ''],
-  [',125', '125', ''],
-])('the price "%s" after "%s" is "%s"', (text, before, price) => {
-  expect(readPrice(text, before)).toBe(price);
-});
-
-test.each([
-  ['', 7, undefined],
-  ['99999', 9999, 99999],
-  ['100000', 10000, 10000],
-  ['x', 7, 7],
-])('the quantity "%s" after %s is %s', (text, before, quantity) => {
-  expect(readQuantity(text, before)).toBe(quantity);
 });
 
 test.each([

@@ -72,9 +72,8 @@ export function BrigadeItem() {
             editable
             max={MOST}
             count={quantity}
-            onChange={(typed) =>
-              setCount((now) => ({ ...now, quantity: Math.max(0, Math.trunc(typed)) }))
-            }
+            decimals={0}
+            onChange={(quantity) => setCount((now) => ({ ...now, quantity }))}
           />
           <ValidityDates />
         </XBox>

@@ -1,9 +1,6 @@
-import { useNavigation } from '@mobile/feature-kit';
-import {
-  formatInputNumber,
-  HeaderProduct,
-  limitWeightLength,
-} from '@mobile/ondra-br-common-components';
+import { NumberField, useNavigation } from '@mobile/feature-kit';
+import { HeaderProduct } from '@mobile/ondra-br-common-components';
+import { quantityKind, writeTyped } from '@mobile/platform';
 import {
   XAlert,
   XBody,
@@ -69,12 +66,6 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     isWeighed,
     isTyped: typed !== '',
   });
-
-  function type(text: string) {
-    if (!limitWeightLength(5, 3, text)) return;
-    const typed = formatInputNumber(text, isWeighed).replace(',', '.');
-    setFields((fields) => ({ ...fields, typed }));
-  }
 
   /** Gives whether there was anything to record. What follows finds the fields blank. */
   function implementsProductInListing(count: Count): boolean {
@@ -144,12 +135,12 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                 />
               </XFormItem>
               <XBox orientation="horizontal" gap="s" verticalAlign="end">
-                <XTextInput
+                <NumberField
                   label={_translate('QUANTITY')}
                   required
-                  inputMode={isWeighed ? 'decimal' : 'numeric'}
+                  kind={quantityKind(isWeighed)}
                   value={typed}
-                  onChange={({ target }) => type(target.value)}
+                  onChange={(typed) => setFields((fields) => ({ ...fields, typed }))}
                 />
                 <XTextInput disabled placeholder={unit.toUpperCase()} style={{ width: '50%' }} />
               </XBox>
@@ -194,6 +185,6 @@ const PackingRow = ({ title, children }: { title: string; children: string }) =>
 );
 
 function collectedText(total: number, isWeighed: boolean): string {
-  if (isWeighed) return `${total} kg coletados`;
+  if (isWeighed) return `${writeTyped(total)} kg coletados`;
   return total === 1 ? '1 item coletado' : `${total} itens coletados`;
 }

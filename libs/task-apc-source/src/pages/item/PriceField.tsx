@@ -1,4 +1,5 @@
-import { formatInputNumber, limitWeightLength } from '@mobile/ondra-br-common-components';
+import { NumberField } from '@mobile/feature-kit';
+import { PRICE } from '@mobile/platform';
 import { XFormItem, XTextField } from '@team_tovi/kelpa';
 import styles from './PriceField.module.css';
 
@@ -13,15 +14,12 @@ export const PriceField = ({ price, onChange }: PriceFieldProps) => (
   <XFormItem label="Preço do Concorrente (*)">
     <div className={styles.root}>
       <XTextField className={styles.currency} value="R$" disabled />
-      <XTextField
+      <NumberField
         className={styles.price}
-        inputMode="decimal"
+        kind={PRICE}
         placeholder="Digite"
-        value={price?.replace('.', ',') ?? ''}
-        onChange={({ target }) => {
-          if (!limitWeightLength(5, 2, target.value)) return;
-          onChange(formatInputNumber(target.value, true) || undefined);
-        }}
+        value={price}
+        onChange={(typed) => onChange(typed || undefined)}
       />
     </div>
   </XFormItem>

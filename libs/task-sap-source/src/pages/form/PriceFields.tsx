@@ -1,8 +1,17 @@
+import { NumberField } from '@mobile/feature-kit';
+import { PRICE } from '@mobile/platform';
 import { XTextField } from '@team_tovi/kelpa';
+import type { ChangeEvent } from 'react';
 import { isCorrection, type Motive } from '../../constants/motives';
 import { marginPercent } from '../../new-request/margin';
-import { readPrice } from '../../new-request/read-typed';
 import styles from './PriceFields.module.css';
+
+/** Who puts in ",5" as a whole has lost the rest on the way; who types it means R$ 0,50. */
+function lacksReais({ target, nativeEvent }: ChangeEvent<HTMLInputElement>): boolean {
+  const { data, inputType = '' } = nativeEvent as InputEvent;
+  const isTyped = data?.length === 1 || inputType.startsWith('delete');
+  return !isTyped && /^\D*[.,]\d/.test(target.value);
+}
 
 interface PriceFieldsProps {
   price: string;
@@ -17,14 +26,12 @@ export function PriceFields({ price, pmz, motive, isManager, change }: PriceFiel
   const isCorrected = isCorrection(motive);
   return (
     <div className={styles.root}>
-      <XTextField
-        type="currency"
-        inputMode="numeric"
+      <NumberField
+        kind={PRICE}
         label={isCorrected ? 'Preço correto' : 'Preço sugerido'}
         placeholder="R$ "
-        maxNumber={999999}
-        value={price.replace('.', ',')}
-        onChange={({ target }) => change(readPrice(target.value, price))}
+        value={price}
+        onChange={(typed, event) => change(lacksReais(event) ? '' : typed.replace(',', '.'))}
       />
       {(isManager || !isCorrected) && (
         <XTextField

@@ -1,8 +1,8 @@
-import { clock } from '@mobile/platform';
-import { XAlert, XDatepickerInput, XFormItem, XTextField } from '@team_tovi/kelpa';
+import { NumberField } from '@mobile/feature-kit';
+import { clock, PIECES, readTyped } from '@mobile/platform';
+import { XAlert, XDatepickerInput, XFormItem } from '@team_tovi/kelpa';
 import { hasExpiry } from '../../new-request/can-send';
 import { judgeExpiry } from '../../new-request/judge-expiry';
-import { readQuantity } from '../../new-request/read-typed';
 import type { FieldsProps } from './MotiveFields';
 
 const VERDICTS = {
@@ -17,15 +17,12 @@ export function SurplusFields({ typed, change, product }: FieldsProps) {
   const verdict = judgeExpiry(typed, clock.now());
   return (
     <>
-      <XTextField
+      <NumberField
         label={motive === 'bad_quality' ? 'Quantidade' : 'Quantidade excedente'}
-        inputMode="numeric"
+        kind={PIECES}
         placeholder="Digite"
-        maxNumber={99999}
-        value={qtdExcedente ?? ''}
-        onChange={({ target }) =>
-          change({ qtdExcedente: readQuantity(target.value, qtdExcedente) })
-        }
+        value={qtdExcedente?.toString()}
+        onChange={(typed) => change({ qtdExcedente: readTyped(typed) })}
       />
       {hasExpiry(product.sectionValue) && (
         <>
