@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { serve } from '../testing/serve';
 import { readAccessTokenWith } from './access-token';
 import { defineClient } from './define-client';
@@ -53,6 +53,37 @@ test.each([
   const { url } = await serve(() => ({ type, body: '<!DOCTYPE html><html>Entrar' }));
   const client = defineClient({ base: url, auth: 'none', via: 'shared' });
   expect((await client.get('/file', { bytes: true })).status).toBe(status);
+});
+
+test('a file that is still arriving is not cut off; one that stops arriving is', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  let send: (text: string) => void = () => {};
+  vi.stubGlobal('fetch', async (_: string, { signal }: RequestInit) => {
+    const body = new ReadableStream({
+      start(pieces) {
+        send = (text) => pieces.enqueue(new TextEncoder().encode(text));
+        signal?.addEventListener('abort', () => pieces.error(new Error('aborted')));
+      },
+    });
+    return new Response(body);
+  });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const client = defineClient({ base: 'http://x', auth: 'none', via: 'bare', timeout: 60 });
+  const end = vi.fn();
+  for (const options of [{ bytes: true }, { isFile: true }]) {
+    const file = client.get('/file', options).catch(end);
+    for (const piece of ['[1,', '2,', '3,']) {
+      await vi.advanceTimersByTimeAsync(50_000);
+      send(piece);
+    }
+    await vi.advanceTimersByTimeAsync(50_000);
+    expect(end).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(20_000);
+    await file;
+    expect(end.mock.calls[0]?.[0]).toMatchObject({ timedOut: true });
+    end.mockClear();
+  }
 });
 
 test('what goes into an address can change neither its path nor its query', () => {

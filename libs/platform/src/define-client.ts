@@ -42,6 +42,8 @@ export interface CallOptions {
   headers?: Record<string, string>;
   /** The answer's body as raw bytes. */
   bytes?: boolean;
+  /** The answer holds a file, though it isn't one. */
+  isFile?: boolean;
   timeout?: number;
   isVast?: boolean;
   read?: HttpRequest['read'];
@@ -58,15 +60,12 @@ export function defineClient<Via extends keyof Answers>(
   const { base, auth, via, renewal, apiKey = '' } = settings;
   const call =
     (method: Method): Call<Answers[Via]> =>
-    (path, { body, query, headers, bytes, isVast, read, token, timeout = settings.timeout } = {}) =>
+    (path, { bytes, headers, token, timeout = settings.timeout, ...options } = {}) =>
       senders[via]({
+        ...options,
         method,
         url: base + path,
-        body,
-        query,
         timeout,
-        isVast,
-        read,
         responseType: bytes ? 'blob' : undefined,
         service: base,
         renewal: token === undefined ? renewal : 'never',

@@ -15,9 +15,11 @@ export interface HttpRequest {
   headers?: Record<string, string>;
   query?: Record<string, unknown>;
   body?: unknown;
-  /** Seconds; none means that the call may take as long as the line does. */
+  /** Seconds; none means that the call may take as long as the line does. Of a file, for each piece of it. */
   timeout?: number;
   responseType?: string;
+  /** The answer is a file in whatever form: one that is still arriving isn't cut off. */
+  isFile?: boolean;
   /** The answer may hold thousands of records. */
   isVast?: boolean;
   /** Takes from the body what callers expect. Nothing means that the body is something else: no answer at all. */
@@ -53,10 +55,13 @@ export const sendRequest = (request: HttpRequest): Promise<HttpAnswer> =>
 
 async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   const abort = new AbortController();
-  const timer = request.timeout
-    ? setTimeout(() => abort.abort(), request.timeout * 1000)
-    : undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const wait = () => {
+    clearTimeout(timer);
+    if (request.timeout) timer = setTimeout(() => abort.abort(), request.timeout * 1000);
+  };
   try {
+    wait();
     const answer = await fetch(withQuery(request.url, request.query), {
       method: request.method.toUpperCase(),
       headers: request.headers,
@@ -66,7 +71,8 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
       cache: 'no-store',
     });
     // The time-out also bounds the body, which on a weak line is the long part.
-    const data = await readBody(answer, request);
+    const isFile = answer.ok && (request.isFile || request.responseType === 'blob');
+    const data = await readBody(isFile ? heard(answer, wait) : answer, request);
     const result = { status: answer.status, headers: Object.fromEntries(answer.headers), data };
     if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, result);
     // A hotspot that wants its terms accepted answers every call with its own page, as if all were well.
@@ -79,6 +85,18 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   } finally {
     clearTimeout(timer);
   }
+}
+
+/** The same answer, which tells of each piece of its body that arrives. */
+function heard(answer: Response, onPiece: () => void): Response {
+  if (!answer.body) return answer;
+  const tell = new TransformStream<Uint8Array, Uint8Array>({
+    transform(piece, pieces) {
+      onPiece();
+      pieces.enqueue(piece);
+    },
+  });
+  return new Response(answer.body.pipeThrough(tell), answer);
 }
 
 export function readAnswer({ read }: HttpRequest, answer: HttpAnswer): HttpAnswer {
