@@ -34,7 +34,6 @@ export default createApprovalKind<Accountability>({
   },
   failure: 'Erro ao executar a ação para a prestação de contas',
   notice: secrets.APPROVAL_COUNTRY_CODE === 'BR' ? POLICY : undefined,
-  selectionKey: ({ orderId }) => orderId,
   orders: { date: ({ reinr }) => reinr, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),

@@ -41,7 +41,6 @@ export default createApprovalKind<VendorInvoice>({
     },
   },
   failure: 'Erro ao executar a ação para a conta a pagar',
-  selectionKey: ({ orderId }) => orderId,
   orders: { date: ({ orderId }) => orderId, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),

@@ -1,5 +1,6 @@
-export type { Standing } from './approvals/approval-cache';
-export { type ErpService, erpApprovals } from './approvals/erp-approvals';
+export type { Asking, Standing } from './approvals/approval-cache';
+export { onDecided } from './approvals/decided';
+export { erpApprovals, erpService } from './approvals/erp-approvals';
 export {
   type GatewayService,
   gatewayApprovals,

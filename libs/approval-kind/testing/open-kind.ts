@@ -11,3 +11,13 @@ export async function openKind(page: Page, title: string): Promise<void> {
 /** The card that shows this text. */
 export const cardWith = (page: Page, text: string) =>
   page.getByRole('article').filter({ hasText: text });
+
+/** Any of the cards: it knows of how many it is one, though only those in sight are drawn. */
+export const listed = (page: Page) => page.getByRole('listitem').first();
+
+export async function approveAll(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Selecionar itens' }).click();
+  await page.getByRole('button', { name: 'Selecionar tudo' }).click();
+  await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).last().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+}

@@ -31,7 +31,52 @@ test.describe('on a phone', () => {
     expect(opened()).toHaveLength(1);
     expect(phone.events.filter((name) => name.endsWith('_OPEN_FILE'))).toHaveLength(4);
   });
+
+  test('a large attachment arrives whole', async ({ page, phone, sandbox }) => {
+    const data = Array.from({ length: 1_700_000 }, (_, place) => place % 251);
+    sandbox.on(FILE, { body: { data } });
+    await openKind(page, 'Prestação de Contas');
+    await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).click();
+    await page.getByRole('button', { name: 'Nota fiscal.pdf' }).click();
+    await expect.poll(() => phone.calls('FileOpener.open')).toHaveLength(1);
+    const pieces = [
+      ...phone.calls('Filesystem.writeFile'),
+      ...phone.calls('Filesystem.appendFile'),
+    ];
+    const written = Buffer.concat(pieces.map((piece) => Buffer.from(piece.data, 'base64')));
+    expect(written.equals(Buffer.from(data))).toBe(true);
+  });
 });
+
+for (const { title, kind, numberOf, unit, total } of [
+  {
+    title: 'Pedido Fico',
+    kind: 'purchaseOrder',
+    numberOf: 'orderId',
+    unit: 'priceUnit',
+    total: 'priceTotal',
+  },
+  {
+    title: 'Pedido Retail',
+    kind: 'retail',
+    numberOf: 'order_id',
+    unit: 'price_unit',
+    total: 'price_total',
+  },
+] as const) {
+  test(`${title}: what one piece costs, and all of them`, async ({ page, sandbox }) => {
+    const order = sandbox.approvals('manager', kind)[0] ?? {};
+    const [line] = order.items ?? order.products;
+    const money = (value: number) => value.toLocaleString('pt-BR', { minimumFractionDigits: 2 });
+    await openKind(page, title);
+    const card = cardWith(page, `∙ ${Number(order[numberOf])}`);
+    await card.getByRole('button', { name: 'Ver detalhes' }).click();
+    const first = page.getByRole('listitem').first();
+    await expect(first).toContainText(`R$ ${money(line[total])}`);
+    const row = first.getByText('Valor unitário').locator('..');
+    await expect(row).toContainText(`R$ ${money(line[unit])}`);
+  });
+}
 
 test('attachments are those of the document that is open', async ({ page, sandbox }) => {
   const report = sandbox.approvals('manager', 'accountability').at(-1);

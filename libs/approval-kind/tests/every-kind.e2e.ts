@@ -6,6 +6,7 @@ type Approval = any;
 
 const ordersNumber = ({ orderId }: Approval) => String(Number(orderId));
 const salesNumber = ({ order_id }: Approval) => `∙ ${Number(order_id)}`;
+const ordersSum = ({ orderValue }: Approval) => orderValue;
 
 /** What a manager reads and taps, and what the service hears of it. */
 const KINDS = [
@@ -14,6 +15,7 @@ const KINDS = [
     kind: 'accountability',
     call: '/svc/fico/v1/BR/accountability/action',
     nameOf: ({ reinr }: Approval) => `Prestação ∙ ${Number(reinr)}`,
+    sumOf: ordersSum,
     approved: 'Prestação de contas aprovada com sucesso',
     other: ['Devolver', 'Prestação de contas devolvida com sucesso', 'giveback'],
     failed: 'Erro ao executar a ação para a prestação de contas',
@@ -23,6 +25,7 @@ const KINDS = [
     kind: 'fb60',
     call: '/svc/fico/v1/BR/fb60/action',
     nameOf: (it: Approval) => `Conta ∙ ${ordersNumber(it)}`,
+    sumOf: ordersSum,
     approved: 'Conta a pagar aprovada com sucesso',
     other: ['Rejeitar', 'Conta a pagar rejeitada com sucesso', 'reject'],
     failed: 'Erro ao executar a ação para a conta a pagar',
@@ -32,6 +35,7 @@ const KINDS = [
     kind: 'paymentProposal',
     call: '/svc/fico/v1/BR/paymentProposal/action',
     nameOf: ({ paymentId }: Approval) => paymentId,
+    sumOf: ({ paymentValue }: Approval) => paymentValue,
     approved: 'Proposta de pagamento aprovada com sucesso',
     other: ['Descartar', 'Proposta de pagamento descartada com sucesso'],
     failed: 'Erro ao executar a ação para a proposta de pagamento',
@@ -41,6 +45,7 @@ const KINDS = [
     kind: 'purchaseMaintenance',
     call: '/svc/ssc/v1/BR/ssc/action',
     nameOf: (it: Approval) => `Requisição ∙ ${ordersNumber(it)}`,
+    sumOf: ordersSum,
     approved: 'Requisição de compra de manutenção aprovada com sucesso',
     other: ['Rejeitar', 'Requisição de compra de manutenção rejeitada com sucesso', 'reject'],
     failed: 'Erro ao executar a ação para a requisição de compra de manutenção',
@@ -50,6 +55,7 @@ const KINDS = [
     kind: 'purchaseOrder',
     call: '/svc/fico/v1/BR/purchaseOrder/action',
     nameOf: (it: Approval) => `Pedido ∙ ${ordersNumber(it)}`,
+    sumOf: ordersSum,
     approved: 'Pedido de compra aprovado com sucesso',
     other: ['Descartar', 'Pedido de compra descartado com sucesso'],
     failed: 'Erro ao executar a ação para o pedido de compra',
@@ -59,6 +65,7 @@ const KINDS = [
     kind: 'purchaseRequisition',
     call: '/svc/fico/v1/BR/purchaseRequisition/action',
     nameOf: (it: Approval) => `Requisição ∙ ${ordersNumber(it)}`,
+    sumOf: ordersSum,
     approved: 'Requisição de compra aprovada com sucesso',
     other: ['Rejeitar', 'Requisição de compra rejeitada com sucesso', 'reject'],
     failed: 'Erro ao executar a ação para a requisição de compra',
@@ -68,6 +75,7 @@ const KINDS = [
     kind: 'retail',
     call: '/svc/gateway/v1/approvals/retail',
     nameOf: salesNumber,
+    sumOf: ({ order_value }: Approval) => order_value,
     approved: 'Pedido de compra retail aprovado com sucesso',
     other: ['Rejeitar', 'Pedido de compra retail rejeitado com sucesso', 'reject'],
     failed: 'Erro ao efetuar a ação para o pedido de compra retail',
@@ -77,6 +85,7 @@ const KINDS = [
     kind: 'sales',
     call: '/svc/gateway/v1/approvals/sales',
     nameOf: salesNumber,
+    sumOf: ({ order_total_with_discount }: Approval) => order_total_with_discount,
     approved: 'Ordem de venda aprovada com sucesso',
     other: ['Rejeitar', 'Ordem de venda rejeitada com sucesso', 'reject'],
     failed: 'Erro ao efetuar a ação para o pedido de venda',
@@ -85,7 +94,7 @@ const KINDS = [
 
 test.use({ platform: 'android' });
 
-for (const { title, kind, call, nameOf, approved, other, failed } of KINDS) {
+for (const { title, kind, call, nameOf, sumOf, approved, other, failed } of KINDS) {
   test(`${title}: a decision is sent once, for the card that was tapped`, async ({
     page,
     phone,
@@ -106,6 +115,8 @@ for (const { title, kind, call, nameOf, approved, other, failed } of KINDS) {
 
     await openKind(page, title);
     const card = cardWith(page, nameOf(first));
+    const sum = sumOf(first).toLocaleString('pt-BR', { minimumFractionDigits: 2 });
+    await expect(card).toContainText(`R$ ${sum}`);
     await card.getByRole('button', { name: 'Aprovar' }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).dblclick();
     await expect(page.getByText(approved)).toBeVisible();
@@ -120,7 +131,7 @@ for (const { title, kind, call, nameOf, approved, other, failed } of KINDS) {
     await expect(nextCard).toBeHidden();
     expect(decisions().slice(1)).toEqual(action ? [[action, asSent(second)]] : []);
 
-    sandbox.on(`POST ${call}/*`, { status: 500 });
+    sandbox.on(`POST ${call}/*`, { status: 400 });
     const last = page.getByRole('article').first();
     const text = (await last.textContent()) ?? '';
     await last.getByRole('button', { name: 'Aprovar' }).click();

@@ -1,5 +1,5 @@
 import { expect, test } from '@sandbox/test';
-import { cardWith, openKind } from '../testing/open-kind';
+import { approveAll, cardWith, listed, openKind } from '../testing/open-kind';
 
 const FB60 = 'POST /fb60/action/approve';
 
@@ -54,6 +54,27 @@ test('what the search hides is decided, too, when it was chosen', async ({ page,
   await expect(page.getByText('5 itens por resolver')).toBeVisible();
 });
 
+test('of two documents with one number, only the one that was chosen is decided', async ({
+  page,
+  sandbox,
+}) => {
+  const twins = (found: { orderId: string; orderValue: number }[]) =>
+    found.slice(0, 2).map((it, i) => ({ ...it, orderId: '4500081300', orderValue: 1000 + i }));
+  sandbox.on('GET /purchaseOrder/list/approvals/*', { change: twins });
+  sandbox.on('POST /purchaseOrder/action/approve', { body: {} });
+  await openKind(page, 'Pedido Fico');
+  await page.getByPlaceholder('Pesquisar').fill('1.001,00');
+  await page.getByRole('button', { name: 'Selecionar itens' }).click();
+  await page.getByRole('checkbox').click();
+  await page.getByPlaceholder('Pesquisar').fill('');
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
+  await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  const sent = sandbox.received('POST /purchaseOrder/action/approve');
+  expect(sent.map(({ body }) => body.approval.orderValue)).toEqual([1001]);
+});
+
 test('a blocked order is told by name, alone or among others', async ({ page, sandbox }) => {
   const blocked = sandbox.approvals('manager', 'retail')[1];
   const text = `Pedido ${blocked?.order_id} está bloqueado por JSAMPAIO`;
@@ -64,25 +85,28 @@ test('a blocked order is told by name, alone or among others', async ({ page, sa
   await expect(page.getByRole('dialog').getByText(text)).toBeVisible();
   await page.getByRole('button', { name: 'Aceitar' }).click();
 
-  await page.getByRole('button', { name: 'Selecionar itens' }).click();
-  await page.getByRole('button', { name: 'Selecionar tudo' }).click();
-  await expect(page.getByRole('button', { name: 'Selecionar tudo' })).toBeHidden();
-  await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+  await approveAll(page);
   await expect(page.getByRole('alert').getByText(text)).toBeVisible();
   await expect(page.getByText('Algumas itens não foram aprovados.')).toBeVisible();
   await expect(page.getByRole('article')).toHaveCount(1);
 });
 
+test('several blocked orders can all be read', async ({ page, sandbox }) => {
+  sandbox.on('POST /retail/approve', { status: 412, body: { blocked_by: 'JSAMPAIO' } });
+  await openKind(page, 'Pedido Retail');
+  await approveAll(page);
+  const notice = page.getByRole('alert').filter({ hasText: 'está bloqueado por JSAMPAIO' });
+  for (const { order_id } of sandbox.approvals('manager', 'retail')) {
+    await expect(notice).toContainText(`Pedido ${order_id} está`);
+  }
+});
+
 test('a refusal that names nobody is a failure, not an approval', async ({ page, sandbox }) => {
   sandbox.on('POST /retail/approve', { status: 412, body: {} });
   await openKind(page, 'Pedido Retail');
-  const before = await page.getByRole('article').count();
-  await page.getByRole('button', { name: 'Selecionar itens' }).click();
-  await page.getByRole('button', { name: 'Selecionar tudo' }).click();
-  await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+  await approveAll(page);
   const failure = 'Erro ao efetuar a ação para o pedido de compra retail';
   await expect(page.getByText(failure)).toBeVisible();
-  await expect(page.getByRole('article')).toHaveCount(before);
+  const count = sandbox.approvals('manager', 'retail').length;
+  await expect(listed(page)).toHaveAttribute('aria-setsize', String(count));
 });

@@ -37,7 +37,6 @@ export default createApprovalKind<PurchaseOrderApproval>({
     },
   },
   failure: 'Erro ao executar a ação para o pedido de compra',
-  selectionKey: ({ orderId }) => orderId,
   orders: { date: ({ createdAt }) => createdAt, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),

@@ -1,4 +1,5 @@
 import {
+  type Asking,
   type GatewayOrder,
   type GatewayOrderProduct,
   type GatewayService,
@@ -30,7 +31,7 @@ export const wholesaleSales = {
   shared: {
     ...sales.shared,
     /** Those of one store: its id comes before the service. */
-    initModule: (userAd?: string, store?: string, api?: Partial<GatewayService>, fetch?: boolean) =>
+    initModule: (userAd?: string, store?: string, api?: Partial<GatewayService>, fetch?: Asking) =>
       sales.shared.initModule(userAd, api, fetch, store),
   },
 };

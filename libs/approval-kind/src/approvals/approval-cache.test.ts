@@ -69,6 +69,19 @@ test('a failed refresh empties the list, which is known not to be all, also afte
   expect(await cache.standing()).toBe('loaded');
 });
 
+test('asked quietly, a service that fails leaves the list, which is known not to be of now', async () => {
+  const { cache, list } = open();
+  const fail = () => Promise.reject(new Error('offline'));
+  await cache.refresh(async () => [a]);
+  const late = ask(cache);
+  await cache.refresh(fail, 'quietly');
+  expect(await list()).toEqual(['a']);
+  expect(await cache.standing()).toBe('failed');
+  await late.answer([b]);
+  expect(await list()).toEqual(['b']);
+  expect(await cache.standing()).toBe('loaded');
+});
+
 test('what is decided, discarded or cleared meanwhile stays out of an older answer', async () => {
   const { cache, list } = open();
   await cache.refresh(async () => [a, b, c]);

@@ -1,4 +1,5 @@
 import { jsonKey } from '@mobile/platform';
+import { tellDecided } from './decided';
 import { failedRefreshes } from './failed-refreshes';
 import { genMD5 } from './identity';
 
@@ -13,6 +14,9 @@ export interface StoredApprovals<Approval> {
 /** What the device knows of a list: the service's word, only that it could not be had, or nothing yet. */
 export type Standing = 'loaded' | 'failed' | 'unasked';
 
+/** Whether a service is asked for its list. Asked quietly, one that can't be had leaves the former as it was. */
+export type Asking = boolean | 'quietly';
+
 interface Refresh {
   place: number;
   /** What was decided since it began: its answer may still hold it. */
@@ -26,14 +30,18 @@ export function createApprovalCache<Approval extends object>(key: string) {
   const stored = jsonKey<StoredApprovals<Approval>>(key, {}, { inMemory: true });
   const underWay = new Set<Refresh>();
   let begun = 0;
+  /** The newest refresh that brought a list. */
   let newest = 0;
 
   async function pendings(): Promise<Approval[]> {
     return (await stored.read()).PENDING ?? [];
   }
 
-  /** Gives the list as it is kept then. A failure empties it. */
-  async function refresh(fetch: () => Promise<unknown>): Promise<Approval[]> {
+  /** Gives the list as it is kept then. A failure empties it, unless the service was asked quietly. */
+  async function refresh(
+    fetch: () => Promise<unknown>,
+    asking: Asking = true,
+  ): Promise<Approval[]> {
     const own: Refresh = { place: ++begun, decided: new Set(), isVoid: false };
     underWay.add(own);
     try {
@@ -41,8 +49,8 @@ export function createApprovalCache<Approval extends object>(key: string) {
       const isLate = () => own.isVoid || own.place < newest;
       if (!isLate()) await failedRefreshes.note(key, answer === undefined);
       const { PENDING = [] } = await stored.change((now) => {
-        if (isLate()) return now;
-        newest = own.place;
+        if (isLate() || (asking === 'quietly' && !answer)) return now;
+        if (answer) newest = own.place;
         const { DISCARTED = [] } = now;
         const gone = new Set([...own.decided, ...DISCARTED]);
         const left = (answer ?? []).filter((it) => !gone.size || !gone.has(genMD5(it)));
@@ -58,7 +66,9 @@ export function createApprovalCache<Approval extends object>(key: string) {
   async function remove(decided: Approval[]): Promise<void> {
     const gone = new Set(decided.map(genMD5));
     for (const refresh of underWay) for (const id of gone) refresh.decided.add(id);
-    await stored.change((now) => ({ ...now, PENDING: without(gone, now.PENDING) }));
+    const change = stored.change((now) => ({ ...now, PENDING: without(gone, now.PENDING) }));
+    tellDecided(gone);
+    await change;
   }
 
   /** Also keeps it out of what the service will still send. */
@@ -91,7 +101,7 @@ const without = <Approval extends object>(gone: Set<string>, approvals?: Approva
   approvals?.filter((it) => !gone.has(genMD5(it)));
 
 /** Nothing at all means that nothing waits; nothing but a list can be read. */
-function readList<Approval extends object>(answer: unknown): Approval[] | undefined {
+export function readList<Approval extends object>(answer: unknown): Approval[] | undefined {
   if (Array.isArray(answer)) return answer.filter((it) => typeof it === 'object' && it !== null);
   return answer ? undefined : [];
 }

@@ -9,7 +9,6 @@ const invoices = erpApprovals<{ orderId: string }>({ name: 'fb60', cacheKey: '@t
 const retail = gatewayApprovals({ name: 'retail', cacheKey: '@testRetail', via: 'shared' });
 const sales = gatewayApprovals({ name: 'sales', cacheKey: '@testSales', via: 'bare' });
 
-const ignore = () => {};
 const approval = { orderId: '1', hash: 'h' };
 
 test.each<[string, () => Promise<unknown>, string, unknown?]>([
@@ -20,7 +19,7 @@ test.each<[string, () => Promise<unknown>, string, unknown?]>([
   ],
   [
     'and decided on under capitals',
-    () => invoices.decide([approval], 'reject', 'MARAUJO', ignore),
+    () => invoices.decide([approval], 'reject', 'MARAUJO'),
     'POST /fico/v1/BR/fb60/action/reject',
     { userAd: 'MARAUJO', approval },
   ],
@@ -37,7 +36,7 @@ test.each<[string, () => Promise<unknown>, string, unknown?]>([
   ],
   [
     'an order',
-    () => retail.decide([approval], 'approve', 'MARAUJO', ignore),
+    () => retail.decide([approval], 'approve', 'MARAUJO'),
     'POST /gateway/v1/approvals/retail/approve',
     { user_ad: 'MARAUJO', hash: 'h' },
   ],
@@ -65,25 +64,23 @@ test.each([
   expect(calls).toHaveLength(1);
 });
 
-test.each<[string, number, unknown, string]>([
-  ['refused', 500, { message: 'no' }, 'http 500'],
-  ['blocked', 412, { blocked_by: 'X' }, 'blocked by X'],
-])('a decision that is %s keeps the approval', async (_, status, body, reason) => {
+test.each<[string, number, unknown]>([
+  ['refused', 400, { message: 'no' }],
+  ['blocked', 412, { blocked_by: 'X' }],
+])('a decision that is %s keeps the approval', async (_, status, body) => {
   const order = { order_id: '1', hash: 'h' };
   playServices(({ path }) => (path.endsWith('/list') ? { body: [order] } : { status, body }));
-  const [kept] = await retail.shared.initModule('MARAUJO', gatewayService, true);
-  const heard = vi.fn();
-  const batch = await retail.decide([kept ?? {}], 'approve', 'MARAUJO', (refusal) =>
-    heard(
-      refusal.body.blocked_by ? `blocked by ${refusal.body.blocked_by}` : `http ${refusal.status}`,
-    ),
-  );
-  expect(batch).toMatchObject({ done: [], failed: [order] });
-  expect(heard).toHaveBeenCalledWith(reason);
+  const kept = await retail.shared.initModule('MARAUJO', gatewayService, true);
+  const outcome = await retail.decide(kept, 'approve', 'MARAUJO');
+  expect(outcome).toMatchObject({ done: [], settled: [], failed: [order] });
+  expect([...outcome.refusals.values()]).toMatchObject([{ status, body }]);
   expect(await retail.shared.pendings()).toEqual([order]);
 });
 
-test('a gateway that never answers is given up after a minute', async () => {
+test.each([
+  ['gateway', sales],
+  ['ERP', invoices],
+])('after a minute without an answer the %s is given up', async (_, { decide }) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   vi.stubGlobal(
@@ -92,19 +89,19 @@ test('a gateway that never answers is given up after a minute', async () => {
       new Promise((_, fail) => signal?.addEventListener('abort', () => fail(new Error('over')))),
   );
   onTestFinished(() => void vi.unstubAllGlobals());
-  const heard = vi.fn();
-  void sales.decide([approval], 'approve', 'MARAUJO', heard);
-  await vi.advanceTimersByTimeAsync(60_000);
-  expect(heard.mock.calls[0]?.[0].message).toBe('Request timed out');
+  const outcome = decide([approval], 'approve', 'MARAUJO');
+  // And ten seconds later the question what became of it.
+  await vi.advanceTimersByTimeAsync(70_000);
+  const [refusal] = (await outcome).refusals.values();
+  expect(refusal?.message).toBe('Request timed out');
 });
 
 test('without a login nothing is decided, not even on the device', async () => {
   const calls = playServices(() => ({}));
   for (const action of ['approve', 'discard'] as const) {
-    const heard = vi.fn();
-    const { done } = await invoices.decide([approval], action, undefined, heard);
+    const { done, refusals } = await invoices.decide([approval], action, undefined);
     expect(done).toEqual([]);
-    expect(heard.mock.calls[0]?.[0].message).toBe('User AD not found');
+    expect(refusals.get(approval)?.message).toBe('User AD not found');
   }
   expect(calls).toEqual([]);
 });
@@ -112,7 +109,7 @@ test('without a login nothing is decided, not even on the device', async () => {
 test('the next user finds nothing of the last one but what was discarded', async () => {
   playServices(() => ({ body: [approval, { orderId: '2' }] }));
   await invoices.shared.initModule('MARAUJO', fico, true);
-  await invoices.decide([approval], 'discard', 'MARAUJO', ignore);
+  await invoices.decide([approval], 'discard', 'MARAUJO');
   await runLogoutHooks();
   expect(await invoices.shared.pendings()).toEqual([]);
   expect(await invoices.shared.standing()).toBe('unasked');

@@ -1,7 +1,9 @@
-import { type Batch, onLogout, runBatch } from '@mobile/feature-kit';
+import { onLogout, runBatch, within, write } from '@mobile/feature-kit';
 import { GoogleAnalytics, sleep } from '@mobile/ondra-br-common-components';
 import type { HttpAnswer, IHttpResult } from '@mobile/platform';
-import { createApprovalCache } from './approval-cache';
+import { createApprovalCache, readList } from './approval-cache';
+import { findSettled } from './find-settled';
+import { genMD5 } from './identity';
 import { type Answer, settle } from './settle';
 
 /** What can be decided. A discard only hides the approval on this device: no service hears of it. */
@@ -12,18 +14,33 @@ interface ApprovalsSettings<Approval> {
   name: string;
   /** Where its records are kept on the device. */
   cacheKey: string;
-  sendAction(
+  /** What the service knows an approval by, whatever else changes in it. */
+  numberOf(approval: Approval): unknown;
+  sendDecision(
     userAd: string,
     action: ApprovalAction,
     approval: Approval,
   ): Promise<HttpAnswer | IHttpResult>;
+  /** Raises when there is no answer to be had. */
+  fetchPending(userAd: string): Promise<unknown>;
+}
+
+export interface Decisions<Approval> {
+  done: Approval[];
+  /** Decided before, by somebody else or by a call whose answer got lost. */
+  settled: Approval[];
+  /** What still waits: refused, or never sent. */
+  failed: Approval[];
+  refusals: ReadonlyMap<Approval, Answer>;
 }
 
 const DISCARD_TIME = 400;
+/** Seconds for a look at what became of a decision. */
+const PATIENCE = 10;
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
-  const { name, cacheKey, sendAction } = settings;
+  const { name, cacheKey, numberOf, sendDecision, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
   onLogout(cache.clear);
 
@@ -37,31 +54,58 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     return { status: 200, headers: {}, data: undefined };
   }
 
-  /** What was decided leaves the device; the rest stays, and `onRefusal` hears why as soon as that is known. */
+  function takeOut(decided: Approval[]): void {
+    if (!decided.length) return;
+    cache.remove(decided).catch(({ message }: Error) => console.error(message));
+  }
+
+  /** What was decided leaves the device; the rest stays. After a failure the service is asked once what still waits. */
   async function decide(
     approvals: Approval[],
     action: ApprovalAction,
-    userAD: string | undefined,
-    onRefusal: (refusal: Answer, approval: Approval) => void,
-  ): Promise<Batch<Approval>> {
+    userAD?: string,
+  ): Promise<Decisions<Approval>> {
+    const refusals = new Map<Approval, Answer>();
     let hiding: ReturnType<typeof hide> | undefined;
     async function send(approval: Approval) {
       if (!userAD) throw new Error('User AD not found');
-      if (action !== 'discard') return sendAction(userAD, action, approval);
-      hiding ??= hide(approvals);
-      return hiding;
+      if (action === 'discard') {
+        hiding ??= hide(approvals);
+        return hiding;
+      }
+      return write({
+        isOvertaken: { because: 'The service refuses what was decided before' },
+        find: { because: 'One look at what still waits tells it of all that failed' },
+        send: () => sendDecision(userAD, action, approval),
+      });
     }
     async function decideOne(approval: Approval) {
       const answer = await settle(send(approval));
-      if (answer.status >= 400) onRefusal(answer, approval);
+      if (answer.status >= 400) refusals.set(approval, answer);
       else report(action);
       return answer;
     }
-    const batch = await runBatch(approvals, decideOne, { order: 'together' });
-    if (batch.done.length) {
-      cache.remove(batch.done).catch(({ message }: Error) => console.error(message));
+    const { done, failed } = await runBatch(approvals, decideOne, {
+      order: 'together',
+      keyOf: genMD5,
+    });
+    takeOut(done);
+    const settled = userAD && action !== 'discard' ? await findSettledOf(failed, userAD) : [];
+    takeOut(settled);
+    return { done, settled, failed: failed.filter((it) => !settled.includes(it)), refusals };
+  }
+
+  /** None where the service can't be asked. */
+  async function findSettledOf(failed: Approval[], userAD: string): Promise<Approval[]> {
+    if (!failed.length) return [];
+    try {
+      const waiting = readList<Approval>(await within(PATIENCE, fetchPending(userAD)));
+      const known = await cache.pendings();
+      return waiting ? findSettled(failed, { known, waiting, numberOf }) : [];
+    } catch (error) {
+      console.error((error as Error).message);
+      return [];
     }
-    return batch;
   }
 
   return { name, cache, decide, report };

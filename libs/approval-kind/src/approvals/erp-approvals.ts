@@ -1,5 +1,6 @@
 import { defineClient, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
+import type { Asking } from './approval-cache';
 import { createApprovals } from './create-approvals';
 
 /** Where the lists of ERP documents are asked for. */
@@ -8,6 +9,16 @@ export interface ErpService {
   apiKey: string;
   country: string;
 }
+
+/** The lists are asked for in small letters, unlike all else about the documents. */
+export const erpService = (url: string): ErpService => ({
+  url,
+  apiKey: secrets.APPROVAL_API_KEY,
+  country: secrets.APPROVAL_COUNTRY_CODE.toLowerCase(),
+});
+
+/** Seconds. */
+const TIMEOUT = 60;
 
 interface ErpSettings {
   name: string;
@@ -18,29 +29,31 @@ interface ErpSettings {
 }
 
 /** A kind of ERP documents that wait for the user. */
-export function erpApprovals<Approval extends object>({
+export function erpApprovals<Approval extends { orderId?: string; paymentId?: string }>({
   name,
   cacheKey,
   segment = name,
   url = secrets.APPROVAL_API_FICO,
 }: ErpSettings) {
-  const clientOf = (service: ErpService) =>
+  const clientOf = ({ url, apiKey, country }: ErpService, timeout?: number) =>
     defineClient({
-      base: `${service.url}/v1/${service.country}/${segment}`,
-      apiKey: service.apiKey,
+      base: `${url}/v1/${country}/${segment}`,
+      apiKey,
       auth: 'apiKey',
       via: 'bare',
+      timeout,
     });
-  const service = clientOf({
-    url,
-    apiKey: secrets.APPROVAL_API_KEY,
-    country: secrets.APPROVAL_COUNTRY_CODE,
-  });
+  const service = clientOf({ ...erpService(url), country: secrets.APPROVAL_COUNTRY_CODE }, TIMEOUT);
+  /** However long that takes: some lists do. */
+  const fetchPending = async (userAd: string, at = erpService(url)) =>
+    (await clientOf(at).get(path`/list/approvals/${userAd}`)).data;
   const approvals = createApprovals<Approval>({
     name,
     cacheKey,
-    sendAction: (userAd, action, approval) =>
+    numberOf: ({ orderId, paymentId }) => orderId ?? paymentId,
+    sendDecision: (userAd, action, approval) =>
       service.post(path`/action/${action}`, { body: { userAd, approval } }),
+    fetchPending,
   });
   const { pendings, refresh, clear, standing } = approvals.cache;
 
@@ -48,18 +61,17 @@ export function erpApprovals<Approval extends object>({
   async function initModule(
     userAd?: string,
     api?: Partial<ErpService>,
-    fetch?: boolean,
+    fetch?: Asking,
   ): Promise<Approval[]> {
     if (!fetch || !userAd || !api?.url || !api.apiKey || !api.country) return pendings();
-    const asked = clientOf(api as ErpService);
-    return refresh(async () => (await asked.get(path`/list/approvals/${userAd}`)).data);
+    return refresh(() => fetchPending(userAd, api as ErpService), fetch);
   }
 
   return {
     ...approvals,
     /** For what else a kind asks about its documents. */
     service,
-    getFileStream: (fileId: unknown) => service.get(path`/get/file/${fileId}`),
+    getFileStream: (fileId: unknown) => service.get(path`/get/file/${fileId}`, { isFile: true }),
     /** What the rest of the app knows of the kind. */
     shared: { initModule, pendings, clear, standing },
   };

@@ -1,5 +1,6 @@
 import { bearer, type ClientSettings, defineClient } from '@mobile/platform';
 import secrets from '@mobile/secrets';
+import type { Asking } from './approval-cache';
 import { createApprovals } from './create-approvals';
 
 /** Where the lists of orders are asked for. */
@@ -25,7 +26,7 @@ interface GatewaySettings {
 }
 
 /** A kind of orders that wait for the user at the ERP's gateway. */
-export function gatewayApprovals<Approval extends { hash?: string }>({
+export function gatewayApprovals<Approval extends { order_id?: string; hash?: string }>({
   name,
   cacheKey,
   via,
@@ -35,10 +36,18 @@ export function gatewayApprovals<Approval extends { hash?: string }>({
       body,
       headers: { Authorization: getToken() },
     });
+  async function fetchPending(user_ad: string, service = gatewayService, store?: string) {
+    const { status, data } = await post(service, 'list', { user_ad, store });
+    if (status >= 400) throw new Error(`Refused with ${status}`);
+    return data;
+  }
   const approvals = createApprovals<Approval>({
     name,
     cacheKey,
-    sendAction: (user_ad, action, { hash }) => post(gatewayService, action, { user_ad, hash }),
+    numberOf: ({ order_id }) => order_id,
+    sendDecision: (user_ad, action, { hash }) => post(gatewayService, action, { user_ad, hash }),
+    // Of every store: the order may be one of another than is chosen by now.
+    fetchPending: (userAd) => fetchPending(userAd),
   });
   const { pendings, refresh, clear, standing } = approvals.cache;
 
@@ -46,16 +55,11 @@ export function gatewayApprovals<Approval extends { hash?: string }>({
   async function initModule(
     userAd?: string,
     api?: Partial<GatewayService>,
-    fetch?: boolean,
+    fetch?: Asking,
     store?: string,
   ): Promise<Approval[]> {
     if (!fetch || !userAd || !api?.url) return pendings();
-    const service = { ...gatewayService, ...api };
-    return refresh(async () => {
-      const { status, data } = await post(service, 'list', { user_ad: userAd, store });
-      if (status >= 400) throw new Error(`Refused with ${status}`);
-      return data;
-    });
+    return refresh(() => fetchPending(userAd, { ...gatewayService, ...api }, store), fetch);
   }
 
   return { ...approvals, shared: { initModule, pendings, clear, standing } };

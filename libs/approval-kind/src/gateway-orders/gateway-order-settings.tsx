@@ -46,7 +46,6 @@ export function gatewayOrderSettings<
   );
   return {
     family: 'gateway',
-    selectionKey: ({ order_id }) => order_id,
     orders: { date: ({ created_at }) => created_at, value: total },
     searchTexts: (it) => [
       inReais(total(it)),

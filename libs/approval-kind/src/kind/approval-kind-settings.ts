@@ -40,8 +40,6 @@ export interface ApprovalKindSettings<Approval extends object> {
   hasLargeApprove?: boolean;
   /** To be read before anything is decided. */
   notice?: string;
-  /** Documents with the same one are chosen together; by default those that say the very same. */
-  selectionKey?(approval: Approval): unknown;
   orders: OrderFields<Approval>;
   /** What the search looks at. */
   searchTexts(approval: Approval): unknown[];

@@ -1,5 +1,6 @@
 import { createFlow } from '@mobile/feature-kit';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import { onDecided } from '../approvals/decided';
 import { ActionModal } from '../decisions/ActionModal';
 import { ErrorModal } from '../decisions/ErrorModal';
 import { ApprovalDetail } from '../detail/ApprovalDetail';
@@ -20,6 +21,7 @@ export function createApprovalKind<Approval extends object>(
 
   function Provider({ children }: { children: ReactNode }) {
     const [kind] = useState(() => ({ ...createKindState(settings), settings }));
+    useEffect(() => onDecided(kind.drop), [kind]);
     return (
       <KindContext value={kind}>
         {children}

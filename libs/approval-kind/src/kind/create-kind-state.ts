@@ -1,9 +1,8 @@
-import { createState, notify, type State, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { createState, notify, rememberPage, type State, withOverlay } from '@mobile/feature-kit';
 import { sleep } from '@mobile/ondra-br-common-components';
 import type { ApprovalAction } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
-import type { Answer } from '../approvals/settle';
-import { ACTIONS } from '../decisions/actions';
+import { SETTLED, tellDecisions } from '../decisions/tell-decisions';
 import { DEFAULT_ORDER, type OrderBy } from '../rules/orders';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 
@@ -68,12 +67,13 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   }
 
   /** What was decided can't be come back to, either. */
-  function drop(decided: Approval[]): void {
-    const gone = new Set(decided.map(genMD5));
-    const { approvals } = state.get();
+  function drop(gone: ReadonlySet<string>): void {
+    const left = (approval: Approval) => !gone.has(genMD5(approval));
+    const { approvals, selectedApproval } = state.get();
+    if (approvals.every(left)) return;
     state.set({
-      approvals: approvals.filter((it) => !gone.has(genMD5(it))),
-      selectedApproval: undefined,
+      approvals: approvals.filter(left),
+      selectedApproval: selectedApproval && left(selectedApproval) ? selectedApproval : undefined,
     });
   }
 
@@ -82,45 +82,46 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     const { modalAction, userAD } = state.get();
     if (!modalAction?.approval) return;
     const { action, approval, leave } = modalAction;
+    const isStillHere = rememberPage();
     // From here on no second tap finds a question to answer.
     state.set({ modalAction: undefined });
-    const refusal = await withOverlay(LOADING, async () => {
-      let answer: Answer | undefined;
-      await source.decide([approval], action, userAD, (it) => {
-        answer = it;
-      });
-      if (answer) await sleep(ERROR_DELAY);
-      return answer;
+    const { done, settled, refusals } = await withOverlay(LOADING, async () => {
+      const outcome = await source.decide([approval], action, userAD);
+      if (outcome.failed.length) await sleep(ERROR_DELAY);
+      return outcome;
     });
-    if (refusal) {
-      console.error(`Error when handle approval action: ${refusal.message}`);
-      state.set({ modalError: refusalText?.(refusal, approval) ?? failure });
-      return;
+    if (done.length) {
+      const success = hasWords(approval) ? decisions[action]?.success : undefined;
+      notify('success', success ?? '', { placement });
+      leave?.();
+    } else if (settled.length) {
+      notify('warning', SETTLED, { placement });
+      leave?.();
+    } else {
+      const refusal = refusals.get(approval);
+      console.error(`Error when handle approval action: ${refusal?.message}`);
+      const text = (refusal && refusalText?.(refusal, approval)) ?? failure;
+      // Its dialog belongs to the page: who has left that would never read it.
+      if (isStillHere()) state.set({ modalError: text });
+      else notify('error', text, { placement });
     }
-    const success = hasWords(approval) ? decisions[action]?.success : undefined;
-    notify('success', success ?? '', { placement });
-    drop([approval]);
-    leave?.();
   }
 
   /** Takes one decision about several approvals. Those that say the very same are one. */
   async function decideAll(chosen: Approval[], action: ApprovalAction): Promise<void> {
     const approvals = [...new Map(chosen.map((it) => [genMD5(it), it])).values()];
-    const batch = await withOverlay(LOADING, () =>
-      source.decide(approvals, action, state.get().userAD, (refusal, approval) => {
-        console.error(`Error when approve: ${refusal.message}`);
-        const text = settings.tellsEachRefusal && refusalText?.(refusal, approval);
-        if (text) notify('warning', text, { placement });
-      }),
+    const outcome = await withOverlay(LOADING, () =>
+      source.decide(approvals, action, state.get().userAD),
     );
-    drop(batch.done);
-    const { success, warning } = ACTIONS[action].many;
-    tellBatch(batch, { all: success, some: warning, none: failure }, { placement });
+    for (const { message } of outcome.refusals.values()) {
+      console.error(`Error when approve: ${message}`);
+    }
+    tellDecisions(settings, action, outcome, { placement });
   }
 
   /** There are none for a document that the service has put into the wrong list. */
   const hasWords = (approval: Approval) =>
     family !== 'erp' || (approval as { category?: unknown }).category === source.name;
 
-  return { state, enter, openQuestion, confirm, decideAll, hasWords };
+  return { state, enter, openQuestion, confirm, decideAll, drop, hasWords };
 }

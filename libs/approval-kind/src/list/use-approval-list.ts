@@ -1,18 +1,17 @@
 import { useIsLoadedAnew, useRouteState, useSelection } from '@mobile/feature-kit';
 import { UserClient } from '@mobile/ondra-br-common-components';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useLocation } from 'react-router-dom';
 import type { ApprovalAction } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
 import { useApproval } from '../kind/kind-context';
-import { textOf } from '../rules/formats';
 import { type OrderBy, sortApprovals } from '../rules/orders';
 import { searchApprovals } from '../rules/search';
 
 /** What waits for the user who opened the list, as they look for it, and what they choose of it. */
 export function useApprovalList(orderBy: OrderBy) {
   const { settings, now, enter, decideAll } = useApproval();
-  const { family, orders, searchTexts, selectionKey } = settings;
+  const { orders, searchTexts } = settings;
   const { approvals } = now;
   const { key: entry } = useLocation();
   const handed = useRouteState<{ userAD?: string }>();
@@ -26,12 +25,7 @@ export function useApprovalList(orderBy: OrderBy) {
     [approvals, search, orderBy, orders, searchTexts],
   );
 
-  const groupOf = useCallback(
-    (approval: object) => textOf(selectionKey?.(approval)) || genMD5(approval),
-    [selectionKey],
-  );
-  const keyOf = family === 'erp' ? groupOf : genMD5;
-  const selection = useSelection<object>({ items: approvals, keyOf });
+  const selection = useSelection<object>({ items: approvals, keyOf: genMD5 });
   const { chosen, choose } = selection;
   const [asked, ask] = useState<ApprovalAction>();
 
@@ -41,10 +35,6 @@ export function useApprovalList(orderBy: OrderBy) {
     shown,
     selection: {
       ...selection,
-      toggle(approval: object) {
-        const others = chosen.filter((it) => groupOf(it) !== groupOf(approval));
-        choose(others.length < chosen.length ? others : [...chosen, approval]);
-      },
       /** Exactly what is shown: the search may hide some of what was chosen before. */
       chooseShown: () => choose(shown),
     },

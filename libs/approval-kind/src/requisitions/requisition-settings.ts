@@ -18,7 +18,6 @@ const facts = (it: Requisition): ApprovalFacts => ({
 /** What requisitions of every kind have in common. */
 export const requisitionSettings = {
   family: 'erp',
-  selectionKey: ({ orderId }) => orderId,
   orders: { date: ({ createdAt }) => createdAt, value: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),

@@ -13,3 +13,9 @@ export function titleOf<Approval extends object>({ name }: Naming<Approval>, app
 /** "Pedido 0042": in a question about money the number stands as the service gave it. */
 export const nameOf = <Approval extends object>({ name }: Naming<Approval>, approval: Approval) =>
   name ? `${name.noun} ${textOf(name.number(approval))}` : '';
+
+/** What tells a document from the others in a sentence. */
+export const labelOf = <Approval extends object>(
+  settings: Naming<Approval> & Pick<ApprovalKindSettings<Approval>, 'heading'>,
+  approval: Approval,
+) => nameOf(settings, approval) || (settings.heading?.(approval) ?? '');

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { findSettled } from './find-settled';
+
+const approval = (number: string, value = 10) => ({ number, value });
+const twin = approval('1', 20);
+
+test.each([
+  ['is gone', [approval('2')], true],
+  ['is the last one to go', [], true],
+  ['still waits', [approval('1'), approval('2')], false],
+  ['waits with another amount', [approval('1', 15)], false],
+  ['is gone, though another one has its number', [twin], true],
+])('a document that %s', (_, waiting, isSettled) => {
+  const asked = approval('1');
+  const known = [approval('1'), twin, approval('2')];
+  const numberOf = ({ number }: { number: string }) => number;
+  expect(findSettled([asked], { known, waiting, numberOf })).toEqual(isSettled ? [asked] : []);
+});

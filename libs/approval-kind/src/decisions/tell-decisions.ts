@@ -1,0 +1,37 @@
+import { type NoticeOptions, notify, tellBatch } from '@mobile/feature-kit';
+import type { ApprovalAction, Decisions } from '../approvals/create-approvals';
+import type { ApprovalKindSettings } from '../kind/approval-kind-settings';
+import { labelOf } from '../rules/name-of';
+import { ACTIONS } from './actions';
+
+export const SETTLED = 'Este documento já foi decidido';
+
+/** Seconds. */
+const SHORTEST_NOTICE = 5;
+const READING_TIME = 3;
+
+/** Says what became of several decisions that were taken at once. */
+export function tellDecisions<Approval extends object>(
+  settings: ApprovalKindSettings<Approval>,
+  action: ApprovalAction,
+  { done, failed, settled, refusals }: Decisions<Approval>,
+  options: NoticeOptions,
+): void {
+  const { failure, tellsEachRefusal, refusalText } = settings;
+  const reasons = failed.map((approval) => {
+    const refusal = refusals.get(approval);
+    return tellsEachRefusal && refusal && refusalText?.(refusal, approval);
+  });
+  const isAlone = done.length + failed.length + settled.length === 1;
+  const decided = settled.map((it) => (isAlone ? SETTLED : `${SETTLED}: ${labelOf(settings, it)}`));
+
+  // In one notice: of several, only the last ones would stay to be read.
+  const sentences = [...reasons, ...decided].filter(Boolean);
+  if (sentences.length > 0) {
+    const duration = Math.max(SHORTEST_NOTICE, sentences.length * READING_TIME);
+    notify('warning', sentences.join('\n'), { ...options, duration });
+  }
+  if (settled.length > 0 && done.length + failed.length === 0) return;
+  const { success, warning } = ACTIONS[action].many;
+  tellBatch({ done, failed }, { all: success, some: warning, none: failure }, options);
+}
