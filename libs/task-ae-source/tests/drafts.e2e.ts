@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 import { button, confirm, count, openTask, press, UPDATE, wine } from './screens';
 
 const LIST = '/task/ae/list/sections';
@@ -48,6 +48,25 @@ test.describe('the checker', () => {
     await page.getByRole('button', { name: 'Vinho Tinto' }).click();
     await expectCounted(page, 'Salão de Vendas', '');
     await expectCounted(page, 'Depósito', '');
+  });
+
+  test.describe('in the morning', () => {
+    test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+    test("counts anew what was left open last night: it isn't last night's stock", async ({
+      page,
+      open,
+      sandbox,
+    }) => {
+      sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_CHECKER' });
+      await open(LIST);
+      await openTask(page);
+      await count(page, 'Salão de Vendas', '24');
+      await sleep(page, sandbox.clock, '2026-03-02T21:30:00-03:00');
+      await expectCounted(page, 'Salão de Vendas', '24');
+      await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+      await expectCounted(page, 'Salão de Vendas', '');
+    });
   });
 
   test('begins anew when a recount is asked for', async ({ page, open, sandbox }) => {

@@ -44,6 +44,21 @@ test.each([
   expect(find(asked)).toBeUndefined();
 });
 
+test.each([
+  ['the same evening, after 13 hours', '2026-03-02T07:00', '2026-03-02T20:00', true],
+  ['past midnight, within three hours', '2026-03-02T23:30', '2026-03-03T02:00', true],
+  ['the next morning, after nine hours', '2026-03-02T22:00', '2026-03-03T07:00', false],
+])('a count of stock on %s', async (_, typedAt, openedAt, isFound) => {
+  const at = (time: string) => clock.set(new Date(`${time}:00-03:00`));
+  const stock = { ...count, isOfDay: true };
+  const { keep, find } = await start();
+  at(typedAt);
+  await keep(stock, ['24'], ['']);
+  at(openedAt);
+  await keep(remark, 'Aberta', '');
+  expect(find(stock)).toEqual(isFound ? ['24'] : undefined);
+});
+
 test('nothing stays on the device of what was sent, erased or forgotten', async () => {
   const { keep, drop } = await start();
   await keep({ ...count, subject: 'task b' }, ['1'], ['']);

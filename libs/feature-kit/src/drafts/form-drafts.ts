@@ -13,6 +13,8 @@ export interface FormId extends FormSubject {
   form: string;
   /** Where the subject stands. What was typed before it moved on is never offered afterwards. */
   step?: string;
+  /** It is true for the store's day alone, as a count of stock that is sold and refilled over night. */
+  isOfDay?: boolean;
 }
 
 /** Lies on the device: a changed shape must still read what older versions wrote. */
@@ -25,6 +27,8 @@ interface FormDraft extends FormId {
 }
 
 const HOUR = 60 * 60_000;
+/** For whoever counts across midnight. */
+const PAST_THE_DAY = 3 * HOUR;
 
 interface Keeping {
   /** Hours. */
@@ -34,7 +38,6 @@ interface Keeping {
   place?: typeof largeTexts;
 }
 
-/** What was counted yesterday is no count of today. */
 const AS_TYPED: Keeping = { keptFor: 12 };
 
 const isAbout = (a: FormSubject, b: FormSubject) =>
@@ -44,7 +47,11 @@ const isAbout = (a: FormSubject, b: FormSubject) =>
 export function draftsUnder(key: string, { keptFor, isOfStore = false, place } = AS_TYPED) {
   const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, {}, place);
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
-  const isRecent = ({ at }: FormDraft) => clock.now().getTime() - at < keptFor * HOUR;
+  function isRecent({ at, isOfDay }: Pick<FormDraft, 'at' | 'isOfDay'>): boolean {
+    const age = clock.now().getTime() - at;
+    if (!isOfDay) return age < keptFor * HOUR;
+    return age < PAST_THE_DAY || clock.isToday(new Date(at).toISOString());
+  }
   /** The phone goes from hand to hand: the next one must not send as their own what somebody else has typed. */
   const isOwn = ({ by }: FormDraft) =>
     isOfStore || by === undefined || by === UserClient.getUserAd();
@@ -61,14 +68,14 @@ export function draftsUnder(key: string, { keptFor, isOfStore = false, place } =
     /** Settles once drafts can be found. */
     ready: held.ready,
 
-    find({ form, step, ...subject }: FormId): unknown {
+    find({ form, step, isOfDay, ...subject }: FormId): unknown {
       const draft = held
         .get('DRAFTS', [])
         .find(
           (other) =>
             isAbout(other, subject) && other.form === form && other.step === step && isOwn(other),
         );
-      return draft && isRecent(draft) ? draft.typed : undefined;
+      return draft && isRecent({ ...draft, isOfDay }) ? draft.typed : undefined;
     },
 
     /** A form that is as `blank` as at first has no draft. */

@@ -1,3 +1,4 @@
+import { onWaking } from '@mobile/platform';
 import { type SetStateAction, useCallback, useEffect, useRef, useState } from 'react';
 import { type FormId, formDrafts } from './form-drafts';
 
@@ -31,6 +32,17 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
     },
     [drafts],
   );
+  const isOfDay = id?.isOfDay ?? false;
+  useEffect(() => {
+    if (!isOfDay) return;
+    // The page may have been left open over night.
+    return onWaking(() => {
+      const { id, blank, shown } = now.current;
+      if (!id || shown.typed === blank || drafts.find(id) !== undefined) return;
+      now.current.shown = { ...shown, typed: blank };
+      setState(now.current.shown);
+    });
+  }, [drafts, isOfDay]);
   useEffect(() => {
     const page = window.location.pathname;
     return () => {

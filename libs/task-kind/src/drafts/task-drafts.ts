@@ -7,9 +7,14 @@ const subjectOf = ({ store, hash }: ITask): FormSubject => ({ storeId: store, su
 const stepOf = ({ internal_status = '', history = [] }: ITask) =>
   `${internal_status} ${history.length}`;
 
+/** The form in which stock is counted, whatever the kind. */
+const COUNT = 'count';
+
 /** By this id a form about a task is found again, until somebody takes the task on. */
 export const taskFormId = (task: ITask | undefined, form: string): FormId | undefined =>
-  task?.hash ? { ...subjectOf(task), form, step: stepOf(task) } : undefined;
+  task?.hash
+    ? { ...subjectOf(task), form, step: stepOf(task), ...(form === COUNT && { isOfDay: true }) }
+    : undefined;
 
 /**
  * State of a form about a task, which outlives the app. Once somebody has taken the task on, the form is blank: a count
