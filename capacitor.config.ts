@@ -4,10 +4,11 @@ import { APP_ID } from './libs/secrets/config/settings.ts';
 export default {
   appId: APP_ID,
   appName: 'Minha Murva',
-  webDir: 'dist',
+  webDir: process.env.PAGES ?? 'dist',
+  backgroundColor: '#ffffff',
   plugins: {
-    // The page pads itself around notch and bars, from the first paint on.
-    SystemBars: { initialViewportFitValueHint: 'cover' },
+    // The page pads itself around notch and bars, from the first paint on, and is light whatever look the phone has.
+    SystemBars: { initialViewportFitValueHint: 'cover', style: 'LIGHT' },
     // What arrives while the app is open goes into the phone's list without disturbing.
     PushNotifications: { presentationOptions: ['list'] },
   },

@@ -2,12 +2,12 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 
 /** Installs the packages when they are missing, or older than what the lock file asks for. */
-export function installPackages() {
-  const installed = 'node_modules/.package-lock.json';
+export function installPackages(folder = '.', options = []) {
+  const installed = `${folder}/node_modules/.package-lock.json`;
   const fresh =
     existsSync(installed) &&
-    statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs - 1000;
-  if (!fresh) run('npm', ['ci', '--no-audit', '--no-fund']);
+    statSync(installed).mtimeMs >= statSync(`${folder}/package-lock.json`).mtimeMs - 1000;
+  if (!fresh) run('npm', ['ci', '--prefix', folder, '--no-audit', '--no-fund', ...options]);
 }
 
 /** Runs a command to its end in front of the user; a failure ends this process too. */

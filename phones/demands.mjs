@@ -1,0 +1,40 @@
+import { globSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+const SOURCES = {
+  android: 'android/build.gradle',
+  ios: '{*.podspec,ios/**/*.swift}',
+};
+
+/** The sources of every plugin that the app holds. */
+function* sourcesFor(platform) {
+  for (const manifest of globSync('node_modules/@capacitor*/*/package.json')) {
+    const isPlugin = JSON.parse(readFileSync(manifest, 'utf8')).capacitor?.[platform];
+    if (!isPlugin) continue;
+    for (const file of globSync(join(dirname(manifest), SOURCES[platform]))) {
+      yield { file, text: readFileSync(file, 'utf8') };
+    }
+  }
+}
+
+const numberIn = (file, pattern) => Number(readFileSync(file, 'utf8').match(pattern)?.[1]);
+
+/** A new version of a plugin may want more than the projects say: its own sources tell. */
+export function findUnmetDemands() {
+  const unmet = [];
+  const lowestAndroid = numberIn('android/variables.gradle', /minSdkVersion = (\d+)/);
+  for (const { file, text } of sourcesFor('android')) {
+    const wanted = text.match(/minSdkVersion.*: (\d+)/)?.[1];
+    if (Number(wanted) > lowestAndroid) unmet.push(`${file} wants minSdkVersion ${wanted}`);
+  }
+  const lowestIos = numberIn('ios/App/Podfile', /platform :ios, '([\d.]+)'/);
+  const info = readFileSync('ios/App/App/Info.plist', 'utf8');
+  for (const { file, text } of sourcesFor('ios')) {
+    const wanted = text.match(/ios\.deployment_target *= '([\d.]+)'/)?.[1];
+    if (Number(wanted) > lowestIos) unmet.push(`${file} wants iOS ${wanted}`);
+    for (const [key] of text.matchAll(/\bNS\w+UsageDescription\b/g)) {
+      if (!info.includes(`<key>${key}</key>`)) unmet.push(`${file} wants ${key}`);
+    }
+  }
+  return unmet;
+}

@@ -1,0 +1,121 @@
+import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import plist from 'plist';
+import xcode from 'xcode';
+import { edit } from './edit.mjs';
+
+const PORTRAIT = ['UIInterfaceOrientationPortrait'];
+
+const INFO = {
+  // An iPhone ends an app that asks for one of these without a reason.
+  NSCameraUsageDescription:
+    'A câmera lê códigos de barras e fotografa produtos, etiquetas e comprovantes.',
+  NSPhotoLibraryUsageDescription: 'Você pode anexar uma foto da sua galeria como comprovante.',
+  NSPhotoLibraryAddUsageDescription:
+    'As fotos que você tirar no app podem ser salvas na sua galeria.',
+  // Never asked for, but the store looks for it where an app holds code for it.
+  NSMicrophoneUsageDescription:
+    'O app não grava som. Esta permissão só seria usada para gravar vídeos.',
+  // Else the camera's buttons are English.
+  CFBundleDevelopmentRegion: 'pt-BR',
+  CFBundleLocalizations: ['pt-BR'],
+  UIUserInterfaceStyle: 'Light',
+  UISupportedInterfaceOrientations: PORTRAIT,
+  'UISupportedInterfaceOrientations~ipad': PORTRAIT,
+  // The store wants every orientation of an iPad's app that may share the screen.
+  UIRequiresFullScreen: true,
+  ITSAppUsesNonExemptEncryption: false,
+};
+
+/** The push service wants Firebase's token, which Apple's is needed for. */
+const PUSH = `
+    func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {
+        Messaging.messaging().apnsToken = deviceToken
+        Messaging.messaging().token { token, error in
+            if let token = token {
+                NotificationCenter.default.post(name: .capacitorDidRegisterForRemoteNotifications, object: token)
+            } else {
+                NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
+            }
+        }
+    }
+
+    func application(_ application: UIApplication, didFailToRegisterForRemoteNotificationsWithError error: Error) {
+        NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
+    }
+`;
+
+/** The analytics plugin comes without its library, and push with Apple's token only. */
+const PODS = `
+  pod 'CapacitorFirebaseAnalytics/AnalyticsWithoutAdIdSupport', :path => '../../node_modules/@capacitor-firebase/analytics'
+  pod 'FirebaseMessaging'
+`;
+
+/** Sends what makes crash reports readable, and comes last: it reads what the build has made. */
+const SYMBOLS = {
+  shellPath: '/bin/sh',
+  shellScript: '"$PODS_ROOT/FirebaseCrashlytics/run"',
+  inputPaths: [
+    '"$(DWARF_DSYM_FOLDER_PATH)/$(DWARF_DSYM_FILE_NAME)"',
+    '"$(DWARF_DSYM_FOLDER_PATH)/$(DWARF_DSYM_FILE_NAME)/Contents/Resources/DWARF/$(PRODUCT_NAME)"',
+    '"$(DWARF_DSYM_FOLDER_PATH)/$(DWARF_DSYM_FILE_NAME)/Contents/Info.plist"',
+    '"$(TARGET_BUILD_DIR)/$(UNLOCALIZED_RESOURCES_FOLDER_PATH)/GoogleService-Info.plist"',
+    '"$(TARGET_BUILD_DIR)/$(EXECUTABLE_PATH)"',
+  ],
+};
+
+function addResource(project, target, name) {
+  const file = project.addFile(name, project.findPBXGroupKey({ path: 'App' }), { target });
+  project.pbxFileReferenceSection()[file.fileRef] = {
+    isa: 'PBXFileReference',
+    lastKnownFileType: 'text.xml',
+    path: `"${name}"`,
+    sourceTree: '"<group>"',
+  };
+  file.uuid = project.generateUuid();
+  project.addToPbxBuildFileSection(file);
+  project.addToPbxResourcesBuildPhase(file);
+}
+
+function completeProject(file, resources) {
+  const project = xcode.project(file).parseSync();
+  const target = project.getFirstTarget().uuid;
+  for (const name of resources) addResource(project, target, name);
+  project.addBuildPhase([], 'PBXShellScriptBuildPhase', 'Crashlytics', target, SYMBOLS);
+  project.updateBuildProperty('CODE_SIGN_ENTITLEMENTS', 'App/App.entitlements', undefined, 'App');
+  // The scanner wants it.
+  project.updateBuildProperty('IPHONEOS_DEPLOYMENT_TARGET', '15.5');
+  writeFileSync(file, project.writeSync());
+}
+
+/** What is ours about the iOS project. */
+export function completeIos(folder) {
+  const app = join(folder, 'App/App');
+  rmSync(join(app, 'Assets.xcassets'), { recursive: true });
+  cpSync(join(import.meta.dirname, 'ios/App'), app, { recursive: true });
+  const firebase = join(import.meta.dirname, 'GoogleService-Info.plist');
+  const hasFirebase = existsSync(firebase);
+  if (hasFirebase) cpSync(firebase, join(app, 'GoogleService-Info.plist'));
+
+  const info = join(app, 'Info.plist');
+  writeFileSync(info, plist.build({ ...plist.parse(readFileSync(info, 'utf8')), ...INFO }));
+  edit(join(app, 'AppDelegate.swift'), [
+    ['import Capacitor\n', '$&import FirebaseCore\nimport FirebaseMessaging\n'],
+    ['// Override point for customization after application launch.', 'FirebaseApp.configure()'],
+    [/\n\}\s*$/, `${PUSH}}\n`],
+  ]);
+  edit(join(folder, 'App/Podfile'), [
+    ["platform :ios, '15.0'", "platform :ios, '15.5'"],
+    ['\n  # Add your Pods here\n', PODS],
+  ]);
+  completeProject(join(folder, 'App/App.xcodeproj/project.pbxproj'), [
+    'PrivacyInfo.xcprivacy',
+    ...(hasFirebase ? ['GoogleService-Info.plist'] : []),
+  ]);
+}
+
+export const setIosVersion = (folder, { name, build }) =>
+  edit(join(folder, 'App/App.xcodeproj/project.pbxproj'), [
+    [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${build};`],
+    [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${name};`],
+  ]);

@@ -1,0 +1,100 @@
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { loadEnv } from 'vite';
+import { settingsFrom, unfitForPhones } from '../libs/secrets/config/settings.ts';
+import { completeAndroid, setAndroidVersion } from './android.mjs';
+import { findUnmetDemands } from './demands.mjs';
+import { completeIos, setIosVersion } from './ios.mjs';
+
+const PROJECTS = {
+  android: { complete: completeAndroid, setVersion: setAndroidVersion, args: [] },
+  // The scanner comes with no other package manager.
+  ios: {
+    complete: completeIos,
+    setVersion: setIosVersion,
+    args: ['--packagemanager', 'CocoaPods'],
+  },
+};
+
+const isSandbox = process.argv.includes('--sandbox');
+const built = isSandbox ? 'dist-sandbox' : 'dist';
+
+function stop(...lines) {
+  console.error(['', ...lines].join('\n'));
+  process.exit(1);
+}
+
+/** Runs a package's command with this Node.js. Capacitor's takes the pages from `pages`. */
+function run(command, args, pages = built) {
+  const env = { ...process.env, PAGES: pages };
+  const { status } = spawnSync(process.execPath, [command, ...args], { stdio: 'inherit', env });
+  if (status !== 0) stop(`${args.join(' ')} failed`);
+}
+const capacitor = (args, pages) =>
+  run('phones/node_modules/@capacitor/cli/bin/capacitor', args, pages);
+
+/** Tells a project that was made from other parts: it would lack what has changed since. */
+function partsOfProjects() {
+  const parts = [
+    'node_modules/@capacitor/android/package.json',
+    'node_modules/@capacitor/ios/package.json',
+    ...globSync('phones/**', { exclude: (path) => path.includes('node_modules') }).sort(),
+  ];
+  const hash = createHash('sha256');
+  for (const file of parts) if (statSync(file).isFile()) hash.update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+function makeProject(platform, parts) {
+  const { complete, args } = PROJECTS[platform];
+  const stamp = join(platform, '.made-from');
+  if (!existsSync(platform)) {
+    // Without pages the tool leaves the plugins for later, whose installation needs what is ours.
+    capacitor(['add', platform, ...args], 'no-pages-yet');
+    complete(platform);
+    writeFileSync(stamp, parts);
+  } else if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== parts) {
+    stop(
+      `${platform}/ was made by another version of Capacitor or of phones/.`,
+      'Save what you have put into it, such as keys for signing, delete it, and run this again.',
+    );
+  }
+}
+
+function checkAddresses() {
+  try {
+    const unfit = unfitForPhones(settingsFrom(loadEnv('production', process.cwd(), '')));
+    if (unfit.length) stop('No phone reaches these addresses of the build:', ...unfit);
+  } catch (error) {
+    stop(error.message);
+  }
+}
+
+if (!isSandbox) checkAddresses();
+run('node_modules/vite/bin/vite.js', [
+  'build',
+  '--logLevel',
+  'warn',
+  '--mode',
+  isSandbox ? 'sandbox' : 'production',
+]);
+
+const parts = partsOfProjects();
+const { version: name } = JSON.parse(readFileSync('package.json', 'utf8'));
+const [major, minor, patch] = name.split('.').map(Number);
+const build = major * 10_000 + minor * 100 + patch;
+for (const platform of Object.keys(PROJECTS)) {
+  makeProject(platform, parts);
+  PROJECTS[platform].setVersion(platform, { name, build });
+  capacitor(['sync', platform]);
+}
+const unmet = findUnmetDemands();
+if (unmet.length) stop('The projects lack what their plugins want:', ...unmet);
+
+const missing = ['google-services.json', 'GoogleService-Info.plist'].filter(
+  (file) => !existsSync(join('phones', file)),
+);
+if (missing.length) console.warn(`Without phones/${missing.join(' and phones/')} the app ends.`);
+console.log(`android/ and ios/ hold version ${name} (${build}).`);

@@ -1,0 +1,11 @@
+import { installPackages, run } from './install.mjs';
+
+// Capacitor's command line wants a newer Node.js than the app, and brings its own where there is none.
+const isNewEnough = Number(process.versions.node.split('.')[0]) >= 24;
+
+installPackages();
+installPackages('phones', isNewEnough ? ['--omit=optional'] : []);
+run(isNewEnough ? process.execPath : 'phones/node_modules/.bin/node', [
+  'phones/make.mjs',
+  ...process.argv.slice(2),
+]);
