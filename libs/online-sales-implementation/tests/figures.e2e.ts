@@ -1,4 +1,4 @@
-import { expect, test } from '@sandbox/test';
+import { expect, sleep, test } from '@sandbox/test';
 import { card, choose, expectFilters, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
@@ -64,8 +64,9 @@ test('a period that is chosen while figures load is the one that they end up sho
   expect(sandbox.received(STORES).at(-1)?.body.isMonth).toBe(true);
 
   // The phone lies there overnight.
-  await page.clock.setSystemTime('2026-03-11T04:00:00Z');
-  await page.getByRole('button', { name: 'Atualizar' }).click();
+  const before = await card(page, 'B031').innerText();
+  await sleep(page, sandbox.clock, '2026-03-11T13:00:00Z');
+  await expect(card(page, 'B031')).not.toHaveText(before, { useInnerText: true });
   await expect(page.getByText('Hoje: 01/03/2026 - 11/03/2026')).toBeVisible();
 });
 

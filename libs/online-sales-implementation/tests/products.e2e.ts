@@ -103,14 +103,15 @@ test.describe('in the commercial view', () => {
     await expect(dialog.getByRole('button', { name: 'Adicionar', exact: true })).toBeDisabled();
     await dialog.getByRole('button', { name: 'Criar nova lista' }).click();
     await dialog.getByPlaceholder('Digite o nome da lista').fill('biscoitos de leite');
+    // Its answer gets lost: the list is there all the same, and once.
+    sandbox.on('POST /user-list/create', { status: 504, times: 1, afterWork: true });
     await dialog.getByRole('button', { name: 'Criar lista' }).click();
     await expect(page.getByText('Lista criada com sucesso !')).toBeVisible();
 
     await page.getByRole('button', { name: 'Lista', exact: true }).click();
-    await page
-      .getByRole('button', { name: /Biscoitos De Leite/ })
-      .first()
-      .click();
+    const made = page.getByRole('button', { name: /^Biscoitos De Leite/ });
+    await expect(made).toHaveCount(1);
+    await made.click();
     await expect(heading(page, 'Biscoitos De Leite')).toBeVisible();
     await expect(rows(page)).toHaveCount(2);
     await page.getByRole('button', { name: 'Comparar à lista' }).click();
@@ -120,11 +121,18 @@ test.describe('in the commercial view', () => {
     await page.getByRole('button', { name: 'Selecione itens' }).click();
     await expect(page.getByRole('button', { name: 'Selecionar tudo (2)' })).toBeVisible();
     await rows(page).first().getByRole('checkbox').click();
-    await page.getByRole('button', { name: 'Excluir itens (1)' }).click();
-    await page.getByRole('button', { name: 'Sim, excluir' }).click();
+    const remove = async () => {
+      await page.getByRole('button', { name: 'Excluir itens (1)' }).click();
+      await page.getByRole('button', { name: 'Sim, excluir' }).click();
+    };
+    sandbox.on('POST /user-list/removeMaterial', { status: 500, times: 1 });
+    await remove();
+    await expect(page.getByText('Erro ao excluir item')).toBeVisible();
+    await expect(rows(page)).toHaveCount(2);
+    await remove();
     await expect(page.getByText('Item excluido com sucesso !')).toBeVisible();
     await expect(rows(page)).toHaveCount(1);
-    expect(sandbox.received('POST /user-list/removeMaterial')).toHaveLength(1);
+    expect(sandbox.received('POST /user-list/removeMaterial')).toHaveLength(2);
 
     await page.reload();
     await expect(heading(page, 'Biscoitos De Leite')).toBeVisible();

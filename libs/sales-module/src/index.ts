@@ -41,6 +41,7 @@ export * from './lists/DeleteDialog';
 export * from './lists/list-calls';
 export * from './lists/list-items';
 export * from './lists/ManagerList';
+export * from './lists/own-lists';
 export * from './lists/SelectList';
 export * from './lists/use-handed-list';
 export { Filter } from './pages/filter/Filter';

@@ -1,5 +1,4 @@
-import { HttpError } from '@mobile/platform';
-import type { ConsultMaterial } from '@mobile/sales-module';
+import { answerIn, type ConsultMaterial, LOOKUP_TIMEOUT } from '@mobile/sales-module';
 import { callSales } from './service';
 
 /** Products of the ERP have the number 1; all others are known to the wholesale system. */
@@ -7,8 +6,11 @@ export const originOf = (idIntegration?: number) => (idIntegration === 1 ? 'sap'
 
 export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...body }) => {
   try {
-    return await callSales({ envs, endpoint: `${origin}/find`, isMaterial: true }, body);
+    return await callSales(
+      { envs, endpoint: `${origin}/find`, isMaterial: true, timeout: LOOKUP_TIMEOUT },
+      body,
+    );
   } catch (error) {
-    return error instanceof HttpError ? error.response : undefined;
+    return answerIn(error);
   }
 };

@@ -1,3 +1,4 @@
+import { clock } from '@mobile/platform';
 import {
   bodyOf,
   contextOf,
@@ -93,11 +94,13 @@ export function cacheKey(name: ControllerName, ids: ScopeIds): string {
 
 function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): SalesQuestion {
   const { filters, filterType, countPagination, searchInput } = facts;
+  // After midnight yesterday's figures are not today's, though the same is asked.
+  const day = clock.todayDateString();
   const given = { ...ids, envs: env, filters, filterType, countPagination };
   if (isListDetail(name)) {
     return {
       send: () => askListDetail(given as unknown as Parameters<typeof askListDetail>[0]),
-      subject: filterType,
+      subject: { filterType, day },
       context: 'customList',
       isProduct: true,
     };
@@ -109,7 +112,7 @@ function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): Sales
   return {
     send: () => ask(request, all),
     search: isProduct ? searchInput : undefined,
-    subject,
+    subject: { ...subject, day },
     order,
     context: contextOf(request, filters),
     isSector,

@@ -1,5 +1,5 @@
-import { HttpError, isRecord } from '@mobile/platform';
-import type { ConsultMaterial } from '@mobile/sales-module';
+import { isRecord } from '@mobile/platform';
+import { answerIn, type ConsultMaterial, LOOKUP_TIMEOUT } from '@mobile/sales-module';
 import { callSales } from './service';
 
 /** Products of the wholesale system have the number 3; all others are the ERP's. */
@@ -7,12 +7,12 @@ export const originOf = (idIntegration?: number) => (idIntegration === 3 ? 'Velk
 
 export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...product }) => {
   const { store, ean, sku, unit } = product;
-  const address = { envs, endpoint: `${origin}/find`, isMaterial: true };
+  const address = { envs, endpoint: `${origin}/find`, isMaterial: true, timeout: LOOKUP_TIMEOUT };
   try {
     const answer = await callSales(address, { store, ean, sku, unit });
     // A web server that answers with its index page knows no product.
     return isRecord(answer.data) ? answer : { ...answer, data: undefined };
   } catch (error) {
-    return error instanceof HttpError ? error.response : undefined;
+    return answerIn(error);
   }
 };

@@ -184,6 +184,16 @@ export function createControllers(
       };
     },
 
+    /** Newer rows take the place of those that are shown. A failure leaves these where they are. */
+    async renew(place: Place): Promise<void> {
+      const asked = Object.entries(planAt(place).plan).map(async ([name, ids = {}]) => {
+        const { queryKey, queryFn } = queryOf(name, ids, place);
+        const loaded = await queryFn();
+        if (loaded.success) client.setQueryData(queryKey, loaded);
+      });
+      await Promise.allSettled(asked);
+    },
+
     mutateAll: async (place: Place) => {
       const names = dataSets.names.filter((name) => !dataSets.apart?.includes(name));
       await Promise.all(names.map((name) => controllerOf(name, place).update()));

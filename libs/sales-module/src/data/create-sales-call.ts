@@ -6,6 +6,8 @@ export interface SalesAddress {
   envs: SalesEnv;
   endpoint: string;
   isMaterial?: boolean;
+  /** Seconds; figures take as long as they need. */
+  timeout?: number;
 }
 
 /** Makes the call of a service whose addresses `urlOf` writes. It raises for anything but a 2xx answer. */
@@ -14,6 +16,7 @@ export const createSalesCall =
     sendRequest({
       method: body === undefined ? 'get' : 'post',
       url: urlOf(address),
+      timeout: address.timeout,
       body,
       ...headerParam(address.envs.getToken),
     });

@@ -1,4 +1,4 @@
-import { LoadFailed, notify, useGoBack } from '@mobile/feature-kit';
+import { LoadFailed, notify, useGoBack, withOverlay } from '@mobile/feature-kit';
 import {
   XBadge,
   XBody,
@@ -44,7 +44,7 @@ export const titleModal: Partial<Record<number, string>> = {
 
 /** The user's own product lists. */
 export function CentralList() {
-  const { settings } = useSession().session;
+  const { settings, lists } = useSession().session;
   const sales = useSales();
   const { customLists, customListsStatus, getCustomLists, envs, _translate } = sales;
   const { visionType } = useChosen();
@@ -55,8 +55,8 @@ export function CentralList() {
 
   const show = (content: number) => setDialog({ isOpen: true, content });
   const close = () => setDialog((now) => ({ ...now, isOpen: false }));
-  const lists = [...customLists].sort(listOrders[order]?.compare);
-  const items = lists.reduce((sum, { material_list }) => sum + material_list.length, 0);
+  const shown = [...customLists].sort(listOrders[order]?.compare);
+  const items = shown.reduce((sum, { material_list }) => sum + material_list.length, 0);
 
   function open({ hash, description }: ICustomList) {
     sales.setHashList(hash);
@@ -71,8 +71,9 @@ export function CentralList() {
   async function remove() {
     if (!active) return;
     close();
-    notify('loading', _translate('process_request') ?? '');
-    const { success } = await settings.lists.deleteList({ envs, hashList: active.hash });
+    const success = await withOverlay(_translate('process_request') ?? '', () =>
+      lists.remove({ envs, hashList: active.hash }),
+    );
     if (success) void getCustomLists();
     if (success) notify('success', 'Lista excluída com sucesso !');
     else notify('error', 'Erro ao excluir lista, tente novamente em 10 segundos !');
@@ -84,7 +85,7 @@ export function CentralList() {
   return (
     <XPage>
       <XHeader title="Todas as listas" onBack={goBack}>
-        {lists.length > 0 && (
+        {shown.length > 0 && (
           <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
             <XText>
               <strong>{formatDecimal(items)} itens</strong>{' '}
@@ -102,7 +103,7 @@ export function CentralList() {
       </XHeader>
       <XBody>
         <XBox gap="m">
-          {lists.map((list) => (
+          {shown.map((list) => (
             <XCard key={list.hash} onClick={() => open(list)}>
               <div className={styles.list}>
                 <span className={styles.name}>{formatTitle(list.description)}</span>
@@ -122,7 +123,7 @@ export function CentralList() {
               </div>
             </XCard>
           ))}
-          {!lists.length &&
+          {!shown.length &&
             (customListsStatus === false ? (
               <LoadFailed load={getCustomLists} />
             ) : (

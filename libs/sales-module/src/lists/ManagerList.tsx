@@ -1,4 +1,4 @@
-import { notify } from '@mobile/feature-kit';
+import { notify, withOverlay } from '@mobile/feature-kit';
 import { clock } from '@mobile/platform';
 import { XBox, XButton, XDatepicker, XFormItem, XTextField, XTextInput } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -25,7 +25,7 @@ export const ManagerList = (props: ManagerListProps) => (
 );
 
 function ListForm({ closeModal, selectedList }: ManagerListProps) {
-  const { lists } = useSession().session.settings;
+  const { lists } = useSession().session;
   const sales = useSales();
   const { envs, _translate, customProductListArray } = sales;
   const [name, setName] = useState(selectedList?.description ?? '');
@@ -35,11 +35,12 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
   async function save() {
     if (!name) return notify('error', 'Insira o nome da lista');
     closeModal();
-    notify('loading', _translate('process_request') ?? '');
     const list = { envs, description: name, expire_at: toExpiry(date) };
-    const { success } = selectedList
-      ? await lists.editList({ ...list, list_hash: selectedList.hash })
-      : await lists.createList({ ...list, material_list: toListItems(customProductListArray) });
+    const success = await withOverlay(_translate('process_request') ?? '', () =>
+      selectedList
+        ? lists.edit({ ...list, list_hash: selectedList.hash })
+        : lists.create({ ...list, material_list: toListItems(customProductListArray) }),
+    );
     if (!success) {
       const work = selectedList ? 'editar' : 'criar';
       notify('error', `Erro ao ${work}  lista, tente novamente em 10 segundos !`);

@@ -1,4 +1,4 @@
-import { notify } from '@mobile/feature-kit';
+import { notify, withOverlay } from '@mobile/feature-kit';
 import { XBox, XButton, XGroupCheckBox } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useSales, useSession } from '../state/use-sales';
@@ -12,19 +12,17 @@ interface SelectListProps {
 
 /** Which of the user's lists the picked products join. */
 export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
-  const { lists } = useSession().session.settings;
+  const { lists } = useSession().session;
   const sales = useSales();
   const { envs, customLists, customProductListArray, _translate } = sales;
   const [ticked, setTicked] = useState<string[]>([]);
 
   async function add() {
     closeModal();
-    notify('loading', _translate('process_request') ?? '');
-    const { success } = await lists.addProduct({
-      envs,
-      listHashes: ticked,
-      listMaterial: toListItems(customProductListArray),
-    });
+    const listMaterial = toListItems(customProductListArray);
+    const success = await withOverlay(_translate('process_request') ?? '', () =>
+      lists.add({ envs, listHashes: ticked, listMaterial }),
+    );
     if (!success) {
       notify('error', 'Erro ao salvar produto na lista, tente novamente em alguns segundos !');
       return;

@@ -14,9 +14,12 @@ export const listEndpoints = {
 
 /** Raises for anything but a 2xx answer. Without a body it only asks. */
 type Call = (
-  address: { envs: SalesEnv; endpoint: string },
+  address: { envs: SalesEnv; endpoint: string; timeout: number },
   body?: object,
 ) => Promise<{ data?: unknown }>;
+
+/** Seconds. */
+const TIMEOUT = 60;
 
 export function createListCalls(callSales: Call): ListCalls {
   async function call(
@@ -26,7 +29,10 @@ export function createListCalls(callSales: Call): ListCalls {
     none: unknown,
   ): Promise<ISalesResult<unknown>> {
     try {
-      return { success: true, data: (await callSales({ envs, endpoint }, body)).data };
+      return {
+        success: true,
+        data: (await callSales({ envs, endpoint, timeout: TIMEOUT }, body)).data,
+      };
     } catch {
       return { success: false, data: none };
     }

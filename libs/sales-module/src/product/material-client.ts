@@ -1,5 +1,5 @@
 import { notify } from '@mobile/feature-kit';
-import { type HttpAnswer, NO_ANSWER } from '@mobile/platform';
+import { type HttpAnswer, HttpError, NO_ANSWER } from '@mobile/platform';
 import type { SalesEnv } from '../settings';
 
 /** A product as its store's system has it. Numbers come as texts. */
@@ -35,6 +35,15 @@ interface MaterialQuery {
 
 /** Gives the service's answer, a refusal too, and nothing when none came. */
 export type ConsultMaterial = (request: MaterialRequest) => Promise<HttpAnswer | undefined>;
+
+/** Seconds that a lookup may take. */
+export const LOOKUP_TIMEOUT = 60;
+
+/** What a failed call says of a product. */
+export function answerIn(error: unknown): HttpAnswer | undefined {
+  if (!(error instanceof HttpError)) return undefined;
+  return error.timedOut ? { status: NO_ANSWER, headers: {}, data: undefined } : error.response;
+}
 
 const TIMEOUT =
   'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde.';

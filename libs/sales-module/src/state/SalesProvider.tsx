@@ -1,4 +1,4 @@
-import { useMembers, useRouteState } from '@mobile/feature-kit';
+import { useMembers, useRenewal, useRouteState } from '@mobile/feature-kit';
 import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { UserPerm } from '../records';
@@ -34,6 +34,7 @@ function Figures({ session, place }: { session: Session; place: Place }) {
   const { controllers, state, client } = session;
   useSyncExternalStore(state.subscribe, () => controllers.wantedKeys(place));
   useQueries({ queries: controllers.queries(place) }, client);
+  useRenewal(() => controllers.renew(place));
   // Only then does it hear that the network is back.
   useEffect(() => {
     client.mount();

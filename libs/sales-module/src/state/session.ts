@@ -2,6 +2,7 @@ import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
 import { QueryClient } from '@tanstack/react-query';
 import { createControllers } from '../data/controllers';
 import { periodLabel } from '../dates/periods';
+import { createOwnLists } from '../lists/own-lists';
 import type { ComparisonFlags, FilterType, SalesSettings } from '../settings';
 import { storedHistory } from '../storage/history';
 import { LABEL_KEYS } from '../texts/locales';
@@ -108,6 +109,7 @@ export function createSession(settings: SalesSettings) {
     state,
     client,
     actions,
+    lists: createOwnLists(settings.lists),
     controllers: createControllers(settings, state, client),
     seeByOptions: (chosen: ComparisonFlags) =>
       dates.options.map(({ label, type, flag }) => ({

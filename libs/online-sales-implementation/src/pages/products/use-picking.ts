@@ -1,5 +1,6 @@
-import { notify } from '@mobile/feature-kit';
+import { notify, withOverlay } from '@mobile/feature-kit';
 import {
+  createOwnLists,
   type ISalesRecord,
   isSameProduct,
   pickedAmong,
@@ -7,7 +8,9 @@ import {
   useSales,
 } from '@mobile/sales-module';
 import { useMemo } from 'react';
-import { removeProduct } from '../../api/user-lists';
+import { listCalls } from '../../api/user-lists';
+
+const lists = createOwnLists(listCalls);
 
 interface Listed {
   drawn: ISalesRecord[];
@@ -32,12 +35,10 @@ export function usePicking({ drawn, ofList, update }: Listed) {
       notify('error', `Erro ao excluir ${items}, tente novamente em 10 segundos !`);
     const items = count > 1 ? 'itens' : 'item';
     if (!hash) return error(items);
-    notify('loading', 'Processando...');
-    const { success } = await removeProduct({
-      envs,
-      listHashes: [hash],
-      listMaterial: toListItems(picked),
-    });
+    const listMaterial = toListItems(picked);
+    const success = await withOverlay('Processando...', () =>
+      lists.takeOut({ envs, listHashes: [hash], listMaterial }),
+    );
     if (!success) return error(items);
     setPicked([]);
     update();

@@ -1,5 +1,5 @@
-import { notify, useGoBack } from '@mobile/feature-kit';
-import { useEffect, useRef, useState } from 'react';
+import { notify, rememberPage, useGoBack } from '@mobile/feature-kit';
+import { useEffect, useState } from 'react';
 import { levelByVisionType, ownerContexts } from '../../contexts/screen-contexts';
 import { pathTo, withEntity } from '../../screen/address';
 import { idOf } from '../../screen/entity';
@@ -15,18 +15,6 @@ import {
   type Filtered,
 } from './filter-rules';
 
-/** Whether the page is still open. Who left it while an answer was on its way is not led anywhere by it. */
-function useIsOpen() {
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-  return isOpen;
-}
-
 /** Puts the chosen filters into force, and leads to what they are about. */
 export function useApply(filtered: Filtered, chosen: ChosenFilters) {
   const { session, place } = useSession();
@@ -34,7 +22,6 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
   const sales = useSales();
   const { filters, initStateRouter, history } = sales;
   const goBack = useGoBack();
-  const isOpen = useIsOpen();
   const [isApplying, setApplying] = useState(false);
   const destination = destinationOf(filtered, chosen, filters.all);
   const level = levelByVisionType[chosen.visionType];
@@ -61,9 +48,10 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
     const isCommercial = destination === 'commercial';
     let address: string | undefined;
     if (isCommercial) {
+      const isStillHere = rememberPage();
       setApplying(true);
       address = await commercialAddress();
-      if (!isOpen.current) return;
+      if (!isStillHere()) return;
       setApplying(false);
       if (!address) {
         notify('error', 'Não foi possível carregar esta visão. Tente novamente.');

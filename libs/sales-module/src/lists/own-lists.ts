@@ -1,0 +1,56 @@
+import { Unanswered, write } from '@mobile/feature-kit';
+import type { ISalesResult } from '../records';
+import type { ListCalls } from '../settings';
+
+const REPEATABLE = {
+  isOvertaken: { because: 'Everybody has lists of their own' },
+  find: { because: 'Done twice, it is as if it were done once' },
+};
+
+async function answerTo<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {
+  const { success, data } = await call;
+  // A refusal reads the same: to look for what was sent does no harm.
+  if (!success) throw new Unanswered('The service has not confirmed it');
+  return data;
+}
+
+const hasWorked = (sent: Promise<unknown>): Promise<boolean> =>
+  sent.then(
+    () => true,
+    (error: Error) => {
+      console.error(error.message);
+      return false;
+    },
+  );
+
+type Given<Name extends keyof ListCalls> = Parameters<ListCalls[Name]>[0];
+
+/** What users do to their lists. Each tells whether it is done, as far as anybody knows. */
+export function createOwnLists(calls: ListCalls) {
+  return {
+    /** Makes no list twice: after a lost answer a new one of that name is the one that was sent. */
+    create(list: Given<'createList'>): Promise<boolean> {
+      const ask = () => answerTo(calls.fetchCustomProductList({ envs: list.envs }));
+      return hasWorked(
+        write<unknown, string[]>({
+          key: `sales list ${list.description}`,
+          isOvertaken: REPEATABLE.isOvertaken,
+          note: async () => (await ask()).map(({ hash }) => hash),
+          send: () => answerTo(calls.createList(list)),
+          find: async (before) =>
+            (await ask()).find(
+              ({ hash, description }) => description === list.description && !before.includes(hash),
+            ),
+        }),
+      );
+    },
+    edit: (list: Given<'editList'>) =>
+      hasWorked(write({ ...REPEATABLE, send: () => answerTo(calls.editList(list)) })),
+    remove: (list: Given<'deleteList'>) =>
+      hasWorked(write({ ...REPEATABLE, send: () => answerTo(calls.deleteList(list)) })),
+    add: (products: Given<'addProduct'>) =>
+      hasWorked(write({ ...REPEATABLE, send: () => answerTo(calls.addProduct(products)) })),
+    takeOut: (products: Given<'removeProduct'>) =>
+      hasWorked(write({ ...REPEATABLE, send: () => answerTo(calls.removeProduct(products)) })),
+  };
+}

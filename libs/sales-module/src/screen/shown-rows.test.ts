@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import type { ISalesRecord } from '../records';
+import { type CommonFilters, startFilters } from '../state/filters';
+import type { Screen } from './screen-of';
+import { shownRows } from './shown-rows';
+
+const row = (_id: number, _sectorId?: number) => ({ info: { _id, _sectorId } }) as ISalesRecord;
+
+test.each<[string, Partial<Screen>, Partial<CommonFilters>, number[]]>([
+  [
+    "of all who sell a sector the user's own",
+    { within: 'stores', rows: 'storesBySector' },
+    {},
+    [31, 34],
+  ],
+  ['of the sectors the chosen ones', { rows: 'sectors' }, { sectorFilter: [68] }, [34]],
+  ['of anything else all', { rows: 'stores' }, { sectorFilter: [68] }, [31, 34, 60]],
+])('%s', (_, screen, all, ids) => {
+  const rows = [row(31, 72), row(34, 68), row(60)];
+  const shown = shownRows(
+    rows,
+    { rows: 'stores', ...screen, all: { ...startFilters([]).all, ...all } },
+    [row(31), row(34)],
+  );
+  expect(shown.map(({ info }) => info._id)).toEqual(ids);
+});
