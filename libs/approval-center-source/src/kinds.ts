@@ -1,6 +1,6 @@
 import accountability from '@mobile/approval-accountability-implementation';
 import vendorInvoices from '@mobile/approval-fb60-implementation';
-import type { Standing } from '@mobile/approval-kind';
+import type { Asking, Standing } from '@mobile/approval-kind';
 import paymentProposals from '@mobile/approval-payment-proposal-implementation';
 import maintenance from '@mobile/approval-purchase-maintenance-implementation';
 import purchaseOrders from '@mobile/approval-purchase-order-implementation';
@@ -61,7 +61,7 @@ export interface ApprovalKind extends Card {
   state?(userAD?: string): { userAD?: string };
   /** What is known on the device, without asking anybody. */
   look(facts: CenterFacts): Promise<{ waiting: number; standing: Standing | 'coming' }>;
-  refresh(userAD: string, facts: CenterFacts): unknown;
+  refresh(userAD: string, facts: CenterFacts, asking: Asking): unknown;
 }
 
 interface Documents extends Card {
@@ -128,7 +128,8 @@ export const KINDS: ApprovalKind[] = [
     count: 'salesPending',
     loading: 'salesLoading',
     module: wholesaleSales,
-    refresh: (userAD, { store }) => wholesaleSales.initModule(userAD, store?.Loja.id, RETAIL, true),
+    refresh: (userAD, { store }, asking) =>
+      wholesaleSales.initModule(userAD, store?.Loja.id, RETAIL, asking),
   }),
   documents({
     title: 'Pedido Retail',
@@ -136,7 +137,7 @@ export const KINDS: ApprovalKind[] = [
     count: 'retailPending',
     loading: 'retailLoading',
     module: retailOrders,
-    refresh: (userAD) => retailOrders.initModule(userAD, RETAIL, true),
+    refresh: (userAD, _, asking) => retailOrders.initModule(userAD, RETAIL, asking),
   }),
   documents({
     title: 'Prestação de Contas',
@@ -144,7 +145,7 @@ export const KINDS: ApprovalKind[] = [
     count: 'accPending',
     loading: 'accLoading',
     module: accountability,
-    refresh: (userAD) => accountability.initModule(userAD, FICO, true),
+    refresh: (userAD, _, asking) => accountability.initModule(userAD, FICO, asking),
   }),
   documents({
     title: 'Requisição de Compra',
@@ -152,7 +153,7 @@ export const KINDS: ApprovalKind[] = [
     count: 'prPending',
     loading: 'prLoading',
     module: requisitions,
-    refresh: (userAD) => requisitions.initModule(userAD, FICO, true),
+    refresh: (userAD, _, asking) => requisitions.initModule(userAD, FICO, asking),
   }),
   documents({
     title: 'Contas a Pagar (FB60)',
@@ -160,7 +161,7 @@ export const KINDS: ApprovalKind[] = [
     count: 'fbPending',
     loading: 'fbLoading',
     module: vendorInvoices,
-    refresh: (userAD) => vendorInvoices.initModule(userAD, FICO, true),
+    refresh: (userAD, _, asking) => vendorInvoices.initModule(userAD, FICO, asking),
   }),
   documents({
     title: 'Pedido Fico',
@@ -168,7 +169,7 @@ export const KINDS: ApprovalKind[] = [
     count: 'poPending',
     loading: 'poLoading',
     module: purchaseOrders,
-    refresh: (userAD) => purchaseOrders.initModule(userAD, FICO, true),
+    refresh: (userAD, _, asking) => purchaseOrders.initModule(userAD, FICO, asking),
   }),
   documents({
     title: 'Proposta de Pagamento',
@@ -176,7 +177,7 @@ export const KINDS: ApprovalKind[] = [
     count: 'ppPending',
     loading: 'ppLoading',
     module: paymentProposals,
-    refresh: (userAD) => paymentProposals.initModule(userAD, FICO, true),
+    refresh: (userAD, _, asking) => paymentProposals.initModule(userAD, FICO, asking),
   }),
   documents({
     title: 'RC de Manutenção',
@@ -184,7 +185,7 @@ export const KINDS: ApprovalKind[] = [
     count: 'pmPending',
     loading: 'pmLoading',
     module: maintenance,
-    refresh: (userAD) => maintenance.initModule(userAD, SSC, true),
+    refresh: (userAD, _, asking) => maintenance.initModule(userAD, SSC, asking),
   }),
   tasks({
     title: 'Ajuste de Estoque',

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 
 const openCenter = (page: Page) =>
   page.getByRole('button', { name: 'Central de Aprovações' }).click();
@@ -76,6 +76,69 @@ test('a kind that could not be loaded is named, not missing', async ({ page, ope
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
   await expect(page.getByText('Não há aprovações pendentes')).toBeVisible();
+});
+
+test('trying again asks for what is missing, and all that is there stays', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const silent = sandbox.on(INVOICES, { ending: 'silence' });
+  const lists = () =>
+    sandbox.received().filter(({ path }) => /list.approvals|approvals.\w+.list/.test(path)).length;
+  await page.clock.install();
+  await open();
+  await openCenter(page);
+  const reports = page.getByRole('button', { name: 'Prestação de Contas' });
+  await expect(reports).toBeVisible();
+  const asked = lists();
+  await page.clock.fastForward(61_000);
+  const notice = page.getByText('Não foi possível carregar: Contas a Pagar (FB60)');
+  await expect(notice).toBeVisible();
+  silent();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByRole('button', { name: 'Contas a Pagar (FB60)' })).toBeVisible();
+  await expect(notice).toBeHidden();
+  expect(lists()).toBe(asked + 1);
+});
+
+test('what was decided is counted no longer, at once', async ({ page, open, sandbox }) => {
+  // Not even the usual count comes to help.
+  await page.addInitScript(() => {
+    window.setInterval = (() => 0) as unknown as typeof setInterval;
+  });
+  const count = sandbox.approvals('manager', 'accountability').length;
+  await open();
+  await openCenter(page);
+  const card = page.getByRole('button', { name: 'Prestação de Contas' });
+  await card.click();
+  await page.getByRole('button', { name: 'Aprovar' }).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+  await expect(page.getByText(`${count - 1} itens por resolver`)).toBeVisible();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(card).toContainText(String(count - 1));
+});
+
+test.describe('on the second day', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('the home knows of what has come over night, and of what could not be asked for', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const none = sandbox.on(INVOICES, { body: [] });
+    await open();
+    const center = page.getByRole('button', { name: 'Central de Aprovações' });
+    const waiting = async () => Number(await center.getByText(/^\d+$/).textContent());
+    await expect.poll(waiting).toBeGreaterThan(0);
+    const before = await waiting();
+    none();
+    sandbox.on('POST /retail/list', { status: 500 });
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    const invoices = sandbox.approvals('manager', 'fb60').length;
+    await expect.poll(waiting).toBe(before + invoices);
+  });
 });
 
 test.describe('an approver who does no tasks', () => {

@@ -1,4 +1,6 @@
+import { useRenewal } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
+import { ONCE_A_DAY } from '@mobile/platform';
 import { useTasks } from '@mobile/task-center-source';
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { createApprovalCenter } from './create-approval-center';
@@ -15,8 +17,9 @@ export function Provider({ children }: { children: ReactNode }) {
   );
   const [center] = useState(() => createApprovalCenter(facts));
   useEffect(() => center.enter(facts), [center, facts]);
+  useRenewal(center.renew, ONCE_A_DAY);
   useEffect(() => {
-    if (isConnected) void center.fetchFailed(userAD);
+    if (isConnected) void center.state.get().fetchFailed(userAD);
   }, [center, isConnected, userAD]);
   return <ApprovalContext value={center.state}>{children}</ApprovalContext>;
 }

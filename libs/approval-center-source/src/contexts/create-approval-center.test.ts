@@ -2,7 +2,7 @@ import { joinModule } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
 import { preferences } from '@mobile/platform';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { playServices } from '../../../common-components/testing/play-services';
+import { type Call, playServices } from '../../../common-components/testing/play-services';
 import { task, taskUser } from '../../../task-center-source/testing/task-user';
 import type { CenterFacts } from '../kinds';
 import { createApprovalCenter } from './create-approval-center';
@@ -76,16 +76,50 @@ test('each kind is asked for, and one that fails is named until it comes', async
   expect(changes).not.toHaveBeenCalled();
 });
 
-test('what failed while the line was lost is asked for once it is back', async () => {
+test('what failed is asked for again, alone; what cannot be had even then stays', async () => {
   let isLost = true;
-  const calls = playServices(() => (isLost ? { status: 500 } : { body: [{ orderId: '1' }] }));
-  const { now, fetchFailed } = await start();
+  const isListed = ({ path }: Call) => path.includes('/fb60/') || path.includes('/retail/');
+  const calls = playServices((call) =>
+    isLost && isListed(call) ? { status: 500 } : { body: [{ orderId: '1' }] },
+  );
+  const { now, renew } = await start();
   await now().fetchAll('MARAUJO');
+  expect(now()).toMatchObject({ pending: 8, failed: 'Pedido Retail, Contas a Pagar (FB60)' });
   isLost = false;
-  await fetchFailed('MARAUJO');
+  await now().fetchFailed('MARAUJO');
   expect(now()).toMatchObject({ pending: 10, isKnown: true, failed: '' });
-  await fetchFailed('MARAUJO');
+  expect(calls).toHaveLength(10);
+
+  isLost = true;
+  renew();
+  await settle();
+  expect(now()).toMatchObject({ pending: 10, isKnown: false, hasUnasked: true });
+  const asked = now().fetchUnasked('MARAUJO');
+  await settle();
+  expect(now()).toMatchObject({ fbLoading: false, poLoading: false });
+  await asked;
+  expect(calls).toHaveLength(18);
+  expect(now()).toMatchObject({ pending: 10, failed: 'Pedido Retail, Contas a Pagar (FB60)' });
+});
+
+test('what the device has of before the start is shown, and asked for once all the same', async () => {
+  const calls = playServices(() => ({ body: [{ orderId: '1' }] }));
+  const before = await start();
+  await before.now().fetchAll('MARAUJO');
+  const { now } = await start();
+  expect(now()).toMatchObject({ pending: 10, hasUnasked: true, isKnown: false });
+  await now().fetchUnasked('MARAUJO');
+  await now().fetchUnasked('MARAUJO');
+  expect(now()).toMatchObject({ hasUnasked: false, isKnown: true });
   expect(calls).toHaveLength(16);
+});
+
+test('who has signed out leaves nothing to the next user', async () => {
+  const calls = playServices(() => ({ body: [{ orderId: '1' }] }));
+  const { now } = await start();
+  await AuthClient.set('ACCESS_TOKEN', '');
+  await now().fetchAll('MARAUJO');
+  expect(calls).toEqual([]);
 });
 
 test('a device that is full stops one kind, and neither the others nor the wait for it', async () => {

@@ -1,4 +1,5 @@
-import { createState, latest, type State } from '@mobile/feature-kit';
+import { type Asking, onDecided } from '@mobile/approval-kind';
+import { createState, latest, type State, TooLate, within } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
 import {
   type ApprovalKind,
@@ -14,20 +15,28 @@ type Members = Record<CountName, number> & Record<FlagName, boolean>;
 export interface Approvals extends Members {
   /** Everything that waits for the user; nothing before the first count. */
   pending?: number;
-  /** Whether nothing was missing in that count. */
+  /** Whether nothing was missing in that count, and all of it was heard today. */
   isKnown: boolean;
   /** Nor was anything just being asked for anew. */
   isComplete: boolean;
   /** The id of the store in which it was counted. */
   countedIn?: string;
-  /** Has every kind ask its service anew. */
+  /** Has every kind ask its service anew. A list that can't be had is emptied. */
   fetchAll(userAD?: string): Promise<void>;
-  /** Does so only if something was never asked for since the user signed in. */
+  /** Asks for what nobody has asked for yet, today and since the start. A list that can't be had stays as it was. */
   fetchUnasked(userAD?: string): Promise<void>;
+  /** Asks again for what could not be loaded. A list that can't be had stays as it was. */
+  fetchFailed(userAD?: string): Promise<void>;
   /** The titles of the kinds that could not be loaded. */
   failed: string;
-  /** Something was never asked for since the user signed in. */
+  /** Something was not asked for yet, today or since the start. */
   hasUnasked: boolean;
+}
+
+interface Question {
+  asking: Asking;
+  /** The device could not keep the answer, or there is none after a minute: it may still come. */
+  outcome?: 'heard' | 'broken';
 }
 
 interface Found {
@@ -37,6 +46,8 @@ interface Found {
 }
 
 const RECOUNT_TIME = 5000;
+/** Seconds. */
+const PATIENCE = 60;
 
 const membersOf = (found: Found[]) =>
   Object.fromEntries(
@@ -49,93 +60,110 @@ const membersOf = (found: Found[]) =>
 /** How much waits for the user's approval, kind by kind. */
 export function createApprovalCenter(firstFacts: CenterFacts) {
   let facts = firstFacts;
-  /** Of a kind that is asked for twice, the first answer is shown. */
-  const awaited = new Set<ApprovalKind>();
-  let running = 0;
-  /** Kinds whose last refresh broke down on the device itself. */
-  const broken = new Set<ApprovalKind>();
+  /** The newest one about each kind. */
+  const questions = new Map<ApprovalKind, Question>();
+  /** What the device has of the others is of yesterday, or of before the start. */
+  const heardOf = new Set<ApprovalKind>();
+  let failing: ApprovalKind[] = [];
   const state: State<Approvals> = createState<Approvals>({
     ...membersOf(KINDS.map((kind) => ({ kind, waiting: 0, isLoading: false }))),
     pending: undefined,
     isKnown: false,
     isComplete: false,
-    fetchAll,
-    fetchUnasked,
+    fetchAll: (userAD) => fetch(KINDS, true, userAD),
+    fetchUnasked: (userAD) => fetch(KINDS.filter(isUnasked), 'quietly', userAD),
+    fetchFailed: (userAD) => fetch(failing, 'quietly', userAD),
     failed: '',
     hasUnasked: false,
   });
 
+  const isAwaited = (kind: ApprovalKind) => {
+    const question = questions.get(kind);
+    return question !== undefined && !question.outcome;
+  };
+  const isUnasked = (kind: ApprovalKind) => !heardOf.has(kind) && !isAwaited(kind);
+
   async function look(kind: ApprovalKind) {
-    const { waiting, standing } = await kind.look(facts);
-    return { kind, waiting, standing: broken.has(kind) ? ('failed' as const) : standing };
+    const { waiting, standing: known } = await kind.look(facts);
+    const question = questions.get(kind);
+    const standing = question?.outcome === 'broken' ? 'failed' : known;
+    // What is there stays in sight while it is renewed.
+    const isHidden = question?.asking === true || (standing !== 'loaded' && waiting === 0);
+    const isLoading = standing === 'coming' || (isAwaited(kind) && isHidden);
+    return { kind, waiting, standing, isLoading };
   }
 
   const count = latest(async (isNewest) => {
     // A list that arrives while the others are counted must not look like one that has grown.
-    const isQuiet = running === 0;
+    const isQuiet = !KINDS.some(isAwaited);
     const countedIn = facts.store?.Loja.id;
-    const looks = await Promise.all(KINDS.map(look));
+    const found = await Promise.all(KINDS.map(look));
     if (!isNewest()) return;
-    const found = looks.map((it) => ({
-      ...it,
-      isLoading: it.standing === 'coming' || awaited.has(it.kind),
-    }));
-    const isKnown = found.every(({ standing }) => standing === 'loaded');
-    const idle = found.filter(({ isLoading }) => !isLoading);
+    const isKnown = found.every((it) => it.standing === 'loaded' && heardOf.has(it.kind));
+    const idle = found.filter((it) => !it.isLoading && !isAwaited(it.kind));
+    failing = idle.filter(({ standing }) => standing === 'failed').map(({ kind }) => kind);
     state.set({
       ...membersOf(found),
       pending: found.reduce((all, { waiting }) => all + waiting, 0),
       countedIn,
       isKnown,
       isComplete: isQuiet && isKnown,
-      failed: idle
-        .filter(({ standing }) => standing === 'failed')
-        .map(({ kind }) => kind.title)
-        .join(', '),
-      hasUnasked: idle.some(({ standing }) => standing === 'unasked'),
+      failed: failing.map(({ title }) => title).join(', '),
+      hasUnasked: idle.some(({ kind, standing }) => isUnasked(kind) || standing === 'unasked'),
     });
   });
   const recount = () => count().catch(({ message }: Error) => console.error(message));
 
-  async function refresh(kind: ApprovalKind, userAD: string): Promise<void> {
-    running++;
-    awaited.add(kind);
-    state.set({ [kind.loading]: true });
-    try {
-      await kind.refresh(userAD, facts);
-      broken.delete(kind);
-    } catch (error) {
-      broken.add(kind);
-      console.error(`Error when refreshing "${kind.title}": ${(error as Error).message}`);
+  async function ask(kind: ApprovalKind, asking: Asking, userAD: string): Promise<void> {
+    const question: Question = { asking };
+    questions.set(kind, question);
+    const answer = (async () => kind.refresh(userAD, facts, asking))();
+    function end(outcome: Question['outcome']) {
+      question.outcome = outcome;
+      heardOf.add(kind);
+      // Of a kind that is asked for twice, the first answer is shown.
+      const newer = questions.get(kind);
+      if (newer && outcome === 'heard') newer.asking = 'quietly';
+      return recount();
     }
-    running--;
-    awaited.delete(kind);
-    await recount();
+    try {
+      await within(PATIENCE, answer);
+      await end('heard');
+    } catch (error) {
+      console.error(`Error when refreshing "${kind.title}": ${(error as Error).message}`);
+      if (error instanceof TooLate) void answer.then(() => end('heard')).catch(() => undefined);
+      await end('broken');
+    }
   }
 
-  async function fetchAll(userAD?: string): Promise<void> {
+  async function fetch(kinds: ApprovalKind[], asking: Asking, userAD?: string): Promise<void> {
     // Whoever signs out would leave their documents to the next user: the lists have just been forgotten.
-    if (!userAD || !AuthClient.get('ACCESS_TOKEN')) return;
-    state.set({ hasUnasked: false });
-    await Promise.all(KINDS.map((kind) => refresh(kind, userAD)));
-  }
-
-  async function fetchUnasked(userAD?: string): Promise<void> {
-    if (state.get().hasUnasked) await fetchAll(userAD);
+    if (!userAD || !AuthClient.get('ACCESS_TOKEN') || !kinds.length) return;
+    const answers = kinds.map((kind) => ask(kind, asking, userAD));
+    // Who opens the center right now finds placeholders.
+    const flags = asking === true ? kinds.map((kind) => [kind.loading, true]) : [];
+    state.set({ ...Object.fromEntries(flags), hasUnasked: false });
+    void recount();
+    await Promise.all(answers);
   }
 
   return {
     state,
-    /** For the moment at which the line is back. */
-    async fetchFailed(userAD?: string): Promise<void> {
-      if (state.get().failed) await fetchAll(userAD);
+    /** Another day has begun: all that is known is of yesterday. */
+    renew(): void {
+      heardOf.clear();
+      void recount();
     },
     /** Counts for this user and these tasks, at once and every few seconds, until they are left. */
     enter(next: CenterFacts): () => void {
       facts = next;
       void recount();
       const timer = setInterval(recount, RECOUNT_TIME);
-      return () => clearInterval(timer);
+      const leaveDecisions = onDecided(recount);
+      return () => {
+        clearInterval(timer);
+        leaveDecisions();
+      };
     },
   };
 }

@@ -20,7 +20,7 @@ import { KINDS } from '../kinds';
 export function ApprovalCenter() {
   const { userAD } = useProfile();
   const approvals = useApproval();
-  const { fetchAll, fetchUnasked, failed, hasUnasked, pending } = approvals;
+  const { fetchFailed, fetchUnasked, failed, hasUnasked, isKnown } = approvals;
   const { push } = useNavigation();
   const goBack = useGoBack();
   const shown = KINDS.filter((kind) => approvals[kind.loading] || approvals[kind.count] > 0);
@@ -31,8 +31,7 @@ export function ApprovalCenter() {
   }, [hasUnasked, fetchUnasked, userAD]);
 
   const notice = `Não foi possível carregar: ${failed}`;
-  const tryAgain = () => void fetchAll(userAD);
-  const isKnown = pending !== undefined && !hasUnasked;
+  const tryAgain = () => void fetchFailed(userAD);
   return (
     <XPage>
       <XHeader title="Central de Aprovações" onBack={goBack} sticky />

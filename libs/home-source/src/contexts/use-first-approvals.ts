@@ -4,13 +4,14 @@ import { useEffect } from 'react';
 import { useApproval } from '../neighbours';
 
 /**
- * The day's work of somebody who has just signed in holds what waits for their approval, before they look for it.
- * The tasks come first: they have the line to themselves.
+ * The day's work holds what waits for the user's approval before they look for it: asked for after each start and on
+ * each new day, once there is a line. The tasks come first: they have it to themselves.
  */
 export function useFirstApprovals(haveTasksCome: boolean): void {
-  const { userAD, hasPermByName } = useProfile();
+  const { userAD, isConnected, hasPermByName } = useProfile();
   const { hasUnasked, fetchUnasked } = useApproval();
-  const isDue = haveTasksCome && hasUnasked && hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
+  const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
+  const isDue = isConnected && haveTasksCome && hasUnasked && isApprover;
   useEffect(() => {
     if (isDue) void fetchUnasked(userAD);
   }, [isDue, fetchUnasked, userAD]);
