@@ -1,6 +1,7 @@
-import { expect, type Page, press, test } from '@sandbox/test';
+import { expect, type Page, press, sleep, test } from '@sandbox/test';
 import { consult } from './consult';
 
+const FIND = 'POST /v1/find/one';
 const CREATED = 'Tarefa criada com sucesso.';
 const FAILED = 'Não foi possível criar a tarefa. Tente novamente.';
 
@@ -44,6 +45,22 @@ test('every kind of task can be raised, once', async ({ page, sandbox }) => {
   await press(page, 'Alerta de Validade');
   await ask(page, 'Alerta de Validade', 'Criar tarefa');
   expect(raised('av')).toMatchObject([{ date_validity: '2026-03-20T12:00:00' }]);
+});
+
+test('a label that is asked for on a page left open over night has the price of the day', async ({
+  page,
+  sandbox,
+}) => {
+  const product = sandbox.product('tillPriceDiffers');
+  await consult(page, 'Consulta Preço Venda', product);
+  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  sandbox.on(FIND, { status: 500, times: 1 });
+  await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta', FAILED);
+  sandbox.on(FIND, { change: (found) => ({ ...found, priceCurrent: '5.49' }) });
+  await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta');
+  expect(sandbox.tasks({ store: 'B031', type: 'ee', sku: String(product.sku) })).toMatchObject([
+    { new_price: 5.49 },
+  ]);
 });
 
 test('a task that failed is no task, and can be asked for again', async ({ page, sandbox }) => {

@@ -8,6 +8,7 @@ import {
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
 import { priceOfProduct } from './price-of-product';
+import { noteReading } from './product-age';
 
 export interface IProductLookup {
   /** The code as it was scanned or typed. */
@@ -57,6 +58,7 @@ export async function fetchProduct(lookup: IProductLookup): Promise<IProductFoun
       handleError,
     },
   });
+  if (product) noteReading(product);
   const asksTills = params.fetchDizezuvu && material_consult === 'sap' && NumeroLoja;
   if (!asksTills || !product?.ean) return { product, dizezuvu: priceOfProduct(product) };
 

@@ -15,6 +15,7 @@ import {
   XOptionRadioButton,
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
+import { productOfNow } from '../lookup/product-of-now';
 import { checkLabelType } from './check-label-type';
 import { findPrinters, type MobilePrinters } from './find-printers';
 import { printRefusal } from './print-outcome';
@@ -44,12 +45,15 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
 
   async function checkPrinters() {
     setChoices(NONE);
-    const found = await findPrinters(store?.Loja.id);
+    const [found, now] = await withOverlay('Buscando impressoras disponíveis...', () =>
+      Promise.all([findPrinters(store?.Loja.id), productOfNow({ product, dizezuvu }, store?.Loja)]),
+    );
     if (!found) return;
+    if (!now) return notify('error', 'Erro ao consultar o preço do produto. Tente novamente.');
     setMobilePrinters(found);
     setOpen(true);
     if (autoSelectLabel)
-      setChoices({ ...NONE, model: checkLabelType(found.labels, product ?? {}, dizezuvu) });
+      setChoices({ ...NONE, model: checkLabelType(found.labels, now.product ?? {}, now.dizezuvu) });
   }
 
   async function handlePrint() {

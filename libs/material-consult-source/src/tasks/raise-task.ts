@@ -7,6 +7,7 @@ import {
   type IStore,
 } from '@mobile/ondra-br-common-components';
 import dayjs from 'dayjs';
+import { productOfNow } from '../lookup/product-of-now';
 
 export type RaisableKind = 'ae' | 'rg' | 'ee' | 'av';
 
@@ -32,8 +33,10 @@ export async function raiseTask(
   switch (kind) {
     case 'ee': {
       if (FORMATS_WITHOUT_LABELS.includes(store?.format_id ?? 0)) return undefined;
-      const priceDizezuvu = posPrice(dizezuvu, { activeOnly: !withAnyOffer }).toFixed(2);
-      return InjectorClient.create({ ...product, priceDizezuvu }, kind, { origin });
+      const now = await productOfNow({ product, dizezuvu }, store);
+      if (!now?.product) return undefined;
+      const priceDizezuvu = posPrice(now.dizezuvu, { activeOnly: !withAnyOffer }).toFixed(2);
+      return InjectorClient.create({ ...now.product, priceDizezuvu }, kind, { origin });
     }
     case 'av': {
       if (!validity) return undefined;
