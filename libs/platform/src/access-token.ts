@@ -21,43 +21,48 @@ export const isExpiredToken = (answer?: Pick<HttpAnswer, 'status' | 'data'>): bo
 
 const REFUSAL_LASTS = 3 * 60 * 60 * 1000;
 
-/** Services that refuse a user with a fresh token too, and until when another renewal would change nothing. */
+/** Each service with the user that it refuses, and until when another renewal would change nothing. */
 const refusing = new Map<string, number>();
 
-const isRefusing = (refusal: string) => (refusing.get(refusal) ?? 0) > clock.now().getTime();
+const isRefusing = (who: string) => (refusing.get(who) ?? 0) > clock.now().getTime();
 
 const carries = ({ headers }: HttpRequest, token: string) =>
   token !== '' && headers?.Authorization === bearer(token).Authorization;
 
+type Send = (request: HttpRequest) => Promise<HttpAnswer>;
+
 /**
  * Has the access token renewed when a service refuses it, and repeats the request once. Only the service can tell: the
- * phone's clock may be hours late, and a token can end before its time. A service that refuses the fresh one as well
- * means the user.
+ * phone's clock may be hours late, and a token can end before its time.
  */
-export async function withFreshToken(
-  request: HttpRequest,
-  send: (request: HttpRequest) => Promise<HttpAnswer>,
-): Promise<HttpAnswer> {
+export async function withFreshToken(request: HttpRequest, send: Send): Promise<HttpAnswer> {
   const sent = read();
   try {
     return await send(request);
   } catch (error) {
     const { response } = error as HttpError;
     if (response?.status !== 401 || !carries(request, sent)) throw error;
+    const isExpired = isExpiredToken(response);
     const { renewal = 'refused', service = new URL(request.url).origin } = request;
-    if (renewal === 'never' || (renewal === 'expired' && !isExpiredToken(response))) throw error;
-    const refusal = `${service} ${readJwt<{ email?: string }>(sent)?.email}`;
+    if (renewal === 'never' || (renewal === 'expired' && !isExpired)) throw error;
+
+    const who = `${service} ${readJwt<{ email?: string }>(sent)?.email}`;
+    const mayHelp = isExpired || !isRefusing(who);
     // Another call may have had it renewed since this one was sent.
-    const isRenewed =
-      read() !== sent || ((isExpiredToken(response) || !isRefusing(refusal)) && (await renew()));
+    const isRenewed = read() !== sent || (mayHelp && (await renew()));
     if (!isRenewed || !read()) throw error;
-    return await send({ ...request, headers: { ...request.headers, ...bearer() } }).catch(
-      (repeated: HttpError) => {
-        if (repeated.response?.status === 401) {
-          refusing.set(refusal, clock.now().getTime() + REFUSAL_LASTS);
-        }
-        throw repeated;
-      },
-    );
+    return repeat(request, send, who);
+  }
+}
+
+/** A service that refuses the fresh token as well means the user. */
+async function repeat(request: HttpRequest, send: Send, who: string): Promise<HttpAnswer> {
+  try {
+    return await send({ ...request, headers: { ...request.headers, ...bearer() } });
+  } catch (error) {
+    if ((error as HttpError).response?.status === 401) {
+      refusing.set(who, clock.now().getTime() + REFUSAL_LASTS);
+    }
+    throw error;
   }
 }
