@@ -2,6 +2,7 @@ import {
   defineClient,
   type IHttpResult,
   listOfRecords,
+  NO_ANSWER,
   path,
   recordWithLists,
 } from '@mobile/platform';
@@ -69,14 +70,17 @@ export default {
     return status < 400 && data ? [data] : [];
   },
 
-  handleInvoiceRefusal: async (
+  /** Empty after a failure. `onSilence` hears of one after which the invoice may be refused all the same. */
+  async handleInvoiceRefusal(
     refusal: IInvoiceRefusal,
-  ): Promise<{ message: { text: string } }[]> =>
-    bodyOrEmpty(
-      await service.post('/order/refusal', {
-        body: { ...refusal, companyCode: companyCode(refusal.companyCode) },
-      }),
-    ),
+    onSilence?: () => void,
+  ): Promise<{ message: { text: string } }[]> {
+    const answer = await service.post('/order/refusal', {
+      body: { ...refusal, companyCode: companyCode(refusal.companyCode) },
+    });
+    if (answer.status === NO_ANSWER) onSilence?.();
+    return bodyOrEmpty(answer);
+  },
 
   /** The message is "success" once the invoice is finished, else the reason why it is not. */
   async handleFinalizeInvoice(

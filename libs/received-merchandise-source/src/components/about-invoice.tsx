@@ -1,3 +1,4 @@
+import { useIsOnTop } from '@mobile/feature-kit';
 import type { ComponentType } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
@@ -7,7 +8,8 @@ import { EModes } from '../modes';
 export const aboutInvoice = (Page: ComponentType) =>
   function AboutInvoice() {
     const { order } = useReceivedMerchandiseContext();
-    // The device is still being read.
-    if (!order) return null;
-    return order.length > 0 ? <Page /> : <Navigate to={EModes.HomeScreen} replace />;
+    const isOnTop = useIsOnTop();
+    if (order && order.length > 0) return <Page />;
+    // The device is still being read, or the user is elsewhere already.
+    return order && isOnTop ? <Navigate to={EModes.HomeScreen} replace /> : null;
   };

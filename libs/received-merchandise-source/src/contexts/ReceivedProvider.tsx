@@ -2,6 +2,7 @@ import { useMembers } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { HeaderTag } from '@team_tovi/kelpa';
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { EarlierCountModal } from '../components/EarlierCountModal';
 import { uncountedItems } from '../count/uncounted-items';
 import { receiptList } from '../list/receipt-list';
 import { _translate } from '../texts';
@@ -16,7 +17,7 @@ function useReceivedState() {
   const invoice = useInvoice(storeId, userPerm.userDefinition.defaultStore?.id ?? '');
   const { items } = invoice;
 
-  const newestFirst = useMembers(receiptList.state).countedProducts;
+  const { countedProducts: newestFirst, earlier } = useMembers(receiptList.state);
   const [methodFilter, setMethodFilter] = useState({ more: true, less: false });
   const countedProducts = useMemo(
     () => (methodFilter.more ? newestFirst : [...newestFirst].reverse()),
@@ -32,9 +33,10 @@ function useReceivedState() {
   return {
     ...invoice,
     ...useProducts(storeId, items),
-    ...useReasons(invoice.setLoading),
+    ...useReasons(),
     ...decision,
     countedProducts,
+    earlier,
     prodsNotCounted,
     methodFilter,
     setMethodFilter,
@@ -46,9 +48,15 @@ function useReceivedState() {
 
 const ReceivedContext = createContext({} as ReturnType<typeof useReceivedState>);
 
-export const ReceivedProvider = ({ children }: { children: ReactNode }) => (
-  <ReceivedContext value={useReceivedState()}>{children}</ReceivedContext>
-);
+export function ReceivedProvider({ children }: { children: ReactNode }) {
+  const state = useReceivedState();
+  return (
+    <ReceivedContext value={state}>
+      {children}
+      <EarlierCountModal onAnswer={state.answerEarlier} />
+    </ReceivedContext>
+  );
+}
 
 /** What the screens of the goods receipt share, for as long as the user is among them. */
 export const useReceivedMerchandiseContext = () => ({ ...useContext(ReceivedContext) });

@@ -1,115 +1,134 @@
-import { useNavigation } from '@mobile/feature-kit';
+import { rememberPage, useNavigation, write } from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { CountedItem, Pass, UncountedItem } from '../count/counted-item';
 import { decisionOn, finishBody } from '../count/finish-body';
 import { isShort } from '../count/is-short';
 import type { CountQuestion } from '../count/judge-count';
-import { outcomeOf } from '../count/outcome-of';
 import { type ReturnedItem, returnedLines } from '../count/returned-lines';
+import { keptOrder, keyOf } from '../invoice/kept-invoice';
+import { type Outcome, outcomeOfFinish, outcomeOfRefusal } from '../invoice/outcome-of';
 import { receiptList } from '../list/receipt-list';
 import { EModes, RECEIVING_HUB } from '../modes';
 import { openNotice } from '../open-notice';
 import { _translate } from '../texts';
 import type { Invoice } from './use-invoice';
-
-/** The ERP has taken the count in all the same. */
-const UNAUTHORISED =
-  'Error when perform RFC ZRFC_ZVNFPORTAL_SAVE: Falta autorização para esta operação com tipo de movimento 101';
+import { useWayOut } from './use-way-out';
+import { useWholeCount } from './use-whole-count';
 
 interface Counted {
   countedProducts: CountedItem[];
   prodsNotCounted: UncountedItem[];
 }
 
+/** Why a decision needs neither look. */
+const ONCE_ONLY = {
+  isOvertaken: { because: 'The service takes one decision on an invoice, and refuses the next' },
+  find: { because: 'A search tells that an invoice is decided, but not by whom' },
+};
+
 /** How an invoice ends: taken in as it was counted, after a second look at what is off, or refused as a whole. */
 export function useDecision(invoice: Invoice, counted: Counted, userAD?: string) {
-  const { items, details, hash, setLoading, setCodeOrder, setCodeNF } = invoice;
+  const { items, details, hash } = invoice;
   const { countedProducts, prodsNotCounted } = counted;
   const { replace } = useNavigation();
+  const leaveForGood = useWayOut();
+  const { isWhole, answerEarlier } = useWholeCount(hash);
   const [attempts, setAttempts] = useState<Pass>(1);
+  /** The invoices on which a decision is under way: the user may be at the next one already. */
+  const [underWay, setUnderWay] = useState<string[]>([]);
 
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-
-  /** Leads to the hub, unless the user has left meanwhile, perhaps to count the next invoice. */
-  function leave() {
-    setLoading(false);
-    const isHere = window.location.pathname.startsWith(EModes.HomeScreen);
-    if (isOpen.current && isHere) replace(RECEIVING_HUB);
+  /** Keeps the pages of this invoice from being used meanwhile. */
+  async function locked(run: (isHere: () => boolean) => Promise<void>): Promise<void> {
+    const isHere = rememberPage();
+    setUnderWay((keys) => [...keys, hash]);
+    await run(isHere);
+    setUnderWay((keys) => keys.filter((key) => key !== hash));
   }
 
-  /** The count is needed no more. After a failure it stays, and a new search brings it back. */
-  function forgetCount() {
-    void receiptList.end(hash);
-    setCodeOrder('');
-    setCodeNF('');
-  }
-
-  async function refuseInvoice(refusalReasonCode: string): Promise<void> {
-    setLoading(true);
-    const [answer] = await MerchandiseReceiptClient.handleInvoiceRefusal({
-      ...decisionOn(details, userAD),
-      refusalReasonCode,
-    });
-    leave();
-    const text = answer?.message?.text;
-    if (text === _translate('SAVE_DATA') || text === 'Material lido. ZVNFPI') {
-      forgetCount();
-      openNotice('success', _translate('INVOICE_SUCCESSFULLY_REJECTED'));
-    } else {
-      openNotice('error', _translate('PHRASE_UNABLE_PROCESS_INVOICE'));
+  /** A late answer leads out only who still waits for it, and touches no other invoice. */
+  async function decide(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
+    const { isDone, text } = await send();
+    if (isHere()) await (isDone ? leaveForGood() : replace(RECEIVING_HUB));
+    // After a failure the count stays, and a new search brings it back.
+    if (isDone) {
+      void receiptList.end(hash);
+      void keptOrder.change((kept) => (keyOf(kept) === hash ? [] : kept));
     }
+    openNotice(isDone ? 'success' : 'error', text);
   }
+
+  const refuseInvoice = (refusalReasonCode: string) =>
+    locked((isHere) =>
+      decide(isHere, () =>
+        write({
+          ...ONCE_ONLY,
+          async send() {
+            let isSilent = false;
+            const [answer] = await MerchandiseReceiptClient.handleInvoiceRefusal(
+              { ...decisionOn(details, userAD), refusalReasonCode },
+              () => {
+                isSilent = true;
+              },
+            );
+            return outcomeOfRefusal(answer?.message?.text, isSilent);
+          },
+        }),
+      ),
+    );
+
+  const sendCount = (isHere: () => boolean, returned: ReturnedItem[]) =>
+    decide(isHere, () =>
+      write({
+        ...ONCE_ONLY,
+        send: async () =>
+          outcomeOfFinish(
+            await MerchandiseReceiptClient.handleFinalizeInvoice(
+              finishBody(details, countedProducts, returned, userAD),
+            ),
+          ),
+      }),
+    );
 
   /** Takes in what was counted, but for what goes back to the supplier. */
-  async function acceptInvoice(returned: ReturnedItem[]): Promise<void> {
-    setLoading(true);
-    const result = await MerchandiseReceiptClient.handleFinalizeInvoice(
-      finishBody(details, countedProducts, returned, userAD),
-    );
-    leave();
-    const message = outcomeOf(result);
-    const isUnauthorised = message.includes(UNAUTHORISED);
-    if (message !== _translate('SUCCESS') && !isUnauthorised) return openNotice('error', message);
-    forgetCount();
-    openNotice(
-      'success',
-      _translate(isUnauthorised ? 'SENDED_TO_SAP' : 'PHRASE_INVOICE_BEEN_SENT_PROCESSING'),
-    );
-  }
+  const acceptInvoice = (returned: ReturnedItem[]) =>
+    locked(async (isHere) => {
+      if ((await isWhole()) && isHere()) await sendCount(isHere, returned);
+    });
 
   /** Accepts the invoice, or says why it needs a second look. */
-  function onFinishCounting(): CountQuestion | undefined {
-    setAttempts(4);
-    const isIncomplete = countedProducts.length < items.length;
-    if (!isIncomplete && !countedProducts.some(isShort)) return void acceptInvoice([]);
-    return {
-      title: _translate('PHRASE_DISCREPANCY_COLLECTION_QUANTITIES'),
-      subtitle: _translate(
-        isIncomplete
-          ? 'PHRASE_PRODUCTS_NOT_BEEN_ACCOUNTED'
-          : 'PHRASE_COUNT_QUANTITY_LESS_INVOICE_QUANTITY',
-      ),
-      group: 3,
-    };
+  async function onFinishCounting(): Promise<CountQuestion | undefined> {
+    let question: CountQuestion | undefined;
+    await locked(async (isHere) => {
+      if (!(await isWhole()) || !isHere()) return;
+      setAttempts(4);
+      const isIncomplete = countedProducts.length < items.length;
+      if (!isIncomplete && !countedProducts.some(isShort)) return sendCount(isHere, []);
+      question = {
+        title: _translate('PHRASE_DISCREPANCY_COLLECTION_QUANTITIES'),
+        subtitle: _translate(
+          isIncomplete
+            ? 'PHRASE_PRODUCTS_NOT_BEEN_ACCOUNTED'
+            : 'PHRASE_COUNT_QUANTITY_LESS_INVOICE_QUANTITY',
+        ),
+        group: 3,
+      };
+    });
+    return question;
   }
 
   /** Accepts the invoice, once there is a reason for every line that is still short or was never counted. */
   function completeLastCountAttempt(): void {
-    const isWhole = returnedLines(countedProducts, prodsNotCounted).length === 0;
-    if (isWhole) void acceptInvoice([]);
+    const isNothingReturned = returnedLines(countedProducts, prodsNotCounted).length === 0;
+    if (isNothingReturned) void acceptInvoice([]);
     else replace(EModes.RecuseProducts);
   }
 
   return {
     attempts,
     setAttempts,
+    isDeciding: underWay.includes(hash),
+    answerEarlier,
     onFinishCounting,
     completeLastCountAttempt,
     refuseInvoice,

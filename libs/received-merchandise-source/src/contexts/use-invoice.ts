@@ -1,26 +1,21 @@
-import { latest, notify } from '@mobile/feature-kit';
+import { latest, notify, useMembers } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import { type IInvoiceConsult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { countKey } from '../count/count-key';
-import { keptEntry, keptOrder } from '../invoice/kept-invoice';
+import { keptEntry, keptOrder, keyOf } from '../invoice/kept-invoice';
 import { objectionTo } from '../invoice/objection-to';
 import { keepOnDevice } from '../list/keep-on-device';
 import { receiptList } from '../list/receipt-list';
 import { openNotice } from '../open-notice';
 import { _translate } from '../texts';
 
-const keyOf = ([answer]: IInvoiceConsult[]) => {
-  const details = answer?.details?.[0];
-  return countKey(details?.purchaseNumber, details?.invoiceNumber);
-};
-
 /** The invoice under count: searched by its two numbers, or found on the device by an app that was started again. */
 export function useInvoice(store: string, mainStoreUser: string) {
   const [codeOrder, setCodeOrder] = useState('');
   const [codeNF, setCodeNF] = useState('');
-  const [loading, setLoading] = useState(false);
+  const [isSearching, setSearching] = useState(false);
   /** The invoice alone in a list; nothing while the device is still being read. */
   const [order, setOrder] = useState<IInvoiceConsult[]>();
   const { showScanner } = useScanner();
@@ -39,13 +34,25 @@ export function useInvoice(store: string, mainStoreUser: string) {
     receiptList.close();
   }, []);
 
+  const hash = order ? keyOf(order) : '';
+  const { ended } = useMembers(receiptList.state);
+  const forgetEnded = useEffectEvent(() => {
+    if (ended === hash) dropInvoice();
+    if (ended !== countKey(codeOrder, codeNF)) return;
+    setCodeOrder('');
+    setCodeNF('');
+  });
+  useEffect(() => {
+    if (ended) forgetEnded();
+  }, [ended]);
+
   const [search] = useState(() =>
     latest(async (isNewest, codeOrder: string, codeNF: string, store: string) => {
-      setLoading(true);
+      setSearching(true);
       openNotice('loading', _translate('PHRASE_SEEKING_INVOICE'));
       const found = await MerchandiseReceiptClient.getInvoiceDetails(store, codeOrder, codeNF);
       if (!isNewest()) return;
-      setLoading(false);
+      setSearching(false);
       void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_INVOICE', 'CLICK');
       const objection = objectionTo(found);
       if (objection) return openNotice('error', objection);
@@ -89,13 +96,12 @@ export function useInvoice(store: string, mainStoreUser: string) {
     setCodeOrder,
     codeNF,
     setCodeNF,
-    loading,
-    setLoading,
+    isSearching,
     order,
     items,
     /** What tells the invoice from others. */
     details: answer?.details?.[0],
-    hash: order ? keyOf(order) : '',
+    hash,
     dropInvoice,
     handleGetInvoice,
     handleScanOrder,

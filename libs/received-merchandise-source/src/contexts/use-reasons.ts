@@ -3,15 +3,16 @@ import { useState } from 'react';
 import { type Reason, searchReasons } from '../invoice/search-reasons';
 
 /** Why an invoice or a line of it is refused. One search serves all screens that offer the reasons. */
-export function useReasons(setLoading: (on: boolean) => void) {
+export function useReasons() {
   const [reasons, setReasons] = useState<Reason[]>([]);
   const [searchReasonRecuse, setSearch] = useState('');
+  const [areReasonsComing, setComing] = useState(false);
 
   async function handleGoInvoiceRecuse(): Promise<void> {
-    if (reasons.length > 0) return;
-    setLoading(true);
+    if (reasons.length > 0 || areReasonsComing) return;
+    setComing(true);
     const found = await MerchandiseReceiptClient.getRefuseInvoiceOptionsList();
-    setLoading(false);
+    setComing(false);
     setReasons(
       found
         .filter((reason) => reason?.description)
@@ -21,6 +22,7 @@ export function useReasons(setLoading: (on: boolean) => void) {
 
   return {
     reasons,
+    areReasonsComing,
     handleGoInvoiceRecuse,
     reasonsFound: searchReasons(reasons, searchReasonRecuse),
     propsSearchReason: {

@@ -1,12 +1,25 @@
 import type { CountedItem, UncountedItem } from './counted-item';
 import { isShort } from './is-short';
 
-/** A line that goes back to the supplier, in part or as a whole. */
-export type ReturnedItem = (CountedItem | UncountedItem) & {
-  /** Tells lines of one product apart. */
+interface Line {
+  /** Tells lines of one product apart, which have nothing else of their own. */
   line: string;
-  refusalReasonCode?: string;
-};
+}
+
+export function withLines<Item extends CountedItem | UncountedItem>(
+  items: Item[],
+): (Item & Line)[] {
+  const times = new Map<string, number>();
+  return items.map((item) => {
+    const sku = String(item.sku);
+    const time = (times.get(sku) ?? 0) + 1;
+    times.set(sku, time);
+    return { ...item, line: `${sku} ${time}` };
+  });
+}
+
+/** A line that goes back to the supplier, in part or as a whole. */
+export type ReturnedItem = (CountedItem | UncountedItem) & Line & { refusalReasonCode?: string };
 
 /** The reason for a line, once there is one. Lies on the device until the invoice is decided. */
 export type Choice = Pick<ReturnedItem, 'line' | 'refusalReasonCode'>;
@@ -17,14 +30,9 @@ export function returnedLines(
   uncounted: UncountedItem[],
   choices: Choice[] = [],
 ): ReturnedItem[] {
-  const times = new Map<string, number>();
-  const lines = new Map<string, ReturnedItem>();
-  for (const item of [...counted.filter(isShort), ...uncounted]) {
-    const sku = String(item.sku);
-    const time = (times.get(sku) ?? 0) + 1;
-    times.set(sku, time);
-    lines.set(`${sku} ${time}`, { ...item, line: `${sku} ${time}` });
-  }
+  const lines = new Map<string, ReturnedItem>(
+    withLines([...counted.filter(isShort), ...uncounted]).map((item) => [item.line, item]),
+  );
   const chosen = choices.flatMap((choice) => {
     const item = lines.get(choice.line);
     lines.delete(choice.line);

@@ -1,9 +1,16 @@
 import type { IInvoiceConsult } from '@mobile/ondra-br-common-components';
 import { jsonKey, preferences } from '@mobile/platform';
+import { countKey } from '../count/count-key';
 import type { EntryRecord } from '../count/counted-item';
 
 /** The invoice under count, alone in a list. Lies on the device for an app that is started again. */
 export const keptOrder = jsonKey<IInvoiceConsult[]>('@RMOrder', []);
+
+/** Under which the service keeps the count of such an invoice. */
+export function keyOf([answer]: IInvoiceConsult[]): string {
+  const details = answer?.details?.[0];
+  return countKey(details?.purchaseNumber, details?.invoiceNumber);
+}
 
 /** How the product under count was opened; on the device for the same reason. */
 export const keptEntry = jsonKey<EntryRecord>('@RMEntryType', {});

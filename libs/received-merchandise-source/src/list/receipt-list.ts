@@ -28,6 +28,8 @@ const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', []);
 const state = createState({
   countedProducts: [] as CountedItem[],
   earlier: 'known' as Earlier,
+  /** The invoice that was decided last, until it is opened again. */
+  ended: '',
 });
 let open: OpenCount | undefined;
 
@@ -135,7 +137,7 @@ async function openCount(key: string, kept: CountedItem[] = []): Promise<OpenCou
     isSent: true,
   };
   open = count;
-  state.set({ earlier: 'coming' });
+  state.set({ earlier: 'coming', ended: '' });
   change(count, kept);
   const { counted, removed } = await unsentCounts.of(key);
   count.removed = removed;
@@ -169,9 +171,7 @@ export const receiptList = {
 
   /** Asks once more for what was counted before, where that isn't known yet. Gives whether it is now. */
   async complete(patience?: number): Promise<boolean> {
-    if (!open || open.isRestored) return true;
-    state.set({ earlier: 'coming' });
-    return askForEarlier(open, patience);
+    return !open || open.isRestored || askForEarlier(open, patience);
   },
 
   record(record: CountedItem): void {
@@ -228,7 +228,11 @@ export const receiptList = {
 
   /** The invoice is decided: nobody needs its count any more. */
   async end(key: string): Promise<void> {
-    if (open?.key === key) Object.assign(open, { isSent: true, isRestored: true });
+    if (open?.key === key) {
+      Object.assign(open, { isSent: true, isRestored: true });
+      receiptList.close();
+    }
+    state.set({ ended: key });
     await unsentCounts.drop(key);
     await receiptList.clear(key);
   },

@@ -10,7 +10,7 @@ import { _translate } from '../texts';
 
 /** Where the invoice of a delivery is searched, to be counted or refused. */
 export function HomeReceived() {
-  const { tagStore, items, loading, dropInvoice, ...search } = useReceivedMerchandiseContext();
+  const { tagStore, items, isSearching, dropInvoice, ...search } = useReceivedMerchandiseContext();
   const { codeOrder, setCodeOrder, codeNF, setCodeNF, handleScanOrder } = search;
   const goBack = useGoBack();
 
@@ -28,7 +28,7 @@ export function HomeReceived() {
             value={codeOrder}
             onChange={setCodeOrder}
             onScan={() => handleScanOrder('orderNumber')}
-            disabled={loading}
+            disabled={isSearching}
           />
           <XCardScan
             placeholder={_translate('NF_NUMBER')}
@@ -36,7 +36,7 @@ export function HomeReceived() {
             value={codeNF}
             onChange={setCodeNF}
             onScan={() => handleScanOrder('nfNumber')}
-            disabled={loading}
+            disabled={isSearching}
           />
         </XBox>
       </XBody>
@@ -46,7 +46,7 @@ export function HomeReceived() {
 }
 
 function SearchActions() {
-  const { codeOrder, codeNF, loading, handleGetInvoice } = useReceivedMerchandiseContext();
+  const { codeOrder, codeNF, isSearching, handleGetInvoice } = useReceivedMerchandiseContext();
   const canReset = useResetRight();
   const isBlank = !codeOrder || !codeNF;
   return (
@@ -54,19 +54,19 @@ function SearchActions() {
       <XButton
         text="Buscar"
         size="l"
-        loading={loading}
+        loading={isSearching}
         disabled={isBlank}
         onClick={handleGetInvoice}
       />
-      {canReset && (
-        <XButton
-          text="Reiniciar"
-          type="clear"
-          size="l"
-          disabled={isBlank || loading}
-          onClick={() => resetCount(countKey(codeOrder, codeNF))}
-        />
-      )}
+      <XButton
+        text="Reiniciar"
+        type="clear"
+        size="l"
+        disabled={isBlank || isSearching}
+        onClick={() => resetCount(countKey(codeOrder, codeNF))}
+        // Keeps its place: the right to it is known late, and would lift the search from under the thumb.
+        style={{ visibility: canReset ? undefined : 'hidden' }}
+      />
     </>
   );
 }

@@ -5,7 +5,7 @@ import {
   useSelection,
   VirtualList,
 } from '@mobile/feature-kit';
-import { NotFound, ProductItem } from '@mobile/ondra-br-common-components';
+import { ProductItem } from '@mobile/ondra-br-common-components';
 import {
   XBody,
   XBox,
@@ -18,6 +18,7 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { CountQuestionModal } from '../components/CountQuestionModal';
+import { EarlierCount } from '../components/EarlierCount';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { CountedItem } from '../count/counted-item';
 import type { CountQuestion } from '../count/judge-count';
@@ -30,10 +31,12 @@ const keyOf = ({ sku }: CountedItem) => sku;
 
 /** What has been counted of the invoice so far. */
 export function InventoryListing() {
-  const { countedProducts, items, tagStore, loading, handleOpenScan, onFinishCounting } =
+  const { countedProducts, earlier, items, tagStore, isDeciding, ...context } =
     useReceivedMerchandiseContext();
+  const { handleOpenScan, onFinishCounting } = context;
   const selection = useSelection({ items: countedProducts, keyOf });
   const { active, chosen, has, toggle, end } = selection;
+  const isUnknown = earlier !== 'known' && countedProducts.length === 0;
   const [question, setQuestion] = useState<CountQuestion>();
   const { push, replace } = useNavigation();
 
@@ -54,7 +57,7 @@ export function InventoryListing() {
         title={_translate('RECEIVING_MERCHANDISE')}
         tags={tagStore}
         sticky
-        skeleton={loading}
+        skeleton={isDeciding}
         onBack={useGoBack()}
         filterTop
         onClickFilter={() => push(EModes.FilterScreen)}
@@ -64,9 +67,10 @@ export function InventoryListing() {
           orientation="horizontal"
           horizontalAlign="between"
           verticalAlign="center"
+          gap="s"
           style={{ marginBottom: 16 }}
         >
-          {loading ? (
+          {isDeciding ? (
             <XText skeleton>{_translate('UNRESOLVED')}</XText>
           ) : (
             <XButton
@@ -74,15 +78,16 @@ export function InventoryListing() {
               text={_translate(active ? 'DESELECT' : 'MULTIPLE_SELECTION')}
               icon={active ? 'x-outline' : undefined}
               onClick={selection.headerProps.onClickSelectMany}
+              style={{ flexShrink: 0 }}
             />
           )}
-          {loading ? (
+          {isDeciding || isUnknown ? (
             <XText skeleton>{_translate('UNRESOLVED')}</XText>
           ) : (
             <Summary counted={countedProducts.length} chosen={active ? chosen.length : undefined} />
           )}
         </XBox>
-        {countedProducts.length === 0 && <NotFound title="Nenhum produto coletado !" />}
+        <EarlierCount />
         <VirtualList
           items={countedProducts}
           keyOf={keyOf}
@@ -92,7 +97,7 @@ export function InventoryListing() {
               isChosen={active ? has(record) : undefined}
               toggle={() => toggle(record)}
             >
-              <CountedProduct record={record} skeleton={loading} />
+              <CountedProduct record={record} skeleton={isDeciding} />
             </SelectableRow>
           )}
         />
@@ -105,23 +110,23 @@ export function InventoryListing() {
               label="Contar outro produto"
               type="tonal"
               size="l"
-              loading={loading}
+              loading={isDeciding}
               onClick={handleOpenScan}
             />
           )}
           <XButton
             text={_translate('FINISH_COUNTING')}
             size="l"
-            loading={loading}
+            loading={isDeciding}
             disabled={countedProducts.length === 0 || active}
-            onClick={() => setQuestion(onFinishCounting())}
+            onClick={async () => setQuestion(await onFinishCounting())}
           />
         </XBox>
         <XButton
           text={_translate('TO_CLEAR')}
           type="clear"
           size="l"
-          skeleton={loading}
+          skeleton={isDeciding}
           disabled={!active || chosen.length === 0}
           onClick={removeProductCountedOnListing}
         />
@@ -138,7 +143,7 @@ function Summary({ counted, chosen }: { counted: number; chosen?: number }) {
     return <XText weight="bold">{`${chosen} ${text}`}</XText>;
   }
   return (
-    <XText>
+    <XText textAlign="right">
       <XText weight="bold">{`${counted} ${_translate(counted === 1 ? 'ITEM' : 'ITEMS')}`}</XText>{' '}
       <XText color="dim">{_translate('UNRESOLVED')}</XText>
     </XText>

@@ -11,8 +11,10 @@ const BONES = Array.from({ length: 10 }, (_, place) => place);
 
 /** Refuses the whole invoice, for one reason. */
 export function InvoiceRejection() {
-  const { tagStore, loading, reasons, reasonsFound, ...context } = useReceivedMerchandiseContext();
-  const { propsSearchReason, handleGoInvoiceRecuse, refuseInvoice } = context;
+  const { tagStore, isDeciding, reasons, reasonsFound, ...context } =
+    useReceivedMerchandiseContext();
+  const { areReasonsComing, propsSearchReason, handleGoInvoiceRecuse, refuseInvoice } = context;
+  const loading = isDeciding || areReasonsComing;
   const [reasonRecuse, setReasonRecuse] = useState<Reason>();
   return (
     <XPage>

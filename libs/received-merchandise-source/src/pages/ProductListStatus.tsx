@@ -1,4 +1,4 @@
-import { useBack, useGoBack, useNavigation, VirtualList } from '@mobile/feature-kit';
+import { rememberPage, useBack, useGoBack, useNavigation, VirtualList } from '@mobile/feature-kit';
 import {
   XAlert,
   XBody,
@@ -11,15 +11,18 @@ import {
   XSkeleton,
   XText,
 } from '@team_tovi/kelpa';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { CountedItem, EntryRecord, UncountedItem } from '../count/counted-item';
 import { divergenceBanners } from '../count/divergence-banners';
+import { withLines } from '../count/returned-lines';
 import { findItem, itemOfProduct } from '../invoice/find-item';
 import { EModes } from '../modes';
 import { _translate } from '../texts';
 
 type Row = CountedItem | UncountedItem;
+
+const keyOf = ({ line }: Row & { line: string }) => line;
 
 function statusProduct(row: Row): 'check' | 'not-applicable' | 'refuse' {
   if (isOff(row)) return 'not-applicable';
@@ -38,15 +41,16 @@ function entryOf(row: Row): EntryRecord {
 
 /** The second look at the count: what is off or missing can be counted once more. */
 export function ProductListStatus() {
-  const { countedProducts, prodsNotCounted, items, tagStore, loading, ...context } =
+  const { countedProducts, prodsNotCounted, items, tagStore, isDeciding, ...context } =
     useReceivedMerchandiseContext();
-  const { setAttempts, setLoading, consultOnSAP, completeLastCountAttempt } = context;
+  const { setAttempts, consultOnSAP, completeLastCountAttempt } = context;
+  const [isOpening, setOpening] = useState(false);
+  const loading = isDeciding || isOpening;
   const { push } = useNavigation();
   const goBack = useGoBack();
 
-  // Lines of one product have nothing of their own to be told apart by.
   const rows = useMemo(
-    () => [...countedProducts, ...prodsNotCounted].map((row, place) => ({ row, place })),
+    () => withLines([...countedProducts, ...prodsNotCounted]),
     [countedProducts, prodsNotCounted],
   );
   const banners = divergenceBanners(countedProducts, prodsNotCounted.length);
@@ -59,12 +63,14 @@ export function ProductListStatus() {
 
   async function recount(row: Row) {
     setAttempts(4);
-    setLoading(true);
+    setOpening(true);
+    const isHere = rememberPage();
     const sku = Number(Array.isArray(row.sku) ? row.sku[0] : row.sku);
     const item = itemOfProduct(items, sku) ?? findItem(items, row.materialShortText ?? '');
     const data = await consultOnSAP(item);
-    setLoading(false);
-    if (data) push(EModes.DashboardProduct, { data, entry: entryOf(row), isFromStatus: true });
+    setOpening(false);
+    if (data && isHere())
+      push(EModes.DashboardProduct, { data, entry: entryOf(row), isFromStatus: true });
   }
 
   return (
@@ -91,20 +97,14 @@ export function ProductListStatus() {
           <XText skeleton={loading}>{_translate('PHRASE_SELECT_ITEM_RECOUNT')}</XText>
           <VirtualList
             items={rows}
-            keyOf={({ place }) => place}
+            keyOf={keyOf}
             estimate={64}
             gap={12}
-            row={({ row }) =>
+            row={(row) =>
               loading ? (
                 <XSkeleton type="tag" size="xl" width="xl" />
               ) : (
-                <XCard
-                  size="s"
-                  border="solid"
-                  description={`${row.sku} - ${row.materialShortText}`}
-                  state={statusProduct(row)}
-                  onClick={statusProduct(row) === 'check' ? undefined : () => recount(row)}
-                />
+                <RowCard row={row} recount={() => recount(row)} />
               )
             }
           />
@@ -120,5 +120,15 @@ export function ProductListStatus() {
         />
       </XFooter>
     </XPage>
+  );
+}
+
+function RowCard({ row, recount }: { row: Row; recount(): void }) {
+  const state = statusProduct(row);
+  const text = `${row.sku} - ${row.materialShortText}`;
+  return state === 'check' ? (
+    <XCard size="s" border="solid" description={text} state={state} />
+  ) : (
+    <XCard size="s" border="solid" title={text} state={state} onClick={recount} />
   );
 }

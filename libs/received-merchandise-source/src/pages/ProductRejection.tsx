@@ -35,9 +35,10 @@ const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !==
 
 /** Takes the reason for every line that goes back to the supplier, then accepts the rest of the invoice. */
 export function ProductRejection() {
-  const { tagStore, countedProducts, prodsNotCounted, reasons, loading, ...context } =
+  const { tagStore, countedProducts, prodsNotCounted, reasons, isDeciding, ...context } =
     useReceivedMerchandiseContext();
-  const { storeId, hash, handleGoInvoiceRecuse, acceptInvoice } = context;
+  const { storeId, hash, areReasonsComing, handleGoInvoiceRecuse, acceptInvoice } = context;
+  const loading = isDeciding || areReasonsComing;
   const [choices, setChoices] = useDraft<Choice[]>(
     { storeId, subject: hash, form: 'return-reasons' },
     NONE,

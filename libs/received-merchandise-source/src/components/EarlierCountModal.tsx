@@ -1,0 +1,23 @@
+import { XModal } from '@team_tovi/kelpa';
+import type { EarlierAnswer } from '../contexts/use-whole-count';
+
+interface EarlierCountModalProps {
+  /** Absent while there is nothing to ask. */
+  onAnswer?(answer: EarlierAnswer): void;
+}
+
+/** Whether an invoice is to be decided though nobody can say what was counted of it before. */
+export const EarlierCountModal = ({ onAnswer }: EarlierCountModalProps) => (
+  <XModal
+    visible={onAnswer !== undefined}
+    icon="alert-outline"
+    title="Falta a contagem anterior desta nota"
+    subtitle="Ela não pôde ser carregada. O que já foi contado antes, neste ou em outro aparelho, seria tratado como não recebido."
+    actions={[
+      { key: 'again', text: 'Tentar novamente', type: 'solid' },
+      { key: 'without', text: 'Continuar sem ela', type: 'clear' },
+    ]}
+    onActionClick={(key) => onAnswer?.(key as EarlierAnswer)}
+    onClose={() => onAnswer?.('not yet')}
+  />
+);

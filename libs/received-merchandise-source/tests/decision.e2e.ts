@@ -1,0 +1,123 @@
+import { expect, type Page, press, test } from '@sandbox/test';
+import { count, FINISH, HUB, open, REFUSE, search } from './receipt';
+
+const path = (page: Page) => new URL(page.url()).pathname;
+
+/** Counts all of an invoice, on whose list a product stands twice. */
+async function countAll(page: Page, codes: Record<'plain' | 'onOffer' | 'longName', unknown>) {
+  await press(page, 'Contar');
+  await count(page, codes.plain, '24');
+  await count(page, codes.onOffer, '6');
+  await count(page, codes.longName, '12', 'Concluir');
+  await press(page, 'Finalizar contagem');
+}
+
+test('nothing of a finished invoice is left behind the hub', async ({
+  page,
+  open: go,
+  sandbox,
+}) => {
+  const { plain, onOffer, longName } = {
+    plain: sandbox.product('plain').ean,
+    onOffer: sandbox.product('onOffer').ean,
+    longName: sandbox.product('longName').ean,
+  };
+  await go('/');
+  await page.getByRole('tab', { name: 'Ferramentas' }).click();
+  for (const card of ['Recepção de mercadoria', 'Recebimento de mercadoria']) {
+    await page.getByRole('button', { name: card }).click();
+  }
+  await search(page, '4500081204', '88434');
+  await countAll(page, { plain, onOffer, longName });
+  await press(page, 'Recontar');
+  await press(page, 'Concluir');
+  await expect(page.getByText('Nota fiscal enviada para processamento!')).toBeVisible();
+  expect(path(page)).toBe(HUB);
+  await press(page, 'Tela anterior');
+  await expect(page).toHaveURL(/\/$/);
+  expect(sandbox.received(FINISH)).toHaveLength(1);
+});
+
+test('a refusal that nobody answers holds up no other invoice', async ({
+  page,
+  sandbox,
+  open: go,
+}) => {
+  await go('/receiving-merchandise');
+  const slow = sandbox.hold(REFUSE);
+  await search(page, '4500081201', '88431');
+  await press(page, 'Recusar NF');
+  await press(page, 'Avaria no transporte');
+  await press(page, 'Confirmar');
+  await slow.arrived();
+  await page.goBack();
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await open(page, sandbox.product('plain').ean);
+  await expect(page.getByLabel('Quantidade')).toBeVisible();
+  slow.release();
+  await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
+  await expect(page.getByLabel('Quantidade')).toBeVisible();
+  await page.getByLabel('Quantidade').fill('24');
+  await press(page, 'Contar próximo');
+  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
+});
+
+test('a product that comes late to be recounted leads nobody on who has left the list', async ({
+  page,
+  sandbox,
+  open: go,
+}) => {
+  await go('/receiving-merchandise');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24');
+  await page.goBack();
+  await press(page, 'Itens contados');
+  await press(page, 'Finalizar contagem');
+  await press(page, 'Recontar');
+  const slow = sandbox.hold('POST /v1/find/one');
+  await page
+    .getByRole('button')
+    .filter({ hasText: sandbox.product('longName').name })
+    .click();
+  await slow.arrived();
+  await page.goBack();
+  const answer = page.waitForResponse(/find\/one/);
+  slow.release();
+  await (await answer).finished();
+  await press(page, 'Seleção múltipla');
+  await expect(page.getByText('0 Itens selecionados')).toBeVisible();
+});
+
+test('an invoice is not decided without what was counted of it earlier, unless the user wants so', async ({
+  page,
+  sandbox,
+  open: go,
+}) => {
+  await go('/receiving-merchandise');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24');
+  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
+
+  const restore = sandbox.on('GET /find', { status: 500 });
+  await go('/receiving-merchandise');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('onOffer').ean, '6');
+  await page.goBack();
+  await press(page, 'Itens contados');
+  await press(page, 'Finalizar contagem');
+  await expect(page.getByRole('dialog')).toContainText('Falta a contagem anterior');
+  await press(page, 'Continuar sem ela');
+  await expect(page.getByRole('dialog')).toContainText('não foram contabilizados');
+  await press(page, 'Recontar');
+  await press(page, 'Tela anterior');
+
+  restore();
+  await press(page, 'Finalizar contagem');
+  await expect(page.getByText('A contagem anterior foi carregada.')).toBeVisible();
+  await expect(page.getByText('2 Itens por resolver')).toBeVisible();
+  expect(sandbox.received(FINISH)).toEqual([]);
+});
