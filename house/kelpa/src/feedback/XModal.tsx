@@ -137,7 +137,11 @@ function Sheet(props: ModalProps) {
               onClick={() => props.onClose?.()}
             />
           )}
-          {props.header && <div className={styles.header}>{props.header}</div>}
+          {props.header && (
+            <div className={styles.header}>
+              <PagePartsContext value={parts}>{props.header}</PagePartsContext>
+            </div>
+          )}
         </div>
         <div ref={setScroller} id={`${id}body`} className={styles.body}>
           <PagePartsContext value={parts}>{props.children}</PagePartsContext>
