@@ -154,8 +154,6 @@ test.describe('shortly before midnight', () => {
   }) => {
     sandbox.on('POST /v1/download', { ending: 'silence' });
     await open('/checklist/daily/b031-20260302-1/activity/1-1');
-    await expect(page.getByText('Por favor aguarde...')).toBeVisible();
-    await page.clock.runFor(5000);
     await press(page, 'N/A');
     sandbox.clock.set('2026-03-03T00:01:00-03:00');
     await page.clock.fastForward(180_000);

@@ -8,10 +8,12 @@ const token = vi.spyOn(AuthClient, 'decodeWithoutValidate');
 vi.spyOn(console, 'error').mockImplementation(() => {});
 
 let client: DailyClient;
+let users = 0;
 beforeEach(() => {
   vi.clearAllMocks();
   client = new DailyClient();
-  token.mockReturnValue({ payload: { email: 'diego@example' } } as never);
+  // The device knows the groups of those before.
+  token.mockReturnValue({ payload: { email: `user${++users}@example` } } as never);
 });
 
 function playService(answer: () => Response = () => new Response('[]')) {
@@ -47,20 +49,58 @@ test.each([
   expect(lookUp).toHaveBeenCalledOnce();
 });
 
-test('groups that are not known are asked for again, by lists alone', async () => {
-  const answers = ['{}'];
-  const service = playService(() => new Response(answers.pop() ?? '[]'));
+test('one checklist is read with what is known of the groups, and asks nobody', async () => {
+  const service = playService(() => new Response('{}'));
   await client.findOne({ filters: { _id: 'a/b' } });
   expect(service.mock.lastCall?.[0]).toMatch(/\/v1\/daily\/a%2Fb\?filters%5B_id%5D=a%2Fb$/);
   expect(lookUp).not.toHaveBeenCalled();
-  token.mockReturnValueOnce(undefined);
+});
+
+const rolesOf = (service: ReturnType<typeof playService>) =>
+  queryOf(service.mock.lastCall?.[0]).map((pair) => pair.replace('roles[]=', ''));
+const told = (...names: string[]) => ({
+  status: true,
+  users: [{ sAMAccountName: 'D', memberOf: names.map(group) }],
+});
+
+test('the directory keeps nobody waiting: lists are asked for without groups, then with them', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  lookUp.mockImplementation(
+    () => new Promise((resolve) => setTimeout(() => resolve(told('APP_ONDRA')), 8000)),
+  );
+  const service = playService(() => new Response('[{"_id":"a"}]'));
+  const lists = client.find({ filters: {} });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await lists).toEqual([{ _id: 'a' }]);
+  expect(rolesOf(service)).toEqual([]);
+
+  // To somebody unknown the service may offer nothing.
+  const nothing = playService();
+  await expect(client.find({ filters: {} })).rejects.toThrow();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await client.find({ filters: {} })).toEqual([]);
+  expect(rolesOf(nothing)).toEqual(['APP_ONDRA']);
+  expect(lookUp).toHaveBeenCalledOnce();
+});
+
+test('a start goes on with the groups that the device has, and asks for them anew', async () => {
+  lookUp.mockResolvedValueOnce(told('APP_ONDRA'));
+  const service = playService();
   await client.find({ filters: {} });
-  lookUp.mockRejectedValueOnce(new Error('Failed to fetch'));
-  await expect(client.find({ filters: {} })).rejects.toThrow('Failed to fetch');
-  lookUp.mockResolvedValue({ status: false, users: [] });
+  client = new DailyClient();
+  lookUp.mockResolvedValueOnce(told('APP_ONDRA_LOJA'));
+  await client.find({ filters: {} });
+  expect(rolesOf(service)).toEqual(['APP_ONDRA']);
+  await client.find({ filters: {} });
+  expect(rolesOf(service)).toEqual(['APP_ONDRA_LOJA']);
+
+  client = new DailyClient();
+  lookUp.mockRejectedValue(new Error('Failed to fetch'));
   await client.find({ filters: {} });
   await client.find({ filters: {} });
-  expect(lookUp).toHaveBeenCalledTimes(3);
+  expect(rolesOf(service)).toEqual(['APP_ONDRA_LOJA']);
+  expect(lookUp).toHaveBeenCalledTimes(4);
 });
 
 test('what fails raises, or says so', async () => {

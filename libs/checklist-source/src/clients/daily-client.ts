@@ -1,4 +1,3 @@
-import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-components';
 import {
   defineClient,
   type HttpAnswer,
@@ -10,6 +9,7 @@ import secrets from '@mobile/secrets';
 import type { Daily, DailyStatistics, Resolution } from '../daily';
 import { nestedQuery } from './nested-query';
 import { readDailies, readDaily } from './read-daily';
+import { UserGroups } from './user-groups';
 
 interface DailyFilters {
   _id?: string;
@@ -35,8 +35,8 @@ const service = defineClient({
   timeout: 60,
 });
 
-/** The group's names among all that the directory knows of the user. */
-const OWN_GROUPS = /ondra|zaduvorivu/i;
+const queryOf = (filters: DailyFilters, roles: string[] = []): string =>
+  nestedQuery({ filters: { ...filters }, roles });
 
 function tell(error: unknown, ...about: string[]): void {
   const { message, response } = error as HttpError;
@@ -55,18 +55,21 @@ async function bodyOf(call: Promise<HttpAnswer>) {
 /** The checklists of all stores. Reads and photos raise when they fail. */
 export class DailyClient {
   readonly slug = '/v1/daily';
-  /** Unknown until the directory has told them. */
-  private userGroups?: string[];
+  private readonly groups = new UserGroups();
 
-  async find(query: { filters: DailyFilters }): Promise<Daily[]> {
-    if (!this.userGroups) await this.findUserGroups();
-    const address = `${this.slug}?${this.queryOf(query)}`;
-    return (await service.get(address, { read: readDailies })).data;
+  async find({ filters }: { filters: DailyFilters }): Promise<Daily[]> {
+    const groups = await this.groups.find();
+    const address = `${this.slug}?${queryOf(filters, groups)}`;
+    const { data } = await service.get(address, { read: readDailies });
+    // Asked without them, the service may only have none for somebody unknown.
+    if (!groups && data.length === 0) throw new Error("Nobody knows the user's groups");
+    return data;
   }
 
-  async findOne(query: { filters: DailyFilters & { _id: string } }): Promise<Daily> {
-    const address = this.slug + path`/${query.filters._id}`;
-    return (await service.get(`${address}?${this.queryOf(query)}`, { read: readDaily })).data;
+  async findOne({ filters }: { filters: DailyFilters & { _id: string } }): Promise<Daily> {
+    const address = this.slug + path`/${filters._id}`;
+    const query = queryOf(filters, this.groups.known());
+    return (await service.get(`${address}?${query}`, { read: readDaily })).data;
   }
 
   /** Whether the service has taken it. A part of the record changes that part alone. */
@@ -106,24 +109,6 @@ export class DailyClient {
 
   updateResolution(id: string, body: Resolution) {
     return bodyOf(service.put(this.slug + path`/${id}/resolution`, { body }));
-  }
-
-  private queryOf({ filters }: { filters: DailyFilters }): string {
-    return nestedQuery({ filters: { ...filters }, roles: this.userGroups ?? [] });
-  }
-
-  private async findUserGroups(): Promise<void> {
-    const token = AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN', ''));
-    if (!token?.payload) return;
-    const answer = await ActiveDirectoryClient.getAllDataByUserAdOrEmail(token.payload.email);
-    const user = answer.status ? answer.users?.[0] : undefined;
-    if (!user) return;
-    this.userGroups = [user.memberOf ?? []]
-      .flat()
-      .filter(Boolean)
-      // "CN=APP_ONDRA_LOJA,OU=…"
-      .map((name) => name.split(',', 1)[0]?.slice(3) ?? '')
-      .filter((name) => OWN_GROUPS.test(name));
   }
 }
 

@@ -3,9 +3,8 @@ import { XBox, XButtonIcon, XImagePreview } from '@team_tovi/kelpa';
 import styles from './ActivityPhoto.module.css';
 
 export interface Photo {
-  /** A stored file's, or the picture itself as Base64 text. */
   name: string;
-  /** Where a stored file is found. */
+  /** Where it is found; a stand-in is shown until that is known. */
   url?: string;
 }
 
@@ -15,8 +14,6 @@ interface Props {
   preventOpen?: boolean;
 }
 
-const addressOf = ({ name, url }: Photo) => url || `data:image/png;base64,${name}`;
-
 /** The photos of an answer, beside each other. */
 export const ActivityPhoto = ({ images, onDelete, preventOpen }: Props) => (
   <XBox orientation="horizontal" horizontalAlign="start" gap="m" wrap>
@@ -24,7 +21,7 @@ export const ActivityPhoto = ({ images, onDelete, preventOpen }: Props) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: two shots may be the same
       <div key={at} className={styles.tile}>
         <XImagePreview
-          src={addressOf(photo)}
+          src={photo.url}
           default={DefaultProductImage}
           className={styles.photo}
           rounded="s"

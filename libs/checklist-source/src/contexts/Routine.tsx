@@ -1,9 +1,10 @@
 import { MODULES_STATUS } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { useQuery } from '@tanstack/react-query';
 import { useContext, useEffect } from 'react';
 import { canAnswer } from '../sync/executer';
-import { loadSummary } from '../sync/load-summary';
-import { ALWAYS, SUMMARY_QUERY } from './query-settings';
+import { keptSummary, loadSummary, type Summaries } from '../sync/load-summary';
+import { ALWAYS, SUMMARY_QUERY, showFirst } from './query-settings';
 import { ChecklistContext, useChecklist } from './use-checklist';
 import { useExecuter } from './use-executer';
 import { useSyncChecklist } from './use-sync-checklist';
@@ -12,13 +13,19 @@ const SUMMARY_PACE = 15_000;
 const UPLOAD_PACE = 10_000;
 
 /** Keeps the list of who answers checklists fresh. */
-function Summaries() {
+function TodaysChecklists() {
   const state = useContext(ChecklistContext);
   const executer = useExecuter();
   const { data } = useQuery({
     ...ALWAYS,
-    queryKey: [SUMMARY_QUERY, executer.storeId],
-    queryFn: () => loadSummary(executer),
+    queryKey: [SUMMARY_QUERY, executer.storeId, clock.todayDateString()],
+    async queryFn(context): Promise<Summaries> {
+      await showFirst(context, async () => {
+        const checklists = await keptSummary(executer);
+        return checklists.length > 0 ? { checklists } : undefined;
+      });
+      return loadSummary(executer);
+    },
     refetchInterval: SUMMARY_PACE,
   });
   useEffect(() => {
@@ -40,5 +47,5 @@ export default function Routine() {
     enabled: MODULES_STATUS.checklist && !isSyncDisabled,
     refetchInterval: UPLOAD_PACE,
   });
-  return mayAnswer && <Summaries />;
+  return mayAnswer && <TodaysChecklists />;
 }

@@ -1,7 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
-import { isOver, loadChecklist } from '../sync/load-checklist';
-import { ALWAYS, CHECKLIST_QUERY } from './query-settings';
+import type { Daily } from '../daily';
+import { isOver, keptChecklist, loadChecklist } from '../sync/load-checklist';
+import { ALWAYS, CHECKLIST_QUERY, showFirst } from './query-settings';
 import { useExecuter } from './use-executer';
+
+interface Loaded {
+  checklist: Daily | null;
+  isOver: boolean;
+  /** What the device had before the service was asked. */
+  isKept?: boolean;
+}
 
 /** One checklist to answer: the device's copy while it holds answers that wait, else the service's. */
 export function useLoadChecklist(id: string) {
@@ -9,7 +17,11 @@ export function useLoadChecklist(id: string) {
   const { data, isFetched, isFetching, refetch } = useQuery({
     ...ALWAYS,
     queryKey: [CHECKLIST_QUERY, id],
-    async queryFn() {
+    async queryFn(context): Promise<Loaded> {
+      await showFirst(context, async () => {
+        const checklist = await keptChecklist(id);
+        return checklist ? { checklist, isOver: false, isKept: true } : undefined;
+      });
       const checklist = await loadChecklist(id, executer);
       return { checklist, isOver: !checklist && (await isOver(id)) };
     },
@@ -18,6 +30,8 @@ export function useLoadChecklist(id: string) {
   });
   return {
     data: data?.checklist ?? undefined,
+    /** The service is still being asked for it. */
+    isKept: data?.isKept ?? false,
     /** Neither the service nor the device has it for today. */
     isMissing: !data?.checklist && isFetched && !isFetching,
     /** Its day has ended. */

@@ -18,6 +18,12 @@ export async function isOver(id: string): Promise<boolean> {
   return kept !== undefined && !isOfToday(kept);
 }
 
+/** The device's copy of a checklist of today. */
+export async function keptChecklist(id: string): Promise<Daily | null> {
+  const kept = await read(id);
+  return kept && isOfToday(kept) ? kept : null;
+}
+
 /** A checklist of today to answer. Answers that wait on the device win over what the service has. */
 export async function loadChecklist(id: string, executer: Executer): Promise<Daily | null> {
   if (!id) return null;
@@ -32,6 +38,5 @@ export async function loadChecklist(id: string, executer: Executer): Promise<Dai
       console.error('loadOneChecklistError', (error as Error).message);
     }
   }
-  const kept = await read(id);
-  return kept && isOfToday(kept) ? kept : null;
+  return keptChecklist(id);
 }

@@ -13,9 +13,8 @@ export interface Summaries {
 
 /** The store's checklists of today, as the service has them; without a line as the device does. */
 export async function loadSummary(executer: Executer): Promise<Summaries> {
-  const { storeId } = executer;
-  if (storeId === undefined || !canAnswer(executer)) return { checklists: [] };
-  const offered = { store: storeId, canNotFinish: { $nin: [UserClient.getUserAd()] } };
+  const offered = offeredTo(executer);
+  if (!offered) return { checklists: [] };
   try {
     if (executer.isConnected !== false) {
       return { checklists: inOrder(await fetchSummary(executer, offered)) };
@@ -23,9 +22,23 @@ export async function loadSummary(executer: Executer): Promise<Summaries> {
   } catch (error) {
     tellFailure(error);
   }
+  const checklists = await keptSummary(executer);
+  return { checklists, isMissing: checklists.length === 0 };
+}
+
+/** What the device has of them; the service may take a minute to answer. */
+export async function keptSummary(executer: Executer): Promise<Daily[]> {
+  const offered = offeredTo(executer);
+  if (!offered) return [];
   const today = { ...offered, createdAt: { $gte: clock.todayDateString() } };
   const { docs } = await dbSumary.find({ selector: today }).catch(() => ({ docs: [] }));
-  return { checklists: inOrder(docs), isMissing: docs.length === 0 };
+  return inOrder(docs);
+}
+
+function offeredTo(executer: Executer): Offered | undefined {
+  const { storeId } = executer;
+  if (storeId === undefined || !canAnswer(executer)) return undefined;
+  return { store: storeId, canNotFinish: { $nin: [UserClient.getUserAd()] } };
 }
 
 const tellFailure = (error: unknown) =>

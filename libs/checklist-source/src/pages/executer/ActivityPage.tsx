@@ -52,7 +52,7 @@ export function ActivityPage() {
         ]}
         onBack={onBack}
       />
-      <XBody isFull={it.isMissing}>
+      <XBody isFull={it.isMissing} skeleton={it.isComing && !it.isMissing}>
         {it.isMissing ? (
           <LoadFailed
             title="Não foi possível carregar a atividade"

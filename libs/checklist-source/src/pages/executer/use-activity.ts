@@ -1,4 +1,4 @@
-import { useLeavePage, withOverlay } from '@mobile/feature-kit';
+import { useLeavePage } from '@mobile/feature-kit';
 import { camera } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -10,7 +10,8 @@ import type { Answer, Daily } from '../../daily';
 import { answerDraft } from '../../sync/answer-draft';
 import { nameOfPicture, saveAnswer } from '../../sync/save-answer';
 import { showSnack } from '../../utils/show-snack';
-import { type AnswerForm, type OpenedAnswer, openAnswer, pictureAddress } from './open-answer';
+import { type AnswerForm, type OpenedAnswer, openAnswer } from './open-answer';
+import { usePhotos } from './use-photos';
 
 const categoryOf = ({ categories = [] }: Partial<Daily>, activityId: string) =>
   categories.find(({ items }) => items?.some(({ id }) => id === activityId));
@@ -25,7 +26,7 @@ interface Params {
   activityId: string;
 }
 
-const BLANK: AnswerForm = { photos: [] };
+const BLANK: AnswerForm = { images: [] };
 
 /**
  * The answer to one activity while it is on the screen. Nothing of it counts before it is saved, and who leaves the
@@ -33,7 +34,7 @@ const BLANK: AnswerForm = { photos: [] };
  */
 export function useActivity({ checklistId, activityId }: Params) {
   const { store, setDisableSync, setPhotosToDelete } = useChecklist();
-  const { data, isMissing, refetch } = useLoadChecklist(checklistId);
+  const { data, isKept, isMissing, refetch } = useLoadChecklist(checklistId);
   // At midnight it is none of today's any more; who is answering it may still save.
   const known = useRef(data);
   if (data) known.current = data;
@@ -47,20 +48,21 @@ export function useActivity({ checklistId, activityId }: Params) {
   const [canTakePhotos, setCanTakePhotos] = useState(false);
   const [loadingSave, setLoadingSave] = useState(false);
   const isSaving = useRef(false);
+  const isTouched = useRef(false);
 
   const category = categoryOf(checklist ?? {}, activityId);
   const activity = category?.items?.find(({ id }) => id === activityId);
   const fieldOf = (type: string) => activity?.fields?.find((field) => field.type === type);
   const field = { photo: fieldOf('photo'), textArea: fieldOf('textArea') };
-  const { answer, photos, observation } = form ?? BLANK;
+  const { answer, images, observation } = form ?? BLANK;
+  const photos = usePhotos(images, opened.current?.pictures);
   function change(changes: Partial<AnswerForm>) {
     if (!form || !opened.current) return;
     const changed = { ...form, ...changes };
     setForm(changed);
+    isTouched.current = true;
     const { savedAt: replaces, pictures } = opened.current;
-    const images = changed.photos.map(({ name }) => name);
-    const { answer, observation } = changed;
-    void draft.keep({ answer, observation, images, replaces }, pictures);
+    void draft.keep({ ...changed, replaces }, pictures);
   }
 
   useEffect(() => {
@@ -82,26 +84,30 @@ export function useActivity({ checklistId, activityId }: Params) {
 
   const loadResolution = useEffectEvent(async () => {
     if (!checklist) return;
-    const open = () => openAnswer(checklist, activityId, draft);
-    opened.current = await withOverlay('Por favor aguarde...', open);
-    setForm(opened.current.form);
+    const found = await openAnswer(checklist, activityId, draft);
+    if (isTouched.current) return;
+    isTouched.current = found.isDraft;
+    opened.current = found;
+    setForm(found.form);
   });
   const isThere = checklist !== undefined;
   useEffect(() => {
+    // The device's copy is there at once. A colleague may have answered since: who hasn't begun yet sees that answer.
+    void isKept;
     if (isThere) void loadResolution();
-  }, [isThere]);
+  }, [isThere, isKept]);
 
   function onNewPhoto(picture: string) {
     if (!opened.current) return;
     const name = nameOfPicture(checklistId, picture);
     opened.current.pictures[name] = picture;
-    change({ photos: [...photos, { name, url: pictureAddress(picture) }] });
+    change({ images: [...images, name] });
   }
 
   function handleDisabledButton(): boolean {
     if (!form || !activity || !answer) return true;
     return (
-      (field.photo?.required === true && photos.length === 0) ||
+      (field.photo?.required === true && images.length === 0) ||
       (field.textArea?.required === true && !observation)
     );
   }
@@ -110,8 +116,7 @@ export function useActivity({ checklistId, activityId }: Params) {
     if (isSaving.current || !checklist || !answer || !opened.current) return;
     isSaving.current = true;
     setLoadingSave(true);
-    const { pictures, savedPhotos } = opened.current;
-    const images = photos.map(({ name }) => name);
+    const { pictures, savedImages } = opened.current;
     const given = {
       id: activityId,
       answers: [answer],
@@ -119,7 +124,7 @@ export function useActivity({ checklistId, activityId }: Params) {
       observation: observation || undefined,
     };
     if (await saveAnswer(checklist, given, userName(), pictures)) {
-      const removed = savedPhotos.filter((name) => !images.includes(name));
+      const removed = savedImages.filter((name) => !images.includes(name));
       setPhotosToDelete((before) => [...new Set([...before, ...removed])]);
       void sync.refetch();
       await refetch();
@@ -134,6 +139,8 @@ export function useActivity({ checklistId, activityId }: Params) {
   return {
     checklist,
     isMissing: isMissing && !checklist,
+    /** What was answered before is still to come. */
+    isComing: !form,
     refetch,
     activity,
     title: category?.category ?? '',
@@ -148,7 +155,7 @@ export function useActivity({ checklistId, activityId }: Params) {
       change({ answer: label === answer ? undefined : (label as Answer) }),
     onNewPhoto,
     onDeletePhoto: ({ name }: Photo) =>
-      change({ photos: photos.filter((photo) => photo.name !== name) }),
+      change({ images: images.filter((other) => other !== name) }),
     handleDisabledButton,
     handleSave,
     setObservation: (text: string) => change({ observation: text }),

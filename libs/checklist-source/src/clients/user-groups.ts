@@ -1,0 +1,62 @@
+import { askBriefly } from '@mobile/feature-kit';
+import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-components';
+import { persistedStore } from '@mobile/platform';
+
+/** The names of each user's groups, as the directory last told them. Lies on the device. */
+const held = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGroups');
+
+/** The group's names among all that the directory knows of the user. */
+const OWN_GROUPS = /ondra|zaduvorivu/i;
+
+/** Raises when the directory can't be reached; nothing when it doesn't know the user. */
+async function lookUp(email: string): Promise<string[] | undefined> {
+  const answer = await ActiveDirectoryClient.getAllDataByUserAdOrEmail(email);
+  const user = answer.status ? answer.users?.[0] : undefined;
+  if (!user) return undefined;
+  const groups = [user.memberOf ?? []]
+    .flat()
+    .filter(Boolean)
+    // "CN=APP_ONDRA_LOJA,OU=…"
+    .map((name) => name.split(',', 1)[0]?.slice(3) ?? '')
+    .filter((name) => OWN_GROUPS.test(name));
+  await held.change('GROUPS', {}, (known) => ({ ...known, [email]: groups })).catch(console.error);
+  return groups;
+}
+
+const emailOf = (): string | undefined =>
+  AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN', ''))?.payload?.email;
+
+/** The user's groups, by which the checklist service knows what to offer them. */
+export class UserGroups {
+  private asked?: { email: string; briefly: Promise<string[] | undefined> };
+
+  /** What is known without asking. */
+  known(): string[] | undefined {
+    return held.get('GROUPS', {} as Record<string, string[]>)[emailOf() ?? ''];
+  }
+
+  /**
+   * What the device knows, asked for anew once after each start. Without that the directory has a moment: nobody goes
+   * without a checklist because it is silent.
+   */
+  async find(): Promise<string[] | undefined> {
+    const email = emailOf();
+    if (!email) return undefined;
+    await held.ready;
+    const briefly = this.ask(email);
+    return this.known() ?? briefly;
+  }
+
+  private ask(email: string): Promise<string[] | undefined> {
+    if (this.asked?.email !== email) {
+      const question = lookUp(email);
+      const asked = { email, briefly: askBriefly(question) };
+      this.asked = asked;
+      const askAgain = () => {
+        if (this.asked === asked) this.asked = undefined;
+      };
+      question.then((groups) => groups ?? askAgain(), askAgain);
+    }
+    return this.asked.briefly;
+  }
+}

@@ -1,0 +1,25 @@
+import { StorageClient } from '@mobile/older-clients';
+import { useEffect, useRef, useState } from 'react';
+import type { Photo } from '../../components/ActivityPhoto';
+import type { Pictures } from '../../sync/answer-draft';
+
+const NONE: Pictures = {};
+
+/** Photos to be shown: those of the device at once, the others as the storage tells where they are. */
+export function usePhotos(names: string[], pictures = NONE): Photo[] {
+  const [addresses, setAddresses] = useState<Record<string, string>>({});
+  const asked = useRef(new Set<string>());
+  useEffect(() => {
+    for (const name of names) {
+      if (pictures[name] || asked.current.has(name)) continue;
+      asked.current.add(name);
+      void StorageClient.getFileURL(name).then((url) => {
+        if (url) setAddresses((known) => ({ ...known, [name]: url }));
+      });
+    }
+  }, [names, pictures]);
+  return names.map((name) => ({
+    name,
+    url: pictures[name] ? `data:image/png;base64,${pictures[name]}` : addresses[name],
+  }));
+}

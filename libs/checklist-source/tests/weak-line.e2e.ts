@@ -1,0 +1,73 @@
+import { expect, press, test } from '@sandbox/test';
+
+test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
+
+const CARD = 'Central de Checklist';
+
+test('the checklists of a new day are there though the directory is silent', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on('GET /find_all/*', { ending: 'silence' });
+  await open();
+  await expect.poll(() => sandbox.received('GET /find_all/*')).toHaveLength(1);
+  await page.clock.runFor(5000);
+  await press(page, CARD);
+  await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeVisible();
+});
+
+test('what the phone has is there at once while the service is silent', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const opening = page.getByRole('button', { name: 'Abertura de Loja' });
+  await open('/checklist');
+  await opening.click();
+  await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
+  sandbox.on('* /v1/daily', { ending: 'silence' });
+  sandbox.on('POST /v1/download', { ending: 'silence' });
+  await open();
+  await press(page, CARD);
+  await opening.click();
+  await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
+  await page.getByRole('tab', { name: 'Perecíveis' }).click();
+  await press(page, /frutas e verduras/);
+  await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
+  await press(page, 'Sim');
+  await press(page, 'Salvar registro');
+  await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
+});
+
+test('the answer of a colleague comes late, but not over one that is being given', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const opening = '/checklist/daily/b031-20260302-1';
+  const given = page.getByRole('button', { pressed: true });
+  await open(opening);
+  await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
+  const openLate = async (activity: string) => {
+    sandbox.colleague.answerChecklist({ activity, answer: 'Não' });
+    const read = sandbox.hold('GET /v1/daily/*');
+    await open(`${opening}/activity/${activity}`);
+    await read.arrived();
+    await expect(page.getByRole('button', { name: 'Sim' })).toBeVisible();
+    await expect(given).toHaveCount(0);
+    return read;
+  };
+  (await openLate('3-4')).release();
+  await expect(given).toHaveText('Não');
+
+  const read = await openLate('3-2');
+  await press(page, 'Sim');
+  const answered = page.waitForResponse(/b031-20260302-1/);
+  read.release();
+  await answered;
+  await press(page, 'Salvar registro');
+  await expect
+    .poll(() => sandbox.received('PUT /v1/daily/*')[0]?.body.resolutions.at(-1))
+    .toMatchObject({ id: '3-2', answers: ['Sim'] });
+});
