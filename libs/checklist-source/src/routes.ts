@@ -2,7 +2,7 @@ import { path } from '@mobile/platform';
 
 export const BASE_PATH = '/checklist';
 
-interface StoreDay {
+export interface StoreDay {
   /** Whose eyes it is seen with: "manager", "regional" or "general". */
   role: string;
   store: string;

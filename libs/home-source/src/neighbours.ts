@@ -18,6 +18,8 @@ export type ChecklistReview = Pick<ChecklistCard, 'title' | 'route' | 'onClick'>
 
 interface Checklists {
   dailyChecklists?: { state: string }[];
+  /** They could not be loaded. */
+  areChecklistsMissing?: boolean;
 }
 
 interface TaskMenu {

@@ -4,7 +4,8 @@ import './checklist-tabs.css';
 type Tab = Omit<TabsProps['tabs'][number], 'type'>;
 
 interface Props {
-  tabs: Tab[];
+  /** Only their place is there while they are loading. */
+  tabs?: Tab[];
   defaultKey: string;
   onTabChange(key: string): void;
 }
@@ -16,7 +17,8 @@ export const ChecklistTabs = ({ tabs, ...props }: Props) => (
       {...props}
       size="s"
       border="none"
-      tabs={tabs.map((tab) => ({ ...tab, type: 'outline' }))}
+      skeleton={!tabs}
+      tabs={tabs?.map((tab) => ({ ...tab, type: 'outline' })) ?? []}
     />
   </div>
 );

@@ -1,5 +1,6 @@
 import { XBox, XButton, XCard, XIcon, XTag, XTagState, XText } from '@team_tovi/kelpa';
 import type { Daily } from '../daily';
+import { text } from '../locales';
 import { DAILY_STATES } from '../review/daily-states';
 import { isLeftOpen, judgeCard } from '../review/judge-card';
 import { type ActiveHour, getActiveHour } from '../utils/get-active-hour';
@@ -47,17 +48,22 @@ export function ManagerSupervisionCard(props: Props) {
             onClick={onClick}
           />
         ) : (
-          <XText fontSize={11}>Estará disponível a partir das {hour.init}hrs</XText>
+          <XText fontSize={11}>
+            {text('DATE_TO_OPEN')} {hour.init}hrs
+          </XText>
         )}
       </XBox>
     </XCard>
   );
 }
 
-const whyNobody = (checklist: Daily, hour: ActiveHour) =>
-  isLeftOpen(checklist, hour)
-    ? `Nenhuma atividade foi concluída no intervalo de ${hour.init ?? ''} - ${hour.finish ?? ''} hrs.`
-    : 'Nenhum colaborador iniciou ou concluiu uma atividade até o momento.';
+function whyNobody(checklist: Daily, hour: ActiveHour): string {
+  if (!isLeftOpen(checklist, hour)) {
+    return 'Nenhum colaborador iniciou ou concluiu uma atividade até o momento.';
+  }
+  const interval = hour.init ? ` no intervalo de ${hour.init} - ${hour.finish} hrs` : '';
+  return `Nenhuma atividade foi concluída${interval}.`;
+}
 
 interface CollaboratorsProps {
   users: Collaborator[];

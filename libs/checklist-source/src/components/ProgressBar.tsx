@@ -1,22 +1,24 @@
 import { XBox, XText } from '@team_tovi/kelpa';
+import { text } from '../locales';
 import styles from './ProgressBar.module.css';
 
 interface Props {
-  completed: number;
-  total: number;
+  /** Nothing before they are known: only the bar's place is there. */
+  completed?: number;
+  total?: number;
 }
 
-export const ProgressBar = ({ completed, total }: Props) => (
+export const ProgressBar = ({ completed = 0, total }: Props) => (
   <div>
     <div className={styles.track}>
-      <div className={styles.fill} style={{ width: `${total && (completed * 100) / total}%` }} />
+      <div className={styles.fill} style={{ width: `${total ? (completed * 100) / total : 0}%` }} />
     </div>
     <XBox orientation="horizontal" horizontalAlign="between">
       <XText fontSize={12} color="dim">
-        Começar
+        {text('TO_START')}
       </XText>
       <XText fontSize={12} color="dim">
-        {completed} de {total} tarefas
+        {total !== undefined && `${completed} de ${total} ${text('TASKS')}`}
       </XText>
     </XBox>
   </div>

@@ -2,6 +2,7 @@ import type { QueryFunctionContext } from '@tanstack/react-query';
 
 export const SUMMARY_QUERY = 'loadChecklistSummary2';
 export const CHECKLIST_QUERY = 'loadChecklist';
+export const DAY_QUERY = 'loadStoreDay';
 
 /** The device's own copies answer without a line; and a failure is the function's affair, not a reason to ask again. */
 export const ALWAYS = { networkMode: 'always', retry: false } as const;

@@ -11,6 +11,6 @@ export function checklistCard(checklists: Pick<Daily, 'state'>[]) {
     icon: 'wardrobe-neutral',
     pending: open || undefined,
     finished: done || undefined,
-    percent: (done * 100) / checklists.length,
+    percent: checklists.length && (done * 100) / checklists.length,
   };
 }

@@ -4,16 +4,20 @@ import { useExecuter } from '../contexts/use-executer';
 import { canAnswer } from '../sync/executer';
 import { checklistCard } from './checklist-card';
 
-/** The checklists' card among the day's work; none without any to answer. */
+/**
+ * The checklists' card among the day's work; none without any to answer. Where they could not be loaded it leads to the
+ * page that says so.
+ */
 export function useTaskMenu() {
-  const { dailyChecklists, refetchChecklists, handleAnalytics } = useChecklist();
+  const { dailyChecklists, areChecklistsMissing, refetchChecklists, handleAnalytics } =
+    useChecklist();
   const mayAnswer = canAnswer(useExecuter());
   const checklistMenu = useMemo(() => {
-    if (!mayAnswer || !dailyChecklists?.length) return undefined;
+    if (!mayAnswer || !(dailyChecklists?.length || areChecklistsMissing)) return undefined;
     return {
-      ...checklistCard(dailyChecklists),
+      ...checklistCard(dailyChecklists ?? []),
       onClick: () => handleAnalytics('CHECKLIST_CENTRAL'),
     };
-  }, [mayAnswer, dailyChecklists, handleAnalytics]);
+  }, [mayAnswer, dailyChecklists, areChecklistsMissing, handleAnalytics]);
   return { checklistMenu, refetchChecklists };
 }

@@ -14,10 +14,11 @@ export function HomeIndicator() {
   const { summary } = useTasks();
   const { hasPermByName } = useProfile();
   const { pending: approvals, isKnown } = useApproval();
-  const { dailyChecklists } = useChecklist();
+  const { dailyChecklists, areChecklistsMissing } = useChecklist();
   const day = dayProgress(summary, dailyChecklists, approvals);
   // That something waits is true in any case. That nothing does is said once everything is known.
-  const isTrue = day.progress < 100 || isKnown || !hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
+  const areApprovalsKnown = isKnown || !hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
+  const isTrue = day.progress < 100 || (areApprovalsKnown && !areChecklistsMissing);
   const figures = isCounted && isTrue ? day : NOT_COUNTED;
   return <XCardHomeIndicator title="Progresso em suas tarefas" {...figures} />;
 }

@@ -39,13 +39,18 @@ async function findAdjustments({ store, findManagement }: ManagementFacts): Prom
   return false;
 }
 
-const reviewEntry = ({ title, route, onClick }: ChecklistReview): MenuEntry<ManagementFacts> => ({
-  title,
+const reviewEntry = (review: ChecklistReview): MenuEntry<ManagementFacts> => ({
+  title: review.title,
   picture: { symbol: 'wardrobe-neutral' },
   switch: 'checklist',
   show: (facts) => !isJemb(facts),
-  before: () => void onClick(),
-  open: { path: route },
+  before: () => void review.onClick(),
+  open: {
+    // It names the day, which may be another one than when the menu was drawn.
+    get path() {
+      return review.route;
+    },
+  },
 });
 
 export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<ManagementFacts>[] => [

@@ -28,16 +28,18 @@ const openIn = ({ items = [] }: DailyCategory, { resolutions = [] }: Daily) =>
 /** One checklist of the day, a tab for each category. */
 export function DailyPage() {
   const { id = '' } = useParams();
-  const { store, activeTab, setActiveTab, isSynchronizing, showChange, handleAnalytics } =
-    useChecklist();
+  const { store, dailyChecklists, isSynchronizing, showChange, handleAnalytics } = useChecklist();
+  const { activeTab, setActiveTab } = useChecklist();
   const { isConnected } = useProfile();
   const { data: checklist, isMissing, isOver, refetch } = useLoadChecklist(id);
   const hasSyncPending = useHasSyncPending(checklist);
   const { push } = useNavigation();
   const leave = useLeavePage();
-  const title = checklistTitle(checklist);
-  const categories = checklist?.categories ?? [];
-  const category = categories[activeTab];
+  /** Its summary tells what it is called and how far it has come, also before it is here. */
+  const known = checklist ?? dailyChecklists?.find(({ _id }) => _id === id);
+  const title = checklistTitle(known);
+  const isComing = !checklist && !isMissing;
+  const category = checklist?.categories?.[activeTab];
 
   async function finish(finished: Daily, name: string) {
     await withOverlay('Por favor aguarde...', async () => {
@@ -63,23 +65,26 @@ export function DailyPage() {
       <XHeader
         sticky
         title={title}
+        skeleton={isComing && !title}
         tags={[{ text: store?.Loja.id ?? '', type: 'text' }]}
         onBack={useGoBack()}
       >
-        <ProgressBar completed={checklist?.completed ?? 0} total={checklist?.total ?? 0} />
-        {checklist && (
-          <ChecklistTabs
-            tabs={categories.map((it, at) => ({
-              key: String(at),
-              label: it.category,
-              count: openIn(it, checklist),
-            }))}
-            defaultKey={String(activeTab)}
-            onTabChange={(key) => setActiveTab(Number(key))}
-          />
+        {!isMissing && (
+          <>
+            <ProgressBar completed={known?.completed} total={known?.total} />
+            <ChecklistTabs
+              tabs={checklist?.categories?.map((it, at) => ({
+                key: String(at),
+                label: it.category,
+                count: openIn(it, checklist),
+              }))}
+              defaultKey={String(activeTab)}
+              onTabChange={(key) => setActiveTab(Number(key))}
+            />
+          </>
         )}
       </XHeader>
-      <XBody isFull={isMissing} skeleton={!checklist && !isMissing}>
+      <XBody isFull={isMissing} skeleton={isComing}>
         {isMissing &&
           (isOver ? (
             <XEmptyState

@@ -10,11 +10,14 @@ const MOST_LETTERS = 200;
 
 interface Props {
   checklist: Daily;
+  /** Gets the checklist as it is then. */
+  onFinished(checklist: Daily): void;
   onClose(): void;
 }
 
 /** Ends the revision with a comment, and leads one page back. */
-export function FinishDialog({ checklist: { _id, type, store }, onClose }: Props) {
+export function FinishDialog({ checklist, onFinished, onClose }: Props) {
+  const { _id, type, store } = checklist;
   const { handleAnalytics } = useChecklist();
   const id = { storeId: store, subject: _id, form: 'conclusion' };
   const [conclusion, setConclusion] = useDraft(id, '');
@@ -27,13 +30,15 @@ export function FinishDialog({ checklist: { _id, type, store }, onClose }: Props
   }
   async function finishRevision() {
     setIsSending(true);
+    const end = { state: 'FINISHED', conclusion } as const;
     const hasEnded = await write({
       isOvertaken: { because: 'Of two managers who end it, the later one has the last word' },
       find: { because: 'Ended again it stands as it did' },
-      send: () => DailyClient.update(_id, { state: 'FINISHED', conclusion }),
+      send: () => DailyClient.update(_id, end),
     });
     if (hasEnded) {
       handleAnalytics(`CHECKLIST_${type}_REVISION_COMPLET`);
+      onFinished({ ...checklist, ...end });
       leave();
       close();
     } else {

@@ -1,47 +1,30 @@
-import { LoadFailed, useGoBack, useNavigation } from '@mobile/feature-kit';
-import { XBody, XBox, XDatepickerInput, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
+import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { XBody, XBox, XDatepickerInput, XHeader, XPage } from '@team_tovi/kelpa';
 import { useParams } from 'react-router-dom';
-import { ManagerSupervisionCard } from '../../components/ManagerSupervisionCard';
 import { text } from '../../locales';
 import { revisionLabel } from '../../review/revision-label';
 import { routes } from '../../routes';
 import { dayOf, textOf } from '../../utils/review-day';
-import { useStoreDay } from './use-store-day';
-import { useStoreHours } from './use-store-hours';
+import { StoreDayCards } from './StoreDayCards';
 
 /** How a store's opening and closing went on one day. */
 export function ManagerPage() {
   const { role = '', store = '', date = '' } = useParams();
-  const { push, replace } = useNavigation();
-  const { day, hasFailed, load } = useStoreDay(store, date);
-  const { id, hojeInicio, hojeFim } = useStoreHours(store);
-  const isManager = role === 'manager';
-  const card = (type: 'OPEN' | 'CLOSE', activeHour?: string) =>
-    day?.[type] && (
-      <ManagerSupervisionCard
-        checklist={day[type]}
-        label={text(`STORE_${type}`)}
-        activeHour={activeHour}
-        type={type}
-        isManager={isManager}
-        onClick={() => push(routes.managerRevision({ role, store, date }, type))}
-      />
-    );
-  const hasCards = day?.OPEN !== undefined || day?.CLOSE !== undefined;
+  const { replace } = useNavigation();
   return (
     <XPage>
       <XHeader
         sticky
         title={text('STORE_OPEN_CLOSE')}
         tags={[
-          { text: id ?? '', type: 'text' },
+          { text: store, type: 'text' },
           { text: revisionLabel(role), type: 'text' },
         ]}
         onBack={useGoBack()}
       />
-      <XBody isFull={!hasCards}>
-        <XBox gap="m" style={{ flex: hasCards ? undefined : 1 }}>
-          {isManager && (
+      <XBody isFull>
+        <XBox gap="m" style={{ flex: 1 }}>
+          {role === 'manager' && (
             <XDatepickerInput
               type="single"
               format="dd/mm/yyyy"
@@ -53,17 +36,7 @@ export function ManagerPage() {
               }
             />
           )}
-          {card('OPEN', hojeInicio)}
-          {card('CLOSE', hojeFim)}
-          {!hasCards && hasFailed && <LoadFailed load={load} />}
-          {!hasCards && !hasFailed && day && (
-            <XEmptyState
-              type="up-to-date"
-              title="Tudo em ordem"
-              subtitle="Não há checklists cadastrados para essa loja"
-              centered
-            />
-          )}
+          <StoreDayCards role={role} store={store} date={date} />
         </XBox>
       </XBody>
     </XPage>

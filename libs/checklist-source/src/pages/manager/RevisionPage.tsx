@@ -18,7 +18,7 @@ export function RevisionPage() {
   const { role = '', store = '', date = '', type } = useParams();
   const { userPerm } = useProfile();
   const { push } = useNavigation();
-  const { day, hasFailed, load } = useStoreDay(store, date);
+  const { day, hasFailed, load, show } = useStoreDay(store, date);
   const [tab, setTab] = useState(0);
   const [isFinishing, setIsFinishing] = useState(false);
   const kind = type === 'OPEN' ? 'OPEN' : 'CLOSE';
@@ -56,7 +56,9 @@ export function RevisionPage() {
           }
         />
       ) : (
-        <XBody isFull>{hasFailed && <LoadFailed load={load} />}</XBody>
+        <XBody isFull={hasFailed} skeleton={!day && !hasFailed}>
+          {!day && hasFailed && <LoadFailed load={load} />}
+        </XBody>
       )}
       {isManager && checklist?.state === 'REVISION' && (
         <XFooter>
@@ -64,7 +66,11 @@ export function RevisionPage() {
         </XFooter>
       )}
       {isFinishing && checklist && (
-        <FinishDialog checklist={checklist} onClose={() => setIsFinishing(false)} />
+        <FinishDialog
+          checklist={checklist}
+          onFinished={show}
+          onClose={() => setIsFinishing(false)}
+        />
       )}
     </XPage>
   );

@@ -1,35 +1,39 @@
-import { latest, withOverlay } from '@mobile/feature-kit';
-import { useCallback, useEffect, useState } from 'react';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import DailyClient from '../../clients/daily-client';
+import { ALWAYS, DAY_QUERY } from '../../contexts/query-settings';
 import type { Daily } from '../../daily';
 import { showSnack } from '../../utils/show-snack';
 
-/** The store's opening and closing of the day, as far as there are any. */
-export type StoreDay = Partial<Record<'OPEN' | 'CLOSE', Daily>>;
+/** The store's opening and closing, as far as there are any. */
+type Checklists = Partial<Record<'OPEN' | 'CLOSE', Daily>>;
 
-/** What reviewers see of one store and day, loaded anew at each visit. */
+/** What reviewers see of one store and day: loaded anew at each visit, and there at once when it was seen before. */
 export function useStoreDay(store: string, date: string) {
-  const [day, setDay] = useState<StoreDay>();
-  const [hasFailed, setHasFailed] = useState(false);
-  const [fetchDay] = useState(() =>
-    latest(async (isNewest, filters: { store: string; date: string }) => {
-      setHasFailed(false);
+  const client = useQueryClient();
+  const queryKey = [DAY_QUERY, store, date];
+  const { data, isError, isFetching, refetch } = useQuery({
+    ...ALWAYS,
+    queryKey,
+    async queryFn(): Promise<Checklists> {
       try {
-        const all = await withOverlay('Por favor aguarde...', () => DailyClient.find({ filters }));
+        const all = await DailyClient.find({ filters: { store, date } });
         const first = (type: string) => all.find((daily) => daily.type === type);
-        if (isNewest()) setDay({ OPEN: first('OPEN'), CLOSE: first('CLOSE') });
+        return { OPEN: first('OPEN'), CLOSE: first('CLOSE') };
       } catch (error) {
         console.error((error as Error).message);
-        if (!isNewest()) return;
-        setHasFailed(true);
-        showSnack('error', 'Falha ao carregar checklist, tente novamente mais tarde');
+        if (!client.getQueryData(queryKey)) {
+          showSnack('error', 'Falha ao carregar checklist, tente novamente mais tarde');
+        }
+        throw error;
       }
-    }),
-  );
-  const load = useCallback(() => void fetchDay({ store, date }), [fetchDay, store, date]);
-  useEffect(() => {
-    load();
-    return fetchDay.drop;
-  }, [load, fetchDay]);
-  return { day, hasFailed, load };
+    },
+  });
+  return {
+    day: data,
+    hasFailed: isError && !isFetching,
+    load: () => void refetch(),
+    /** What was just written, before it is read again. */
+    show: (changed: Daily) =>
+      client.setQueryData<Checklists>(queryKey, (day) => ({ ...day, [changed.type]: changed })),
+  };
 }

@@ -1,15 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useAnswer } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { useCallback } from 'react';
 import { loadStoreData, type StoreHours } from '../../utils/get-store-hours';
 
-/** The store with its hours of today; empty until it is known. */
-export function useStoreHours(id: string): StoreHours {
-  const [store, setStore] = useState<StoreHours>({});
-  useEffect(() => {
-    let isShown = true;
-    loadStoreData(id).then((found) => isShown && setStore(found));
-    return () => {
-      isShown = false;
-    };
+const PATIENCE = 5;
+
+/** The store's hours of today; nothing until they are known. Those of the user's own store came with the rights. */
+export function useStoreHours(id: string) {
+  const { defaultStore } = useProfile().userPerm.userDefinition;
+  const ask = useCallback(async () => {
+    const store = await loadStoreData(id);
+    if (!store.hojeInicio || !store.hojeFim) throw new Error(`No hours of ${id}`);
+    return store;
   }, [id]);
-  return store;
+  const { answer, hasFailed, load } = useAnswer(ask, PATIENCE);
+  const own = defaultStore?.id === id && defaultStore.hojeInicio ? defaultStore : undefined;
+  const hours: StoreHours | undefined = answer ?? own;
+  return { hours, hasFailed: hasFailed && !hours, load };
 }

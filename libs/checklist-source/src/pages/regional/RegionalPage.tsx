@@ -21,7 +21,7 @@ const TABS = [
 /** How far the stores have come with opening and closing, on one day. */
 export function RegionalPage() {
   const { revisionDate, setRevisionDate, statistics, filterRevision } = useChecklist();
-  const { isGeneral, isLoaded, hasFailed, load } = useRegionalReview();
+  const { isGeneral, state, load } = useRegionalReview();
   const { push } = useNavigation();
   const [type, setType] = useState<StoreStatistics['type']>('OPEN');
   const [search, setSearch] = useState('');
@@ -39,7 +39,7 @@ export function RegionalPage() {
     if (!day) return;
     const date = textOf(day);
     setRevisionDate(date);
-    void load(date);
+    load(date);
   }
   return (
     <XPage>
@@ -66,13 +66,13 @@ export function RegionalPage() {
           onChange={pickDay}
         />
       </XHeader>
-      <XBody isFull={shown.length === 0}>
+      <XBody isFull={shown.length === 0} skeleton={state === 'coming'}>
         {shown.length > 0 ? (
           <StoreList data={shown} onClick={openStore} />
-        ) : hasFailed && statistics.length === 0 ? (
-          <LoadFailed load={() => void load()} />
+        ) : state === 'failed' ? (
+          <LoadFailed load={() => load()} />
         ) : (
-          isLoaded && <XEmptyState type="not-found" title="Nenhum registro encontrado" centered />
+          <XEmptyState type="not-found" title="Nenhum registro encontrado" centered />
         )}
       </XBody>
     </XPage>

@@ -1,4 +1,4 @@
-import { withOverlay } from '@mobile/feature-kit';
+import { latest } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useChecklist } from '../../contexts/use-checklist';
@@ -9,28 +9,30 @@ export function useRegionalReview() {
   const { userPerm, areRightsKnown, getOpenClosePermissions } = useProfile();
   const { isGeneral } = getOpenClosePermissions();
   const { revisionDate, statistics, setStatistics, setDomainStores } = useChecklist();
-  const [hasFailed, setHasFailed] = useState(false);
-  const [isLoaded, setIsLoaded] = useState(statistics.length > 0);
-
-  async function load(date = revisionDate): Promise<void> {
-    try {
-      const reviewer = { ...userPerm.userDefinition, isGeneral };
-      const day = await withOverlay('Por favor aguarde...', () => loadChecklists(reviewer, date));
+  const [state, setState] = useState<'coming' | 'there' | 'failed'>(
+    statistics.length > 0 ? 'there' : 'coming',
+  );
+  const [fetchDay] = useState(() =>
+    latest(async (isNewest, ...asked: Parameters<typeof loadChecklists>) => {
+      setState('coming');
+      // They would pass for those of the day that was picked.
+      setStatistics([]);
+      const day = await loadChecklists(...asked);
+      if (!isNewest()) return;
       setDomainStores(day.domainStores);
       setStatistics(day.statistics);
-      setHasFailed(day.hasFailed);
-    } catch (error) {
-      console.error((error as Error).message);
-      setHasFailed(true);
-    }
-    setIsLoaded(true);
-  }
+      setState(day.hasFailed ? 'failed' : 'there');
+    }),
+  );
+  useEffect(() => fetchDay.drop, [fetchDay]);
 
+  const load = (date = revisionDate) =>
+    void fetchDay({ ...userPerm.userDefinition, isGeneral }, date);
   const open = useEffectEvent(() => {
-    if (statistics.length === 0) void load();
+    if (statistics.length === 0) load();
   });
   useEffect(() => {
     if (areRightsKnown) open();
   }, [areRightsKnown]);
-  return { isGeneral, isLoaded, hasFailed, load };
+  return { isGeneral, state, load };
 }

@@ -1,0 +1,55 @@
+import { LoadFailed, useNavigation } from '@mobile/feature-kit';
+import { clock } from '@mobile/platform';
+import { XEmptyState, XSkeleton } from '@team_tovi/kelpa';
+import { ManagerSupervisionCard } from '../../components/ManagerSupervisionCard';
+import { text } from '../../locales';
+import { routes, type StoreDay } from '../../routes';
+import { useStoreDay } from './use-store-day';
+import { useStoreHours } from './use-store-hours';
+
+/** The store's opening and closing of one day, or why they can't be shown. */
+export function StoreDayCards(reviewed: StoreDay) {
+  const { role, store, date } = reviewed;
+  const { push } = useNavigation();
+  const { day, ...dayLoad } = useStoreDay(store, date);
+  const { hours, ...hoursLoad } = useStoreHours(store);
+  if (!day && dayLoad.hasFailed) return <LoadFailed load={dayLoad.load} />;
+  if (day && !day.OPEN && !day.CLOSE) {
+    return (
+      <XEmptyState
+        type="up-to-date"
+        title="Tudo em ordem"
+        subtitle="Não há checklists cadastrados para essa loja"
+        centered
+      />
+    );
+  }
+  // Without them nobody can tell how a checklist of today stands.
+  const needsHours = !hours && date.slice(0, 10) === clock.todayDateString();
+  if (needsHours && hoursLoad.hasFailed) {
+    const title = 'Não foi possível carregar o horário da loja';
+    return <LoadFailed title={title} load={hoursLoad.load} />;
+  }
+  if (!day || needsHours) {
+    return (
+      <>
+        <XSkeleton type="image" size="xl" width="xl" />
+        <XSkeleton type="image" size="xl" width="xl" />
+      </>
+    );
+  }
+  return (['OPEN', 'CLOSE'] as const).map(
+    (type) =>
+      day[type] && (
+        <ManagerSupervisionCard
+          key={type}
+          checklist={day[type]}
+          label={text(`STORE_${type}`)}
+          activeHour={type === 'OPEN' ? hours?.hojeInicio : hours?.hojeFim}
+          type={type}
+          isManager={role === 'manager'}
+          onClick={() => push(routes.managerRevision(reviewed, type))}
+        />
+      ),
+  );
+}
