@@ -25,7 +25,7 @@ test('what the phone has is there at once while the service is silent', async ({
   const opening = page.getByRole('button', { name: 'Abertura de Loja' });
   await open('/checklist');
   await opening.click();
-  await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Perecíveis' })).toBeVisible();
   sandbox.on('* /v1/daily', { ending: 'silence' });
   sandbox.on('POST /v1/download', { ending: 'silence' });
   await open();
@@ -48,7 +48,7 @@ test('the answer of a colleague comes late, but not over one that is being given
   const opening = '/checklist/daily/b031-20260302-1';
   const given = page.getByRole('button', { pressed: true });
   await open(opening);
-  await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Perecíveis' })).toBeVisible();
   const openLate = async (activity: string) => {
     sandbox.colleague.answerChecklist({ activity, answer: 'Não' });
     const read = sandbox.hold('GET /v1/daily/*');

@@ -1,3 +1,4 @@
+import { useRenewal } from '@mobile/feature-kit';
 import { useQuery } from '@tanstack/react-query';
 import type { Daily } from '../daily';
 import { isOver, keptChecklist, loadChecklist } from '../sync/load-checklist';
@@ -28,6 +29,8 @@ export function useLoadChecklist(id: string) {
     // That is known a moment after the start; before, a checklist that only the service has would seem lost.
     enabled: executer.isConnected !== undefined,
   });
+  // On the next morning it is over, on a page that was left open as well.
+  useRenewal(refetch);
   return {
     data: data?.checklist ?? undefined,
     /** The service is still being asked for it. */

@@ -1,3 +1,4 @@
+import { useRenewal } from '@mobile/feature-kit';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import DailyClient from '../../clients/daily-client';
 import { ALWAYS, DAY_QUERY } from '../../contexts/query-settings';
@@ -28,6 +29,7 @@ export function useStoreDay(store: string, date: string) {
       }
     },
   });
+  useRenewal(refetch);
   return {
     day: data,
     hasFailed: isError && !isFetching,

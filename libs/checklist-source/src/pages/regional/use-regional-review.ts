@@ -1,4 +1,4 @@
-import { latest } from '@mobile/feature-kit';
+import { latest, useRenewal } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useChecklist } from '../../contexts/use-checklist';
@@ -13,12 +13,14 @@ export function useRegionalReview() {
     statistics.length > 0 ? 'there' : 'coming',
   );
   const [fetchDay] = useState(() =>
-    latest(async (isNewest, ...asked: Parameters<typeof loadChecklists>) => {
-      setState('coming');
-      // They would pass for those of the day that was picked.
-      setStatistics([]);
+    latest(async (isNewest, isRenewal: boolean, ...asked: Parameters<typeof loadChecklists>) => {
+      if (!isRenewal) {
+        setState('coming');
+        // They would pass for those of the day that was picked.
+        setStatistics([]);
+      }
       const day = await loadChecklists(...asked);
-      if (!isNewest()) return;
+      if (!isNewest() || (isRenewal && day.hasFailed)) return;
       setDomainStores(day.domainStores);
       setStatistics(day.statistics);
       setState(day.hasFailed ? 'failed' : 'there');
@@ -26,8 +28,9 @@ export function useRegionalReview() {
   );
   useEffect(() => fetchDay.drop, [fetchDay]);
 
-  const load = (date = revisionDate) =>
-    void fetchDay({ ...userPerm.userDefinition, isGeneral }, date);
+  const load = (date = revisionDate, isRenewal = false) =>
+    void fetchDay(isRenewal, { ...userPerm.userDefinition, isGeneral }, date);
+  useRenewal(() => load(revisionDate, state === 'there'));
   const open = useEffectEvent(() => {
     if (statistics.length === 0) load();
   });
