@@ -7,9 +7,12 @@ import { signedIn } from './signed-in';
 export async function handOver(page: Page, world: World, person: PersonName): Promise<void> {
   // Away from the app: it would write what it knows of the former one.
   await page.goto('/svc/lab');
-  await page.evaluate((records) => {
-    for (const [name, record] of Object.entries(records)) {
-      localStorage.setItem(`CapacitorStorage.${name}`, JSON.stringify(record));
-    }
-  }, signedIn(world, person));
+  await page.evaluate(
+    (records) => {
+      for (const [name, record] of Object.entries(records)) {
+        localStorage.setItem(`CapacitorStorage.${name}`, JSON.stringify(record));
+      }
+    },
+    signedIn(world, person),
+  );
 }
