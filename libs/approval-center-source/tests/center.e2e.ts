@@ -41,7 +41,7 @@ test('what was decided stays decided when an older refresh ends last', async ({
 }) => {
   const count = sandbox.approvals('manager', 'fb60').length;
   await open();
-  await expect(page.getByRole('button', { name: 'Central de Aprovações' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Central de Aprovações' })).toHaveText(/Aprovações51/);
   const held = sandbox.hold(INVOICES);
   await page.mouse.move(200, 260);
   await page.mouse.down();
@@ -131,12 +131,12 @@ test.describe('on the second day', () => {
     await open();
     const center = page.getByRole('button', { name: 'Central de Aprovações' });
     const waiting = async () => Number(await center.getByText(/^\d+$/).textContent());
-    await expect.poll(waiting).toBeGreaterThan(0);
-    const before = await waiting();
+    const invoices = sandbox.approvals('manager', 'fb60').length;
+    const before = 51 - invoices;
+    await expect.poll(waiting).toBe(before);
     none();
     sandbox.on('POST /retail/list', { status: 500 });
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-    const invoices = sandbox.approvals('manager', 'fb60').length;
     await expect.poll(waiting).toBe(before + invoices);
   });
 });

@@ -23,3 +23,13 @@ test('a member that is read later is there as it is by then', () => {
   expect(members.tasks).toEqual(['b']);
   expect(version()).toBe(before);
 });
+
+test('a member that the state was not made with is heard of, and copied with the others', () => {
+  const state = createState<{ done: number; countedIn?: string }>({ done: 1 });
+  const { members, version } = readMembers(state);
+  expect(members.countedIn).toBeUndefined();
+  const before = version();
+  state.set({ countedIn: 'B031' });
+  expect(version()).not.toBe(before);
+  expect({ ...members }).toEqual({ done: 1, countedIn: 'B031' });
+});

@@ -2,30 +2,31 @@ import { useMemo, useSyncExternalStore } from 'react';
 import type { State } from './create-state';
 
 /**
- * Its values by name, each as it is when it is read. The version goes up only when one of those that were read has
- * changed.
+ * Its values by name, each as it is when it is read, also those that the state was not made with. The version goes up
+ * only when one of those that were read has changed.
  */
 export function readMembers<Values extends object>(state: State<Values>) {
-  type Name = keyof Values;
-  const seen = new Map<Name, unknown>();
+  const seen = new Map<PropertyKey, unknown>();
   let version = 0;
-  const members = {} as Values;
-  for (const name of Object.keys(state.get()) as Name[]) {
-    Object.defineProperty(members, name, {
-      enumerable: true,
-      get() {
-        const value = state.get()[name];
-        if (!seen.has(name)) seen.set(name, value);
-        return value;
-      },
-    });
+  const nowOf = (name: PropertyKey): unknown => state.get()[name as keyof Values];
+
+  function read(name: PropertyKey): unknown {
+    const value = nowOf(name);
+    if (!seen.has(name)) seen.set(name, value);
+    return value;
   }
+  const members = new Proxy({} as Values, {
+    get: (_, name) => read(name),
+    has: (_, name) => name in state.get(),
+    ownKeys: () => Reflect.ownKeys(state.get()),
+    getOwnPropertyDescriptor: (_, name) =>
+      name in state.get() ? { configurable: true, enumerable: true, value: read(name) } : undefined,
+  });
   return {
     members,
     version() {
-      const values = state.get();
-      const changed = [...seen].filter(([name, value]) => !Object.is(values[name], value));
-      for (const [name] of changed) seen.set(name, values[name]);
+      const changed = [...seen].filter(([name, value]) => !Object.is(nowOf(name), value));
+      for (const [name] of changed) seen.set(name, nowOf(name));
       if (changed.length > 0) version++;
       return version;
     },

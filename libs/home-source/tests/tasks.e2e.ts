@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, loseLine, type Page, test } from '@sandbox/test';
 
 const COUNT = 'POST /v1/fetch/tasks/aggregation';
 
@@ -77,6 +77,67 @@ test('what waits in another store is not counted as done in this one', async ({ 
   await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
   await expect(approvals).toHaveText(/Aprovações47/);
   await expect(approvals.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '0');
+});
+
+test('what was decided since the morning is done in the figure of the approvals', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open();
+  const approvals = center(page, 'Central de Aprovações');
+  const done = approvals.getByRole('progressbar');
+  await expect(approvals).toHaveText(/Aprovações51/);
+  await expect(done).toHaveAttribute('aria-valuenow', '0');
+  sandbox.on('GET /list/approvals/*', { change: (documents) => documents.slice(1) });
+  await approvals.click();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(approvals).not.toHaveText(/Aprovações51/);
+  await expect(done).not.toHaveAttribute('aria-valuenow', '0');
+});
+
+test.describe('without a store', () => {
+  test.use({ person: 'director', settings: { STORE: null } });
+
+  test('nothing is done while something waits', async ({ page, open, sandbox }) => {
+    sandbox.person('director').defaultStore = undefined;
+    await open();
+    const approvals = center(page, 'Central de Aprovações');
+    await expect(approvals).toHaveText(/Aprovações\d+/);
+    await expect(approvals.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '0');
+  });
+});
+
+test('who may no longer approve or do tasks has none left', async ({ page, open, sandbox }) => {
+  await open();
+  await expect(center(page, 'Central de Aprovações')).toHaveText(/Aprovações51/);
+  const all = await pendingOf(page);
+  sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
+  await loseLine(page);
+  await expect(center(page, 'Central de Aprovações')).toBeHidden();
+  await expect(page.getByText(`${all - 51} tarefas pendentes`)).toBeVisible();
+
+  await center(page, 'Central de Tarefas').click();
+  const card = page.getByRole('button', { name: 'Reabastecimento' });
+  await expect(card).toBeVisible();
+  sandbox.revoke('manager', 'TASK_MANAGEMENT');
+  await loseLine(page);
+  await expect(card).toBeHidden();
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+});
+
+test('what is on the phone is there at once, however long the tasks take', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const tasks = sandbox.hold('POST /v1/fetch/tasks/*');
+  await open();
+  await tasks.arrived();
+  await expect(center(page, 'Central de Aprovações')).toHaveText(/Aprovações\d+/);
+  await expect(center(page, 'Central de Tarefas')).toBeHidden();
+  tasks.release();
+  await expect(center(page, 'Central de Tarefas')).toHaveText(/Tarefas\d+/);
 });
 
 test('nobody is told that all is done before the tasks are counted', async ({

@@ -13,11 +13,12 @@ export function HomeIndicator() {
   const isCounted = useIsCounted();
   const { summary } = useTasks();
   const { hasPermByName } = useProfile();
+  const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
   const { pending: approvals, isKnown } = useApproval();
   const { dailyChecklists, areChecklistsMissing } = useChecklist();
-  const day = dayProgress(summary, dailyChecklists, approvals);
+  const day = dayProgress(summary, dailyChecklists, isApprover ? approvals : 0);
   // That something waits is true in any case. That nothing does is said once everything is known.
-  const areApprovalsKnown = isKnown || !hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
+  const areApprovalsKnown = isKnown || !isApprover;
   const isTrue = day.progress < 100 || (areApprovalsKnown && !areChecklistsMissing);
   const figures = isCounted && isTrue ? day : NOT_COUNTED;
   return <XCardHomeIndicator title="Progresso em suas tarefas" {...figures} />;

@@ -8,8 +8,9 @@ import { useFirstApprovals } from '../contexts/use-first-approvals';
 import { useIsCounted } from '../contexts/use-is-counted';
 import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
 import { useApproval, useTaskMenu } from '../neighbours';
+import { CardSkeleton } from './CardSkeleton';
 import { HomeIndicator } from './HomeIndicator';
-import { TasksLoading } from './TasksLoading';
+import { IndicatorSkeleton, TasksLoading } from './TasksLoading';
 
 const NOT_COUNTED = { pending: 0, percent: 0 };
 
@@ -18,13 +19,13 @@ const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(even
 /** The day's work: how far it has come, and the centres where it is done. */
 export function TabTasks({ isActive }: { isActive: boolean }) {
   const profile = useProfile();
-  const { summary, loadingAll, tasksMissing, handleFetch } = useTasks();
+  const { summary, tasksMissing, handleFetch } = useTasks();
   const isCounted = useIsCounted();
   const { fetchAll } = useApproval();
   const { checklistMenu, refetchChecklists } = useTaskMenu();
   const approvals = useApprovalStats();
-  const isLoading = loadingAll || !!tasksMissing?.areComing;
-  useFirstApprovals(!isLoading);
+  const areTasksComing = !!tasksMissing?.areComing;
+  useFirstApprovals(!areTasksComing);
   const navigation = useNavigation();
 
   function refresh() {
@@ -45,22 +46,26 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   usePreload(entries, isActive);
   return (
     <XPullToRefresh onRefresh={refresh}>
-      {isLoading ? (
-        <TasksLoading />
-      ) : (
+      {profile.areRightsKnown ? (
         <XBox gap="m">
-          <HomeIndicator />
-          {entries.map((entry) => (
-            <XCardProgress
-              key={entry.title}
-              symbol={entry.picture.symbol}
-              title={entry.title}
-              progress={entry.progress?.(facts) ?? 100}
-              count={entry.badge?.(facts) || undefined}
-              onClick={() => openEntry(entry, facts, navigation)}
-            />
-          ))}
+          {areTasksComing ? <IndicatorSkeleton /> : <HomeIndicator />}
+          {entries.map((entry) =>
+            entry.isOfTasks && areTasksComing ? (
+              <CardSkeleton key={entry.title} />
+            ) : (
+              <XCardProgress
+                key={entry.title}
+                symbol={entry.picture.symbol}
+                title={entry.title}
+                progress={entry.progress?.(facts) ?? 100}
+                count={entry.badge?.(facts) || undefined}
+                onClick={() => openEntry(entry, facts, navigation)}
+              />
+            ),
+          )}
         </XBox>
+      ) : (
+        <TasksLoading />
       )}
     </XPullToRefresh>
   );

@@ -15,7 +15,11 @@ export interface TasksFacts extends MenuFacts, Pick<Profile, 'store' | 'userAD'>
   fetchAll?(userAD?: string): unknown;
 }
 
-type Center = MenuEntry<TasksFacts> & { picture: { symbol: string } };
+interface Center extends MenuEntry<TasksFacts> {
+  picture: { symbol: string };
+  /** What it tells is known once the store's tasks are there. */
+  isOfTasks?: boolean;
+}
 
 const isKnown = ({ userAD }: TasksFacts) => userAD !== undefined;
 const isKnownInStore = (facts: TasksFacts) => isKnown(facts) && facts.store !== null;
@@ -29,7 +33,7 @@ const CENTERS: Center[] = [
     anyRight: [PERMISSIONS.APPROVAL_MANAGEMENT],
     show: isKnown,
     badge: ({ approvals }) => approvals.pending,
-    progress: ({ approvals }) => approvals.percent ?? 100,
+    progress: ({ approvals }) => approvals.percent ?? (approvals.pending ? 0 : 100),
     // The center is there at once, and its counts follow.
     before: ({ fetchAll, userAD }) => void fetchAll?.(userAD),
     open: { path: '/approval-center' },
@@ -37,6 +41,7 @@ const CENTERS: Center[] = [
   {
     title: 'Central de Tarefas',
     picture: { symbol: 'alert-neutral' },
+    isOfTasks: true,
     switch: 'task_center',
     anyRight: [PERMISSIONS.TASK_MANAGEMENT],
     show: isKnownInStore,
@@ -48,6 +53,7 @@ const CENTERS: Center[] = [
   {
     title: 'Central de Auditorias',
     picture: { symbol: 'load-history-neutral' },
+    isOfTasks: true,
     switch: 'audit_center',
     anyRight: [PERMISSIONS.TASK_MANAGEMENT],
     show: isKnownInStore,

@@ -1,4 +1,5 @@
 import { visibleEntries } from '@mobile/feature-kit';
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { EmptyList, useFreshLists } from '@mobile/task-kind';
 import { XBody, XPage, XVSpace } from '@team_tovi/kelpa';
 import { useTasks } from '../contexts/use-tasks';
@@ -13,12 +14,14 @@ export function TaskCenter() {
   const facts = useCardFacts();
   const { summary, tasksMissing } = useTasks();
   useFreshLists();
+  // The home leads nobody here without the right; but it may go while the page is open.
+  const mayDoTasks = facts.hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
   const { pending } = summary.task;
   const count = pending ? itemCount(pending) : 'Nenhum item';
   return (
     <XPage>
       <CenterHeader title="Central de Tarefas" pending={tasksMissing ? undefined : count} />
-      {tasksMissing ? (
+      {tasksMissing || !mayDoTasks ? (
         <EmptyList missing={tasksMissing} />
       ) : (
         <XBody>
