@@ -41,7 +41,9 @@ test('what was decided stays decided when an older refresh ends last', async ({
 }) => {
   const count = sandbox.approvals('manager', 'fb60').length;
   await open();
-  await expect(page.getByRole('button', { name: 'Central de Aprovações' })).toHaveText(/Aprovações51/);
+  await expect(page.getByRole('button', { name: 'Central de Aprovações' })).toHaveText(
+    /Aprovações51/,
+  );
   const held = sandbox.hold(INVOICES);
   await page.mouse.move(200, 260);
   await page.mouse.down();
