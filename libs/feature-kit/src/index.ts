@@ -34,6 +34,7 @@ export * from './run-batch';
 export * from './SelectableRow';
 export * from './tell-batch';
 export * from './unsent/UnsentWorkPage';
+export * from './unsent/unclear-sendings';
 export * from './unsent/use-leave-with-store';
 export * from './unsent/use-unsent-work';
 export * from './use-answer';

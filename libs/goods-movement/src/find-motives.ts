@@ -1,16 +1,19 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
 import { type IMotives, QidClient } from '@mobile/ondra-br-common-components';
 
-type Motives = NonNullable<IMotives['IT_MOTIVOS']>;
+export type Motives = NonNullable<IMotives['IT_MOTIVOS']>;
 
-/** The reasons to choose from for a destination; none where it needs none, and where they could not be fetched. */
-export async function findMotives(
+/** The reasons to choose from for a destination, none where it needs none; nothing when they can't be had. */
+export async function askMotives(
   destination: string,
   failed = 'Erro ao buscar motivos',
-): Promise<Motives> {
-  const { status, data } = await withOverlay('Buscando motivos...', () =>
-    QidClient.getMotive(destination),
-  );
-  if (status >= 400) notify('error', failed);
-  return (status < 400 && data?.IT_MOTIVOS) || [];
+): Promise<Motives | undefined> {
+  const { status, data } = await QidClient.getMotive(destination);
+  if (status < 400) return data?.IT_MOTIVOS ?? [];
+  notify('error', failed);
+  return undefined;
 }
+
+/** The same for a dialog, which does without those that can't be had. */
+export const findMotives = async (destination: string): Promise<Motives> =>
+  (await withOverlay('Buscando motivos...', () => askMotives(destination))) ?? [];

@@ -1,5 +1,5 @@
-export { findDestinations } from './find-destinations';
-export { findMotives } from './find-motives';
+export { askDestinations, findDestinations } from './find-destinations';
+export { askMotives, findMotives, type Motives } from './find-motives';
 export { type MovementChoice, movementLine } from './movement-line';
 export { depositOptions, destinationOptions, motiveOptions } from './movement-options';
 export { type MovementOutcome, sendMovement } from './send-movement';

@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify, withOverlay, write } from '@mobile/feature-kit';
 import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
 import { NO_ANSWER } from '@mobile/platform';
 
@@ -11,7 +11,11 @@ export type MovementOutcome = 'created' | 'refused' | 'unknown';
 /** Sends a movement to the ERP and tells the user how it went. */
 export async function sendMovement(lines: IMovementLine[]): Promise<MovementOutcome> {
   const { status, data } = await withOverlay('Enviando...', () =>
-    QidClient.create({ params: { IT_MAT_MOV: lines } }),
+    write({
+      isOvertaken: { because: 'A movement stands beside those of others' },
+      find: { because: 'The ERP lists no movements' },
+      send: () => QidClient.create({ params: { IT_MAT_MOV: lines } }),
+    }),
   );
   const message = data?.ES_MENSAGEM?.MENSAGEM;
   if (status < 400 && message && !isRefusal(message)) {

@@ -46,14 +46,15 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   await press(page, 'Enviar');
   await setRoom(page, KEPT, false);
   await press(page, 'Sim, criar');
-  await expect(page.getByText('Erro ao enviar 1 produto')).toContainText('confira antes de enviar');
-  await expect(page.getByText('criada com sucesso')).toBeVisible();
-  await expect(page.getByText('não há espaço no aparelho')).toBeVisible();
-  await setRoom(page, KEPT, true);
+  await expect(page.getByText('Erro ao enviar 1 produto')).toHaveCount(2);
+  await expect(page.getByText('confira antes de enviar')).toHaveCount(1);
   await press(page, 'Fechar');
   await press(page, 'Enviar');
+  await expect(page.getByText('confira antes de enviar')).toBeVisible();
   await press(page, 'Sim, criar');
-  await expect(page.getByText('criada com sucesso')).toBeVisible();
+  await expect(page.getByText('criada com sucesso')).toHaveCount(2);
+  await expect(page.getByText('não há espaço no aparelho')).toBeVisible();
+  await setRoom(page, KEPT, true);
   await press(page, 'Fechar');
   await expect(page.getByText('Tudo em ordem')).toBeVisible();
   const vias = sandbox.received(CREATE).map(({ body }) => body.items[0].type_collect);
@@ -70,9 +71,26 @@ test('a phone that dies before the order was saved still has it', async ({ page 
   await expect(page.getByText('Sugestão de Pedido Loja')).toBeVisible();
 });
 
+test('an app that ends while it sends an order warns before it is sent again', async ({
+  page,
+  sandbox,
+}) => {
+  await gather(page);
+  await press(page, 'Salvar Pré-Coleta');
+  await press(page, 'Sim, salvar');
+  sandbox.hold(CREATE);
+  await press(page, 'Enviar');
+  await press(page, 'Sim, criar');
+  await expect.poll(() => sandbox.received(CREATE).length).toBe(1);
+  await page.goto(HOME);
+  await press(page, 'Enviar');
+  await expect(page.getByText('O ERP pode ter registrado a coleta')).toBeVisible();
+});
+
 test('a product that the store may not order is refused at the scanner', async ({ page }) => {
   await press(page, 'Escanear produto');
   await page.getByPlaceholder(/EAN/).fill(String(productWith('suppliedFromStock').ean));
   await page.keyboard.press('Enter');
   await expect(page.getByText('via de abastecimento correta')).toBeVisible();
+  await expect(page.getByText(`EAN: ${productWith('suppliedFromStock').ean}`)).toBeVisible();
 });

@@ -34,9 +34,10 @@ test('an entry a store, inside a persisted store, in the form that others read',
   const form = entryPerStore<'drafts', Draft>('drafts');
   const keep = ({ id }: Draft) => id !== 2;
   const ofA = storeDrafts({ kept, form, storeId: 'A', same, keep });
-  await ofA.put(a2);
-  expect(await ofA.load()).toEqual([]);
-  expect(await ofA.put(a1)).toEqual([a1]);
+  // Somebody may be at work on it: only at the next opening it is gone, from the device, too.
+  expect(await ofA.put(a2)).toEqual([a2]);
+  expect(await ofA.put(a1)).toEqual([a2, a1]);
+  expect(await ofA.load()).toEqual([a1]);
   expect(JSON.parse((await preferences.get('@x')) ?? '')).toEqual({
     LIST: [
       { store: 'B', drafts: [b1] },

@@ -59,12 +59,15 @@ interface DraftSettings<Stored, Draft> {
   storeId: string;
   /** Whether the two are one draft, of which the later replaces the earlier. */
   same(a: Draft, b: Draft): boolean;
-  /** Drafts that are no longer kept leave with the next change. */
+  /** Drafts that are no longer kept leave when the store's drafts are opened, never while somebody works on them. */
   keep?(draft: Draft): boolean;
 }
 
 export interface StoreDrafts<Draft> {
+  /** For who opens the store's list. */
   load(): Promise<Draft[]>;
+  /** As they are now. */
+  read(): Promise<Draft[]>;
   put(draft: Draft): Promise<Draft[]>;
   remove(draft: Draft): Promise<Draft[]>;
   /** Several at once. */
@@ -87,14 +90,21 @@ export function storeDrafts<Stored, Draft>({
   keep = () => true,
 }: DraftSettings<Stored, Draft>): StoreDrafts<Draft> {
   async function change(edit: (drafts: Draft[]) => Draft[]) {
-    const stored = await kept.change((now) =>
-      form.with(now, storeId, edit(form.of(now, storeId).filter(keep))),
-    );
+    const stored = await kept.change((now) => form.with(now, storeId, edit(form.of(now, storeId))));
     return form.of(stored, storeId);
   }
-  const load = async () => form.of(await kept.read(), storeId).filter(keep);
+  const read = async () => form.of(await kept.read(), storeId);
   return {
-    load,
+    read,
+    async load() {
+      const drafts = await read();
+      const left = drafts.filter(keep);
+      if (left.length < drafts.length) {
+        // A device that can't write shows what is left all the same.
+        await change((now) => now.filter(keep)).catch(console.error);
+      }
+      return left;
+    },
     change,
     put: (draft) =>
       change((drafts) =>
@@ -104,7 +114,7 @@ export function storeDrafts<Stored, Draft>({
       ),
     remove: (draft) => change((drafts) => drafts.filter((other) => !same(other, draft))),
     async newId() {
-      const taken = new Set((await load()).map((draft) => (draft as { id?: number }).id));
+      const taken = new Set((await read()).map((draft) => (draft as { id?: number }).id));
       let id: number;
       do id = 1 + Math.floor(Math.random() * LARGEST_ID);
       while (taken.has(id));

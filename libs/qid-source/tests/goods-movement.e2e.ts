@@ -66,13 +66,25 @@ test('a movement is prepared, kept on the phone, changed and sent', async ({ pag
   ]);
 });
 
-test('what the ERP refuses to move stays on the phone, with the reason told', async ({ page }) => {
+test('what the ERP refuses, or says nothing to, stays on the phone, with the reason told', async ({
+  page,
+  sandbox,
+}) => {
   await begin(page, 'unmovable');
-  await press(page, 'Salvar e Enviar a ERP');
-  await press(page, 'Salvar e enviar para o ERP');
+  const send = async () => {
+    await press(page, 'Salvar e Enviar a ERP');
+    await press(page, 'Salvar e enviar para o ERP');
+  };
+  await send();
   await expect(page.getByText('bloqueado para movimentação')).toBeVisible();
+  sandbox.on(MOVED, { status: 504, times: 1 });
+  await send();
+  await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();
   await expect(quantities(page)).toHaveValue('2');
   await page.goto(HOME);
+  await press(page, 'Enviar');
+  await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();
+  await press(page, 'Dispensar');
   await press(page, 'Excluir');
   await press(page, 'Sim, excluir');
   await expect(page.getByText('Movimento excluído com sucesso')).toBeVisible();
@@ -86,6 +98,9 @@ test('typed quantities are never dropped unasked, whatever was read after them',
   for (const trait of ['weighed', 'suppliedByMaker', 'suppliedSameDay'] as const) {
     await read(page, 'Próximo produto', trait, '');
   }
+  // The next one moves up under the finger of who taps twice.
+  await page.getByRole('button', { name: 'Excluir' }).nth(1).dblclick({ delay: 60 });
+  await expect(quantities(page)).toHaveCount(3);
   await press(page, 'Tela anterior');
   await expect(changes(page)).toBeVisible();
   await press(page, 'Voltar sem atualizar');
@@ -128,11 +143,40 @@ test('a movement of nothing is not sent', async ({ page, sandbox }) => {
   expect(sandbox.received(MOVED)).toEqual([]);
 });
 
+const lastWith = (motivo: string) => ({
+  store: 'B031',
+  destino: 'QUEBRA',
+  deposito: '0001',
+  motivo,
+});
+
+test.describe(() => {
+  test.use({ settings: { QID_LAST_CONFIG: lastWith('02') } });
+  test('reasons that nobody can look up leave the remembered one as it is', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.on('POST /v1/goods-movements/reasons', { status: 500, times: 1 });
+    await press(page, 'Nova movimentação');
+    await expect(page.getByText('Erro ao buscar destinos e depósitos')).toBeVisible();
+    await read(page, 'Incluir Produto', 'plain', '2');
+    await press(page, 'Salvar e Enviar a ERP');
+    await press(page, 'Salvar e enviar para o ERP');
+    await expect(page.getByText('Movimentação enviada com sucesso')).toBeVisible();
+    const [{ body } = { body: undefined }] = sandbox.received(MOVED);
+    expect(body.params.IT_MAT_MOV[0].IV_MOTIVO).toBe('02');
+    await press(page, 'Nova movimentação');
+    await expect(page.getByLabel('Motivo')).toContainText('Avariado');
+  });
+});
+
+// A device that once went without a reason, because none could be looked up, is asked for it again.
 for (const { motivo, isReady } of [
   { motivo: '02', isReady: true },
   { motivo: '99', isReady: false },
+  { motivo: '', isReady: false },
 ]) {
-  const last = { store: 'B031', destino: 'QUEBRA', deposito: '0001', motivo };
+  const last = lastWith(motivo);
   test.describe(() => {
     test.use({ settings: { QID_LAST_CONFIG: last } });
     test(`the reason ${motivo} of the last movement holds again: ${isReady}`, async ({ page }) => {

@@ -16,7 +16,7 @@ type CardProps = ComponentProps<typeof XCardApprove>;
 
 interface Question<Work> {
   title(work: Work): string;
-  subtitle: string;
+  subtitle(work: Work): string;
   yes: string;
   run(work: Work): unknown;
 }
@@ -105,7 +105,7 @@ export function UnsentWorkPage<Work extends { id: number }>(props: UnsentWorkPag
         visible={asked !== undefined}
         size="auto"
         title={asked?.question.title(asked.work)}
-        subtitle={asked?.question.subtitle}
+        subtitle={asked?.question.subtitle(asked.work)}
         actions={[{ key: '', text: asked?.question.yes ?? '', type: 'solid' }]}
         onActionClick={() => {
           setAsked(undefined);

@@ -37,7 +37,7 @@ export function useUnsentWork<Work>(tool: UnsentWorkForm<Work>, storeId: string)
       await change(storeId, (unsent) => unsent.change(edit));
     } catch {
       notify('warning', NOT_NOTED, { duration: 20 });
-      await change(storeId, (unsent) => unsent.load());
+      await change(storeId, (unsent) => unsent.read());
     }
   }
   const [open, setOpen] = useWorkingCopy<Work>({ storeId, subject, form }, async (left) => {

@@ -3,6 +3,7 @@ import {
   readProduct,
   scanProduct,
   type UnsentWorkForm,
+  unclearSendings,
   useUnsentWork,
   withOverlay,
 } from '@mobile/feature-kit';
@@ -37,6 +38,8 @@ const ORDERS: UnsentWorkForm<IOrderPreCollection> = {
   listed: (order) => ({ ...order, created_at: order.created_at ?? clock.now().toISOString() }),
 };
 
+const sendings = unclearSendings('store-order');
+
 function useOrderState() {
   const { store, userAD = '', userName, handleAnalytics } = useProfile();
   const scanner = useScanner();
@@ -51,7 +54,7 @@ function useOrderState() {
       route: '/tools/order-store/item',
       async lookup(code): Promise<OpenedItem> {
         const product = await readProduct(Loja, code, scanner.handleError);
-        const item = await readItem(product, Loja.id, userAD, scanner.handleError);
+        const item = await readItem(product, code, Loja.id, userAD, scanner.handleError);
         const existing = toPreOrder ? open : undefined;
         const preCollection = existing ?? {
           id: await OrderStoreClient.unsentOf(Loja.id).newId(),
@@ -71,10 +74,15 @@ function useOrderState() {
 
   const handleCreate = (order: IOrderPreCollection) =>
     withOverlay('Criando...', () =>
-      sendOrder(order.items, async ({ via, items }) => {
-        handleAnalytics(ROUTES[via].event);
-        await takeSent(order.store, (orders) => withoutItems(orders, order.id, items));
-      }),
+      sendings.during(
+        { storeId: order.store, id: order.id },
+        () =>
+          sendOrder(order, async ({ via, items }) => {
+            handleAnalytics(ROUTES[via].event);
+            await takeSent(order.store, (orders) => withoutItems(orders, order.id, items));
+          }),
+        (results) => !results.some(({ isUnknown }) => isUnknown),
+      ),
     );
 
   return {
@@ -86,6 +94,8 @@ function useOrderState() {
     setSelectPreCollection: setOpen,
     handleScan,
     handleCreate,
+    /** Whether the ERP may have it, though nobody knows. */
+    isUnclear: ({ store, id }: IOrderPreCollection) => sendings.has({ storeId: store, id }),
   };
 }
 

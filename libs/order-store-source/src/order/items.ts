@@ -1,8 +1,8 @@
 import type { IOrderItem, IOrderPreCollection } from '@mobile/ondra-br-common-components';
 
-/** Products without a bar code are told apart by their number. */
-export const keyOf = ({ ean_product, sku_product }: IOrderItem): string =>
-  ean_product ? `ean ${ean_product}` : `sku ${sku_product}`;
+/** A packet and the box around it have bar codes of their own, and are one product to order. */
+export const keyOf = ({ sku_product, ean_product }: IOrderItem): string =>
+  sku_product ? `sku ${sku_product}` : `ean ${ean_product}`;
 
 export const isListed = (items: IOrderItem[], item: IOrderItem): boolean =>
   items.some((other) => keyOf(other) === keyOf(item));

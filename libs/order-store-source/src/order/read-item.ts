@@ -3,6 +3,7 @@ import {
   addLeftZeroes,
   type IOrderItem,
   type IProduct,
+  type IProductCode,
   type ISupplyInfo,
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
@@ -54,8 +55,15 @@ const itemOf = ({
 });
 
 /** What the store has to know to order the product, if it may. */
-export async function readItem(product: IProduct, storeId: string, login: string, fail: Fail) {
-  const refuse = (description: string, title = 'Ocorreu um erro') => fail({ title, description });
+export async function readItem(
+  product: IProduct,
+  code: IProductCode,
+  storeId: string,
+  login: string,
+  fail: Fail,
+) {
+  const refuse = (description: string, title = 'Ocorreu um erro') =>
+    fail({ title, description, ...code });
   const info = await OrderStoreClient.supplyInfo({
     stores: [storeId],
     products: [{ sku: addLeftZeroes(product.sku, 18) }],

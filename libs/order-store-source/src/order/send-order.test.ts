@@ -15,14 +15,15 @@ const item = (type_collect: string, sku: string, more = {}) =>
     ...more,
   }) as IOrderItem;
 
-test('each way of delivery is an order of its own, and one that fails stops no other', async () => {
+test('each way of delivery is an order of its own; one that is refused stops no other, one without an answer all', async () => {
   clock.set(new Date('2026-03-02T01:30:00Z'));
   const create = vi.spyOn(OrderStoreClient, 'create');
   const order: string[] = [];
+  let failure = 500;
   create.mockImplementation(async ({ items }) => {
     order.push(`send ${items[0]?.type_collect}`);
     return items[0]?.type_collect === 'L'
-      ? { status: 504, data: undefined as never, message: '' }
+      ? { status: failure, data: undefined as never, message: '' }
       : {
           status: 200,
           message: '',
@@ -30,25 +31,34 @@ test('each way of delivery is an order of its own, and one that fails stops no o
         };
   });
   const items = [item('D', '1'), item('L', '2'), item('L', '3', { amount_collect: '1.5' })];
-  const results = await sendOrder(items, async ({ via }: RouteResult) => order.push(`keep ${via}`));
-
-  expect(order).toEqual(['send L', 'send D', 'keep D']);
-  expect(results).toMatchObject([
-    { via: 'L', isUnknown: true },
+  const send = () =>
+    sendOrder({ id: 1, store: 'B031', items }, async ({ via }: RouteResult) =>
+      order.push(`keep ${via}`),
+    );
+  expect(await send()).toMatchObject([
+    { via: 'L', isUnknown: false },
     { via: 'D', cod: 45 },
   ]);
+  expect(order.splice(0)).toEqual(['send L', 'send D', 'keep D']);
   expect(create.mock.calls[0]?.[0].items).toMatchObject([
     { sku_product: '2', amount_collect: '24.000' },
     { sku_product: '3', amount_collect: '18.000' },
   ]);
   const [sent] = create.mock.calls[1]?.[0].items ?? [];
   expect(sent?.time_request).toMatch(/^\d\d:30:00$/);
+
+  failure = 504;
+  const [silent, unsent] = await send();
+  expect(silent).toMatchObject({ via: 'L', isUnknown: true });
+  expect(unsent).toEqual({ via: 'D', items: [items[0]] });
+  await send();
+  expect(order).toEqual(['send L', 'send D', 'keep D', 'send L']);
   clock.set();
 });
 
-test('a product without a bar code replaces itself alone', () => {
+test('a product is listed once, whichever of its packages was read', () => {
   const listed = [item('L', '1'), item('L', '2')];
-  const again = item('L', '2', { amount_collect: '5' });
+  const again = item('L', '2', { amount_collect: '5', ean_product: '789' });
   expect(withItem(listed, again)).toEqual([listed[0], again]);
   expect(withItem(listed, item('L', '3'))).toHaveLength(3);
 });

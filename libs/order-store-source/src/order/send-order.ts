@@ -1,11 +1,18 @@
-import { type IOrderItem, OrderStoreClient } from '@mobile/ondra-br-common-components';
+import { runBatch, write } from '@mobile/feature-kit';
+import {
+  type IOrderItem,
+  type IOrderPreCollection,
+  OrderStoreClient,
+} from '@mobile/ondra-br-common-components';
 import { clock, NO_ANSWER } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { VIAS } from './routes';
 import { orderedAmount } from './units';
 
+type Via = IOrderItem['type_collect'];
+
 export interface RouteResult {
-  via: IOrderItem['type_collect'];
+  via: Via;
   items: IOrderItem[];
   /** The order's number; nothing when there is none. */
   cod?: number;
@@ -13,18 +20,20 @@ export interface RouteResult {
   isUnknown?: boolean;
 }
 
-async function sendRoute(
-  via: IOrderItem['type_collect'],
-  items: IOrderItem[],
-): Promise<RouteResult> {
+async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
   const now = dayjs(clock.now()).subtract(3, 'hour');
-  const { status, data } = await OrderStoreClient.create({
-    items: items.map((item) => ({
-      ...item,
-      date_request: now.format('YYYYMMDD'),
-      time_request: now.format('HH:mm:ss'),
-      amount_collect: orderedAmount(item).toFixed(3),
-    })),
+  const { status, data } = await write({
+    isOvertaken: { because: 'An order replaces nothing that others have done' },
+    find: { because: 'The ERP lists no orders' },
+    send: () =>
+      OrderStoreClient.create({
+        items: items.map((item) => ({
+          ...item,
+          date_request: now.format('YYYYMMDD'),
+          time_request: now.format('HH:mm:ss'),
+          amount_collect: orderedAmount(item).toFixed(3),
+        })),
+      }),
   });
   const created = data?.ET_RETURN?.find(({ MESSAGE = '' }) =>
     MESSAGE.toLowerCase().includes('criada com sucesso'),
@@ -34,20 +43,22 @@ async function sendRoute(
 }
 
 /**
- * Sends an order way by way. What is created leaves the store's list before the next way is sent: an app that ends in
- * between must not order it again.
+ * Sends an order way by way, and none after one that nobody has answered. What is created leaves the store's list before
+ * the next way is sent: an app that ends in between must not order it again.
  */
 export async function sendOrder(
-  items: IOrderItem[],
+  { id, store, items }: Pick<IOrderPreCollection, 'id' | 'store' | 'items'>,
   onCreated: (result: RouteResult) => Promise<unknown>,
 ): Promise<RouteResult[]> {
-  const results: RouteResult[] = [];
-  for (const via of VIAS) {
-    const ofVia = items.filter(({ type_collect }) => type_collect === via);
-    if (ofVia.length === 0) continue;
-    const result = await sendRoute(via, ofVia);
+  const itemsOf = (via: Via) => items.filter(({ type_collect }) => type_collect === via);
+  const vias = VIAS.filter((via) => itemsOf(via).length > 0);
+  const results = new Map<Via, RouteResult>();
+  async function send(via: Via) {
+    const result = await sendRoute(via, itemsOf(via));
+    results.set(via, result);
     if (result.cod !== undefined) await onCreated(result);
-    results.push(result);
+    return { status: result.isUnknown ? NO_ANSWER : 200 };
   }
-  return results;
+  await runBatch(vias, send, { order: 'one by one', keyOf: (via) => `${store} ${id} ${via}` });
+  return vias.map((via) => results.get(via) ?? { via, items: itemsOf(via) });
 }

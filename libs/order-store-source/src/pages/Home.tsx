@@ -43,13 +43,16 @@ export function Home() {
       })}
       send={{
         title: () => 'Deseja criar a coleta?',
-        subtitle: 'A coleta será criada no sistema',
+        subtitle: (order) =>
+          orders.isUnclear(order)
+            ? 'O ERP pode ter registrado a coleta: confira antes de enviar outra vez.'
+            : 'A coleta será criada no sistema',
         yes: 'Sim, criar',
         run: send,
       }}
       remove={{
         title: ({ id }) => `Deseja remover a pré-coleta ${id}?`,
-        subtitle: 'A pré-coleta será excluída do dispositivo',
+        subtitle: () => 'A pré-coleta será excluída do dispositivo',
         run: orders.remove,
         done: 'Pré-coleta excluída com sucesso',
         failed: 'Não foi possível excluir a pré-coleta. Tente novamente.',

@@ -3,6 +3,7 @@ import {
   readProduct,
   scanProduct,
   type UnsentWorkForm,
+  unclearSendings,
   useUnsentWork,
 } from '@mobile/feature-kit';
 import { sendMovement } from '@mobile/goods-movement';
@@ -28,6 +29,9 @@ const MOVEMENTS: UnsentWorkForm<IQidPreCollection> = {
 };
 
 const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(movement));
+
+const sendings = unclearSendings('goods-movement');
+const sentWork = ({ id, IV_WERKS }: IQidPreCollection) => ({ id, storeId: IV_WERKS });
 
 function useQidState() {
   const { store, handleAnalytics } = useProfile();
@@ -70,7 +74,12 @@ function useQidState() {
       notify('error', 'Erro ao enviar a movimentação');
       return false;
     }
-    if ((await sendMovement(lines)) !== 'created') return false;
+    const outcome = await sendings.during(
+      sentWork(movement),
+      () => sendMovement(lines),
+      (outcome) => outcome !== 'unknown',
+    );
+    if (outcome !== 'created') return false;
     handleAnalytics('QID_MOVEMENT_CREATED');
     close();
     await unsent.takeSent(movement.IV_WERKS, (movements) =>
@@ -104,6 +113,8 @@ function useQidState() {
     handleSave,
     remove: unsent.remove,
     handleCreate,
+    /** Whether the ERP may have it, though nobody knows. */
+    isUnclear: (movement: IQidPreCollection) => sendings.has(sentWork(movement)),
     handleScan,
   };
 }

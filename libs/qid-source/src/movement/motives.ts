@@ -1,13 +1,20 @@
-import { findMotives } from '@mobile/goods-movement';
+import { askMotives, type Motives } from '@mobile/goods-movement';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 
-export type Motives = Awaited<ReturnType<typeof findMotives>>;
+/** The reasons of a destination, none where it needs none; nothing when they can't be had. */
+export const motivesOf = async (destination: string): Promise<Motives | undefined> =>
+  destination ? askMotives(destination, 'Erro ao buscar destinos e depósitos') : [];
 
-/** The reasons of a destination; none where it needs none. */
-export const motivesOf = async (destination: string): Promise<Motives> =>
-  destination ? findMotives(destination, 'Erro ao buscar destinos e depósitos') : [];
+/** As it stands beside a reason's code. */
+export const motiveLabel = (motives: Motives = [], id = ''): string | undefined => {
+  const motive = motives.find(({ ID_MOTIVO }) => ID_MOTIVO === id);
+  return motive && `${motive.ID_MOTIVO} - ${motive.DESC_MOTIVO}`;
+};
 
-/** Whether products can be read for the movement: a reason is needed exactly where there are some to choose from. */
-export const isChosen = (movement: IQidPreCollection, motives: Motives): boolean =>
+/**
+ * Whether products can be read for the movement: a reason is needed exactly where there are some to choose from. Where
+ * nobody can tell, the movement goes as it is.
+ */
+export const isChosen = (movement: IQidPreCollection, motives?: Motives): boolean =>
   Boolean(movement.IV_DEPOSITO && movement.IV_DESTINO) &&
-  Boolean(movement.IV_MOTIVO) === motives.length > 0;
+  (!motives || Boolean(movement.IV_MOTIVO) === motives.length > 0);

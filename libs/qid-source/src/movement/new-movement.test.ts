@@ -12,6 +12,6 @@ test.each(['America/Sao_Paulo', 'UTC'])(
   async (zone) => {
     vi.stubEnv('TZ', zone);
     clock.set(new Date('2026-03-02T04:30:00Z'));
-    expect((await newMovement('B031', 'ANA')).movement.created_at).toBe('02/03/2026');
+    expect((await newMovement('B031', 'ANA')).created_at).toBe('02/03/2026');
   },
 );

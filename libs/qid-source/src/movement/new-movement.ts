@@ -1,24 +1,21 @@
+import type { Motives } from '@mobile/goods-movement';
 import { formatDate, type IQidPreCollection, QidClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { lastChoice } from './last-choice';
-import { type Motives, motivesOf } from './motives';
+import { motiveLabel } from './motives';
 
-interface Begun {
-  movement: IQidPreCollection;
-  motives: Motives;
-}
-
-/** An empty movement that goes the way of the store's last one, and the reasons there are for it. */
-export async function newMovement(storeId: string, login: string, userName = ''): Promise<Begun> {
+/** An empty movement that goes the way of the store's last one. */
+export async function newMovement(
+  storeId: string,
+  login: string,
+  userName = '',
+): Promise<IQidPreCollection> {
   const { destino, deposito, motivo } = lastChoice(storeId);
-  const id = await QidClient.unsentOf(storeId).newId();
-  const motives = motivo ? await motivesOf(destino) : [];
-  const isKnown = motives.some(({ ID_MOTIVO }) => ID_MOTIVO === motivo);
-  const movement: IQidPreCollection = {
-    id,
+  return {
+    id: await QidClient.unsentOf(storeId).newId(),
     IV_DEPOSITO: deposito,
     IV_DESTINO: destino,
-    IV_MOTIVO: isKnown ? motivo : '',
+    IV_MOTIVO: motivo,
     IV_ORIGEM: 'A',
     IV_USUARIO: login,
     IV_WERKS: storeId,
@@ -26,5 +23,14 @@ export async function newMovement(storeId: string, login: string, userName = '')
     created_by: userName,
     PRODUTOS: [],
   };
-  return { movement, motives };
+}
+
+/** A remembered reason holds as long as the destination still has it. One that nobody can look up stays. */
+export function withKnownMotive(
+  movement: IQidPreCollection,
+  motives: Motives | undefined,
+): IQidPreCollection {
+  if (!motives) return movement;
+  const motive = motiveLabel(motives, movement.IV_MOTIVO);
+  return { ...movement, motive, IV_MOTIVO: motive ? movement.IV_MOTIVO : '' };
 }

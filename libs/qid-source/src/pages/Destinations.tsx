@@ -1,7 +1,13 @@
-import { useGoBack, useNavigation, useRouteState } from '@mobile/feature-kit';
-import { depositOptions, destinationOptions, motiveOptions } from '@mobile/goods-movement';
+import { LoadFailed, useAnswer, useGoBack } from '@mobile/feature-kit';
+import {
+  askDestinations,
+  depositOptions,
+  destinationOptions,
+  type Motives,
+  motiveOptions,
+} from '@mobile/goods-movement';
 import { useProfile } from '@mobile/my-profile-source';
-import type { IDestinations, IQidPreCollection } from '@mobile/ondra-br-common-components';
+import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { textTags } from '@mobile/task-kind';
 import {
   XBody,
@@ -13,37 +19,68 @@ import {
   XPage,
   XSelect,
 } from '@team_tovi/kelpa';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useQid } from '../contexts/qid';
-import { isChosen, type Motives, motivesOf } from '../movement/motives';
-import { newMovement } from '../movement/new-movement';
+import { isChosen, motivesOf } from '../movement/motives';
+import { newMovement, withKnownMotive } from '../movement/new-movement';
+
+/** The reasons for the newest destination. Until they are there, a movement without one must wait for them. */
+function useMotives() {
+  const [motives, setMotives] = useState<Motives | undefined>([]);
+  const [isComing, setComing] = useState(false);
+  const newest = useRef<string>(undefined);
+  const ask = useCallback(async (destination: string) => {
+    newest.current = destination;
+    setMotives([]);
+    setComing(true);
+    const found = await motivesOf(destination);
+    if (newest.current !== destination) return undefined;
+    setMotives(found);
+    setComing(false);
+    return { found };
+  }, []);
+  return { motives, isComing, ask };
+}
 
 /** Where the goods of a new movement go, from which deposit and, where the destination asks for it, why. */
 export function Destinations() {
   const { storeId, selectPreCollection: movement, setSelectPreCollection, handleScan } = useQid();
   const { userAD, userName } = useProfile();
-  const { replace } = useNavigation();
-  const listed = useRouteState<IDestinations>();
-  const [motives, setMotives] = useState<Motives>([]);
+  const { motives, isComing, ask } = useMotives();
+  const goBack = useGoBack();
+  const listed = useAnswer(
+    useMemo(
+      () =>
+        storeId
+          ? async () => {
+              const found = await askDestinations(storeId);
+              if (!found) throw new Error('No destinations');
+              return found;
+            }
+          : undefined,
+      [storeId],
+    ),
+  );
 
-  const isMissing = !listed;
   useEffect(() => {
-    if (isMissing) return replace('/tools/qid');
     if (!storeId || !userAD) return;
     let isWanted = true;
-    void newMovement(storeId, userAD, userName).then((begun) => {
+    void (async () => {
+      const begun = await newMovement(storeId, userAD, userName);
       if (!isWanted) return;
-      setSelectPreCollection(begun.movement);
-      setMotives(begun.motives);
-    });
+      setSelectPreCollection(begun);
+      const answer = begun.IV_DESTINO ? await ask(begun.IV_DESTINO) : undefined;
+      if (!isWanted || !answer) return;
+      setSelectPreCollection((now) => now && withKnownMotive(now, answer.found));
+    })();
     return () => {
       isWanted = false;
     };
-  }, [isMissing, replace, storeId, userAD, userName, setSelectPreCollection]);
+  }, [storeId, userAD, userName, setSelectPreCollection, ask]);
 
   const choose = (choice: Partial<IQidPreCollection>) =>
     setSelectPreCollection((now) => now && { ...now, ...choice });
-  async function goTo(destination = '') {
+  function goTo(destination = '') {
     choose({
       IV_DESTINO: destination,
       IV_DEPOSITO: '',
@@ -51,54 +88,62 @@ export function Destinations() {
       depositoName: undefined,
       motive: undefined,
     });
-    setMotives(await motivesOf(destination));
+    void ask(destination);
   }
-  const needsMotive = motives.length > 0;
+  const needsMotive = Boolean(motives?.length);
   return (
     <XPage>
-      <XHeader title="Lançamento de QID" onBack={useGoBack()} tags={textTags(storeId)} />
-      <XBody>
-        <XBox gap="l">
-          <XFormItem label="Destino" required>
-            <XSelect
-              border="solid"
-              placeholder="Selecionar"
-              options={movement ? destinationOptions(listed?.ET_DESTINOS) : []}
-              value={movement?.IV_DESTINO}
-              onChange={(option) => goTo(option?.value)}
-            />
-          </XFormItem>
-          <XFormItem label="Depósito" required>
-            <XSelect
-              border="solid"
-              placeholder="Selecionar"
-              options={movement ? depositOptions(listed?.ET_DEPOSITOS) : []}
-              value={movement?.IV_DEPOSITO}
-              onChange={(option) =>
-                choose({ IV_DEPOSITO: option?.value ?? '', depositoName: option?.label })
-              }
-            />
-          </XFormItem>
-          <XFormItem label="Motivo" required={needsMotive}>
-            <XSelect
-              border="solid"
-              placeholder={needsMotive ? 'Selecionar' : 'Não necessário'}
-              disabled={!needsMotive}
-              options={motiveOptions(motives)}
-              value={movement?.IV_MOTIVO}
-              onChange={(option) =>
-                choose({ IV_MOTIVO: option?.value ?? '', motive: option?.label })
-              }
-            />
-          </XFormItem>
-        </XBox>
+      <XHeader title="Lançamento de QID" onBack={goBack} tags={textTags(storeId)} />
+      <XBody isFull={listed.hasFailed}>
+        {listed.hasFailed ? (
+          <LoadFailed load={listed.load} />
+        ) : (
+          <XBox gap="l">
+            <XFormItem label="Destino" required>
+              <XSelect
+                border="solid"
+                placeholder={listed.isComing ? 'Carregando...' : 'Selecionar'}
+                disabled={listed.isComing}
+                options={movement ? destinationOptions(listed.answer?.ET_DESTINOS) : []}
+                value={movement?.IV_DESTINO}
+                onChange={(option) => goTo(option?.value)}
+              />
+            </XFormItem>
+            <XFormItem label="Depósito" required>
+              <XSelect
+                border="solid"
+                placeholder={listed.isComing ? 'Carregando...' : 'Selecionar'}
+                disabled={listed.isComing}
+                options={movement ? depositOptions(listed.answer?.ET_DEPOSITOS) : []}
+                value={movement?.IV_DEPOSITO}
+                onChange={(option) =>
+                  choose({ IV_DEPOSITO: option?.value ?? '', depositoName: option?.label })
+                }
+              />
+            </XFormItem>
+            <XFormItem label="Motivo" required={needsMotive}>
+              <XSelect
+                border="solid"
+                placeholder={
+                  isComing ? 'Carregando...' : needsMotive ? 'Selecionar' : 'Não necessário'
+                }
+                disabled={!needsMotive}
+                options={motiveOptions(motives)}
+                value={movement?.IV_MOTIVO}
+                onChange={(option) =>
+                  choose({ IV_MOTIVO: option?.value ?? '', motive: option?.label })
+                }
+              />
+            </XFormItem>
+          </XBox>
+        )}
       </XBody>
       <XFooter>
         <XButton
           text="Incluir Produto"
           type="solid"
           size="xl"
-          disabled={!movement || !isChosen(movement, motives)}
+          disabled={!movement || isComing || !isChosen(movement, motives)}
           onClick={() => handleScan(false, true)}
         />
       </XFooter>

@@ -1,7 +1,7 @@
 import { UnsentWorkPage, useNavigation } from '@mobile/feature-kit';
-import { findDestinations } from '@mobile/goods-movement';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { useQid } from '../contexts/qid';
+import { sendingNote } from '../movement/sending-note';
 
 const cardOf = (movement: IQidPreCollection) => ({
   title: { text: String(movement.id) },
@@ -9,7 +9,7 @@ const cardOf = (movement: IQidPreCollection) => ({
     { label: 'Loja', value: movement.IV_WERKS },
     { label: 'Destino', value: movement.IV_DESTINO },
     { label: 'Depósito', value: movement.depositoName ?? '' },
-    { label: 'Motivo', value: movement.motive ?? '-' },
+    { label: 'Motivo', value: movement.motive ?? (movement.IV_MOTIVO || '-') },
     { label: 'Criado em', value: movement.created_at },
     { label: 'Criado por', value: movement.created_by },
   ],
@@ -17,12 +17,9 @@ const cardOf = (movement: IQidPreCollection) => ({
 
 /** Movements that the store prepares before the ERP gets them. */
 export function Home() {
-  const { storeId, preCollection, close, remove, handleCreate } = useQid();
+  const { storeId, preCollection, close, remove, handleCreate, isUnclear } = useQid();
   const { push } = useNavigation();
-  const begin = async () => {
-    const found = storeId && (await findDestinations(storeId));
-    if (found) push('/tools/qid/destinations', found);
-  };
+  const begin = () => storeId && push('/tools/qid/destinations');
   return (
     <UnsentWorkPage
       title="Lançamento de QID"
@@ -33,13 +30,13 @@ export function Home() {
       edit={(movement) => push('/tools/qid/collection', { data: movement, isEdit: true })}
       send={{
         title: () => 'Deseja enviar a movimentação?',
-        subtitle: 'A movimentação será enviada para o ERP',
+        subtitle: (movement) => sendingNote(isUnclear(movement)),
         yes: 'Sim, enviar',
         run: handleCreate,
       }}
       remove={{
         title: ({ id }) => `Deseja remover o movimento ${id}?`,
-        subtitle: 'A movimentação será excluída do dispositivo',
+        subtitle: () => 'A movimentação será excluída do dispositivo',
         run: remove,
         done: 'Movimento excluído com sucesso',
         failed: 'Não foi possível excluir o movimento. Tente novamente.',

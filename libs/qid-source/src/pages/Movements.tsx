@@ -22,21 +22,16 @@ import {
 import { useLayoutEffect, useState } from 'react';
 import { useQid } from '../contexts/qid';
 import { isAboveStock, quantityOf } from '../movement/quantity';
+import { sendingNote } from '../movement/sending-note';
 import { LastProductInSight } from './LastProductInSight';
 import { MovedProduct } from './MovedProduct';
+import { inRowOf, rowKey } from './row-keys';
 
 interface Opened {
   data: IQidPreCollection;
   /** The movement was listed already. */
   isEdit?: boolean;
 }
-
-/** A product read twice stands there twice: only its place tells it apart. */
-interface Row {
-  item: IQidItem;
-  at: number;
-}
-const placeOf = ({ at }: Row) => at;
 
 /** The products of one movement and their quantities, until it is saved or sent. */
 export function Movements() {
@@ -61,7 +56,7 @@ export function Movements() {
   const setItems = (PRODUTOS: IQidItem[]) => setSelectPreCollection({ ...movement, PRODUTOS });
   const type = (item: IQidItem, qtdy: string) => {
     if (qtdy === item.qtdy) return;
-    const typed = { ...item, qtdy };
+    const typed = inRowOf(item, { ...item, qtdy });
     setItems(items.map((other) => (other === item ? typed : other)));
     if (isAboveStock(typed)) setScarce(typed);
   };
@@ -92,20 +87,20 @@ export function Movements() {
             facts={[
               { label: 'Destino', value: movement.IV_DESTINO },
               { label: 'Depósito', value: movement.depositoName ?? '' },
-              { label: 'Motivo', value: movement.motive ?? '-' },
+              { label: 'Motivo', value: movement.motive ?? (movement.IV_MOTIVO || '-') },
               { label: 'Quantidade de produtos', value: items.length },
             ]}
           />
           <VirtualList
-            items={items.map((item, at) => ({ item, at }))}
-            keyOf={placeOf}
+            items={items}
+            keyOf={rowKey}
             estimate={174}
             gap={16}
-            row={(row) => (
+            row={(item) => (
               <MovedProduct
-                item={row.item}
-                type={(quantity) => type(row.item, quantity)}
-                remove={() => setItems(items.filter((item) => item !== row.item))}
+                item={item}
+                type={(quantity) => type(item, quantity)}
+                remove={() => setItems(items.filter((other) => other !== item))}
               />
             )}
           />
@@ -154,7 +149,7 @@ export function Movements() {
       <XModal
         visible={question === 'send'}
         title="Deseja enviar/salvar a movimentação?"
-        subtitle="A movimentação será enviada para o ERP"
+        subtitle={sendingNote(qid.isUnclear(movement))}
         actions={[
           { key: 'send', text: `${verb} e enviar para o ERP`, type: 'solid' },
           { key: 'save', text: `${verb} movimentação`, type: 'outline' },
