@@ -12,18 +12,21 @@ import {
   useCallback,
   useEffect,
   useLayoutEffect,
+  useMemo,
   useRef,
   useState,
 } from 'react';
 import { useLocation } from 'react-router-dom';
 import { forgetPlace, keepPlace, placeOn } from './list-places';
+import { rowKeys } from './row-keys';
 import { rowsKeepOrder } from './rows-keep-order';
 import { useScrollElement } from './scroll-element';
 import styles from './VirtualList.module.css';
 
 interface VirtualListProps<Item> {
   items: readonly Item[];
-  keyOf(item: Item): Key;
+  /** Rows without one, or with that of another, get one of their own. */
+  keyOf(item: Item): Key | null | undefined;
   row(item: Item, index: number): ReactNode;
   /** What most rows measure in px; each is measured once it is drawn. */
   estimate?: number;
@@ -47,12 +50,10 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   const [top, setTop] = useState(0);
   const { key: entry } = useLocation();
   const [place] = useState(() => (startsAtTop ? undefined : placeOn(page, entry)));
+  const keys = useMemo(() => rowKeys(items, keyOf), [items, keyOf]);
   // Made anew, it has every row's place worked out again.
-  const getItemKey = useCallback(
-    (index: number) => keyOf(items[index] as Item) as VirtualItem['key'],
-    [items, keyOf],
-  );
-  const isReading = useIsReading(items, keyOf, page, top);
+  const getItemKey = useCallback((index: number) => keys[index] as VirtualItem['key'], [keys]);
+  const isReading = useIsReading(items, keys, page, top);
   const spareRows = useSpareRows();
 
   const rows = useVirtualizer<HTMLElement, HTMLLIElement>({
@@ -135,21 +136,21 @@ const Row = memo(function Row({ item, index, draw }: RowProps<unknown>) {
  * Whether the items changed around the row that the user is reading, which then must not move under the thumb. Whoever
  * stands at the top sees what is new, and another order is read from where the page is.
  */
-function useIsReading<Item>(
-  items: readonly Item[],
-  keyOf: (item: Item) => Key,
+function useIsReading(
+  items: readonly unknown[],
+  keys: Key[],
   page: HTMLElement | null,
   top: number,
 ): boolean {
-  const before = useRef(items);
+  const before = useRef({ items, keys });
   useLayoutEffect(() => {
-    before.current = items;
+    before.current = { items, keys };
   });
   return (
-    before.current !== items &&
+    before.current.items !== items &&
     page !== null &&
     page.scrollTop > top &&
-    rowsKeepOrder(before.current.map(keyOf), items.map(keyOf))
+    rowsKeepOrder(before.current.keys, keys)
   );
 }
 

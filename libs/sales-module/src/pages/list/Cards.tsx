@@ -1,5 +1,5 @@
 import { VirtualList } from '@mobile/feature-kit';
-import { useCallback, useMemo, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { XCardPercent } from '../../components/XCardPercent';
 import { compareYears } from '../../figures/compare';
 import type { ISalesRecord, SalesInfo } from '../../records';
@@ -14,9 +14,6 @@ interface CardsProps {
 }
 
 const idsOfRow = ({ info }: ISalesRecord) => `${info._id} ${info._sectorId} ${info._sectionId}`;
-
-/** Some rows are no entity of their own, such as the services of one store: only their place tells them apart. */
-const haveOwnIds = (rows: ISalesRecord[]) => new Set(rows.map(idsOfRow)).size === rows.length;
 
 /** A row is drawn again for its own figures only, not for what else happens on the page. */
 export function Cards({ rows, measure, titleOf, titleKey, onOpen }: CardsProps) {
@@ -33,9 +30,5 @@ export function Cards({ rows, measure, titleOf, titleKey, onOpen }: CardsProps) 
     ),
     [measure, titleKey],
   );
-  const keyOf = useMemo(
-    () => (haveOwnIds(rows) ? idsOfRow : (row: ISalesRecord) => rows.indexOf(row)),
-    [rows],
-  );
-  return <VirtualList items={rows} keyOf={keyOf} estimate={118} gap={12} row={draw} />;
+  return <VirtualList items={rows} keyOf={idsOfRow} estimate={118} gap={12} row={draw} />;
 }
