@@ -37,6 +37,35 @@ test('the home leads to each indicator, whose figures are those of its card', as
   await expect(page.getByText('Reabastecimento')).toHaveCount(1);
 });
 
+test('transport orders without a number, or with the same one, have a card each on every tab', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const order = (ot_numer: string | undefined, type_operation: string) => ({
+    store: 'B900',
+    created_at_ot: '22/12/2026',
+    ot_numer,
+    type_operation,
+  });
+  const body = [
+    order('7', 'E'),
+    order('7', 'R'),
+    order(undefined, 'A'),
+    order('7', 'E'),
+    order(undefined, 'R'),
+  ];
+  sandbox.on('GET /svc/cd/ots-pending', { status: 200, body });
+  await open('/distribution-center/ots');
+  await page.getByRole('button', { name: '22/12/2026' }).click();
+  const cards = page.getByRole('listitem');
+  await expect(cards).toHaveCount(5);
+  await page.getByRole('tab', { name: 'Extração' }).click();
+  await expect(cards).toHaveCount(2);
+  await page.getByRole('tab', { name: 'Armazenamento' }).click();
+  await expect(cards).toHaveCount(1);
+});
+
 test('what could not be loaded says so, alone, and is asked for again', async ({
   page,
   sandbox,

@@ -14,7 +14,7 @@ export function Legend(props: LegendProps) {
   const total = totalOf(series.filter((slice) => !hidden.includes(slice)));
   const titles = legend === 'lines' ? undefined : legend;
   return (
-    <div className={cx(styles.legend, titles && styles.columns)}>
+    <div className={cx(styles.legend, titles && styles.columns, !clickToHide && styles.fitted)}>
       {titles && series.length > 0 && (
         <div className={cx(styles.row, styles.titles)}>
           <span>{titles.col1}</span>

@@ -36,6 +36,9 @@ function today(): Date {
 
 const NONE: never[] = [];
 
+/** Seconds after which whoever waits can ask again. The answer still counts: the service adds up whole centres. */
+const PATIENCE = 60;
+
 const isFilled = (value: unknown, otherwise: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== otherwise;
 
@@ -69,7 +72,7 @@ export function createIndicator<
         ...(byPeriod && { initialDate: from?.toISOString(), finalDate: to?.toISOString() }),
       });
     }, [storeId, filterDate]);
-    const { answer: all = NONE, answeredAt, ...asking } = useAnswer(ask);
+    const { answer: all = NONE, answeredAt, ...asking } = useAnswer(ask, PATIENCE);
     const rows = useMemo(
       () => (isOwn ? all.filter((row) => isOwn(row, storeId)) : all),
       [all, storeId],

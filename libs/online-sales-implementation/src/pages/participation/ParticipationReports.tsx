@@ -44,8 +44,8 @@ function OpenReport({ screen }: { screen: Screen }) {
   const [shown, setShown] = useState(0);
 
   const isChosen = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.id;
-  // As they stood when the page opened: siblings don't change places under the finger.
-  const [siblings] = useState(() => handed?.menu ?? figures.sales ?? []);
+  const siblings = handed?.menu ?? figures.sales ?? [];
+  // As it stood when the page opened: siblings don't change places under the finger.
   const [first] = useState(tabs?.id);
 
   const measure = filters[choices].seeBy;
