@@ -1,7 +1,9 @@
 import type { TagState } from '@team_tovi/kelpa';
 import type { Answer } from './daily';
+import { text } from './locales';
 
 interface AnswerLook {
+  label: string;
   icon: string;
   color: string;
   /** What reviewers read in its place. */
@@ -15,14 +17,16 @@ interface AnswerLook {
 
 export const ANSWERS: Record<Answer, AnswerLook> = {
   Sim: {
+    label: text('YES'),
     icon: 'check-outline',
     color: '#2B994C',
     review: 'Conforme',
     state: 'success',
-    question: 'Você tem alguma observação?',
+    question: text('OBSERVATION'),
     heading: 'Observações',
   },
   Não: {
+    label: text('NO'),
     icon: 'x-outline',
     color: '#DD4242',
     review: 'Não conforme',
@@ -31,6 +35,7 @@ export const ANSWERS: Record<Answer, AnswerLook> = {
     heading: 'Por que a tarefa não foi cumprida?',
   },
   'N/A': {
+    label: text('NA'),
     icon: 'minus-outline',
     color: '#D87835',
     review: 'N/A',

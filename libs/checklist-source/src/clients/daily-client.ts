@@ -99,6 +99,8 @@ export class DailyClient {
     return (await service.post(this.slug + path`/${id}/resolution/photo`, { body })).data;
   }
 
+  // Answers travel inside their checklist. These three are there for whoever wants to write one alone.
+
   deleteResolutionPhoto(id: string, body: object) {
     return bodyOf(service.post(this.slug + path`/${id}/resolution/photo/delete`, { body }));
   }

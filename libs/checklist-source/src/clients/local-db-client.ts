@@ -137,6 +137,8 @@ export class LocalDbClient<Document extends Kept> {
     return documentOf(row);
   }
 
+  // The app keeps what it has stored; these are there for whoever must clear a device, and for tests.
+
   async getAll(includeDocs = false): Promise<{ id: string; doc?: Document }[]> {
     if (!includeDocs)
       return (await this.documents.toCollection().primaryKeys()).map((id) => ({ id }));

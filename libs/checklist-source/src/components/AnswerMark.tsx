@@ -5,12 +5,12 @@ import styles from './AnswerMark.module.css';
 
 interface Props {
   answer: Answer;
-  /** In place of the answer's own text. */
+  /** In place of the answer's own. */
   label?: string;
 }
 
 /** The answer as a coloured circle. */
-export const AnswerMark = ({ answer, label = answer }: Props) => (
+export const AnswerMark = ({ answer, label = ANSWERS[answer].label }: Props) => (
   <span
     className={styles.root}
     style={{ background: ANSWERS[answer].color }}

@@ -1,6 +1,7 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { clock } from '@mobile/platform';
 import { useChecklist } from '../contexts/use-checklist';
+import { text } from '../locales';
 import { routes } from '../routes';
 
 /** The same text all day long. */
@@ -33,7 +34,7 @@ export function useResumeMenu() {
     'CHECKLIST_REVISAO_GERENTE',
   );
   const all = entry(
-    'Abertura e Fechamento de Loja',
+    text('STORE_OPEN_CLOSE'),
     () => routes.regional,
     `CHECKLIST_REVISAO_${isGeneral ? 'GERAL' : 'REGIONAL'}`,
   );

@@ -22,7 +22,7 @@ import { AnswerSwitch } from './AnswerSwitch';
 import { useActivity } from './use-activity';
 
 const KINDS = { OPEN: 'Abertura', CLOSE: 'Fechamento', CUSTOM: 'Genérico' };
-const OPTIONS = Object.keys(ANSWERS).map((label) => ({ label, value: label }));
+const OPTIONS = Object.entries(ANSWERS).map(([value, { label }]) => ({ label, value }));
 const MOST_PHOTOS = 2;
 const MOST_LETTERS = 200;
 

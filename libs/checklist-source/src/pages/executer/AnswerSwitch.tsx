@@ -20,22 +20,21 @@ export const AnswerSwitch = ({ options, value, onChange }: Props) => (
     {options.map((option) => (
       <OptionButton
         key={option.value}
-        label={option.label}
-        isChosen={option.label === value}
+        {...option}
+        isChosen={option.value === value}
         onClick={() => onChange(option.value)}
       />
     ))}
   </div>
 );
 
-interface OptionButtonProps {
-  label: string;
+interface OptionButtonProps extends Option {
   isChosen: boolean;
   onClick(): void;
 }
 
-function OptionButton({ label, isChosen, onClick }: OptionButtonProps) {
-  const look = label in ANSWERS ? ANSWERS[label as keyof typeof ANSWERS] : undefined;
+function OptionButton({ label, value, isChosen, onClick }: OptionButtonProps) {
+  const look = value in ANSWERS ? ANSWERS[value as keyof typeof ANSWERS] : undefined;
   return (
     <button
       type="button"

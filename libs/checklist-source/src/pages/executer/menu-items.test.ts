@@ -38,7 +38,7 @@ test.each<[string, string, Partial<Daily>, object]>([
 test('without the hours of the store only generic checklists open', () => {
   const all = [checklist(), checklist({ type: 'CUSTOM', name: 'Limpeza' })];
   expect(menuItems(all).map(({ disabled, subLabel }) => [disabled, subLabel])).toEqual([
-    [true, ''],
+    [true, 'O horário da loja não está disponível'],
     [false, ''],
   ]);
 });

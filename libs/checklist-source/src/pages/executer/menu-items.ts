@@ -33,5 +33,7 @@ export const menuItems = (checklists: Daily[], hours: StoreHours = {}): MenuItem
 function subLabelOf({ type, completed }: Daily, disabled: boolean, initialHour?: Date): string {
   if (type === 'CUSTOM') return '';
   if (!disabled) return completed === 0 ? 'Por começar' : 'Em progresso';
-  return initialHour ? `Disponivel às ${storeHour(initialHour)} hrs` : '';
+  return initialHour
+    ? `Disponivel às ${storeHour(initialHour)} hrs`
+    : 'O horário da loja não está disponível';
 }

@@ -151,8 +151,8 @@ export function useActivity({ checklistId, activityId }: Params) {
     observation,
     canTakePhotos,
     loadingSave,
-    handleAnswerButton: (label: string) =>
-      change({ answer: label === answer ? undefined : (label as Answer) }),
+    handleAnswerButton: (given: string) =>
+      change({ answer: given === answer ? undefined : (given as Answer) }),
     onNewPhoto,
     onDeletePhoto: ({ name }: Photo) =>
       change({ images: images.filter((other) => other !== name) }),
