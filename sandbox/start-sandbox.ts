@@ -126,6 +126,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
       services.clear();
       socket.accept();
       socket.copies = 1;
+      socket.latency = 0;
       clock.set(time);
       world = born();
     },
@@ -133,6 +134,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     hold: (pattern, when) => services.faults.hold(pattern, when),
     latency(milliseconds) {
       services.faults.latency = milliseconds;
+      socket.latency = milliseconds;
     },
     events({ copies = 1, first = false }) {
       socket.copies = copies;

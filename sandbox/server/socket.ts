@@ -9,6 +9,8 @@ export class Socket {
   private isRefusing = false;
   /** How often each event is sent. */
   copies = 1;
+  /** Milliseconds until a connection is taken. */
+  latency = 0;
 
   constructor(http: HttpServer, world: () => World) {
     this.server = new Server(http, {
@@ -18,7 +20,10 @@ export class Socket {
       destroyUpgrade: false,
       // A refusal by a middleware of the namespace would keep the client from ever trying again.
       allowRequest: (request, decide) =>
-        decide(null, !this.isRefusing && isKnown(request, world())),
+        void setTimeout(
+          () => decide(null, !this.isRefusing && isKnown(request, world())),
+          this.latency,
+        ),
     });
     this.server.of('/tasks').on('connection', (connection) => {
       const store = connection.handshake.query.store;

@@ -7,6 +7,7 @@ import { buildApp, buildPageShell } from './build';
 import { table } from './figure';
 import { fillList } from './long-list';
 import { measureCounting } from './measurements/count-invoice';
+import { measureFirstFigures } from './measurements/first-figures';
 import { measureIdleApprovals } from './measurements/idle-approvals';
 import { measureIdleMinute } from './measurements/idle-minute';
 import { measureLiveUpdates } from './measurements/live-updates';
@@ -22,6 +23,7 @@ import type { Measurement } from './world';
 
 const MEASUREMENTS: Measurement[] = [
   measureStart,
+  measureFirstFigures,
   measureOpeningList,
   measureScan,
   measureCounting,

@@ -1,0 +1,50 @@
+import type { Browser } from '@playwright/test';
+import type { Sandbox } from '../../../sandbox';
+import { median, milliseconds } from '../statistics';
+import { UnwatchedPage } from '../unwatched-page';
+import type { Measurement } from '../world';
+
+const RUNS = 5;
+/** Milliseconds that a call takes on a poor line. */
+const A_CALL = 400;
+const MOST_CALLS = 3;
+
+/** Runs in the page, before all else. */
+function watchFigures(text: string) {
+  const look = () => {
+    if (window.shows(text)) Object.assign(window, { figuresAfter: performance.now() });
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+}
+
+async function untilFigures(browser: Browser, sandbox: Sandbox, latency: number): Promise<number> {
+  sandbox.latency(latency);
+  const page = await UnwatchedPage.open(browser, sandbox);
+  await page.beforeAll(`(${watchFigures})('tarefas pendentes')`);
+  await page.goto('/');
+  const time = await page.until<number>('window.figuresAfter');
+  await page.close();
+  sandbox.latency(0);
+  return time;
+}
+
+/** Where each call takes its time, only those count that wait for one another. */
+export const measureFirstFigures: Measurement = async ({ browser, app }) => {
+  const times = { near: [] as number[], far: [] as number[] };
+  for (let run = 0; run < RUNS; run++) {
+    times.near.push(await untilFigures(browser, app, 0));
+    times.far.push(await untilFigures(browser, app, A_CALL));
+  }
+  const [near, far] = [median(times.near), median(times.far)];
+  const calls = Math.round((far - near) / A_CALL);
+  return [
+    {
+      what: `calls in a row up to the first figures, at ${A_CALL} ms a call (${milliseconds(far)})`,
+      app: String(calls),
+      shell: '',
+      goal: `at most ${MOST_CALLS}`,
+      isMet: calls <= MOST_CALLS,
+    },
+  ];
+};
