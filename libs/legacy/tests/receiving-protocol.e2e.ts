@@ -4,6 +4,7 @@ const CREATE = 'POST /Pi_protocolo_caminhao';
 const BIND = 'POST /Pi_add_nota_protocolo_caminhao';
 const REMOVE = 'POST /Pd_removerNotaProtocoloCaminhao';
 const START = 'POST /Pa_altera_dados_inicio_recebimento';
+const BY_NUMBER = 'GET /Pc_nota_protocolo_recebimento';
 const BY_KEY = 'GET /Pc_nota_protocolo_recebimento_nudanfe';
 const OF_PROTOCOL = 'GET /Pc_protocolo_caminhao_nota';
 
@@ -41,23 +42,27 @@ test.describe('in a browser, where invoices are typed', () => {
     await press(page, 'Confirmar');
   }
 
-  test('a truck gets its protocol, and its receiving starts under that of the chosen invoice', async ({
+  const boundNumbers = (calls: { query: Record<string, string> }[]) =>
+    calls.map(({ query }) => query.nu_notaFiscal);
+
+  test('a truck gets a protocol for the chosen invoices, and its receiving starts under it', async ({
     page,
     sandbox,
   }) => {
+    await invoice(page, '88434').getByRole('checkbox').click();
     sandbox.on(CREATE, { status: 200, body: 'Bad Request', times: 2 });
-    sandbox.on(BIND, { body: [], when: ({ query }) => query.nu_notaFiscal === '88434' });
+    sandbox.on(BIND, { body: [], when: ({ query }) => query.nu_notaFiscal === '88432' });
     await fillDriver(page);
     await close(page, 'Protocolo 2031159');
-    await close(page, 'não foram vinculadas ao protocolo: 88434.');
+    await close(page, 'não foram vinculadas ao protocolo: 88432.', 'Cancelar');
     expect(sandbox.received(CREATE)).toHaveLength(3);
     // Asked once and five times more.
-    expect(sandbox.received(BIND)).toHaveLength(8);
-    await expect(invoice(page, '88432')).toContainText('2031159');
+    expect(boundNumbers(sandbox.received(BIND))).toEqual([...Array(6).fill('88432'), '88431']);
+    await expect(invoice(page, '88431')).toContainText('2031159');
 
     await press(page, 'Enviar portal tributário');
     await close(page, 'Uma ou mais notas fiscais não possuem protocolo ainda.');
-    await invoice(page, '88434').getByRole('checkbox').click();
+    await invoice(page, '88432').getByRole('checkbox').click();
     await press(page, 'Enviar portal tributário');
     await page.getByLabel('CPF do motorista').fill('1');
     await page.getByLabel('Nº do celular').fill('999998888');
@@ -87,6 +92,62 @@ test.describe('in a browser, where invoices are typed', () => {
     await close(page, 'Erro ao conectar no servidor. Tente novamente mais tarde.');
     expect(sandbox.received(CREATE)).toHaveLength(1);
     await expect(page.getByLabel('Nome do motorista')).toHaveValue('Gilson Tavares');
+  });
+
+  test('on a dead line two invoices are tried, and the next try begins with the others', async ({
+    page,
+    sandbox,
+  }) => {
+    const mend = sandbox.on(BIND, { status: 504 });
+    await fillDriver(page);
+    await close(page, 'Protocolo 2031159');
+    await expect(dialog(page)).toContainText('88431, 88434, 88432');
+    expect(boundNumbers(sandbox.received(BIND))).toEqual(['88434', '88432']);
+    mend();
+    await press(page, 'Confirmar');
+    await close(page, 'Protocolo 2031159');
+    await expect(page.getByText('2031159')).toHaveCount(3);
+    expect(sandbox.received(CREATE)).toHaveLength(1);
+  });
+
+  test('of two who receive one truck the second learns of the first', async ({ page, sandbox }) => {
+    sandbox.on(BY_NUMBER, { status: 504, times: 1 });
+    await fillDriver(page);
+    await close(page, 'Erro ao conectar no servidor. Tente novamente mais tarde.');
+    let now: object = { id: 7 };
+    sandbox.on(BY_NUMBER, { change: (rows) => rows.map((row: object) => ({ ...row, ...now })) });
+    await press(page, 'Confirmar');
+    await close(page, 'As notas fiscais já constam com protocolo vinculado.');
+    expect(sandbox.received(CREATE)).toEqual([]);
+
+    await press(page, 'Enviar portal tributário');
+    await page.getByLabel('Nº do celular').fill('999998888');
+    await page.getByLabel('Placa de veiculo').fill('ABC1234');
+    await page.getByLabel('RNTRC').fill('12345678');
+    now = { id: 7, status_saida: 'X' };
+    await press(page, 'Confirmar');
+    await close(page, 'Protocolo já iniciado. Acessando Portal Tributário.');
+    expect(sandbox.received(START)).toEqual([]);
+  });
+
+  test('who goes back while one more invoice is looked up keeps the others, and is not led on', async ({
+    page,
+    sandbox,
+  }) => {
+    await press(page, 'Adicionar nota fiscal');
+    await page.getByLabel('Número da nota').fill('88433');
+    const slow = sandbox.hold(BY_NUMBER);
+    await press(page, 'Adicionar');
+    await slow.arrived();
+    await press(page, 'Tela anterior');
+    await expect(page.getByText('Notas: 3')).toBeVisible();
+    await press(page, 'Adicionar nota fiscal');
+    await page.getByLabel('Número da nota').fill('1');
+    slow.release();
+    await expect.poll(() => sandbox.received(OF_PROTOCOL)).toHaveLength(4);
+    await expect(page.getByLabel('Número da nota')).toHaveValue('1');
+    await press(page, 'Tela anterior');
+    await expect(page.getByText('Notas: 4')).toBeVisible();
   });
 
   test('what cannot be removed stays in the list and is named', async ({ page, sandbox }) => {
@@ -172,7 +233,11 @@ test.describe('on a phone, which reads access keys', () => {
     sandbox.on(BIND, { body: '"Erro: nota em análise"', times: 1 });
     await press(page, 'Confirmar');
     await close(page, 'Protocolo 0031159');
-    await close(page, 'não foram vinculadas ao protocolo: 88431 (Erro: nota em análise).');
+    await close(
+      page,
+      'não foram vinculadas ao protocolo: 88431 (Erro: nota em análise).',
+      'Cancelar',
+    );
     expect(sandbox.received(CREATE)).toHaveLength(2);
     expect(sandbox.received(BIND)).toHaveLength(1);
   });

@@ -32,6 +32,18 @@ test('in a browser invoices are typed; what is not found keeps what was typed', 
   await expect(page.getByText('Protocolo -')).toBeVisible();
   await page.goBack();
   await expect(supplier).toHaveValue('');
+
+  // Who doesn't wait finds it in the list later.
+  const slow = sandbox.hold(BY_NUMBER);
+  await page.getByLabel('Número da nota').fill(VALLEY_INVOICE.number);
+  await page.getByLabel('Série').fill(VALLEY_INVOICE.series);
+  await supplier.fill('11.222.333/0001-81');
+  await add.click();
+  await slow.arrived();
+  await press(page, 'Tela anterior');
+  slow.release();
+  await press(page, 'Escanear');
+  await expect(supplier).toHaveValue('');
 });
 
 test.describe('on a phone', () => {

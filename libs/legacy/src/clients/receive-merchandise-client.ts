@@ -1,4 +1,10 @@
-import { defineClient, type HttpAnswer, HttpError, listOfRecords } from '@mobile/platform';
+import {
+  defineClient,
+  type HttpAnswer,
+  HttpError,
+  listOfRecords,
+  NO_ANSWER,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { isMobile } from '../components/utilities';
 
@@ -56,6 +62,18 @@ const gateway = {
 const onPhones = defineClient({ ...gateway, via: 'native' });
 const inBrowsers = defineClient({ ...gateway, via: 'bare' });
 
+const TIMED_OUT = [408, NO_ANSWER];
+
+/** Whether nobody answered: what the call asked for may have been done all the same. */
+export function isSilence(failure: unknown): boolean {
+  if (!(failure instanceof HttpError)) return false;
+  const { response } = failure;
+  return !response || TIMED_OUT.includes(response.status);
+}
+
+/** Hears of a call that nobody answered, where its caller gets the same as for a refusal. */
+type OnSilence = () => void;
+
 type Query = Record<string, unknown>;
 
 /** Where nothing is found the gateway may answer with nothing. */
@@ -94,6 +112,7 @@ export const ReceiveMerchandiseClient = {
     serie: Code,
     cpfOrCnpj: Code,
     protocol: string,
+    onSilence?: OnSilence,
   ): Promise<HttpAnswer | 'erro'> {
     try {
       return await post('Pd_removerNotaProtocoloCaminhao', {
@@ -103,6 +122,7 @@ export const ReceiveMerchandiseClient = {
         nu_fornecedor: cpfOrCnpj,
       });
     } catch (error) {
+      if (isSilence(error)) onSilence?.();
       // Its body is of no interest, readable or not.
       const answer = error instanceof HttpError ? error.response : undefined;
       return answer && answer.status < 300 ? answer : 'erro';
@@ -138,6 +158,7 @@ export const ReceiveMerchandiseClient = {
     notafiscal: Code,
     serie: Code,
     login: string,
+    onSilence?: OnSilence,
   ): Promise<unknown> {
     try {
       const { data } = await post('Pi_add_nota_protocolo_caminhao', {
@@ -149,6 +170,7 @@ export const ReceiveMerchandiseClient = {
       });
       return data;
     } catch (error) {
+      if (isSilence(error)) onSilence?.();
       // The address holds personal data: only the message may be seen.
       console.error('error add: ', error instanceof Error ? error.message : '');
       return [];

@@ -1,4 +1,4 @@
-import { notify, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { notify, rememberPage, useNavigation } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProtocolInvoice } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -15,10 +15,12 @@ function useProtocolState() {
   const { push } = useNavigation();
   const [listNF, setListNF] = useState<IProtocolInvoice[]>([]);
   const [manualData, setManualData] = useState<ManualData>();
+  const [searched, setSearched] = useState<ManualData>();
 
+  /** What was typed since stays. */
   function add(invoice: IProtocolInvoice) {
     setListNF((list) => [...list, invoice]);
-    setManualData(undefined);
+    setManualData((now) => (now === manualData ? undefined : now));
   }
 
   function handleScan() {
@@ -37,17 +39,20 @@ function useProtocolState() {
     });
   }
 
-  const handleManual = () =>
-    withOverlay('Buscando...', async () => {
-      const found = await searchNFManual(manualData);
-      if (!found) return;
-      if (!found[0]) return notify('error', 'A nota fiscal não foi encontrada.');
-      add(found[0]);
-      push(LIST);
-    });
+  async function handleManual() {
+    const isHere = rememberPage();
+    setSearched(manualData);
+    const found = await searchNFManual(manualData);
+    setSearched((now) => (now === manualData ? undefined : now));
+    if (!found) return;
+    if (!found[0]) return notify('error', 'A nota fiscal não foi encontrada.');
+    add(found[0]);
+    if (isHere()) push(LIST);
+  }
 
   const tags: HeaderTag[] = [{ text: store?.Loja.id ?? '', type: 'text' }];
-  return { tags, listNF, manualData, setManualData, handleScan, handleManual };
+  const isSearching = searched !== undefined && searched === manualData;
+  return { tags, listNF, manualData, setManualData, isSearching, handleScan, handleManual };
 }
 
 const ProtocolContext = createContext({} as ReturnType<typeof useProtocolState>);

@@ -14,7 +14,7 @@ const FIELDS = [
 
 /** Looks an invoice up by what is printed on it in words. */
 export function ManualInput() {
-  const { manualData, setManualData, handleManual } = useProtocol();
+  const { manualData, setManualData, isSearching, handleManual } = useProtocol();
   return (
     <XPage>
       <ProtocolHeader />
@@ -36,6 +36,7 @@ export function ManualInput() {
         <XButton
           text="Adicionar"
           size="l"
+          loading={isSearching}
           disabled={FIELDS.some(({ name }) => !manualData?.[name])}
           onClick={handleManual}
         />

@@ -41,6 +41,8 @@ const INITIAL = {
   readingType: 'eletronic' as 'eletronic' | 'manual',
   /** One more invoice is being added; the list is hidden meanwhile. */
   addNewItem: false,
+  /** What was typed, while it is being looked up. */
+  searched: undefined as typeof WIPED.manualData | undefined,
   /** The first is shown; each waits for the one before to be closed. */
   dialogs: [] as Dialog[],
 };

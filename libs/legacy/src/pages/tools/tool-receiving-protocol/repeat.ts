@@ -1,11 +1,26 @@
 const REPEATS = 5;
 
-/** Calls again until it has worked, five times at most. Gives the last answer. */
+/** What came of a call that was made once or several times. */
+interface Repeated<Answer> {
+  /** The last one. */
+  answer: Answer;
+  /** Nobody was on the line. */
+  isSilent: boolean;
+}
+
+/** Calls again while it is refused, five times at most. Where nobody answers it would only take longer. */
 export async function repeat<Answer>(
-  call: () => Promise<Answer>,
+  call: (onSilence: () => void) => Promise<Answer>,
   hasWorked: (answer: Answer) => boolean,
-): Promise<Answer> {
-  let answer = await call();
-  for (let left = REPEATS; left > 0 && !hasWorked(answer); left--) answer = await call();
-  return answer;
+): Promise<Repeated<Answer>> {
+  let isSilent = false;
+  const ask = () =>
+    call(() => {
+      isSilent = true;
+    });
+  let answer = await ask();
+  for (let left = REPEATS; left > 0 && !isSilent && !hasWorked(answer); left--) {
+    answer = await ask();
+  }
+  return { answer, isSilent };
 }

@@ -1,12 +1,18 @@
-import { ActiveDirectoryClient } from '@mobile/ondra-br-common-components';
+import { within } from '@mobile/feature-kit';
+import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
 import { AuthenticationClient } from '@team_tovi/core';
 
-/** The user's login in the directory, which is asked each time. Raises when it doesn't know the user. */
+/** Seconds for the directory, whose answer a truck at the gate waits for. */
+const PATIENCE = 5;
+
+/** The user's login in the directory, which is asked where the device doesn't know it. Raises when nobody does. */
 export async function findLogin(): Promise<string> {
+  const known = UserClient.getUserAd();
+  if (known) return known;
   const { email, unique_name } = AuthenticationClient.getInfo();
   for (const name of [email, unique_name]) {
     if (!name) continue;
-    const { users } = await ActiveDirectoryClient.getAllDataByUserAdOrEmail(name);
+    const { users } = await within(PATIENCE, ActiveDirectoryClient.getAllDataByUserAdOrEmail(name));
     if (!users[0]) throw new Error('The directory does not know the user');
     if (users[0].sAMAccountName) return users[0].sAMAccountName;
   }

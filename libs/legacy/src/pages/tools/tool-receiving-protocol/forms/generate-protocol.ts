@@ -1,30 +1,35 @@
+import { Overtaken, write } from '@mobile/feature-kit';
 import { GoogleCrashlytics } from '@mobile/older-clients';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
-import { hasProtocol, isSameInvoice } from '../invoices/gathered-invoice';
+import { hasProtocol } from '../invoices/gathered-invoice';
+import { chosenOf, readChosenAnew } from '../invoices/read-anew';
 import { type Page, whileWaiting } from '../page-state';
 import { repeat } from '../repeat';
+import { bindProtocol } from './bind-protocol';
 import { findLogin } from './find-login';
 import { isFlawless, isFullName, judgeDriver } from './judge-driver';
 import { NO_CONNECTION, readCreation } from './read-creation';
-import { refusalIn } from './refusal';
 
-/** Opens the driver's form for the chosen invoices. */
-export function handleGenerateProtocol(page: Page): void {
-  const chosen = page.get().listNF.filter(({ checked }) => checked);
-  if (chosen.some(hasProtocol)) {
+/** Says so when some of the chosen invoices are under a protocol. */
+function tellBound(page: Page): boolean {
+  const isBound = chosenOf(page).some(hasProtocol);
+  if (isBound) {
     page.tell({
       title: 'Aviso',
       subtitle: 'Notas fiscais',
       message: 'As notas fiscais já constam com protocolo vinculado.',
     });
-  } else if (chosen.length > 0) {
-    page.set({ mode: 'GENERATE_PROTOCOL' });
-  } else {
-    page.tell({
-      title: 'Aviso',
-      subtitle: 'Nota fiscal',
-      message: 'Ao menos uma nota fiscal precisa ser selecionada.',
-    });
+  }
+  return isBound;
+}
+
+/** Opens the driver's form for the chosen invoices. */
+export function handleGenerateProtocol(page: Page): void {
+  if (tellBound(page)) return;
+  if (chosenOf(page).length > 0) page.set({ mode: 'GENERATE_PROTOCOL' });
+  else {
+    const message = 'Ao menos uma nota fiscal precisa ser selecionada.';
+    page.tell({ title: 'Aviso', subtitle: 'Nota fiscal', message });
   }
 }
 
@@ -45,65 +50,34 @@ export function generateProtocol(page: Page): Promise<void> {
         String(listNF[0]?.cd_loja),
       );
       if (!store) throw new Error('The gateway does not know the store');
-      const answer = await repeat(
-        () =>
-          ReceiveMerchandiseClient.createProtocol(
-            cpf,
-            String(store.nu_cnpjLoja),
-            name,
-            board,
-            login,
+      const cnpj = String(store.nu_cnpjLoja);
+      const { answer } = await write({
+        isOvertaken: async () => (await readChosenAnew(page)).some(hasProtocol),
+        find: {
+          because: 'The gateway finds a protocol by its number alone, which the answer tells',
+        },
+        send: () =>
+          repeat(
+            () => ReceiveMerchandiseClient.createProtocol(cpf, cnpj, name, board, login),
+            (it) => readCreation(it) !== 'again',
           ),
-        (it) => readCreation(it) !== 'again',
-      );
+      });
       const creation = readCreation(answer);
       if (creation === 'nothing') return;
       if (creation === 'again') return page.tell({ title: 'Aviso', message: NO_CONNECTION });
       if ('objection' in creation)
         return page.tell({ title: 'Aviso', message: creation.objection });
-      await bindProtocol(page, creation.protocol, login);
+      await bindProtocol(page, { protocol: creation.protocol, login }, chosenOf(page));
     } catch (error) {
+      if (error instanceof Overtaken) return tellOvertaken(page);
       page.tell({ title: 'Erro', message: NO_CONNECTION });
       if (error instanceof Error) void GoogleCrashlytics.setLogEvent(error, 'protocol-generate');
     }
   });
 }
 
-/** An empty list or text. */
-const isEmpty = (answer: unknown) => (Array.isArray(answer) ? answer.length === 0 : !answer);
-
-async function bindProtocol(page: Page, protocol: string, login: string): Promise<void> {
-  const failed: unknown[] = [];
-  for (const invoice of page.get().listNF) {
-    if (!invoice.checked || hasProtocol(invoice)) continue;
-    const { nu_cnpjfornecedor = '', nu_notafiscal = '', nu_serie = '' } = invoice;
-    const answer = await repeat(
-      () =>
-        ReceiveMerchandiseClient.addNfToProtocol(
-          protocol,
-          nu_cnpjfornecedor,
-          nu_notafiscal,
-          nu_serie,
-          login,
-        ),
-      (it) => !isEmpty(it),
-    );
-    const refusal = refusalIn(answer);
-    if (refusal || isEmpty(answer)) {
-      failed.push(refusal ? `${nu_notafiscal} (${refusal})` : nu_notafiscal);
-      continue;
-    }
-    const { listNF } = page.get();
-    page.set({
-      listNF: listNF.map((it) => (isSameInvoice(it, invoice) ? { ...it, id: protocol } : it)),
-    });
-  }
-  page.set({ blockProtocolBtn: true, mode: 'PAGE_PROTOCOL' });
-  page.tell({ title: 'Aviso', subtitle: 'Protocolo', message: `Protocolo ${protocol}` });
-  if (failed.length === 0) return;
-  page.tell({
-    title: 'Erro',
-    subtitle: 'Protocolo',
-    message: `Estas notas fiscais não foram vinculadas ao protocolo: ${failed.join(', ')}.`,
-  });
+/** Somebody else has made the truck's protocol, with which the user can go on. */
+function tellOvertaken(page: Page): void {
+  page.set({ mode: 'PAGE_PROTOCOL', blockProtocolBtn: true });
+  tellBound(page);
 }

@@ -1,10 +1,8 @@
-import { HttpError, NO_ANSWER } from '@mobile/platform';
+import { HttpError } from '@mobile/platform';
+import { isSilence } from '../../../../clients/receive-merchandise-client';
 import { refusalIn } from './refusal';
 
 export const NO_CONNECTION = 'Erro ao conectar no servidor. Tente novamente mais tarde.';
-
-/** After these the protocol may exist all the same. */
-const TIMED_OUT = [408, NO_ANSWER];
 
 type Creation =
   | { protocol: string }
@@ -17,8 +15,8 @@ type Creation =
 export function readCreation(answer: unknown): Creation {
   if (answer === null) return 'nothing';
   if (answer instanceof HttpError) {
-    const { response } = answer;
-    const isRefused = response && !TIMED_OUT.includes(response.status) && response.status > 299;
+    const isRefused = Number(answer.response?.status) > 299 && !isSilence(answer);
+    // Else the protocol may exist by now.
     return isRefused ? 'again' : { objection: NO_CONNECTION };
   }
   const text = String(answer ?? '');

@@ -1,37 +1,42 @@
+import { Overtaken, write } from '@mobile/feature-kit';
 import { GoogleCrashlytics } from '@mobile/older-clients';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
-import { hasProtocol } from '../invoices/gathered-invoice';
+import { type GatheredInvoice, hasProtocol } from '../invoices/gathered-invoice';
+import { chosenOf, NobodyTells, readChosenAnew } from '../invoices/read-anew';
 import { type Page, whileWaiting } from '../page-state';
 import { findLogin } from './find-login';
 import { isFlawless, judgeDriver } from './judge-driver';
+import { NO_CONNECTION } from './read-creation';
 import { refusalIn } from './refusal';
 import { openTaxPortal, taxPortalAddress } from './tax-portal';
 
 const READY = ['Validada', 'Validada c/Dev'];
 
+const isStarted = ({ status_saida }: GatheredInvoice) => status_saida === 'X';
+
+/** Why the receiving of these invoices can't be started; nothing when it can. */
+function obstacleTo(chosen: GatheredInvoice[]): string | undefined {
+  if (chosen.length === 0) return 'Ao menos uma nota fiscal precisa ser selecionada.';
+  if (!chosen.every(hasProtocol)) return 'Uma ou mais notas fiscais não possuem protocolo ainda.';
+  return chosen.every(({ fl_status = '' }) => READY.includes(fl_status))
+    ? undefined
+    : "A(s) nota(s) fiscai(s) selecionada(s) precisa(m) estar com status de 'Validada' ou 'Validada com Devolução.'";
+}
+
 /** Opens the form that starts the receiving; for what has been started already, the tax portal. */
 export function handleStartReceiving(page: Page): void {
-  const { listNF, protocolAlreadyStarted: wasStarted } = page.get();
-  const chosen = listNF.filter(({ checked }) => checked);
-  const started = chosen.filter(({ status_saida }) => status_saida === 'X' || wasStarted);
+  const chosen = chosenOf(page);
+  const started = page.get().protocolAlreadyStarted ? chosen : chosen.filter(isStarted);
   for (const _ of started) openTaxPortal(taxPortalAddress(page.get()));
-  if (chosen.some(({ status_saida }) => status_saida === 'X')) {
-    page.set({ protocolAlreadyStarted: true });
-  }
+  if (chosen.some(isStarted)) page.set({ protocolAlreadyStarted: true });
 
-  const tell = (message: string, subtitle = 'Nota Fiscal') =>
-    page.tell({ title: 'Aviso', subtitle, message });
-  if (chosen.length === 0) tell('Ao menos uma nota fiscal precisa ser selecionada.');
-  else if (!chosen.every(hasProtocol)) {
-    tell('Uma ou mais notas fiscais não possuem protocolo ainda.');
-  } else if (!chosen.every(({ fl_status = '' }) => READY.includes(fl_status))) {
-    tell(
-      "A(s) nota(s) fiscai(s) selecionada(s) precisa(m) estar com status de 'Validada' ou 'Validada com Devolução.'",
-    );
-  } else if (started.length > 0) {
-    tell('Protocolo já iniciado. Acessando Portal Tributário.', 'Protocolo');
+  const obstacle = obstacleTo(chosen);
+  if (obstacle) page.tell({ title: 'Aviso', subtitle: 'Nota Fiscal', message: obstacle });
+  else if (started.length > 0) {
+    const message = 'Protocolo já iniciado. Acessando Portal Tributário.';
+    page.tell({ title: 'Aviso', subtitle: 'Protocolo', message });
   } else {
     page.set({
       inicioRecebimento: dayjs(clock.now()).format('DD/MM/YYYY HH:mm:ss'),
@@ -54,12 +59,12 @@ export function startReceiving(page: Page): Promise<void> {
     if (!isCarrierKnown) page.tell({ title: 'Aviso', message: 'RNTRC deve conter 8 dígitos.' });
     if (!isCarrierKnown || !isFlawless(driverMarks)) return;
     try {
-      const answer = await ReceiveMerchandiseClient.updateStartDateReceiving({
-        idProtocolo: String(state.listNF.find(({ checked }) => checked)?.id),
+      const idLogin = await findLogin();
+      const start = {
         inicioRecebimento: state.inicioRecebimento,
         celularMotorista: state.dddPhone + phone,
         nuRntrc: carrierData.RNTRC,
-        idLogin: await findLogin(),
+        idLogin,
         nomeTransportador: carrierData.name,
         cnpjTransportador: carrierData.cnpj,
         nomeAcompanhante: companionData.name,
@@ -67,12 +72,34 @@ export function startReceiving(page: Page): Promise<void> {
         nmMotorista: name,
         cpfMotorista: cpf,
         placa: board,
+      };
+      const answer = await write({
+        async isOvertaken() {
+          const chosen = await readChosenAnew(page);
+          // Whoever has started the truck here may correct what they typed.
+          const isForeign = chosen.some(isStarted) && !page.get().protocolAlreadyStarted;
+          return isForeign || obstacleTo(chosen) !== undefined;
+        },
+        find: { because: 'The next try finds the truck started, and leads on to the tax portal' },
+        send: () =>
+          ReceiveMerchandiseClient.updateStartDateReceiving({
+            ...start,
+            idProtocolo: String(chosenOf(page)[0]?.id),
+          }),
       });
       const refusal = refusalIn(answer);
       if (refusal) page.tell({ title: 'Aviso', message: refusal });
       else offerTaxPortal(page);
     } catch (error) {
-      page.tell({ title: 'Erro', message: 'Erro ao enviar o protocolo ao Portal Tributário.' });
+      if (error instanceof Overtaken) {
+        page.set({ mode: 'PAGE_PROTOCOL' });
+        return handleStartReceiving(page);
+      }
+      const message =
+        error instanceof NobodyTells
+          ? NO_CONNECTION
+          : 'Erro ao enviar o protocolo ao Portal Tributário.';
+      page.tell({ title: 'Erro', message });
       if (error instanceof Error) void GoogleCrashlytics.setLogEvent(error, 'send-protocol');
     }
   });

@@ -10,6 +10,7 @@ import { removeAllitemNf, removeItemNf } from './remove-nf';
 export function InvoiceList({ page }: { page: Page }) {
   const { listNF, checkHeader } = useMembers(page.state);
   const [isRemoving, setRemoving] = useState(false);
+  const [isRefreshing, setRefreshing] = useState(false);
 
   function toggleAll() {
     const checked = !checkHeader;
@@ -23,6 +24,13 @@ export function InvoiceList({ page }: { page: Page }) {
       ),
     });
 
+  async function refresh() {
+    if (isRefreshing) return;
+    setRefreshing(true);
+    await refreshListNotaFiscal(page);
+    setRefreshing(false);
+  }
+
   async function removeAll() {
     if (isRemoving) return;
     setRemoving(true);
@@ -35,12 +43,13 @@ export function InvoiceList({ page }: { page: Page }) {
       <div className="scan-container-header">
         <XCheckbox checked={checkHeader} onChange={toggleAll} label="Todas" />
         <div>
-          Notas: <span>{listNF.length}</span>
+          Notas:&nbsp;<span>{listNF.length}</span>
           <RoundButton name="Limpar lista" icon="brush" onClick={() => page.set({ listNF: [] })} />
           <RoundButton
             name="Atualizar lista"
             icon="refresh-cw"
-            onClick={() => refreshListNotaFiscal(page)}
+            isBusy={isRefreshing}
+            onClick={refresh}
           />
           <RoundButton name="Remover todas" icon="trash" isBusy={isRemoving} onClick={removeAll} />
         </div>

@@ -19,13 +19,20 @@ interface InvoicesViewProps {
 
 /** The invoices gathered so far, and the ways to add another. */
 export function InvoicesView({ page, reading }: InvoicesViewProps) {
-  const { readingType, addNewItem, listNF, manualData, blockProtocolBtn } = useMembers(page.state);
+  const { readingType, addNewItem, searched, listNF, manualData, blockProtocolBtn } = useMembers(
+    page.state,
+  );
   const isListShown = listNF.length > 0 && !addNewItem;
+  const isAddingMore = listNF.length > 0 && addNewItem;
+  const goBack = useGoBack();
   const isTyped = readingType === 'manual';
   const oldest = listNF.at(-1);
   return (
     <>
-      <Header title="Protocolo de recebimento" backButtonOnClick={useGoBack()} />
+      <Header
+        title="Protocolo de recebimento"
+        backButtonOnClick={() => (isAddingMore ? reading.leave(goBack) : goBack())}
+      />
       <div className="protocol-receipt-container">
         {!isTyped && listNF.length === 0 && (
           <div className="scan-container-card">
@@ -55,6 +62,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
         {(addNewItem || (isTyped && listNF.length === 0)) && (
           <Button
             label="Adicionar"
+            loading={searched === manualData}
             disabled={!manualData.nf || !manualData.serie || !manualData.cpfCnpj}
             onClick={() => searchManually(page)}
           />

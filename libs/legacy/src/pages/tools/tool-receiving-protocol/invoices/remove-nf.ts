@@ -1,3 +1,5 @@
+import { runBatch, write } from '@mobile/feature-kit';
+import { NO_ANSWER } from '@mobile/platform';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { type Page, whileWaiting } from '../page-state';
 import { repeat } from '../repeat';
@@ -6,13 +8,19 @@ import { type GatheredInvoice, isSameInvoice } from './gathered-invoice';
 type Answer = Awaited<ReturnType<typeof ReceiveMerchandiseClient.removeNfFromProtocol>>;
 const isRemoved = (answer: Answer) => answer !== 'erro' && answer.status === 200;
 
-const removeFromProtocol = (invoice: GatheredInvoice) =>
-  ReceiveMerchandiseClient.removeNfFromProtocol(
-    invoice.nu_notafiscal ?? '',
-    invoice.nu_serie ?? '',
-    invoice.nu_cnpjfornecedor ?? '',
-    String(invoice.id ?? null),
-  );
+const removeFromProtocol = (invoice: GatheredInvoice, onSilence?: () => void) =>
+  write({
+    isOvertaken: { because: 'The gateway refuses what is under another protocol by now' },
+    find: { because: 'To be taken out twice changes nothing' },
+    send: () =>
+      ReceiveMerchandiseClient.removeNfFromProtocol(
+        invoice.nu_notafiscal ?? '',
+        invoice.nu_serie ?? '',
+        invoice.nu_cnpjfornecedor ?? '',
+        String(invoice.id ?? null),
+        onSilence,
+      ),
+  });
 
 /** An empty list is the page as it was at first. */
 function dropFromList(page: Page, invoice: GatheredInvoice): void {
@@ -31,14 +39,24 @@ export function removeItemNf(page: Page, invoice: GatheredInvoice): void {
   });
 }
 
+const keyOf = ({ nu_notafiscal, nu_serie, nu_cnpjfornecedor }: GatheredInvoice) =>
+  [nu_notafiscal, nu_serie, nu_cnpjfornecedor].join();
+
 /** One after the other. What can't be removed stays in the list, and is named in the end. */
 export async function removeAllitemNf(page: Page): Promise<void> {
-  const failed: GatheredInvoice[] = [];
-  for (const invoice of page.get().listNF) {
-    const answer = await repeat(() => removeFromProtocol(invoice), isRemoved);
+  async function remove(invoice: GatheredInvoice) {
+    const { answer, isSilent } = await repeat(
+      (onSilence) => removeFromProtocol(invoice, onSilence),
+      isRemoved,
+    );
     if (isRemoved(answer)) dropFromList(page, invoice);
-    else failed.push(invoice);
+    return { status: isSilent ? NO_ANSWER : 200, answer };
   }
+  const { failed } = await runBatch(page.get().listNF, remove, {
+    order: 'one by one',
+    isDone: ({ answer }) => isRemoved(answer),
+    keyOf,
+  });
   if (failed.length === 0) return;
   const numbers = failed.map(({ nu_notafiscal }) => nu_notafiscal).join(', ');
   page.tell({

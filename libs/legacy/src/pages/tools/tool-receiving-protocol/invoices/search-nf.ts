@@ -1,6 +1,9 @@
 import { FieldValidation } from '@mobile/ondra-br-common-components';
 import { objectionToKey } from '@mobile/protocol-generation-source';
-import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
+import {
+  type IProtocolInvoice,
+  ReceiveMerchandiseClient,
+} from '../../../../clients/receive-merchandise-client';
 import { type Page, whileWaiting } from '../page-state';
 import { addItemListNF } from './join-list';
 import { tellFailedSearch } from './tell-failed-search';
@@ -37,32 +40,43 @@ function isTaxNumber(text: string): boolean {
   return text.length === 14 && FieldValidation.isValidCNPJ(text);
 }
 
-/** Looks up what was typed. The protocol's driver is taken into the forms that follow. */
-export function searchManually(page: Page): Promise<void> {
-  return whileWaiting(async () => {
-    const { manualData } = page.get();
-    const { nf, serie, cpfCnpj } = manualData;
-    if (!nf || !serie || !cpfCnpj) return page.tell(missing('Todos os campos são obrigatórios!'));
-    if (!isTaxNumber(cpfCnpj)) {
-      return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
-    }
-    try {
-      const [found] = (await ReceiveMerchandiseClient.getNfByNumber(nf, serie, cpfCnpj)) || [];
-      if (!found) return page.tell(NOT_FOUND);
-      page.set({
-        driverData: {
-          cpf: found.cpf ?? '',
-          name: found.nm_motorista ?? '',
-          board: found.placa ?? '',
-          phone: '',
-        },
-        driverMarks: { validateCpf: false, validateName: false, validateBoard: false },
-        addNewItem: false,
-        manualData: withoutNumber(page),
-      });
-      void addItemListNF(page, found, { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj });
-    } catch (error) {
-      tellFailedSearch(page, error);
-    }
+/** Into the forms that follow. What was typed there of the same truck stays where the invoice names nobody. */
+function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice): void {
+  const { listNF, driverData } = page.get();
+  const typed = listNF.length > 0 ? driverData : { cpf: '', name: '', board: '', phone: '' };
+  page.set({
+    driverData: {
+      ...typed,
+      cpf: cpf || typed.cpf,
+      name: nm_motorista || typed.name,
+      board: placa || typed.board,
+    },
+    driverMarks: { validateCpf: false, validateName: false, validateBoard: false },
   });
+}
+
+/**
+ * Looks up what was typed. Whoever has left the fields by
+ * then, or typed on, isn't led away from where they are.
+ */
+export async function searchManually(page: Page): Promise<void> {
+  const { manualData } = page.get();
+  const { nf, serie, cpfCnpj } = manualData;
+  if (!nf || !serie || !cpfCnpj) return page.tell(missing('Todos os campos são obrigatórios!'));
+  if (!isTaxNumber(cpfCnpj)) {
+    return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
+  }
+  const isHere = () => page.get().addNewItem && page.get().manualData === manualData;
+  page.set({ searched: manualData });
+  try {
+    const [found] = (await ReceiveMerchandiseClient.getNfByNumber(nf, serie, cpfCnpj)) || [];
+    if (!found) return page.tell(NOT_FOUND);
+    if (isHere()) takeDriver(page, found);
+    await addItemListNF(page, found, { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj });
+    if (isHere()) page.set({ addNewItem: false, manualData: withoutNumber(page) });
+  } catch (error) {
+    tellFailedSearch(page, error);
+  } finally {
+    if (page.get().searched === manualData) page.set({ searched: undefined });
+  }
 }

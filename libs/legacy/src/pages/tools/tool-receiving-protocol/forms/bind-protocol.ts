@@ -1,0 +1,76 @@
+import { write } from '@mobile/feature-kit';
+import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
+import { type GatheredInvoice, isSameInvoice } from '../invoices/gathered-invoice';
+import { type Page, whileWaiting } from '../page-state';
+import { repeat } from '../repeat';
+import { refusalIn } from './refusal';
+
+/** A truck's protocol, and who puts invoices under it. */
+interface Binding {
+  protocol: string;
+  login: string;
+}
+
+/** An empty list or text. */
+const isEmpty = (answer: unknown) => (Array.isArray(answer) ? answer.length === 0 : !answer);
+
+const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
+  write({
+    isOvertaken: { because: 'The gateway leaves an invoice under the protocol that it has' },
+    find: { because: 'To be put under the same protocol twice changes nothing' },
+    send: () =>
+      repeat(
+        (onSilence) =>
+          ReceiveMerchandiseClient.addNfToProtocol(
+            protocol,
+            invoice.nu_cnpjfornecedor ?? '',
+            invoice.nu_notafiscal ?? '',
+            invoice.nu_serie ?? '',
+            login,
+            onSilence,
+          ),
+        (answer) => !isEmpty(answer),
+      ),
+  });
+
+/** One silence may be the fault of that call alone; after a second one in a row nobody is on the line. */
+const SILENCES = 2;
+
+/** Puts the invoices under the protocol, one after the other, and offers to try again with those that are left. */
+export async function bindProtocol(
+  page: Page,
+  binding: Binding,
+  invoices: GatheredInvoice[],
+): Promise<void> {
+  const { protocol } = binding;
+  /** With the gateway's reason, if it gives one. What never went out stands first. */
+  const left = new Map(invoices.map((invoice) => [invoice, '']));
+  let silences = 0;
+  for (const invoice of invoices) {
+    if (silences === SILENCES) break;
+    const { answer, isSilent } = await bind(binding, invoice);
+    silences = isSilent ? silences + 1 : 0;
+    const refusal = refusalIn(answer);
+    left.delete(invoice);
+    if (refusal || isEmpty(answer)) {
+      left.set(invoice, refusal ?? '');
+      continue;
+    }
+    const { listNF } = page.get();
+    page.set({
+      listNF: listNF.map((it) => (isSameInvoice(it, invoice) ? { ...it, id: protocol } : it)),
+    });
+  }
+  page.set({ blockProtocolBtn: true, mode: 'PAGE_PROTOCOL' });
+  page.tell({ title: 'Aviso', subtitle: 'Protocolo', message: `Protocolo ${protocol}` });
+  if (left.size === 0) return;
+  const numbers = [...left].map(([{ nu_notafiscal }, reason]) =>
+    reason ? `${nu_notafiscal} (${reason})` : nu_notafiscal,
+  );
+  page.tell({
+    title: 'Erro',
+    subtitle: 'Protocolo',
+    message: `Estas notas fiscais não foram vinculadas ao protocolo: ${numbers.join(', ')}. Deseja tentar novamente?`,
+    onConfirm: () => void whileWaiting(() => bindProtocol(page, binding, [...left.keys()])),
+  });
+}
