@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, globSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { loadEnv } from 'vite';
 import { settingsFrom, unfitForPhones } from '../libs/secrets/config/settings.ts';
@@ -18,8 +18,8 @@ const PROJECTS = {
   },
 };
 
-const isSandbox = process.argv.includes('--sandbox');
-const built = isSandbox ? 'dist-sandbox' : 'dist';
+const mode = process.argv.includes('--sandbox') ? 'sandbox' : 'production';
+const built = mode === 'sandbox' ? 'dist-sandbox' : 'dist';
 
 function stop(...lines) {
   console.error(['', ...lines].join('\n'));
@@ -53,7 +53,12 @@ function makeProject(platform, parts) {
   if (!existsSync(platform)) {
     // Without pages the tool leaves the plugins for later, whose installation needs what is ours.
     capacitor(['add', platform, ...args], 'no-pages-yet');
-    complete(platform);
+    try {
+      complete(platform);
+    } catch (error) {
+      rmSync(platform, { recursive: true });
+      stop(error.message);
+    }
     writeFileSync(stamp, parts);
   } else if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== parts) {
     stop(
@@ -72,14 +77,8 @@ function checkAddresses() {
   }
 }
 
-if (!isSandbox) checkAddresses();
-run('node_modules/vite/bin/vite.js', [
-  'build',
-  '--logLevel',
-  'warn',
-  '--mode',
-  isSandbox ? 'sandbox' : 'production',
-]);
+if (mode === 'production') checkAddresses();
+run('node_modules/vite/bin/vite.js', ['build', '--mode', mode, '--logLevel', 'warn']);
 
 const parts = partsOfProjects();
 const { version: name } = JSON.parse(readFileSync('package.json', 'utf8'));
