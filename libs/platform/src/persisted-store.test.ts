@@ -89,6 +89,18 @@ test('a list made longer before the device could be read is added to what lies t
   log.mockRestore();
 });
 
+test('a note is read at once, and lies on the device with the next change', async () => {
+  const store = persistedStore<{ RTT: number[]; TAB: string }>('store');
+  await store.ready;
+  const write = vi.spyOn(preferences, 'set');
+  store.note('RTT', [1]);
+  store.note('RTT', [1, 2]);
+  expect(store.get('RTT')).toEqual([1, 2]);
+  expect(write).not.toHaveBeenCalled();
+  await store.set('TAB', 'tools');
+  expect(JSON.parse((await preferences.get('store')) ?? '')).toEqual({ RTT: [1, 2], TAB: 'tools' });
+});
+
 test('what a full device refused is written with the next change', async () => {
   const store = await storeOf({ A: 'old', B: 'old' });
   const write = vi.spyOn(preferences, 'set').mockRejectedValue(new Error('Quota'));

@@ -32,6 +32,11 @@ export interface PersistedStore<Names> {
     empty: Shape<Names>[Name],
     edit: (now: Shape<Names>[Name]) => Shape<Names>[Name],
   ): Promise<Shape<Names>[Name]>;
+  /**
+   * In memory at once, on the device with the next change of whatever else: for what comes all the time and may get
+   * lost, where a write of its own would write all the rest anew.
+   */
+  note<Name extends keyof Shape<Names>>(name: Name, value: Shape<Names>[Name]): void;
   remove(name: keyof Shape<Names>): Promise<true>;
   /** Replaces what is in memory and writes nothing. */
   setState(record: Partial<Shape<Names>>): void;
@@ -73,6 +78,8 @@ export function persistedStore<Names>(
   /** What the device doesn't have yet, oldest first. */
   let edits: Edit[] = [];
   let held: Held = {};
+  /** The newest note of each name: an older one says nothing any more. */
+  const notes = new Map<PropertyKey, Edit>();
   const listeners = new Set<(before: Partial<Shape<Names>>) => void>();
 
   async function look() {
@@ -149,6 +156,12 @@ export function persistedStore<Names>(
         [name]: edit(ofShape(record[name] ?? empty, empty)),
       }));
       return get(name, empty);
+    },
+    note(name, value) {
+      const edit: Edit = (record) => ({ ...record, [name]: value });
+      edits = [...edits.filter((other) => other !== notes.get(name)), edit];
+      notes.set(name, edit);
+      held = edit(held);
     },
     async remove(name) {
       await change((record) => ({ ...record, [name]: undefined }));

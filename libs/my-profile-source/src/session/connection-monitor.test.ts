@@ -1,5 +1,5 @@
 import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
-import { network } from '@mobile/platform';
+import { network, preferences } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createConnectionMonitor } from './connection-monitor';
 import { EConnType } from './connection-quality';
@@ -54,6 +54,13 @@ test('an idle minute tells the screens nothing', async () => {
   await vi.advanceTimersByTimeAsync(60_000);
   expect(redraw).not.toHaveBeenCalled();
   expect(SettingsClient.get('RTT')).toEqual([40, 40, 40, 40]);
+});
+
+test('the samples are written every ten minutes', async () => {
+  const write = vi.spyOn(preferences, 'set');
+  await vi.advanceTimersByTimeAsync(21 * 60_000);
+  expect(write).toHaveBeenCalledTimes(2);
+  expect(JSON.parse(write.mock.calls[0]?.[1] ?? '')).toMatchObject({ RTT: [40, 40, 40, 40] });
 });
 
 test('a service that stops answering makes the line weak, then unstable', async () => {

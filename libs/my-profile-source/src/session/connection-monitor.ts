@@ -7,6 +7,8 @@ import type { SessionState } from './session-state';
 
 const STATUS_EVERY = 3000;
 const PROBE_EVERY = 10_000;
+/** On some phones a write is one of all that the app keeps, which may be megabytes. */
+const STORE_EVERY = 10 * 60_000;
 const RECONNECTED_FOR = 4000;
 
 type NavigatorWithConnection = Navigator & { connection?: { effectiveType?: string } };
@@ -35,8 +37,10 @@ export function createConnectionMonitor(state: State<SessionState>) {
     const samples = addSample(SettingsClient.get('RTT', []), rtt);
     const { connection } = navigator as NavigatorWithConnection;
     state.set({ connDetail: rateConnection(samples, connection?.effectiveType) });
-    await SettingsClient.set('RTT', samples);
+    SettingsClient.note('RTT', samples);
   }
+  const storeSamples = async () =>
+    void (await SettingsClient.set('RTT', SettingsClient.get('RTT', [])));
 
   function start(): () => void {
     const now = (run: () => Promise<void>) => void run().catch(console.error);
@@ -45,6 +49,7 @@ export function createConnectionMonitor(state: State<SessionState>) {
     const timers = [
       setInterval(() => now(readStatus), STATUS_EVERY),
       setInterval(() => now(probe), PROBE_EVERY),
+      setInterval(() => now(storeSamples), STORE_EVERY),
     ];
     const stopListening = network.onChange(({ connected }) => {
       readStatus.drop();
