@@ -36,10 +36,11 @@ test.describe('a comment is told as what became of it', () => {
   const SENT = 'Comentário adicionado com sucesso';
   const FAILED = 'Erro ao adicionar comentário';
   const cases = [
-    { name: 'refused', fault: { status: 500 }, notice: FAILED, stored: 0 },
+    { name: 'refused', fault: { status: 400 }, notice: FAILED, stored: 0 },
+    { name: 'lost by a broken service', fault: { status: 502 }, notice: FAILED, stored: 0 },
     {
-      name: 'stored, though the answer was lost',
-      fault: { status: 504, afterWork: true },
+      name: 'stored, though the service broke down over it',
+      fault: { status: 502, afterWork: true },
       notice: SENT,
       stored: 1,
     },
@@ -63,18 +64,39 @@ test.describe('a comment is told as what became of it', () => {
     });
   }
 
-  test('unknown for a while, then not sent twice', async ({ page, sandbox, open }) => {
-    await open('/solutions-center');
-    await openActivities(page);
-    sandbox.on(COMMENT, { status: 504, afterWork: true, times: 1 });
-    sandbox.on(TICKET, { status: 500, times: 1 });
-    await page.getByPlaceholder('Mensagem').fill('Chegou a peça?');
-    await page.getByRole('button', { name: 'Enviar' }).click();
-    await expect(page.getByText(FAILED)).toBeVisible();
-    await page.getByRole('button', { name: 'Enviar' }).click();
-    await expect(page.getByPlaceholder('Mensagem')).toHaveValue('');
-    expect(sandbox.received(COMMENT)).toHaveLength(1);
-  });
+  for (const { name, goOn } of [
+    { name: 'is tapped again', goOn: async () => {} },
+    {
+      name: 'comes back after a restart',
+      async goOn(page: Page) {
+        await page.reload();
+        // Not even then can anybody tell.
+        await openActivities(page);
+      },
+    },
+  ]) {
+    test(`unknown for a while, then not sent twice when it ${name}`, async ({
+      page,
+      sandbox,
+      open,
+    }) => {
+      await open('/solutions-center');
+      await openActivities(page);
+      sandbox.on(COMMENT, { status: 503, afterWork: true, times: 1 });
+      const earlier = sandbox.on(TICKET, {
+        change: ({ data }) => ({ data: { ...data, event: data.event.slice(0, -1) } }),
+      });
+      await page.getByPlaceholder('Mensagem').fill('Chegou a peça?');
+      await page.getByRole('button', { name: 'Enviar' }).click();
+      await expect(page.getByText(FAILED)).toBeVisible();
+      await goOn(page);
+      earlier();
+      await page.getByRole('button', { name: 'Enviar' }).click();
+      await expect(page.getByPlaceholder('Mensagem')).toHaveValue('');
+      await expect(rows(page).filter({ hasText: 'Chegou a peça?' })).toHaveCount(1);
+      expect(sandbox.received(COMMENT)).toHaveLength(1);
+    });
+  }
 
   test('whoever leaves or loses the phone meanwhile', async ({ page, sandbox, open }) => {
     const message = page.getByPlaceholder('Mensagem');
@@ -153,6 +175,35 @@ test('what others write can neither run nor show anything of its own', async ({
   await expect(page).toHaveURL(/activities$/);
   const comment = await page.getByText('Trocamos').innerText();
   expect(comment).toBe('Caio Lima\nTrocamos a peça.\nSérie 20');
+});
+
+test('an event of which little is known keeps nobody from their ticket', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const odd = [
+    { type: 'comment', context: null, user: null },
+    { type: null, context: { changes: null, specialist: null, additionalInfo: 'Trocamos a peça' } },
+  ];
+  sandbox.on(TICKET, {
+    change: ({ data }) => ({ data: { ...data, event: [...odd, ...data.event] } }),
+  });
+  await open('/solutions-center');
+  await openActivities(page);
+  await expect(page.getByText('Trocamos a peça')).toBeVisible();
+  await expect(page.getByText('Comentário', { exact: true })).toHaveCount(2);
+});
+
+test('one ticket is as good to pull at as many', async ({ page, sandbox, open }) => {
+  sandbox.on(USER, { change: ({ data }) => ({ data: data.slice(0, 1) }) });
+  await open('/solutions-center');
+  await expect(rows(page)).toHaveCount(1);
+  await page.mouse.move(200, 600);
+  await page.mouse.down();
+  await page.mouse.move(200, 800, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(() => sandbox.received(USER)).toHaveLength(2);
 });
 
 test('a number that the list lacks is asked for once, and only while it is sought', async ({

@@ -1,5 +1,5 @@
-import { LoadFailed, useAnswer } from '@mobile/feature-kit';
-import { XBox, XCard, XIcon, XSkeleton, XText } from '@team_tovi/kelpa';
+import { FileCard, LoadFailed, useAnswer } from '@mobile/feature-kit';
+import { XSkeleton } from '@team_tovi/kelpa';
 import { useCallback } from 'react';
 import { useApproval } from '../kind/kind-context';
 import { textOf } from '../rules/formats';
@@ -16,20 +16,15 @@ export function Attachments({ approval }: { approval: object }) {
   if (isComing) return <XSkeleton type="image" size="l" width="xl" />;
   if (hasFailed) return <LoadFailed title="Não foi possível carregar os anexos" load={load} />;
   return files?.map((file, at) => (
-    <XCard
+    <FileCard
       // biome-ignore lint/suspicious/noArrayIndexKey: nothing else is sure to tell files apart
       key={at}
-      onClick={() => {
+      name={textOf(file.fileName)}
+      waiting="Carregando..."
+      open={(isStillHere) => {
         approvals.report('open_file');
-        void openAttachment(file, approvals.getFileStream);
+        return openAttachment(file, approvals.getFileStream, isStillHere);
       }}
-    >
-      <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center" gap="m">
-        <XText fontSize={10} weight="bold">
-          {textOf(file.fileName)}
-        </XText>
-        <XIcon name="download-outline" size="s" />
-      </XBox>
-    </XCard>
+    />
   ));
 }

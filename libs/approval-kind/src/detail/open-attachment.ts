@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify } from '@mobile/feature-kit';
 import { getMime, type HttpAnswer, openFile } from '@mobile/platform';
 import { textOf } from '../rules/formats';
 
@@ -9,24 +9,23 @@ export interface ApprovalAttachment {
   fileMime?: unknown;
 }
 
-/** Shows the file to the user, or says why it can't. */
+/** Shows the file to the user, or says why it can't, unless they have left the page that it belongs to. */
 export async function openAttachment(
   { fileId, fileName, fileMime }: ApprovalAttachment,
-  getFileStream?: (fileId: unknown) => Promise<HttpAnswer>,
+  getFileStream: ((fileId: unknown) => Promise<HttpAnswer>) | undefined,
+  isStillHere: () => boolean,
 ): Promise<void> {
   const fail = (text: string) =>
-    notify('error', text, { placement: 'top', closable: true, duration: 5 });
+    isStillHere() && notify('error', text, { placement: 'top', closable: true, duration: 5 });
   const type = getMime(textOf(fileMime));
-  if (!type) return fail('Formato de arquivo inválido');
-  await withOverlay('Carregando...', async () => {
-    try {
-      const content = (await getFileStream?.(fileId))?.data;
-      const bytes = Uint8Array.from(Array.isArray(content?.data) ? content.data : []);
-      if (!bytes.length) return fail('Arquivo corrompido!');
-      await openFile({ name: textOf(fileName), bytes, type });
-    } catch (error) {
-      console.error(`Error when try download a archive: ${(error as Error).message}`);
-      fail('Ocorreu um erro ao abrir o arquivo');
-    }
-  });
+  if (!type) return void fail('Formato de arquivo inválido');
+  try {
+    const content = (await getFileStream?.(fileId))?.data;
+    const bytes = Uint8Array.from(Array.isArray(content?.data) ? content.data : []);
+    if (!bytes.length) fail('Arquivo corrompido!');
+    else if (isStillHere()) await openFile({ name: textOf(fileName), bytes, type });
+  } catch (error) {
+    console.error(`Error when try download a archive: ${(error as Error).message}`);
+    fail('Ocorreu um erro ao abrir o arquivo');
+  }
 }

@@ -1,7 +1,7 @@
-import { XAccordion, XBox, XCard, XIcon, XText } from '@team_tovi/kelpa';
+import { FileCard } from '@mobile/feature-kit';
+import { XAccordion, XBox, XText } from '@team_tovi/kelpa';
 import { downloadAndOpenFile } from '../tickets/open-attachment';
 import type { ITicketAttachment } from '../tickets/ticket-records';
-import styles from './Attachments.module.css';
 
 interface AttachmentsProps {
   files: ITicketAttachment[];
@@ -13,18 +13,13 @@ const FIRST = 3;
 
 export function Attachments({ files, ticketNumber }: AttachmentsProps) {
   const card = (file: ITicketAttachment) => (
-    <XCard
+    <FileCard
       key={`${file.filepath} ${file.filename}`}
+      name={file.filename ?? ''}
+      waiting="Baixando..."
       border="solid"
-      onClick={() => downloadAndOpenFile(ticketNumber, file)}
-    >
-      <div className={styles.file}>
-        <XText fontSize={10} weight="bold" lineClamp={2}>
-          {file.filename}
-        </XText>
-        <XIcon name="download-outline" size="s" />
-      </div>
-    </XCard>
+      open={(isStillHere) => downloadAndOpenFile(ticketNumber, file, isStillHere)}
+    />
   );
   return (
     <XBox gap="m">

@@ -4,7 +4,7 @@ import { useHook } from '../contexts/tickets-context';
 
 /** In place of the tickets. @param isMissing the service doesn't know the one that was sought either */
 export function NoTickets({ isMissing }: { isMissing: boolean }) {
-  const { listZdl, hasFailed, loadZDL } = useHook();
+  const { listZdl, hasFailed, loadByData } = useHook();
   if (isMissing) {
     return (
       <XEmptyState
@@ -15,7 +15,7 @@ export function NoTickets({ isMissing }: { isMissing: boolean }) {
       />
     );
   }
-  if (!listZdl) return hasFailed && <LoadFailed load={loadZDL} />;
+  if (!listZdl) return hasFailed && <LoadFailed load={() => void loadByData()} />;
   return (
     <XEmptyState
       type="up-to-date"

@@ -1,4 +1,4 @@
-import { latest, notify, withOverlay } from '@mobile/feature-kit';
+import { latest, notify } from '@mobile/feature-kit';
 import { AuthClient, GoogleAnalytics } from '@mobile/ondra-br-common-components';
 import {
   createContext,
@@ -13,41 +13,48 @@ import type { ITicketSummary } from '../tickets/ticket-records';
 import { getZDL, getZDLDates } from '../tickets/ticket-service';
 import { getUserAD } from '../tickets/user-login';
 
-type Load = (read: () => Promise<ITicketSummary[]>) => Promise<void>;
+type Read = () => Promise<ITicketSummary[]>;
 
 function useTickets() {
   /** Nothing before the first answer. */
   const [listZdl, setListZdl] = useState<ITicketSummary[]>();
   const [hasFailed, setHasFailed] = useState(false);
-  const [load] = useState<Load>(() =>
-    latest((isNewest, read: () => Promise<ITicketSummary[]>) =>
-      withOverlay('Buscando....', async () => {
-        try {
-          const found = await read();
-          if (!isNewest()) return;
-          setListZdl(found);
-          setHasFailed(false);
-        } catch (error) {
-          console.error('Erro ao buscar Tickets:', (error as Error).message);
-          if (!isNewest()) return;
-          setHasFailed(true);
-          notify('error', 'Erro ao buscar Tickets');
-        }
-      }),
-    ),
+  /** What was asked for last is another list than that which is known. */
+  const [isComing, setIsComing] = useState(true);
+  const [load] = useState(() =>
+    latest(async (isNewest, read: Read): Promise<void> => {
+      try {
+        const found = await read();
+        if (!isNewest()) return;
+        setListZdl(found);
+        setHasFailed(false);
+      } catch (error) {
+        console.error('Erro ao buscar Tickets:', (error as Error).message);
+        if (!isNewest()) return;
+        setHasFailed(true);
+        notify('error', 'Erro ao buscar Tickets');
+      }
+      setIsComing(false);
+    }),
   );
   const loadZDL = useCallback(() => load(getZDL), [load]);
-  const loadByData = useCallback((period: Date[]) => load(() => getZDLDates(period)), [load]);
+  const loadByData = useCallback(
+    (period?: Date[]) => {
+      setIsComing(true);
+      return load(period ? () => getZDLDates(period) : getZDL);
+    },
+    [load],
+  );
   const [userAD] = useState(() => getUserAD(AuthClient.get('ACCESS_TOKEN', '')));
 
   useEffect(() => {
     GoogleAnalytics.setLogEvent('SOLUTIONS_CENTER_OPEN', 'CLICK', '');
-    loadZDL();
+    void loadZDL();
   }, [loadZDL]);
 
   return useMemo(
-    () => ({ listZdl, hasFailed, loadZDL, loadByData, userAD }),
-    [listZdl, hasFailed, loadZDL, loadByData, userAD],
+    () => ({ listZdl, hasFailed, isComing, loadZDL, loadByData, userAD }),
+    [listZdl, hasFailed, isComing, loadZDL, loadByData, userAD],
   );
 }
 

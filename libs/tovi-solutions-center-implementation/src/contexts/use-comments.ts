@@ -5,9 +5,8 @@ import {
   commentUnderWay,
   deliverComment,
   NO_COMMENT,
+  settleComment,
 } from '../tickets/deliver-comment';
-import { plainText } from '../tickets/markup';
-import { holdsComment, newestOf } from '../tickets/stored-comment';
 import type { ITicketDetail, ITicketEvent } from '../tickets/ticket-records';
 
 /** The history of the open ticket, and the user's own word in it. */
@@ -26,13 +25,10 @@ export function useComments({ ticketNumber, event }: ITicketDetail) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page shows one ticket, and this is what it finds
   useEffect(() => {
-    const { text, sentAfter } = comment;
     const earlier = commentUnderWay(ticketNumber);
     if (earlier) void follow(earlier.outcome);
-    // The app ended before the answer came.
-    else if (sentAfter !== undefined && holdsComment(event, text, sentAfter, plainText)) {
-      void setComment(NO_COMMENT);
-    }
+    // The app ended before the answer came, or nobody gave one.
+    else if (settleComment(ticketNumber, event) === comment.text) void setComment(NO_COMMENT);
     return () => {
       // Who leaves gives up what they typed, but not what they have sent: it may come back.
       const sent = commentUnderWay(ticketNumber)?.comment;
@@ -41,8 +37,7 @@ export function useComments({ ticketNumber, event }: ITicketDetail) {
   }, []);
 
   const sendMensagem = () => {
-    const { text, sentAfter = newestOf(events) } = comment;
-    if (text) void follow(deliverComment(ticketNumber, { text, sentAfter }));
+    if (comment.text) void follow(deliverComment(ticketNumber, comment, events));
     else notify('warning', 'É necessário informar uma mensagem para enviar.');
   };
 

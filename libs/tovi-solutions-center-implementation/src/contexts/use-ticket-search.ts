@@ -1,4 +1,3 @@
-import { withOverlay } from '@mobile/feature-kit';
 import { useEffect, useMemo, useState } from 'react';
 import { isWorthAsking, numberIn, searchTickets } from '../tickets/search-tickets';
 import type { ITicketSummary } from '../tickets/ticket-records';
@@ -9,13 +8,13 @@ const PAUSE = 2000;
 
 interface Answer {
   term: string;
-  /** One at the most. */
-  rows: ITicketSummary[];
+  /** One at the most; missing while the service is asked. */
+  rows?: ITicketSummary[];
 }
 
 async function ask(number: number): Promise<ITicketSummary[]> {
   try {
-    return [await withOverlay('Buscando....', () => getZDLTicketNumber(number))];
+    return [await getZDLTicketNumber(number)];
   } catch (error) {
     console.error('Erro ao buscar Tickets:', (error as Error).message);
     return [];
@@ -39,16 +38,16 @@ export function useTicketSearch(
   // Who types the same number once more wants it looked for once more: the line may have failed.
   if (answer && answer.term !== term) setAnswer(undefined);
   const asks = matches.length === 0 && isWorthAsking(term);
-  const isAnswered = answer !== undefined;
   const found = asks ? answer?.rows : matches;
-  // While the service is asked, the rows stay as they were.
+  // Until the service is asked, the rows stay as they were.
   const [last, setLast] = useState(matches);
   if (found && found !== last) setLast(found);
 
   useEffect(() => {
-    if (!asks || isAnswered) return;
+    if (!asks) return;
     let isWanted = true;
     const timer = setTimeout(async () => {
+      setAnswer({ term });
       const number = numberIn(term);
       const rows = number === undefined ? [] : await ask(number);
       if (isWanted) setAnswer({ term, rows });
@@ -57,7 +56,11 @@ export function useTicketSearch(
       isWanted = false;
       clearTimeout(timer);
     };
-  }, [asks, isAnswered, term]);
+  }, [asks, term]);
 
-  return { rows: found ?? last, isMissing: asks && answer?.rows.length === 0 };
+  return {
+    rows: found ?? last,
+    isAsking: asks && answer !== undefined && !answer.rows,
+    isMissing: asks && answer?.rows?.length === 0,
+  };
 }

@@ -29,7 +29,7 @@ const NONE: ITicketSummary[] = [];
 
 /** What the user has asked of the support desk, by how it stands. */
 export function ZDLConsult() {
-  const { listZdl, loadZDL, loadByData } = useHook();
+  const { listZdl, isComing, loadZDL, loadByData } = useHook();
   const goBack = useGoBack();
   const [filterTerm, setFilterTerm] = useState('');
   const [activeTab, setActiveTab] = useState('open');
@@ -43,19 +43,18 @@ export function ZDLConsult() {
   const found = useTicketSearch(tickets, filterTerm, ofTab);
 
   const search = (term: string) => {
-    if (!term) loadZDL();
+    if (!term) void loadZDL();
     setFilterTerm(term);
   };
   const choosePeriod = (days?: Date[]) => {
     setPeriod(days);
-    if (days) loadByData(days);
-    else loadZDL();
+    void loadByData(days);
   };
 
   const tabs = TABS_KEY.map((tab) => ({
     ...tab,
     type: 'outline' as const,
-    count: counts.get(tab.key),
+    count: isComing ? undefined : counts.get(tab.key),
   }));
   const isEmpty = isSearching ? found.rows.length === 0 : ofTab.length === 0;
   return (
@@ -91,7 +90,7 @@ export function ZDLConsult() {
           </XBox>
         )}
       </XHeader>
-      <XBody isFull={isEmpty}>
+      <XBody isFull skeleton={isSearching ? found.isAsking : isComing}>
         <XPullToRefresh onRefresh={loadZDL}>
           {isSearching && <TicketRows tickets={found.rows} />}
           {!isSearching && <TicketPages key={activeTab} tickets={ofTab} />}

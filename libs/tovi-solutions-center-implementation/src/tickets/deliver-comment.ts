@@ -1,14 +1,12 @@
-import { formDrafts, notify, Unanswered, write } from '@mobile/feature-kit';
+import { formDrafts, keptDoubts, notify, write } from '@mobile/feature-kit';
 import { plainText } from './markup';
-import { holdsComment } from './stored-comment';
+import { holdsComment, newestOf } from './stored-comment';
 import type { ITicketEvent } from './ticket-records';
 import { getZDLTicketNumber, sendComment } from './ticket-service';
 
 /** Lies on the device from the first letter until the service has it. */
 export interface IComment {
   text: string;
-  /** The time of the newest event before the first try, once nobody can tell whether that try has arrived. */
-  sentAfter?: number;
 }
 
 export const NO_COMMENT: IComment = { text: '' };
@@ -32,15 +30,42 @@ export const commentUnderWay = (ticketNumber: number): Delivery | undefined =>
   underWay.get(ticketNumber);
 
 /** A ticket belongs to a person, not to a store. */
+const subjectOf = (ticketNumber: number) => ({ storeId: '', subject: `ticket ${ticketNumber}` });
+
 export const commentDraft = (ticketNumber: number) => ({
-  storeId: '',
-  subject: `ticket ${ticketNumber}`,
+  ...subjectOf(ticketNumber),
   form: 'comment',
 });
 
-const send = (ticketNumber: number, { text, sentAfter = 0 }: IComment) =>
-  write<Pick<Outcome, 'events'>>({
-    key: `comment ${ticketNumber} ${text}`,
+/** What tells the comment in the ticket's history: its text, and the time of the newest event before it. */
+interface Sent {
+  text: string;
+  after: number;
+}
+
+const KEY = 'comment';
+
+const isIn = (events: ITicketEvent[], { text, after }: Sent) =>
+  holdsComment(events, text, after, plainText);
+
+/** The text of a comment that nobody had answered to, if the history holds it by now. */
+export function settleComment(ticketNumber: number, events: ITicketEvent[]): string | undefined {
+  const doubts = keptDoubts(subjectOf(ticketNumber));
+  const sent = doubts.get(KEY)?.note as Sent | undefined;
+  if (!sent || !isIn(events, sent)) return undefined;
+  void doubts.delete(KEY);
+  return sent.text;
+}
+
+async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
+  const doubts = keptDoubts(subjectOf(ticketNumber));
+  const doubt = doubts.get(KEY)?.note as Sent | undefined;
+  // That was another comment.
+  if (doubt && doubt.text !== text) await doubts.delete(KEY);
+  return write<Pick<Outcome, 'events'>, Sent>({
+    key: KEY,
+    doubts,
+    note: () => ({ text, after: newestOf(known) }),
     isOvertaken: { because: 'A comment stands beside those of others' },
     async send() {
       await sendComment(text, ticketNumber);
@@ -49,32 +74,43 @@ const send = (ticketNumber: number, { text, sentAfter = 0 }: IComment) =>
         () => ({}),
       );
     },
-    async find() {
+    async find(sent) {
       const { event } = await getZDLTicketNumber(ticketNumber);
-      return holdsComment(event, text, sentAfter, plainText) ? { events: event } : undefined;
+      return isIn(event, sent) ? { events: event } : undefined;
     },
   });
+}
 
-async function attempt(ticketNumber: number, comment: IComment): Promise<Outcome> {
+async function attempt(
+  ticketNumber: number,
+  comment: IComment,
+  known: ITicketEvent[],
+): Promise<Outcome> {
   const draft = commentDraft(ticketNumber);
   await formDrafts.keep(draft, comment, NO_COMMENT);
   try {
-    const { events } = await send(ticketNumber, comment);
+    const { events } = await send(ticketNumber, comment.text, known);
     await formDrafts.drop(draft);
     notify('success', 'Comentário adicionado com sucesso');
     return { comment: NO_COMMENT, events };
   } catch (error) {
     console.error('Erro ao adicionar comentário:', (error as Error).message);
-    const left = error instanceof Unanswered ? comment : { text: comment.text };
-    await formDrafts.keep(draft, left, NO_COMMENT);
+    // Who has left the page meanwhile finds it there again.
+    await formDrafts.keep(draft, comment, NO_COMMENT);
     notify('error', 'Erro ao adicionar comentário');
-    return { comment: left };
+    return { comment };
   }
 }
 
-/** Tells the user what became of it, wherever they are by then. */
-export function deliverComment(ticketNumber: number, comment: IComment): Promise<Outcome> {
-  const outcome = attempt(ticketNumber, comment).finally(() => underWay.delete(ticketNumber));
+/** Tells the user what became of it, wherever they are by then. @param known the ticket's history as it is shown */
+export function deliverComment(
+  ticketNumber: number,
+  comment: IComment,
+  known: ITicketEvent[],
+): Promise<Outcome> {
+  const outcome = attempt(ticketNumber, comment, known).finally(() =>
+    underWay.delete(ticketNumber),
+  );
   underWay.set(ticketNumber, { comment, outcome });
   return outcome;
 }

@@ -1,27 +1,31 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify } from '@mobile/feature-kit';
 import { getMime, openFile } from '@mobile/platform';
 import type { ITicketAttachment } from './ticket-records';
 import { getDownload } from './ticket-service';
 
-async function download(number: number, { filename = '', filepath = '' }: ITicketAttachment) {
+async function download(number: number, filepath = ''): Promise<Blob> {
   const storedName = filepath.split('/').at(-1);
   if (!storedName) throw new Error('Caminho do arquivo inválido.');
-  const bytes = await getDownload(number, storedName);
-  if (bytes.size === 0) {
-    notify('error', 'Arquivo inválido ou corrompido.', { placement: 'top', duration: 5 });
-    return;
-  }
-  const type = getMime(filename.split('.').at(-1) ?? '');
-  await openFile({ name: filename, bytes, type });
+  return getDownload(number, storedName);
 }
 
-/** Shows an attachment in the phone's viewer, or saves it from the browser. */
-export const downloadAndOpenFile = (number: number, attachment: ITicketAttachment) =>
-  withOverlay('Baixando...', async () => {
-    try {
-      await download(number, attachment);
-    } catch (error) {
-      console.error('Erro ao efetuar download:', (error as Error).message);
-      notify('error', 'Erro ao efetuar download');
+/** Shows an attachment in the phone's viewer, or saves it from the browser, unless the user has left its page. */
+export async function downloadAndOpenFile(
+  number: number,
+  { filename = '', filepath }: ITicketAttachment,
+  isStillHere: () => boolean,
+): Promise<void> {
+  try {
+    const bytes = await download(number, filepath);
+    if (!isStillHere()) return;
+    if (bytes.size === 0) {
+      notify('error', 'Arquivo inválido ou corrompido.', { placement: 'top', duration: 5 });
+      return;
     }
-  });
+    const type = getMime(filename.split('.').at(-1) ?? '');
+    await openFile({ name: filename, bytes, type });
+  } catch (error) {
+    console.error('Erro ao efetuar download:', (error as Error).message);
+    if (isStillHere()) notify('error', 'Erro ao efetuar download');
+  }
+}

@@ -1,52 +1,60 @@
-import { isRecord } from '@mobile/platform';
+import { isRecord, listOfRecords, readNumber } from '@mobile/platform';
+import { readEvent } from './read-event';
 import { shownEvents } from './shown-events';
 import { getValStatus } from './statuses';
 import type { ITicketDetail, ITicketDocument, ITicketSummary } from './ticket-records';
+import { record, text } from './values';
 
-const records = <Item>(list: Item[] | undefined): Item[] =>
-  Array.isArray(list) ? list.filter(isRecord) : [];
-
-function readSummary(document: ITicketDocument): ITicketSummary {
-  const { status, petition, ticketNumber, createdAt } = document;
+function readSummary({ status, petition, ticketNumber, createdAt }: ITicketDocument) {
+  const ownStatus = text(status);
   return {
-    status: status ? getValStatus(String(status)) : undefined,
-    title: petition?.petitionName,
-    ticketNumber,
-    createdAt,
+    status: ownStatus ? getValStatus(ownStatus) : undefined,
+    title: text(record(petition).petitionName),
+    ticketNumber: readNumber(ticketNumber),
+    createdAt: text(createdAt),
   };
 }
 
 /** One entry that is none costs the user only that one. Raises where there is no list at all. */
 export function readTickets(data: unknown): ITicketSummary[] {
-  if (!Array.isArray(data)) throw new Error('The service sent no list of tickets');
-  return records(data as ITicketDocument[]).map(readSummary);
+  const documents = listOfRecords(data);
+  if (!documents) throw new Error('The service sent no list of tickets');
+  return documents.map(readSummary);
 }
 
 function subStatusName(subStatus: unknown): string | undefined {
-  const names = isRecord(subStatus) ? subStatus.name : undefined;
-  return Array.isArray(names) ? names[2]?.value : undefined;
+  const { name } = record(subStatus);
+  return Array.isArray(name) ? text(record(name[2]).value) : undefined;
 }
 
 /** Raises for a ticket without a number: it is one that the service doesn't know. */
 export function readTicket(data: unknown): ITicketDetail {
   const document: ITicketDocument = isRecord(data) ? data : {};
-  const { ticketNumber, userAffected, informedBy, locationDetail } = document;
+  const { ticketNumber, ...summary } = readSummary(document);
   if (!ticketNumber) throw new Error('The service sent no ticket');
+  const affected = record(document.userAffected);
+  const records = (list: unknown) => listOfRecords(list) ?? [];
   return {
-    ...readSummary(document),
+    ...summary,
     ticketNumber,
     subStatus: subStatusName(document.subStatus),
-    description: document.description,
-    country: document.country,
-    userAffectedName: userAffected?.displayName,
-    informedByName: informedBy?.displayName,
-    informedByAd: userAffected?.userAd,
-    informedByPhone: userAffected?.phone,
-    locationName: document.location,
-    businessUnit: locationDetail?.businessUnit,
-    email: userAffected?.email,
-    attachment: records(document.attachment),
-    event: shownEvents(records(document.event)),
-    fields: records(document.dataCustomFields),
+    description: text(document.description),
+    country: text(document.country),
+    userAffectedName: text(affected.displayName),
+    informedByName: text(record(document.informedBy).displayName),
+    informedByAd: text(affected.userAd),
+    informedByPhone: text(affected.phone),
+    locationName: text(document.location),
+    businessUnit: text(record(document.locationDetail).businessUnit),
+    email: text(affected.email),
+    attachment: records(document.attachment).map(({ filename, filepath }) => ({
+      filename: text(filename),
+      filepath: text(filepath),
+    })),
+    event: shownEvents(records(document.event).map(readEvent)),
+    fields: records(document.dataCustomFields).map(({ label, value }) => ({
+      label: text(label),
+      value: text(value),
+    })),
   };
 }

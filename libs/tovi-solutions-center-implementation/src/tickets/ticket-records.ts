@@ -1,20 +1,23 @@
-/** What the service sends of a ticket, as far as the app reads it. Any of it may be missing. */
-export interface ITicketDocument {
-  ticketNumber?: number;
-  status?: string;
-  subStatus?: { name?: { value?: string }[] } | unknown;
-  petition?: { petitionName?: string };
-  description?: string;
-  country?: string;
-  createdAt?: string;
-  userAffected?: { displayName?: string; userAd?: string; phone?: string; email?: string };
-  informedBy?: { displayName?: string };
-  location?: string;
-  locationDetail?: { businessUnit?: string };
-  attachment?: ITicketAttachment[];
-  event?: ITicketEvent[];
-  dataCustomFields?: ITicketField[];
-}
+/** What the service sends of a ticket, as far as the app reads it. Any of it may be missing, or odd. */
+export type ITicketDocument = Partial<
+  Record<
+    | 'ticketNumber'
+    | 'status'
+    | 'subStatus'
+    | 'petition'
+    | 'description'
+    | 'country'
+    | 'createdAt'
+    | 'userAffected'
+    | 'informedBy'
+    | 'location'
+    | 'locationDetail'
+    | 'attachment'
+    | 'event'
+    | 'dataCustomFields',
+    unknown
+  >
+>;
 
 export interface ITicketAttachment {
   /** What people call the file. */

@@ -1,5 +1,5 @@
-import { Unanswered } from '@mobile/feature-kit';
-import { defineClient, type IHttpResult, NO_ANSWER, path } from '@mobile/platform';
+import { answerOf } from '@mobile/feature-kit';
+import { defineClient, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { readTicket, readTickets } from './read-ticket';
 import type { ITicketDetail, ITicketSummary } from './ticket-records';
@@ -9,12 +9,6 @@ const service = defineClient({
   auth: 'bearer',
   via: 'versionless',
 });
-
-function answerOf<Data>({ status, data, message }: IHttpResult<Data>): Data {
-  if (status === NO_ANSWER) throw new Unanswered(message);
-  if (status >= 400) throw new Error(message);
-  return data;
-}
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 

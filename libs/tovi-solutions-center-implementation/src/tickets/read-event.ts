@@ -1,0 +1,22 @@
+import { readNumber } from '@mobile/platform';
+import type { ITicketEvent } from './ticket-records';
+import { record, text } from './values';
+
+/** What happened to a ticket. Forms and mail programs write it down: any of it may be missing, or nothing at all. */
+export function readEvent(event: Record<string, unknown>): ITicketEvent {
+  const user = record(event.user);
+  const context = record(event.context);
+  const changes = record(context.changes);
+  return {
+    type: text(event.type),
+    date: text(event.date),
+    isResolversOnly: event.isResolversOnly === true,
+    user: { userAd: text(user.userAd), displayName: text(user.displayName) },
+    context: {
+      resolutionTime: readNumber(context.resolutionTime),
+      specialist: { displayName: text(record(context.specialist).displayName) },
+      changes: { from: text(changes.from), to: text(changes.to) },
+      additionalInfo: text(context.additionalInfo),
+    },
+  };
+}
