@@ -129,17 +129,23 @@ test.describe('on the second day', () => {
     open,
     sandbox,
   }) => {
-    const none = sandbox.on(INVOICES, { body: [] });
+    sandbox.revoke('manager', 'STOCK_ADJUST_APPROVE', 'TASK_MUH_APPROVAL');
+    sandbox.on('POST /sales/list', { body: [] });
+    const none = sandbox.on('GET /list/approvals/*', { body: [] });
+    const count = (kind: 'retail' | 'fb60') => sandbox.approvals('manager', kind).length;
     await open();
     const center = page.getByRole('button', { name: 'Central de Aprovações' });
-    const waiting = async () => Number(await center.getByText(/^\d+$/).textContent());
-    const invoices = sandbox.approvals('manager', 'fb60').length;
-    const before = 51 - invoices;
-    await expect.poll(waiting).toBe(before);
+    await expect(center.getByText(/^\d+$/)).toHaveText(String(count('retail')));
+
     none();
+    sandbox.on('GET /list/approvals/*', {
+      status: 500,
+      when: ({ path }) => !path.includes('fb60'),
+    });
     sandbox.on('POST /retail/list', { status: 500 });
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-    await expect.poll(waiting).toBe(before + invoices);
+    const both = count('retail') + count('fb60');
+    await expect(center.getByText(/^\d+$/)).toHaveText(String(both));
   });
 });
 

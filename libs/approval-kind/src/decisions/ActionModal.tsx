@@ -1,7 +1,7 @@
 import { XModal, XText } from '@team_tovi/kelpa';
 import type { ApprovalAction } from '../approvals/create-approvals';
 import type { ApprovalKindSettings } from '../kind/approval-kind-settings';
-import { useApproval } from '../kind/kind-context';
+import { useKind } from '../kind/kind-context';
 import { nameOf } from '../rules/name-of';
 import { ACTIONS } from './actions';
 
@@ -19,7 +19,7 @@ function wordsFor<Approval extends object>(
 
 /** Asks once more before a single decision is taken. */
 export function ActionModal() {
-  const { now, change, confirm, hasWords, settings } = useApproval();
+  const { now, change, confirm, hasWords, settings } = useKind();
   const { modalAction } = now;
   if (!modalAction) return null;
   const { action, approval } = modalAction;

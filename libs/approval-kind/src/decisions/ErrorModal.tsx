@@ -1,9 +1,9 @@
 import { XBox, XEmptyState, XModal } from '@team_tovi/kelpa';
-import { useApproval } from '../kind/kind-context';
+import { useKind } from '../kind/kind-context';
 
 /** Says why a decision was not taken. */
 export function ErrorModal() {
-  const { now, change } = useApproval();
+  const { now, change } = useKind();
   const close = () => change({ modalError: undefined });
   return (
     <XModal

@@ -12,14 +12,14 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { ACTIONS, actionsOf } from '../decisions/actions';
-import { useApproval } from '../kind/kind-context';
+import { useKind } from '../kind/kind-context';
 import { titleOf } from '../rules/name-of';
 import { ApprovalItemDetail } from './ApprovalItemDetail';
 import { Attachments } from './Attachments';
 
 /** All that there is to know of one approval, and what can be decided. */
 export function ApprovalDetail() {
-  const { settings, now, openQuestion } = useApproval();
+  const { settings, now, openQuestion } = useKind();
   const { decisions, detail, value } = settings;
   // What the page decides on is what it shows, whatever becomes of the list behind it.
   const [approval] = useState<object | undefined>(now.selectedApproval);

@@ -1,13 +1,13 @@
 import { FileCard, LoadFailed, useAnswer } from '@mobile/feature-kit';
 import { XSkeleton } from '@team_tovi/kelpa';
 import { useCallback } from 'react';
-import { useApproval } from '../kind/kind-context';
+import { useKind } from '../kind/kind-context';
 import { textOf } from '../rules/formats';
 import { type ApprovalAttachment, openAttachment } from './open-attachment';
 
 /** The files that came with a document. */
 export function Attachments({ approval }: { approval: object }) {
-  const { approvals, detail } = useApproval().settings;
+  const { approvals, detail } = useKind().settings;
   const getFiles = useCallback(async () => {
     const { data } = (await detail?.getFiles?.(approval)) ?? {};
     return (Array.isArray(data) ? data.filter(Boolean) : []) as ApprovalAttachment[];

@@ -13,7 +13,7 @@ type AnyApproval = any;
 export const KindContext = createContext<Kind<AnyApproval> | undefined>(undefined);
 
 /** The kind whose page is around, and what its screens share. */
-export function useApproval() {
+export function useKind() {
   const kind = useContext(KindContext);
   if (!kind) throw new Error("There is no kind of approvals around this component's page");
   const { state, ...others } = kind;

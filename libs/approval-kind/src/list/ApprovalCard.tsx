@@ -1,7 +1,7 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { XCardApprove } from '@team_tovi/kelpa';
 import { ACTIONS, actionsOf } from '../decisions/actions';
-import { useApproval } from '../kind/kind-context';
+import { useKind } from '../kind/kind-context';
 import { textOf } from '../rules/formats';
 import { titleOf } from '../rules/name-of';
 import type { ApprovalList } from './use-approval-list';
@@ -13,7 +13,7 @@ interface ApprovalCardProps {
 
 /** An approval with what can be decided at once. */
 export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
-  const { settings, change, openQuestion } = useApproval();
+  const { settings, change, openQuestion } = useKind();
   const { path, approvals, decisions, detail } = settings;
   const { push } = useNavigation();
   const { header, subtitle, rows } = settings.card(approval);

@@ -11,7 +11,7 @@ import {
 } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import { ACTIONS, actionsOf } from '../decisions/actions';
-import { useApproval } from '../kind/kind-context';
+import { useKind } from '../kind/kind-context';
 import { DEFAULT_ORDER } from '../rules/orders';
 import { ApprovalCards } from './ApprovalCards';
 import { ApproveChosen } from './ApproveChosen';
@@ -33,7 +33,7 @@ function useIsHeld(): boolean {
 
 /** The ERP documents that wait for the user. */
 export function ErpList() {
-  const { settings, now } = useApproval();
+  const { settings, now } = useKind();
   const list = useApprovalList(now.orderBy);
   const { search, setSearch, shown, selection, ask } = list;
   const { push } = useNavigation();

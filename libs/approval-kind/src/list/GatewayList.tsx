@@ -2,7 +2,7 @@ import { useGoBack } from '@mobile/feature-kit';
 import { ModalRadioSelectOne } from '@mobile/ondra-br-common-components';
 import { XButton, XHeader, XPage, XSearchInput } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { useApproval } from '../kind/kind-context';
+import { useKind } from '../kind/kind-context';
 import { DEFAULT_ORDER, orderOptions } from '../rules/orders';
 import { ApprovalCards } from './ApprovalCards';
 import { ApproveChosen } from './ApproveChosen';
@@ -12,7 +12,7 @@ import { useApprovalList } from './use-approval-list';
 
 /** The orders at the ERP's gateway that wait for the user. */
 export function GatewayList() {
-  const { settings, now } = useApproval();
+  const { settings, now } = useKind();
   const [orderBy, setOrderBy] = useState(DEFAULT_ORDER);
   const [isOrdering, setIsOrdering] = useState(false);
   const list = useApprovalList(orderBy);

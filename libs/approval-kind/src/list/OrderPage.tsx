@@ -9,12 +9,12 @@ import {
   XPage,
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { useApproval } from '../kind/kind-context';
+import { useKind } from '../kind/kind-context';
 import { DEFAULT_ORDER, orderOptions } from '../rules/orders';
 
 /** Where the user says in which order the documents stand. */
 export function OrderPage() {
-  const { settings, now, change } = useApproval();
+  const { settings, now, change } = useKind();
   const { back } = useNavigation();
   const [orderBy, setOrderBy] = useState(now.orderBy);
   return (

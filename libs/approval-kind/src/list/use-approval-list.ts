@@ -4,13 +4,13 @@ import { useEffect, useMemo, useState } from 'react';
 import { useLocation } from 'react-router-dom';
 import type { ApprovalAction } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
-import { useApproval } from '../kind/kind-context';
+import { useKind } from '../kind/kind-context';
 import { type OrderBy, sortApprovals } from '../rules/orders';
 import { searchApprovals } from '../rules/search';
 
 /** What waits for the user who opened the list, as they look for it, and what they choose of it. */
 export function useApprovalList(orderBy: OrderBy) {
-  const { settings, now, enter, decideAll } = useApproval();
+  const { settings, now, enter, decideAll } = useKind();
   const { orders, searchTexts } = settings;
   const { approvals } = now;
   const { key: entry } = useLocation();

@@ -1,3 +1,4 @@
+import { cents } from '../../../server/cents';
 import { chance } from '../../../server/chance';
 import { amount, COLLEAGUES, COMPANIES, digits, moment, type Seed } from './seed';
 
@@ -22,7 +23,7 @@ const WITHOUT_FUNCTION = 'El usuario no posee la función necesaria para liberar
 
 const seed =
   (category: string, first: number, goods: string[]): Seed =>
-  ({ world, place, random }) =>
+  ({ world, place }) =>
     COLLEAGUES.map((createdByName, i) => {
       const products = Array.from({ length: i === 1 ? 12 : 1 + (i % 3) }, (_, line) => {
         const part = chance(`${category} ${place} ${i} ${line}`);
@@ -45,7 +46,7 @@ const seed =
         record: {
           category,
           orderId: String(first + place * 100 + i * 7),
-          orderValue: i === 1 ? total : amount(random),
+          orderValue: cents(total),
           ...(i !== 4 && { orderValueCurrency: 'BRL' }),
           createdAt: moment(world, i + 1),
           ...(i !== 3 && { clientDescription: 'Loja Tambaú' }),
