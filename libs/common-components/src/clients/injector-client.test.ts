@@ -22,6 +22,13 @@ test('a task is posted with the check for an open one', async () => {
   ]);
 });
 
+test('a task of another store than the chosen one is raised where it belongs', async () => {
+  const calls = playServices(() => ({ body: {} }));
+  const store = { id: 'B034', Nome: 'Outra', region_id: 7 };
+  await InjectorClient.create({ sku: 7 }, 'rg', undefined, store);
+  expect(calls[0]?.body).toMatchObject({ store: 'B034', region_id: 7 });
+});
+
 test.each([
   ['without a store', { USER_DETAIL }, 'rg', 405, 'Usuário ou loja não informados'],
   ['without a login', { STORE }, 'lp', 405, 'Usuário ou loja não informados'],

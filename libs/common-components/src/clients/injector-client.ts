@@ -1,5 +1,6 @@
 import { clock, defineClient, type IHttpResult, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
+import type { IStore } from '../models';
 import {
   buildTask,
   type CreatableKind,
@@ -15,21 +16,28 @@ const service = defineClient({ base: secrets.TASK_CENTER_API, auth: 'bearer', vi
 
 const refused = (status: number, message: string) => ({ status, data: undefined, message });
 
-/** Raises tasks. Status 409 means that the product has an open task of that kind already. */
+/**
+ * Raises tasks. Status 409 means that the product has an open task of that kind already.
+ * @param store whose task it is; the one that is chosen at the moment, if the caller doesn't say
+ */
 async function create<Kind extends CreatableKind>(
   product: TaskProduct,
   type: Kind,
   customData = {} as ITaskCustomData[Kind],
+  store: IStore | undefined = SettingsClient.get('STORE')?.Loja,
 ): Promise<IHttpResult<ITask | undefined>> {
   const login = UserClient.getUserAd();
-  const store = SettingsClient.get('STORE')?.Loja;
   if (!login || !store) return refused(405, 'Usuário ou loja não informados');
   if (!isCreatable(type)) return refused(403, 'Tipo não informado');
   const creator = { login, name: UserClient.getUserName(), title: UserClient.getUser().title };
-  return service.post(path`/v1/inject/${type}`, {
-    query: { check: true },
-    body: buildTask(type, { product, customData, store, creator }),
-  });
+  let body: ReturnType<typeof buildTask>;
+  try {
+    body = buildTask(type, { product, customData, store, creator });
+  } catch (error) {
+    // The services tell something of the product that no task can be made of.
+    return refused(400, (error as Error).message);
+  }
+  return service.post(path`/v1/inject/${type}`, { query: { check: true }, body });
 }
 
 export default { create, today: clock.today, todayDateString: clock.todayDateString };
