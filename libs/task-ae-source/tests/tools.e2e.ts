@@ -103,6 +103,31 @@ test('an app that ends while it sends goes on with the rest', async ({
   await expect(page.getByText('Nenhum produto selecionado')).toBeVisible();
 });
 
+test('after a silence nothing more is sent, and the next try begins with what never went out', async ({
+  page,
+  sandbox,
+}) => {
+  await openBatch(page);
+  const codes = (['plain', 'weighed'] as const).map((trait) => String(sandbox.product(trait).ean));
+  for (const code of codes) {
+    await add(page, code);
+    await expect(page.getByPlaceholder('Digite o código...')).toHaveValue('');
+  }
+  sandbox.on(INJECT, { status: 504, times: 1 });
+  const send = async () => {
+    await press(page, 'Criar solicitação');
+    await confirm(page);
+  };
+  await send();
+  await expect(page.getByText('Ocorreu um erro ao enviar as solicitações')).toBeVisible();
+  await press(page, 'Criar solicitação');
+  await expect(page.getByText('2 itens por resolver')).toBeVisible();
+  await send();
+  await expect(page.getByText('As solicitações foram enviadas para o conferente')).toBeVisible();
+  const [silent, unsent] = codes;
+  expect(sandbox.received(INJECT).map(({ body }) => body.ean)).toEqual([silent, unsent, silent]);
+});
+
 test('who leaves while the requests are sent is not led further back', async ({
   page,
   sandbox,

@@ -1,3 +1,4 @@
+import { write } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { isOpen, readTask } from '@mobile/task-kind';
 import type { IClearance } from './clearance';
@@ -8,8 +9,16 @@ const isNew = ({ internal_status }: IClearance) => internal_status === 'NOT_VIEW
 
 /** The copy in the list may be old: what others have done with the task since must not be written over. */
 async function tellViewed(seen: IClearance): Promise<void> {
-  const { task } = await readTask(seen);
-  if (task && isOpen(task) && isNew(task)) await TasksClient.update(asViewed(task));
+  let now = seen;
+  await write({
+    async isOvertaken() {
+      const task = await readTask(seen);
+      if (task) now = task;
+      return !task || !isOpen(task) || !isNew(task);
+    },
+    send: () => TasksClient.update(asViewed(now)),
+    find: { because: 'Without it the task says "not viewed" until it is opened again' },
+  }).catch(({ message }: Error) => console.error('The task is not marked as viewed: ', message));
 }
 
 /** Tells the others that somebody has looked at it, the first time. */

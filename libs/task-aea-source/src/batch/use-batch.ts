@@ -1,7 +1,7 @@
-import { notify, runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { notify } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
-import { takeStep, tellHandled } from '@mobile/task-kind';
+import { runSteps, takeStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { decisionChange, outcomeOf } from '../workflow/decisions';
 import { stepOf } from '../workflow/steps';
@@ -25,23 +25,13 @@ export function useBatch() {
     if (!userAD || !RIGHTS.some(hasPermByName)) {
       return notify('warning', 'Você não possui permissão');
     }
-    const handled = new Set<IWholesaleAdjustment>();
     async function decide(task: IWholesaleAdjustment) {
       const outcome = outcomeOf(task, decision);
-      const role = stepOf(task)?.role;
-      handleAnalytics(`TAREF_AEA_PROD_${decision}_${role}`, { ean: task.ean });
-      if (!outcome) return { status: 409 };
+      handleAnalytics(`TAREF_AEA_PROD_${decision}_${stepOf(task)?.role}`, { ean: task.ean });
+      if (!outcome) throw new Error(`${task.hash} can't be ${decision} at ${task.internal_status}`);
       const change = decisionChange(task, decision, outcome, reason);
-      const answer = await takeStep(task, change, { userName, userAD });
-      if (answer.isHandled) handled.add(task);
-      else if (answer.status >= 400) console.error(answer.message);
-      return answer;
+      await takeStep(task, change, { userName, userAD });
     }
-    const { done, failed } = await withOverlay('Enviando...', () =>
-      runBatch(tasks, decide, { order: 'together' }),
-    );
-    const left = failed.filter((task) => !handled.has(task));
-    if (done.length || left.length) tellBatch({ done, failed: left }, batchTexts(decision));
-    else tellHandled();
+    await runSteps(tasks, decide, batchTexts(decision));
   };
 }

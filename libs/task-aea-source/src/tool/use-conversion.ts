@@ -1,7 +1,7 @@
 import { runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
-import { sendRecord } from '@mobile/task-kind';
+import { writeTask } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { datedTask, type Period } from './dated-task';
 import { findToolTasks, isNegativeStock } from './find-tool-tasks';
@@ -11,6 +11,8 @@ const TEXTS = {
   some: 'Algumas tarefas não foram criadas.',
   none: 'Erro ao criar as tarefas.',
 };
+
+const DONE = { status: 200 };
 
 /**
  * Has negative stock counted in a period. A colleague may have done the same meanwhile, and counted it: what is no
@@ -31,15 +33,19 @@ export function useConversion(reload: () => Promise<void>) {
       );
       const batch = await runBatch(
         items,
-        async ({ hash, ean }) => {
-          const item = listed.get(hash);
-          if (!item) return { status: 409 };
-          handleAnalytics('TAREF_AEA_AEN_CREATE', { ean });
-          const answer = await sendRecord(datedTask(item, period, { userAD, userName }));
-          if (answer.status >= 400) console.error(answer.message);
-          return answer;
+        async (item) => {
+          await writeTask({
+            seen: item,
+            read: async () => listed.get(item.hash),
+            isFree: isNegativeStock,
+            prepare(now) {
+              handleAnalytics('TAREF_AEA_AEN_CREATE', { ean: now.ean });
+              return datedTask(now, period, { userAD, userName });
+            },
+          });
+          return DONE;
         },
-        { order: 'together' },
+        { order: 'together', keyOf: ({ hash }) => hash },
       );
       if (batch.done.length) await reload();
       return batch;

@@ -1,7 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
-import type { Completion } from './complete-task';
+import type { Completion } from './completion';
 
 /** A copy of the task as somebody closes it now, by this phone's clock and zone unless its kind writes it otherwise. */
 export function closedRecord<Task extends ITask>(

@@ -2,7 +2,8 @@ import { type IStore, type ITask, SettingsClient } from '@mobile/ondra-br-common
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { joinLiveLists } from '../steps/live-lists';
-import { type Completion, completeTask } from './complete-task';
+import { completeTask } from './complete-task';
+import type { Completion } from './completion';
 
 const notices = vi.hoisted(() => [] as string[]);
 vi.mock('@team_tovi/kelpa', () => ({
@@ -18,8 +19,12 @@ vi.mock('@team_tovi/kelpa', () => ({
 const hears = (task?: ITask) =>
   onTestFinished(joinLiveLists({ find: () => task, put: () => {}, refresh: () => {} }));
 
+let tries = 0;
+
 beforeEach(() => {
-  hears(open);
+  // What is in doubt about a task stays so until the app ends.
+  record.hash = `task ${++tries}`;
+  hears({ ...record, ...OPEN });
   notices.length = 0;
   vi.stubGlobal('document', new EventTarget());
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -31,6 +36,8 @@ beforeEach(() => {
 
 const record = {
   type: 'asv',
+  store: 'B031',
+  state: 'COMPLETED',
   hash: 'a',
   sku: '0012',
   ean: '0789',
@@ -38,7 +45,7 @@ const record = {
   user_closed: 'Ana',
   date_closed: '2026-03-02T09:00:00-03:00',
 } as ITask;
-const open: ITask = { ...record, state: 'PENDING', user_closed: undefined };
+const OPEN: Partial<ITask> = { state: 'PENDING', user_closed: undefined };
 const always = { origin: 'ASV', when: () => true };
 const completion: Completion = {
   before: [
@@ -69,6 +76,11 @@ const AE_UNKNOWN = ae(
   'Não se sabe se a tarefa de ajuste de estoque foi criada. O aplicativo confere isso quando for aberto de novo.',
 );
 
+/** What the service has of the task. */
+const kept = (...found: Partial<ITask>[]) => ({
+  result: found.map((fields) => ({ ...record, ...fields })),
+});
+
 const stepOf = (path: string) => /\w+(?=\?|$)/.exec(path)?.[0] ?? '';
 
 test.each([
@@ -82,7 +94,7 @@ test.each([
   ],
   ['the first is refused', { rg: 500 }, 'rg', [RG_FAILED], false],
   ['the answer to the first is lost', { rg: 504 }, 'rg', [RG_UNKNOWN], false],
-  ['the task is not closed', { complete: 500 }, 'rg ee complete', [NOT_CLOSED], false],
+  ['the task is not closed', { complete: 400 }, 'rg ee complete', [NOT_CLOSED], false],
   ...[
     { status: 400, told: AE_REFUSED },
     { status: 500, told: AE_FAILED },
@@ -99,41 +111,73 @@ test.each([
   ),
 ])('%s', async (_, statuses: Record<string, number>, order, told, isDone) => {
   const calls = playServices(({ path }) => ({ status: statuses[stepOf(path)] ?? 200, body: {} }));
-  expect(await completeTask(record, completion, {})).toBe(isDone);
+  expect(await completeTask(record, completion, {})).toBe(isDone ? record : undefined);
   expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe(order);
   expect(notices).toEqual(told);
 });
 
 test.each([
-  ['a colleague was quicker', [{ ...record, user_closed: 'Rui' }], 200, 'query', HANDLED],
-  ['the service no longer has the task', [], 200, 'query', HANDLED],
+  ['a colleague was quicker', [{ user_closed: 'Rui' }], 200, 'query', HANDLED],
+  ['the service no longer has the task', [{ hash: 'b' }], 200, 'query', HANDLED],
   ['nobody knows whether it is still open', [], 500, 'query', NOT_CLOSED],
-  ['an earlier try has arrived', [record], 200, 'query ae', 'success: done, new: ae'],
-])('when %s, nothing is written over it', async (_, result, status, order, told) => {
+  ['an earlier try has arrived', [{}], 200, 'query ae', 'success: done, new: ae'],
+])('when %s, nothing is written over it', async (_, found, status, order, told) => {
   hears(undefined);
   const calls = playServices(({ path }) =>
-    path.includes('query') ? { status, body: { result } } : { body: {} },
+    path.includes('query') ? { status, body: kept({ hash: 'c' }, ...found) } : { body: {} },
   );
-  await completeTask({ ...record, state: 'COMPLETED' }, completion, {});
+  await completeTask(record, completion, {});
   expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe(order);
+  expect(calls[0]?.body.query).toEqual({ store: 'B031', type: 'asv', sku: '0012' });
   expect(notices).toEqual([told]);
 });
 
 test.each([
-  ['of this answer', { user_closed: 'Ana', date_closed: '2026-03-02T12:00:00.000Z' }, true],
+  ['of this answer', { date_closed: '2026-03-02T12:00:00.000Z' }, true],
   ['of a colleague', { user_closed: 'Rui', date_closed: '2026-03-02T12:00:00.000Z' }, false],
-  ['not yet', {}, false],
-])('no answer comes, and the task is closed by that %s', async (_, kept, isDone) => {
+  ['not yet', OPEN, false],
+])('no answer comes, and the task is closed by that %s', async (_, fields, isDone) => {
   playServices(({ path }) =>
-    path.includes('complete') ? { status: 504 } : { status: 200, body: { result: [kept] } },
+    path.includes('complete') ? { status: 504 } : { body: kept(fields) },
   );
-  expect(await completeTask(record, { ok: () => 'done' }, {})).toBe(isDone);
+  expect(Boolean(await completeTask(record, { ok: () => 'done' }, {}))).toBe(isDone);
   expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);
+});
+
+test('who answers differently after a lost answer hears that the first one counts, and gets what that asked for', async () => {
+  hears(undefined);
+  let closed: ITask | undefined;
+  let isLineDead = true;
+  const calls = playServices(({ path, body }) => {
+    if (path.includes('complete')) closed = body;
+    if (path.includes('complete')) return { status: 504 };
+    if (!path.includes('query')) return { body: {} };
+    return isLineDead && closed ? { status: 504 } : { body: { result: [closed ?? open()] } };
+  });
+  const open = () => ({ ...record, ...OPEN });
+  const adjusts: Completion = {
+    before: [
+      { ...always, kind: 'rg', when: (it) => it.create_rg_task, on409: 'warn', onFail: 'stop' },
+    ],
+    after: [
+      { ...always, kind: 'ae', when: (it) => it.create_ae_task, on409: 'silent', onFail: 'tell' },
+    ],
+    ok: () => 'done',
+  };
+  await completeTask({ ...record, create_ae_task: true }, adjusts, {});
+  isLineDead = false;
+  const now = { ...record, date_closed: '2026-03-02T09:05:00-03:00', create_rg_task: true };
+  expect(await completeTask(now, adjusts, {})).toMatchObject({ create_ae_task: true });
+  expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe('query complete query query ae');
+  expect(notices).toEqual([
+    NOT_CLOSED,
+    'warning: Este alerta já foi tratado com a sua primeira resposta.',
+  ]);
 });
 
 test('an audit tells of its own prices, in its own words', async () => {
   const calls = playServices(({ path }) => ({
-    status: path.includes('complete') ? 500 : 200,
+    status: path.includes('complete') ? 400 : 200,
     body: {},
   }));
   const audit: Completion = {
@@ -156,9 +200,7 @@ test('an audit tells of its own prices, in its own words', async () => {
     ok: () => 'done',
     failed: { complete: 'A auditoria segue aberta' },
   };
-  expect(await completeTask(record, audit, { product: { priceCurrent: '8.5' } as never })).toBe(
-    false,
-  );
+  await completeTask(record, audit, { product: { priceCurrent: '8.5' } as never });
   expect(calls[0]?.body).toMatchObject({
     product_name: 'Pão',
     old_price: 8,
@@ -166,6 +208,14 @@ test('an audit tells of its own prices, in its own words', async () => {
     current_price: 8.5,
   });
   expect(notices).toEqual(['error: A auditoria segue aberta']);
+});
+
+test('a follow-up that can not be made of the product is told like one that is refused', async () => {
+  const calls = playServices(() => ({ body: {} }));
+  const product = { invoiceEntryDate: '20260301', invoiceEntryTime: { hours: 8 } } as never;
+  await completeTask(record, completion, { product });
+  expect(calls).toEqual([]);
+  expect(notices).toEqual([RG_FAILED]);
 });
 
 test('a label that can not be raised is told in the words of its kind', async () => {
@@ -178,7 +228,7 @@ test('a label that can not be raised is told in the words of its kind', async ()
 test('a task is not closed from another store, where its follow-ups would be raised', async () => {
   const calls = playServices(() => ({ body: {} }));
   const store = { id: 'B034' } as IStore;
-  expect(await completeTask({ ...record, store: 'B031' }, completion, { store })).toBe(false);
+  expect(await completeTask(record, completion, { store })).toBeUndefined();
   expect(calls).toEqual([]);
   expect(notices).toEqual([
     'warning: Esta tarefa é da loja B031. Selecione essa loja para concluí-la.',
@@ -196,6 +246,6 @@ test('nothing is sent before the service knows that the task was opened', async 
   await new Promise((resolve) => setTimeout(resolve));
   expect(calls).toEqual([]);
   settle();
-  expect(await isDone).toBe(true);
+  await isDone;
   expect(notices).toEqual(['success: Feito. Brigada criada']);
 });

@@ -1,4 +1,4 @@
-import type { FollowUp } from './complete-task';
+import type { FollowUp } from './completion';
 
 /** The product goes back to its shelf, where the answer asked for that. Until it is raised, the alert stays open. */
 export const restock = (origin: string): FollowUp => ({

@@ -1,8 +1,9 @@
-import { dropTask, type WrittenTask } from './kept-tasks';
+import type { TaskId } from '../steps/read-task';
+import { dropTask } from './kept-tasks';
 import { type NewTask, type Raised, raiseTask } from './raise-task';
 
 /** Raises a task that was kept until its cause was written. It stays on the device while another try may help. */
-export async function followTask(cause: WrittenTask, task: NewTask) {
+export async function followTask(cause: TaskId, task: NewTask) {
   const answer = await raiseTask(task);
   if (isSettled(answer.raised)) await dropTask(cause, task);
   return answer;

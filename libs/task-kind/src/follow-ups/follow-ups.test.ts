@@ -19,17 +19,18 @@ const adjustment: NewTask = {
   kind: 'ae',
   product: { sku: 12, longName: 'CAFE DO SITIO' },
   data: { origin: 'RG' },
+  store: { id: 'B031', Nome: 'Loja' },
 };
 const left = async () => JSON.parse((await preferences.get('@taskFollowUps')) ?? '[]').length;
 
-/** The app ends between closing a task and what follows from it, and starts again. */
+/** The app ends between closing a task and what follows from it, starts again, and is taken to another store. */
 async function startAgain(answer: (call: Call) => { status?: number; body?: unknown }) {
   const calls = playServices(answer);
   vi.resetModules();
   const { SettingsClient } = await import('@mobile/ondra-br-common-components');
   SettingsClient.setState({
     USER_DETAIL: { sAMAccountName: 'ANA', cn: 'Ana' },
-    STORE: { Loja: { id: 'B031', Nome: 'Loja' } },
+    STORE: { Loja: { id: 'B034', Nome: 'Outra' } },
   } as never);
   const { sendKeptTasks } = await import('./send-kept-tasks');
   await sendKeptTasks('B031');
@@ -45,13 +46,20 @@ beforeEach(async () => {
   await keepTasks({ ...closed, store: 'B034' }, 'complete', [adjustment]);
 });
 
-const done = { user_closed: 'Ana', date_closed: '2026-03-02T12:00:00.000Z' };
+const done = { hash: 'a', user_closed: 'Ana', date_closed: '2026-03-02T12:00:00.000Z' };
 
 test.each([
   ['the task was closed', 200, [done], 200, 1, 1],
   ['the service has the new one already', 200, [done], 409, 1, 1],
-  ['the service no longer has the task', 200, [], 200, 1, 1],
-  ['the task was never closed', 200, [{}], 200, 0, 1],
+  [
+    'the service no longer has the task',
+    200,
+    [{ ...done, hash: 'b', user_closed: 'Rui' }],
+    200,
+    1,
+    1,
+  ],
+  ['the task was never closed', 200, [{ hash: 'a' }], 200, 0, 1],
   ['a colleague closed it', 200, [{ ...done, user_closed: 'Rui' }], 200, 0, 1],
   ['nobody knows', 504, [], 200, 0, 2],
   ['no answer comes', 200, [done], 504, 1, 2],

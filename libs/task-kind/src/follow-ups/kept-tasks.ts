@@ -1,10 +1,11 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { jsonKey } from '@mobile/platform';
+import type { TaskId } from '../steps/read-task';
 import type { Call } from '../steps/was-written';
 import type { NewTask } from './raise-task';
 
 /** What tells whether a task was written as the user left it. */
-export type WrittenTask = Pick<ITask, 'store' | 'hash' | 'user_closed' | 'date_closed' | 'history'>;
+export type WrittenTask = TaskId & Pick<ITask, 'user_closed' | 'date_closed' | 'history'>;
 
 /** Lies on the device: a changed shape must still read what older versions wrote. */
 export interface KeptTask {
@@ -16,7 +17,7 @@ export interface KeptTask {
 
 const kept = jsonKey<KeptTask[]>('@taskFollowUps', []);
 
-const isAfter = ({ from }: KeptTask, { store, hash }: WrittenTask) =>
+const isAfter = ({ from }: KeptTask, { store, hash }: TaskId) =>
   from.store === store && from.hash === hash;
 
 /** A device without room must not get in the way of who works. */
@@ -33,8 +34,9 @@ export const keptTasks = async (store: string): Promise<KeptTask[]> =>
 
 /** Before their cause is written, so that none is lost should the app end in between. */
 export async function keepTasks(cause: WrittenTask, call: Call, tasks: NewTask[]): Promise<void> {
-  const { store, hash, user_closed, date_closed, history } = cause;
-  const from = { store, hash, user_closed, date_closed, history: history?.slice(-1) };
+  const { store, type, sku, hash, user_closed, date_closed } = cause;
+  const history = cause.history?.slice(-1);
+  const from = { store, type, sku, hash, user_closed, date_closed, history };
   const isEarlierTry = (entry: KeptTask) => isAfter(entry, cause);
   if (tasks.length === 0 && !(await kept.read()).some(isEarlierTry)) return;
   await change((all) => [
@@ -43,5 +45,9 @@ export async function keepTasks(cause: WrittenTask, call: Call, tasks: NewTask[]
   ]);
 }
 
-export const dropTask = (cause: WrittenTask, { kind }: NewTask): Promise<void> =>
+/** What is to follow from one task. */
+export const tasksAfter = async (cause: TaskId): Promise<NewTask[]> =>
+  (await kept.read()).filter((entry) => isAfter(entry, cause)).map(({ task }) => task);
+
+export const dropTask = (cause: TaskId, { kind }: NewTask): Promise<void> =>
   change((all) => all.filter((entry) => !isAfter(entry, cause) || entry.task.kind !== kind));

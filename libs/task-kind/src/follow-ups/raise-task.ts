@@ -1,17 +1,23 @@
+import { write } from '@mobile/feature-kit';
 import {
+  type CreatableKind,
   InjectorClient,
+  type IStore,
+  type ITask,
   type ITaskCustomData,
   type TaskProduct,
 } from '@mobile/ondra-br-common-components';
-import { NO_ANSWER } from '@mobile/platform';
+import { type IHttpResult, NO_ANSWER } from '@mobile/platform';
 
 export type FollowUpKind = 'rg' | 'ae' | 'ee';
 
-/** A task that follows from another. Lies on the device until the service has it. */
-export interface NewTask {
-  kind: FollowUpKind;
+/** A task that is to be raised. One that follows from another lies on the device until the service has it. */
+export interface NewTask<Kind extends CreatableKind = FollowUpKind> {
+  kind: Kind;
   product: TaskProduct;
-  data: ITaskCustomData[FollowUpKind];
+  data: ITaskCustomData[Kind];
+  /** Whose task it is, whatever store the user has gone to since. */
+  store: IStore | undefined;
 }
 
 /**
@@ -29,7 +35,21 @@ function outcomeOf(status: number): Raised {
   return status >= 500 || TO_TRY_AGAIN.includes(status) ? 'failed' : 'refused';
 }
 
-export async function raiseTask({ kind, product, data }: NewTask) {
-  const { status, message } = await InjectorClient.create(product, kind, data);
-  return { raised: outcomeOf(status), message };
+interface RaisedTask extends IHttpResult<ITask | undefined> {
+  raised: Raised;
+}
+
+/** The one way to a new task. Never raises an error: what has come of it is in the answer. */
+export async function raiseTask<Kind extends CreatableKind>({
+  kind,
+  product,
+  data,
+  store,
+}: NewTask<Kind>): Promise<RaisedTask> {
+  const answer = await write({
+    isOvertaken: { because: 'The service refuses a second open task of a kind for one product' },
+    find: { because: 'If it has arrived, the next try is refused as a double, which is told' },
+    send: () => InjectorClient.create(product, kind, data, store),
+  });
+  return { ...answer, raised: outcomeOf(answer.status) };
 }

@@ -1,5 +1,6 @@
 import { notify } from '@mobile/feature-kit';
-import { capitalize, TasksClient } from '@mobile/ondra-br-common-components';
+import { capitalize, type ITask } from '@mobile/ondra-br-common-components';
+import { fetchTask } from '../steps/read-task';
 import { wasWritten } from '../steps/was-written';
 import { followTask } from './follow-task';
 import { FOLLOW_UP_TEXTS } from './follow-up-texts';
@@ -9,12 +10,14 @@ import { isBeingAnswered } from './running-answers';
 /** Nobody knows whether the cause was written before the app ended: without it, nothing follows. */
 export async function sendKeptTask({ from, call, task }: KeptTask): Promise<void> {
   if (isBeingAnswered(from)) return;
-  const { store, hash } = from;
-  const fields = { history: 1, user_closed: 1, date_closed: 1 } as const;
-  const { status, data } = await TasksClient.findTasksByQuery({ store, hash }, 0, 1, fields);
+  let cause: ITask | undefined;
+  try {
+    cause = await fetchTask(from);
+  } catch {
+    return;
+  }
   // The user may have begun to answer it anew meanwhile.
-  if (status >= 400 || !Array.isArray(data?.result) || isBeingAnswered(from)) return;
-  const [cause] = data.result;
+  if (isBeingAnswered(from)) return;
   if (cause && !wasWritten(cause, from, call)) return dropTask(from, task);
 
   const { raised } = await followTask(from, task);

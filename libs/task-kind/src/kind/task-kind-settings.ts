@@ -1,6 +1,6 @@
 import type { ISelectedStore, ITask, ProductItem } from '@mobile/ondra-br-common-components';
 import type { ComponentProps, ComponentType } from 'react';
-import type { Completion } from '../completion/complete-task';
+import type { Completion } from '../completion/completion';
 import type { DetailProps } from '../detail/detail-props';
 import type { MissingTasks } from '../lists/missing-tasks';
 import type { ListRules } from '../rules/arrange-tasks';

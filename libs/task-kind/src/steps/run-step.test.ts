@@ -15,7 +15,12 @@ vi.mock('@team_tovi/kelpa', () => ({
 }));
 
 const NOW = '2026-03-02T12:00:00.000Z';
-const created = { date_action: '2026-03-01T08:00:00-03:00', type_action: 'STARTED' };
+/** An earlier step of the same person. */
+const created = {
+  date_action: '2026-03-01T08:00:00-03:00',
+  type_action: 'STARTED',
+  userad_action: 'ASOUZA',
+};
 const task = { hash: 'a', store: 'B031', sku: '0012', history: [created] } as ITask;
 const rejected = { type_user_action: 'MANAGER', type_action: 'REJECTED' } as const;
 const signed = {

@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify, Overtaken, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import type { StepChange, StepUser } from './step-record';
 import { takeStep } from './take-step';
@@ -31,15 +31,22 @@ export async function runStep<Task extends ITask>(
   user: StepUser,
 ): Promise<boolean> {
   const { call, texts, onAnswer, after } = step;
-  const { isDone, isHandled } = await withOverlay(texts.wait ?? 'Enviando...', async () => {
-    const { status, message, record, isHandled } = await takeStep(task, step, user, call);
-    if (!isHandled) onAnswer?.();
-    const isDone = status < 400 && record !== undefined;
-    if (isDone) await after?.(record);
-    else console.error(`${texts.log ?? ''}${message}`);
-    return { isDone, isHandled };
+  const outcome = await withOverlay(texts.wait ?? 'Enviando...', async () => {
+    let record: Task;
+    try {
+      record = await takeStep(task, step, user, call);
+    } catch (error) {
+      if (error instanceof Overtaken) return 'handled';
+      onAnswer?.();
+      console.error(`${texts.log ?? ''}${(error as Error).message}`);
+      return 'failed';
+    }
+    onAnswer?.();
+    await after?.(record);
+    return 'done';
   });
-  if (isHandled) tellHandled();
-  else notify(isDone ? 'success' : 'error', isDone ? texts.ok : texts.failed);
-  return isDone;
+  if (outcome === 'handled') tellHandled();
+  else if (outcome === 'failed') notify('error', texts.failed);
+  else notify('success', texts.ok);
+  return outcome === 'done';
 }

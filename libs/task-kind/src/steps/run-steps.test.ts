@@ -1,3 +1,4 @@
+import { Overtaken } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import { runSteps } from './run-steps';
@@ -10,9 +11,9 @@ vi.mock('@team_tovi/kelpa', () => ({
   },
 }));
 
-const HANDLED = { status: 409, isHandled: true };
-const DONE = { status: 200 };
-const REFUSED = { status: 500 };
+const HANDLED = new Overtaken();
+const DONE = undefined;
+const REFUSED = new Error();
 const nobody = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 
 test.each([
@@ -23,11 +24,14 @@ test.each([
   ['colleagues had emptied the list', [], nobody],
 ])('when %s', async (_, outcomes, told) => {
   vi.stubGlobal('document', new EventTarget());
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   notices.length = 0;
   const tasks = outcomes.map((outcome, at) => ({ hash: String(at), outcome }));
   await runSteps(
-    tasks as unknown as (ITask & { outcome: typeof DONE })[],
-    async (it) => it.outcome,
+    tasks as unknown as (ITask & { outcome?: Error })[],
+    async ({ outcome }) => {
+      if (outcome) throw outcome;
+    },
     {
       all: 'all',
       some: 'some',

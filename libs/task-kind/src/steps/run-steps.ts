@@ -1,9 +1,9 @@
-import { runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { Overtaken, runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
-import type { TakenStep } from './take-step';
 import { tellHandled } from './tell-handled';
 
-type Taken = Pick<TakenStep<ITask>, 'status' | 'isHandled'>;
+const DONE = { status: 200 };
+const HANDLED = { status: 409 };
 
 /**
  * Takes several tasks one step on, and tells the user how it went. Those that somebody else has taken on meanwhile are
@@ -11,17 +11,22 @@ type Taken = Pick<TakenStep<ITask>, 'status' | 'isHandled'>;
  */
 export async function runSteps<Task extends ITask>(
   tasks: Task[],
-  take: (task: Task) => Promise<Taken>,
+  take: (task: Task) => Promise<unknown>,
   texts: Parameters<typeof tellBatch>[1],
 ): Promise<void> {
   const handled = new Set<Task>();
   async function run(task: Task) {
-    const taken = await take(task);
-    if (taken.isHandled) handled.add(task);
-    return taken;
+    try {
+      await take(task);
+      return DONE;
+    } catch (error) {
+      if (!(error instanceof Overtaken)) throw error;
+      handled.add(task);
+      return HANDLED;
+    }
   }
   const { done, failed } = await withOverlay('Enviando...', () =>
-    runBatch(tasks, run, { order: 'together' }),
+    runBatch(tasks, run, { order: 'together', keyOf: ({ hash }) => hash }),
   );
   const left = failed.filter((task) => !handled.has(task));
   if (done.length || left.length) tellBatch({ done, failed: left }, texts);

@@ -16,6 +16,8 @@ export type StepEntry = Omit<ITaskHistory, 'date_action' | 'userad_action' | 'us
 export interface StepChange<Task extends ITask = ITask> {
   entries: StepEntry[];
   set: Partial<Task>;
+  /** Whether a task has what the user has entered, where that doesn't stand in the entries. */
+  isEnteredIn?(task: Task): boolean;
   /** The tasks that the step leads to. They are raised once it was written, at the app's next start if need be. */
   follow?(record: Task): NewTask[];
   /** Also writes when and by whom the task was closed. */

@@ -1,46 +1,41 @@
 import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
-import type { IHttpResult } from '@mobile/platform';
 import { followTask } from '../follow-ups/follow-task';
 import { keepTasks } from '../follow-ups/kept-tasks';
 import { whileAnswering } from '../follow-ups/running-answers';
-import { readTask } from './read-task';
-import { sendRecord } from './send-record';
 import { type StepChange, type StepEntry, type StepUser, stepRecord } from './step-record';
 import type { Call } from './was-written';
-
-export interface TakenStep<Task extends ITask> extends Pick<IHttpResult, 'status' | 'message'> {
-  /** What was sent, if anything was. */
-  record?: Task;
-  /** Somebody else has taken the task on: nothing was sent. */
-  isHandled?: boolean;
-}
-
-const HANDLED = { status: 409, message: 'Somebody else has taken the task on', isHandled: true };
+import { writeTask } from './write-task';
 
 const isAtStep = (a: ITask, b: ITask) =>
   a.state === b.state &&
   a.internal_status === b.internal_status &&
   (a.history ?? []).length === (b.history ?? []).length;
 
-/** Writes one step of a task, on top of what others have changed in it, and only while it is where the user saw it. */
+/**
+ * Writes one step of a task, on top of what others have changed in it, and only while it is where the user saw it. Gives
+ * the task after the step; raises when it wasn't taken.
+ */
 export async function takeStep<Task extends ITask>(
   seen: Task,
   change: StepChange<Task>,
   user: StepUser,
   call: Call = 'update',
-): Promise<TakenStep<Task>> {
-  const { status, message, task } = await readTask(seen);
-  if (status >= 400) return { status, message };
-  const isTaken = task && hasStep(task, seen, change, user);
-  if (!task || !(isTaken || isAtStep(task, seen))) return HANDLED;
-
-  const record = isTaken ? task : stepRecord(task, change, user);
-  const follow = change.follow?.(record) ?? [];
-  return whileAnswering(record, async () => {
-    await keepTasks(record, call, follow);
-    const answer = isTaken ? { status, message } : await sendRecord(record, call);
-    if (answer.status < 400) for (const next of follow) await followTask(record, next);
-    return { ...answer, record };
+): Promise<Task> {
+  const followers = (record: Task) => change.follow?.(record) ?? [];
+  return whileAnswering(seen, async () => {
+    const record = await writeTask({
+      seen,
+      call,
+      isFree: (now) => isAtStep(now, seen),
+      hasArrived: (now) => hasStep(now, seen, change, user),
+      async prepare(now) {
+        const next = stepRecord(now, change, user);
+        await keepTasks(next, call, followers(next));
+        return next;
+      },
+    });
+    for (const next of followers(record)) await followTask(record, next);
+    return record;
   });
 }
 
@@ -55,14 +50,15 @@ const isSaidBy = (kept: ITaskHistory, sent: StepEntry) =>
  * the user has changed since then would pass for stored.
  */
 function hasStep<Task extends ITask>(
-  { history = [] }: Task,
+  now: Task,
   seen: Task,
-  { entries }: StepChange<Task>,
+  { entries, isEnteredIn = () => true }: StepChange<Task>,
   { userName, userAD = userName }: StepUser,
 ): boolean {
-  const since = history.slice(seen.history?.length ?? 0);
+  const since = (now.history ?? []).slice(seen.history?.length ?? 0);
   return (
     since.length > 0 &&
+    isEnteredIn(now) &&
     since.length === entries.length &&
     entries.every((entry, at) => {
       const kept = since[at];

@@ -26,6 +26,10 @@ const reading = (measured: IMeasured, userName: string): Omit<Step<IMeterTask>, 
     date_closed: dayjs(clock.now()).format(),
     user_closed: userName,
   },
+  isEnteredIn: ({ meter_reading, meter_type, commentary }) =>
+    meter_reading === measured.meter_reading &&
+    meter_type === measured.meter_type &&
+    (commentary || '') === measured.commentary,
   texts: { ok: DONE, failed: FAILED, log: LOG },
 });
 

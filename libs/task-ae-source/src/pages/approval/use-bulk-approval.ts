@@ -18,14 +18,6 @@ export function useBulkApproval() {
     const held = findUserProfile().approve;
     if (!held || !userAD) return refuse();
     const change = changeOf('approve', held, { justification });
-    await runSteps(tasks, (task) => approve(task, change, { userName, userAD }), TEXTS);
+    await runSteps(tasks, (task) => takeStep(task, change, { userName, userAD }), TEXTS);
   };
-}
-
-async function approve(...step: Parameters<typeof takeStep<IStockAdjustment>>) {
-  const answer = await takeStep(...step);
-  if (answer.status >= 400) {
-    console.error(`Error when sending a manager approval: ${answer.message}`);
-  }
-  return answer;
 }

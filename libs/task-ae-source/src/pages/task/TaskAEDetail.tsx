@@ -1,3 +1,4 @@
+import type { IStore } from '@mobile/ondra-br-common-components';
 import { followUpProduct, type NewTask, totalOf } from '@mobile/task-kind';
 import AEComponentDetail from '../../components/AEComponentDetail';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
@@ -17,7 +18,7 @@ export function TaskAEDetail() {
       handleCount={(deposit, hall, justification) =>
         selectTask?.internal_status === 'TO_PREVENTION'
           ? move('confirm', { deposit, hall, justification })
-          : move('count', { deposit, hall, justification }, refillShelf)
+          : move('count', { deposit, hall, justification }, refillShelf(store?.Loja))
       }
       handleReturn={(justification) => move('askRecount', { justification })}
       handleReject={(justification) => move('reject', { justification })}
@@ -26,10 +27,12 @@ export function TaskAEDetail() {
 }
 
 /** What was found in the stockroom alone has to get to its shelf. */
-function refillShelf(counted: IStockAdjustment): NewTask[] {
-  const { hall, deposit } = currentCount(counted);
-  if (!isOnlyInDeposit({ hall, deposit })) return [];
-  const stockInventory = totalOf(hall, deposit).toFixed(3);
-  const product = { ...followUpProduct(counted), stockInventory };
-  return [{ kind: 'rg', product, data: { origin: 'ANE' } }];
-}
+const refillShelf =
+  (store?: IStore) =>
+  (counted: IStockAdjustment): NewTask[] => {
+    const { hall, deposit } = currentCount(counted);
+    if (!isOnlyInDeposit({ hall, deposit })) return [];
+    const stockInventory = totalOf(hall, deposit).toFixed(3);
+    const product = { ...followUpProduct(counted), stockInventory };
+    return [{ kind: 'rg', product, data: { origin: 'ANE' }, store }];
+  };

@@ -1,13 +1,16 @@
 import { notify, useLeavePage, withOverlay } from '@mobile/feature-kit';
-import { InjectorClient, type TaskProduct } from '@mobile/ondra-br-common-components';
+import { useProfile } from '@mobile/my-profile-source';
+import type { TaskProduct } from '@mobile/ondra-br-common-components';
+import { raiseTask } from '@mobile/task-kind';
 
 /** Has one product counted. */
 export function useCreateTask(): (product?: TaskProduct) => Promise<void> {
+  const { store } = useProfile();
   const leave = useLeavePage();
   return async (product) => {
     if (!product) return notify('error', 'Produto não informado');
     const { status } = await withOverlay('Criando...', () =>
-      InjectorClient.create(product, 'ae', { origin: 'AE' }),
+      raiseTask({ kind: 'ae', product, data: { origin: 'AE' }, store: store?.Loja }),
     );
     if (status === 409) {
       notify('warning', 'Já há um alerta de ajuste de estoque pendente para esse produto.');

@@ -1,6 +1,8 @@
 import { notify, runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
-import { InjectorClient, type IProduct } from '@mobile/ondra-br-common-components';
+import type { IProduct } from '@mobile/ondra-br-common-components';
+import { raiseTask } from '@mobile/task-kind';
 import { useTaskAE } from '../../../contexts/StockAdjustProvider';
+import { keyOf } from './product-drafts';
 
 const TEXTS = {
   all: 'As solicitações foram enviadas para o conferente',
@@ -14,7 +16,7 @@ const PENDING = 409;
  * between goes on with the rest; the one in doubt is then refused as a double.
  */
 export function useSendRequests(remove: (product: IProduct) => Promise<void>) {
-  const { handleAnalytics } = useTaskAE();
+  const { store, handleAnalytics } = useTaskAE();
 
   return async (products: IProduct[]): Promise<void> => {
     let doubles = 0;
@@ -23,7 +25,12 @@ export function useSendRequests(remove: (product: IProduct) => Promise<void>) {
       runBatch(
         products,
         async (product) => {
-          const answer = await InjectorClient.create(product, 'ae', { origin: 'AE' });
+          const answer = await raiseTask({
+            kind: 'ae',
+            product,
+            data: { origin: 'AE' },
+            store: store?.Loja,
+          });
           if (answer.status === PENDING) doubles++;
           if (isDone(answer)) {
             await remove(product);
@@ -31,10 +38,10 @@ export function useSendRequests(remove: (product: IProduct) => Promise<void>) {
           }
           return answer;
         },
-        { order: 'one by one', isDone },
+        { order: 'one by one', isDone, keyOf },
       ),
     );
-    if (doubles) {
+    if (doubles && !batch.failed.length) {
       notify('warning', 'Produtos com solicitação em andamento foram descartados do envio', {
         duration: 5,
       });

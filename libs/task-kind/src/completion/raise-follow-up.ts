@@ -1,0 +1,68 @@
+import { notify } from '@mobile/feature-kit';
+import type { IStore, ITask } from '@mobile/ondra-br-common-components';
+import { FOLLOW_UP_TEXTS, whatBecomesOf, whyNotClosed } from '../follow-ups/follow-up-texts';
+import type { FollowUpKind, NewTask, Raised, raiseTask } from '../follow-ups/raise-task';
+import type { FoundProduct } from '../kind/use-task-product';
+import type { Completion, FollowUp, FollowUpSubject } from './completion';
+import { followUpProduct } from './follow-up-product';
+import { labelRequest } from './label-request';
+
+/** A task with the user's answer, and what is known of its product. */
+export interface Answered<Task extends ITask> extends FoundProduct {
+  record: Task;
+  store?: IStore;
+}
+
+export type SendTask = (task: NewTask) => ReturnType<typeof raiseTask>;
+
+/** Without this follow-up the task stays open, and the user knows why. */
+export class FollowUpMissing extends Error {}
+
+/** A label tells of prices, all else of the product. */
+const aboutOf = (
+  kind: FollowUpKind,
+  { record, product, dizezuvu }: Answered<ITask>,
+): FollowUpSubject =>
+  kind === 'ee'
+    ? labelRequest(record, product, dizezuvu)
+    : { product: followUpProduct(record, product) };
+
+/** Nothing where no task can be made of what the services tell of the product. */
+export function newTaskOf<Task extends ITask>(
+  { kind, origin, about }: FollowUp<Task>,
+  answered: Answered<Task>,
+): NewTask | undefined {
+  const { record, store } = answered;
+  try {
+    const { product, data } = about ? about(record, answered) : aboutOf(kind, answered);
+    return { kind, product, data: { ...data, origin }, store };
+  } catch (error) {
+    console.error(`No ${kind} task can be made of ${record.hash}: ${(error as Error).message}`);
+    return undefined;
+  }
+}
+
+const IMPOSSIBLE = { raised: 'refused', message: 'No task can be made of this product' } as const;
+
+/** Raises a task that the answer asks for, and tells the user what isn't as they expect. Gives what has come of it. */
+export async function raiseFollowUp<Task extends ITask>(
+  followUp: FollowUp<Task>,
+  answered: Answered<Task>,
+  failed: Completion['failed'] = {},
+  send: SendTask,
+): Promise<Raised> {
+  const { kind, on409, onFail } = followUp;
+  const task = newTaskOf(followUp, answered);
+  const { raised, message } = task ? await send(task) : IMPOSSIBLE;
+  if (raised === 'open' && on409 === 'warn') notify('warning', FOLLOW_UP_TEXTS[kind].pending);
+  if (raised === 'open' || raised === 'created') return raised;
+
+  const type = kind === 'ee' ? kind : answered.record.type;
+  console.error(`Error when finish ${type.toUpperCase()} Task: `, message);
+  if (onFail === 'tell') notify('error', whatBecomesOf(kind, raised));
+  if (onFail === 'stop') {
+    notify('error', whyNotClosed(kind, raised, failed[kind]));
+    throw new FollowUpMissing(message);
+  }
+  return raised;
+}
