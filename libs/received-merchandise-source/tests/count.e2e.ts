@@ -215,3 +215,28 @@ test('a scan decides anew how its product is counted, also after the status list
   await open(page, pack.packEan);
   await expect(page.getByPlaceholder('FD')).toBeVisible();
 });
+
+test('an expiry date that is chosen later goes with what was counted', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean } = sandbox.product('plain');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, ean, '24');
+  await open(page, ean);
+  await page.getByRole('button', { name: 'dd/mm/aaaa' }).click();
+  await page.getByRole('button', { name: /\b28 de/ }).click();
+  await press(page, 'Aplicar data');
+  await press(page, 'Concluir');
+  await expect(dialog(page)).toContainText('A quantidade total 24 UN');
+  await press(page, 'Confirmar');
+  await expect(page.getByText('24 UN')).toBeVisible();
+  await expect.poll(() => sandbox.received('POST /update')).toHaveLength(1);
+  expect(sandbox.received('POST /update')[0]?.body.data).toEqual([
+    expect.objectContaining({
+      countedItemQuantity: '24',
+      date: expect.stringMatching(/^\d{6}28$/),
+    }),
+  ]);
+});

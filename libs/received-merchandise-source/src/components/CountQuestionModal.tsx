@@ -1,5 +1,6 @@
 import { XModal } from '@team_tovi/kelpa';
 import type { Answers, CountQuestion } from '../count/judge-count';
+import { _translate } from '../texts';
 
 type Answer = 'recount' | 'continue' | 'confirm' | 'no,continue';
 
@@ -7,9 +8,12 @@ const solid = (text: string, key: Answer) => ({ type: 'solid' as const, text, ke
 const clear = (text: string, key: Answer) => ({ type: 'clear' as const, text, key });
 
 const ACTIONS: Record<Answers, { key: Answer; text: string; type: 'solid' | 'clear' }[]> = {
-  0: [solid('Recontar', 'recount'), clear('Continuar', 'continue')],
-  2: [solid('Confirmar', 'confirm'), clear('Cancelar', 'no,continue')],
-  3: [solid('Recontar', 'recount')],
+  'recount or continue': [solid('Recontar', 'recount'), clear(_translate('CONTINUE'), 'continue')],
+  'confirm or cancel': [
+    solid('Confirmar', 'confirm'),
+    clear(_translate('DESELECT'), 'no,continue'),
+  ],
+  recount: [solid('Recontar', 'recount')],
 };
 
 interface CountQuestionModalProps {
@@ -26,7 +30,7 @@ export const CountQuestionModal = ({ question, onAnswer }: CountQuestionModalPro
     title={question?.title}
     subtitle={question?.subtitle}
     closable={false}
-    actions={question && ACTIONS[question.group]}
+    actions={question && ACTIONS[question.answers]}
     onActionClick={(key) => onAnswer(key as Answer)}
   />
 );

@@ -34,7 +34,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   const { replace } = useNavigation();
   const leaveForGood = useWayOut();
   const { isWhole, answerEarlier } = useWholeCount(hash);
-  const [attempts, setAttempts] = useState<Pass>(1);
+  const [pass, setPass] = useState<Pass>('first');
   /** The invoices on which a decision is under way: the user may be at the next one already. */
   const [underWay, setUnderWay] = useState<string[]>([]);
 
@@ -101,7 +101,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     let question: CountQuestion | undefined;
     await locked(async (isHere) => {
       if (!(await isWhole()) || !isHere()) return;
-      setAttempts(4);
+      setPass('recount');
       const isIncomplete = countedProducts.length < items.length;
       if (!isIncomplete && !countedProducts.some(isShort)) return sendCount(isHere, []);
       question = {
@@ -111,7 +111,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
             ? 'PHRASE_PRODUCTS_NOT_BEEN_ACCOUNTED'
             : 'PHRASE_COUNT_QUANTITY_LESS_INVOICE_QUANTITY',
         ),
-        group: 3,
+        answers: 'recount',
       };
     });
     return question;
@@ -125,8 +125,8 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   }
 
   return {
-    attempts,
-    setAttempts,
+    pass,
+    setPass,
     isDeciding: underWay.includes(hash),
     answerEarlier,
     onFinishCounting,

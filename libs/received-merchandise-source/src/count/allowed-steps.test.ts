@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { allowedSteps } from './allowed-steps';
-import type { Pass } from './counted-item';
 
 const right = { countIsLower: false };
 const lower = { countIsLower: true };
@@ -12,22 +11,32 @@ test.each<Case>([
   ['the first of several', {}, true, false],
   ['a later one', { counted: [right] }, true, true],
   ['once all are counted', { counted: [right, lower, right] }, false, true],
-  ['a recount without a number', { pass: 4, counted: [lower, right, right] }, false, false],
-  ['a recount with one', { pass: 4, counted: [lower, right, right], isTyped: true }, true, true],
-  ['a weight confirmed', { pass: 4, counted: [lower, right, right], isWeighed: true }, true, true],
+  ['a recount without a number', { pass: 'recount', counted: [lower, right, right] }, false, false],
+  [
+    'a recount with one',
+    { pass: 'recount', counted: [lower, right, right], isTyped: true },
+    true,
+    true,
+  ],
+  [
+    'a weight confirmed',
+    { pass: 'recount', counted: [lower, right, right], isWeighed: true },
+    true,
+    true,
+  ],
   [
     'a recount with only higher counts left',
-    { pass: 4, counted: [right, right, right], isTyped: true },
+    { pass: 'recount', counted: [right, right, right], isTyped: true },
     false,
     true,
   ],
   [
     'the recount of a line never counted',
-    { pass: 4, counted: [right], uncounted: 2, isTyped: true },
+    { pass: 'recount', counted: [right], uncounted: 2, isTyped: true },
     true,
     true,
   ],
 ])('%s: next %o is %s, saving %s', (_, progress, next, save) => {
-  const usual = { lines: 3, counted: [], uncounted: 0, pass: 1 as Pass, isWeighed: false };
+  const usual = { lines: 3, counted: [], uncounted: 0, pass: 'first' as const, isWeighed: false };
   expect(allowedSteps({ ...usual, isTyped: false, ...progress })).toEqual({ next, save });
 });

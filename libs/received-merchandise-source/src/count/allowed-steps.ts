@@ -12,7 +12,7 @@ interface Progress {
 
 /** Which of its two buttons the count screen offers. */
 export function allowedSteps({ lines, counted, uncounted, pass, isWeighed, isTyped }: Progress) {
-  const isRecount = pass === 4;
+  const isRecount = pass === 'recount';
   const isBlank = isRecount && !isWeighed && !isTyped;
   const isAllCounted = counted.length >= lines;
   const isNothingLeft = uncounted === 0 && !counted.some(({ countIsLower }) => countIsLower);

@@ -13,9 +13,9 @@ interface Typed {
 /** What the screen shows as collected. In the recount pieces are counted anew, while weights are added up. */
 export function collectedOf({ typed, before, isWeighed, pass }: Typed): number {
   const amount = decimal(typed) || 0;
-  return pass === 4 && !isWeighed ? amount : toGrams(before + amount);
+  return pass === 'recount' && !isWeighed ? amount : toGrams(before + amount);
 }
 
 /** What there is to record: 0 while nothing is typed, but for a weight that the recount confirms as it is. */
 export const totalOf = (typed: Typed): number =>
-  typed.typed || (typed.pass === 4 && typed.isWeighed) ? collectedOf(typed) : 0;
+  typed.typed || (typed.pass === 'recount' && typed.isWeighed) ? collectedOf(typed) : 0;

@@ -26,6 +26,7 @@ export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
   countedItemQuantity: string;
   /** The expiry date as "YYYYMMDD". */
   date?: string;
+  /** Says that it has been counted. */
   attempts: 2;
   /** ISO text. */
   timeAddedList: string;
@@ -42,8 +43,8 @@ export interface UncountedItem extends IInvoiceItem {
   uncounted: true;
 }
 
-/** The first pass; the first pass again, after a look at the status list; the recount. */
-export type Pass = 1 | 2 | 4;
+/** "first again" comes after a look at the status list. */
+export type Pass = 'first' | 'first again' | 'recount';
 
 /** What was counted of a product, at the moment at which the user says so. */
 export interface Count {

@@ -1,4 +1,6 @@
+import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
+import { playServices } from '../../../common-components/testing/play-services';
 import { aLine, aRecord } from '../../testing/a-line';
 import { countKey } from './count-key';
 import { acceptedQuantity, finishBody } from './finish-body';
@@ -15,7 +17,8 @@ const invoice = {
   invoiceSerie: '1',
 };
 
-test('accepted lines come first, then the returned ones with their reasons, without what only screens read', () => {
+test('accepted lines come first, then the returned ones with their reasons, without what only screens read', async () => {
+  const calls = playServices(() => ({}));
   const { item } = aLine({ sku: 9 });
   const short = { ...aRecord(8), date: '20260401', refusalReasonCode: '0007', line: '8 1' };
   const [missing] = uncountedItems([item], []);
@@ -23,9 +26,17 @@ test('accepted lines come first, then the returned ones with their reasons, with
     short,
     { ...missing, refusalReasonCode: '0012', line: '9 1' },
   ] as ReturnedItem[];
-  const { NfDetail, ...decision } = finishBody(invoice, [aRecord(7), aRecord(8)], returned, 'ana');
+  await MerchandiseReceiptClient.handleFinalizeInvoice(
+    finishBody(invoice, [aRecord(7), aRecord(8)], returned, 'ana'),
+  );
+  const { NfDetail, ...decision } = calls[0]?.body ?? {};
   const { invoiceSituation, ...identity } = invoice;
-  expect(decision).toEqual({ ...identity, user: 'ANA' });
+  expect(decision).toEqual({
+    ...identity,
+    companyCode: 'BR07',
+    user: 'ANA',
+    function: 'finish',
+  });
   const line = { ...item, countedItemQuantity: '1.000' };
   expect(NfDetail).toEqual([
     { ...line, materialShortText: 'PRODUTO 7', sku: ['7'] },

@@ -1,38 +1,25 @@
 import type { IInvoiceConsult, IInvoiceFinish } from '@mobile/ondra-br-common-components';
 import type { CountedItem, UncountedItem } from './counted-item';
 import type { ReturnedItem } from './returned-lines';
-import { decimal, isPack, isWeight, packSize, unitOf } from './units';
+import { decimal, inInvoiceUnit, isWeight } from './units';
 
-/** What only the screens read. */
-const SCREEN_MEMBERS = [
-  'attempts',
-  'uncounted',
-  'timeAddedList',
-  'countIsLower',
-  'countIsHigher',
-  'entryType',
-  'src',
-  'basicUnit',
-  'ean',
-  'dun14',
-  'line',
-];
+/** What only the screens read, beside the members that the client takes out of every line. */
+const OWN_MEMBERS = ['countIsHigher', 'entryType', 'src', 'basicUnit', 'ean', 'dun14', 'line'];
 
 type Line = Partial<CountedItem> | UncountedItem | ReturnedItem;
 
-/** What the store takes, in the unit of the invoice: pieces become packs, and no more weight than was invoiced. */
+/** What the store takes, in the unit of the invoice, and no more weight than was invoiced. */
 export function acceptedQuantity(line: Line): string {
-  const { countedItemQuantity, packageQuantity, entryType } = line as Partial<CountedItem>;
-  const counted = decimal(countedItemQuantity) || 0;
+  const written = decimal((line as Partial<CountedItem>).countedItemQuantity) || 0;
+  // Pieces that belong to packs of an unknown size stay what they are.
+  const counted = ('uncounted' in line ? written : inInvoiceUnit(line)) || written;
   const invoiced = decimal(line.invoiceItemQuantity);
-  const isByPiece = isPack(unitOf(line)) && /^(ean|sku)$/i.test(entryType ?? '');
-  if (isByPiece) return (counted / (packSize(packageQuantity) || 1)).toFixed(3);
   const isTooHeavy = isWeight(line) && Math.floor(counted) > Math.floor(invoiced);
   return (isTooHeavy ? invoiced : counted).toFixed(3);
 }
 
 function detailOf(line: Line): object {
-  const kept = Object.entries(line).filter(([name]) => !SCREEN_MEMBERS.includes(name));
+  const kept = Object.entries(line).filter(([name]) => !OWN_MEMBERS.includes(name));
   return {
     ...Object.fromEntries(kept),
     sku: [String(line.sku)],

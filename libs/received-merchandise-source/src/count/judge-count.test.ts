@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { aLine } from '../../testing/a-line';
 import type { CountedItem, EntryType, Pass } from './counted-item';
-import { judgeCount } from './judge-count';
+import { type Answers, judgeCount } from './judge-count';
 
 const lines = {
   pack: { unit: 'FD', invoiced: '2.000', pack: '12' },
@@ -11,32 +11,33 @@ const lines = {
 };
 
 const DIVERGENCE = 'Há divergência nas quantidades da coleta';
-const below = (group: number) => [DIVERGENCE, 'contagem é menor', group];
-const above = (group: number) => [DIVERGENCE, 'contagem é maior', group];
-const invalid = ['Quantidade Inválida', 'múltiplo da unidade da caixa', 3];
+const below = (answers: Answers) => [DIVERGENCE, 'contagem é menor', answers];
+const above = (answers: Answers) => [DIVERGENCE, 'contagem é maior', answers];
+const invalid = ['Quantidade Inválida', 'múltiplo da unidade da caixa', 'recount'];
 const total = (text: string, isOver = false) => [
   `A quantidade total  ${text}`,
   isOver ? 'É maior' : 'É menor',
-  2,
+  'confirm or cancel',
 ];
 const fits = undefined;
+const mayContinue = 'recount or continue';
 
 type Outcome = (string | number)[] | undefined;
 
 /** One outcome for all passes, or one each for the first, the first again and the recount. */
 const cases: [keyof typeof lines, EntryType, string | undefined, number, Outcome[]][] = [
   ['pack', 'ean', undefined, 24, [fits]],
-  ['pack', 'sku', undefined, 12, [below(0)]],
-  ['pack', 'ean', undefined, 3, [below(0)]],
-  ['pack', 'ean', undefined, 36, [above(3)]],
+  ['pack', 'sku', undefined, 12, [below(mayContinue)]],
+  ['pack', 'ean', undefined, 3, [below(mayContinue)]],
+  ['pack', 'ean', undefined, 36, [above('recount')]],
   ['pack', 'sku', undefined, 5, [invalid]],
   ['pack', 'ean', undefined, 0, [fits]],
   ['pack', 'ean', '12', 24, [fits]],
   ['pack', 'ean', '12', 18, [invalid]],
   ['unknownPack', 'ean', undefined, 2, [invalid]],
   ['pack', 'dun14', undefined, 2, [fits]],
-  ['pack', 'dun14', undefined, 1, [below(0), fits, fits]],
-  ['pack', 'dun14', undefined, 3, [above(3)]],
+  ['pack', 'dun14', undefined, 1, [below(mayContinue), fits, fits]],
+  ['pack', 'dun14', undefined, 3, [above('recount')]],
   [
     'pack',
     'dun14',
@@ -49,9 +50,9 @@ const cases: [keyof typeof lines, EntryType, string | undefined, number, Outcome
     ],
   ],
   ['piece', 'ean', undefined, 24, [fits]],
-  ['piece', 'sku', undefined, 20, [below(0), fits, fits]],
-  ['piece', 'ean', undefined, 30, [above(3)]],
-  ['piece', 'ean', '10', 30, [above(3)]],
+  ['piece', 'sku', undefined, 20, [below(mayContinue), fits, fits]],
+  ['piece', 'ean', undefined, 30, [above('recount')]],
+  ['piece', 'ean', '10', 30, [above('recount')]],
   [
     'piece',
     'ean',
@@ -65,8 +66,8 @@ const cases: [keyof typeof lines, EntryType, string | undefined, number, Outcome
   ],
   ['piece', 'ean', '10', 0, [total('10 UN')]],
   ['weight', 'ean', undefined, 10.5, [fits]],
-  ['weight', 'ean', undefined, 9, [below(0), fits, fits]],
-  ['weight', 'ean', undefined, 11, [above(0), fits, fits]],
+  ['weight', 'ean', undefined, 9, [below(mayContinue), fits, fits]],
+  ['weight', 'ean', undefined, 11, [above(mayContinue), fits, fits]],
   [
     'weight',
     'ean',
@@ -91,7 +92,7 @@ const cases: [keyof typeof lines, EntryType, string | undefined, number, Outcome
   ],
 ];
 
-const passes: Pass[] = [1, 2, 4];
+const passes: Pass[] = ['first', 'first again', 'recount'];
 
 test.each(
   cases.flatMap(([line, typeCode, before, counted, outcomes]) =>
@@ -104,7 +105,7 @@ test.each(
       outcome: outcomes.length > 1 ? outcomes[i] : outcomes[0],
     })),
   ),
-)('$line by $typeCode, $before and then $counted, pass $pass', (row) => {
+)('$line by $typeCode, $before and then $counted, in the $pass', (row) => {
   const { line, typeCode, before, counted, pass, outcome } = row;
   const question = judgeCount({
     ...aLine(lines[line]),
@@ -114,6 +115,6 @@ test.each(
     pass,
   });
   if (!outcome) return expect(question).toBeUndefined();
-  const [title, subtitle, group] = outcome;
-  expect(question).toEqual({ title, subtitle: expect.stringContaining(String(subtitle)), group });
+  const [title, subtitle, answers] = outcome;
+  expect(question).toEqual({ title, subtitle: expect.stringContaining(String(subtitle)), answers });
 });

@@ -1,15 +1,15 @@
 import { weightText, writeTyped } from '@mobile/platform';
 import { _translate } from '../texts';
 import type { Count } from './counted-item';
-import { decimal, isPack, isWeight, packSize, toGrams, unitOf } from './units';
+import { decimal, isByPiece, isWeight, packSize, toGrams } from './units';
 
-/** What the user may answer: count again or go on, confirm or not, count again only. */
-export type Answers = 0 | 2 | 3;
+/** What the user may answer. */
+export type Answers = 'recount or continue' | 'confirm or cancel' | 'recount';
 
 export interface CountQuestion {
   title: string;
   subtitle: string;
-  group: Answers;
+  answers: Answers;
 }
 
 const LARGEST_COUNT = 99_999;
@@ -20,14 +20,14 @@ function comesInPacks(total: number, pack: number): boolean {
   return total % pack === 0 && total <= LARGEST_COUNT;
 }
 
-const divergence = (isOver: boolean, group: Answers): CountQuestion => ({
+const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
   title: _translate('PHRASE_DISCREPANCY_COLLECTION_QUANTITIES'),
   subtitle: _translate(
     isOver
       ? 'PHRASE_COUNT_QUANTITY_MORE_INVOICE_QUANTITY'
       : 'PHRASE_COUNT_QUANTITY_LESS_INVOICE_QUANTITY',
   ),
-  group,
+  answers,
 });
 
 /** What to ask the user before the count is recorded; nothing when it fits the invoice. */
@@ -36,23 +36,26 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   const invoiced = decimal(item.invoiceItemQuantity);
   const pack = packSize(product.packingQuantity);
   const expected = toGrams(pack * invoiced);
-  const isPackRead = entry.typeCode === 'dun14';
-  const isPackLine = isPack(unitOf(item));
+  const isCountedByPiece = isByPiece(item, entry.typeCode);
 
-  if (total !== 0 && isPackLine && entry.typeCode && !isPackRead && total !== expected) {
-    if (comesInPacks(total, pack)) return divergence(total > expected, total > expected ? 3 : 0);
+  if (total !== 0 && isCountedByPiece && total !== expected) {
+    if (comesInPacks(total, pack)) {
+      return divergence(total > expected, total > expected ? 'recount' : 'recount or continue');
+    }
     return {
       title: 'Quantidade Inválida',
       subtitle: 'Deve ser múltiplo da unidade da caixa',
-      group: 3,
+      answers: 'recount',
     };
   }
 
   const isOver = total > invoiced;
   const isExcess = isOver && !isWeight(item);
-  const group = (): Answers => {
-    if (pass === 1 && !previous && !isExcess) return 0;
-    return (previous && !isOver) || (total > expected && isWeight(item)) ? 2 : 3;
+  const answers = (): Answers => {
+    if (pass === 'first' && !previous && !isExcess) return 'recount or continue';
+    return (previous && !isOver) || (total > expected && isWeight(item))
+      ? 'confirm or cancel'
+      : 'recount';
   };
   if (previous && !isExcess) {
     return {
@@ -62,12 +65,11 @@ export function judgeCount(count: Count): CountQuestion | undefined {
           ? 'PHRASE_MORE_THAN_NF_QUANTITY_WANT_INCREASE'
           : 'PHRASE_LESS_THAN_NF_QUANTITY_WANT_INCREASE',
       ),
-      group: group(),
+      answers: answers(),
     };
   }
-  const isCountedAsInvoiced = !isPackLine || isPackRead;
-  const differs = (pass === 1 && total !== invoiced) || isExcess;
-  return isCountedAsInvoiced && total > 0 && differs ? divergence(isOver, group()) : undefined;
+  const differs = (pass === 'first' && total !== invoiced) || isExcess;
+  return !isCountedByPiece && total > 0 && differs ? divergence(isOver, answers()) : undefined;
 }
 
 /** What was counted before, and how much has come to it since. */
@@ -76,10 +78,10 @@ function totals({ item, product, entry, total, previous, pass }: Count): string 
     (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? ''
   ).toUpperCase();
   const before = decimal(previous?.countedItemQuantity);
-  const sum = `A quantidade total  ${writeTyped(pass === 4 && total !== 0 ? total : before)} ${shownUnit}`;
+  const sum = `A quantidade total  ${writeTyped(pass === 'recount' && total !== 0 ? total : before)} ${shownUnit}`;
   const added = toGrams(total - before);
   // Without anything typed nothing has come to it.
-  if (total === 0 || added === 0 || pass === 4) return sum;
+  if (total === 0 || added === 0 || pass === 'recount') return sum;
   const amount = isWeight(item) ? weightText(added) : added;
   const ending = shownUnit === 'FD' ? 'acrescentado' : 'acrescentada';
   return `${sum} contagem + ${amount} ${shownUnit} ${ending}`;

@@ -1,7 +1,7 @@
 import { clock } from '@mobile/platform';
 import { afterEach, expect, test } from 'vitest';
 import { aLine } from '../../testing/a-line';
-import type { CountedItem, EntryType, Pass } from './counted-item';
+import type { CountedItem, EntryType } from './counted-item';
 import { acceptedQuantity } from './finish-body';
 import { isShort } from './is-short';
 import { recordCount } from './record-count';
@@ -14,7 +14,7 @@ const part = { unit: 'FD', invoiced: '2.500', pack: '12' };
 const piece = { unit: 'UN', invoiced: '24.000' };
 const weight = { unit: 'KG', invoiced: '10.500' };
 
-type Case = [typeof piece, EntryType, number, string, boolean, string];
+type Case = [typeof piece, EntryType | undefined, number, string, boolean, string];
 
 // How the record is marked in the first pass, whether the end of the count finds it short, and what is accepted.
 test.each<Case>([
@@ -22,6 +22,7 @@ test.each<Case>([
   [pack, 'sku', 12, 'lower', true, '1.000'],
   [pack, 'ean', 6, 'lower', true, '0.500'],
   [pack, 'ean', 36, 'higher', false, '3.000'],
+  [pack, undefined, 24, 'right', false, '2.000'],
   [part, 'ean', 30, 'right', false, '2.500'],
   [part, 'ean', 24, 'lower', true, '2.000'],
   [pack, 'dun14', 2, 'right', false, '2.000'],
@@ -34,7 +35,7 @@ test.each<Case>([
   [weight, 'ean', 11.2, 'higher', false, '10.500'],
 ])('%o by %s: %d', (line, typeCode, total, mark, short, accepted) => {
   const count = { ...aLine(line), entry: { typeCode, code: '1789' }, total };
-  const record = recordCount({ ...count, pass: 1 }, '');
+  const record = recordCount({ ...count, pass: 'first' }, '') as CountedItem;
   expect(record).toMatchObject({
     countIsLower: mark === 'lower',
     countIsHigher: mark === 'higher',
@@ -42,18 +43,30 @@ test.each<Case>([
     dun14: typeCode === 'dun14' ? '1789' : '',
   });
   expect([isShort(record), acceptedQuantity(record)]).toEqual([short, accepted]);
-  const recounted = recordCount({ ...count, pass: 4 as Pass }, '');
-  expect([recounted.countIsLower, recounted.countIsHigher]).toEqual([false, false]);
+  const recounted = recordCount({ ...count, pass: 'recount' }, '');
+  expect(recounted).toMatchObject({ countIsLower: false, countIsHigher: false });
 });
 
 test('a record keeps the time, and the expiry date of the count before unless a new one was chosen', () => {
   clock.set(new Date('2026-03-02T10:00:00Z'));
   const previous = { date: '20260401' } as CountedItem;
-  const count = { ...aLine(), entry: {}, total: 2, previous, pass: 1 as Pass };
+  const count = { ...aLine(), entry: {}, total: 2, previous, pass: 'first' as const };
   expect(recordCount(count, '')).toMatchObject({
     sku: 7,
     date: '20260401',
     timeAddedList: '2026-03-02T10:00:00.000Z',
   });
-  expect(recordCount(count, '20260501').date).toBe('20260501');
+  expect(recordCount(count, '20260501')).toMatchObject({ date: '20260501' });
+});
+
+test('a date that is chosen later goes with the quantity as it was; without a count there is none', () => {
+  const previous = { countedItemQuantity: '10', countIsLower: true, date: '' } as CountedItem;
+  const count = { ...aLine(), entry: {}, total: 0, pass: 'first' as const };
+  expect(recordCount({ ...count, previous }, '20260501')).toMatchObject({
+    countedItemQuantity: '10',
+    countIsLower: true,
+    date: '20260501',
+  });
+  expect(recordCount({ ...count, previous }, '')).toBeUndefined();
+  expect(recordCount(count, '20260501')).toBeUndefined();
 });

@@ -1,22 +1,28 @@
 import { nowAfter } from '../list/latest-records';
 import type { Count, CountedItem } from './counted-item';
-import { decimal, isByPiece, packSize } from './units';
+import { decimal, inInvoiceUnit } from './units';
 
 /** Whether the count is off. In the recount any answer settles the matter. */
-function flagsOf({ item, product, entry, total, pass }: Count) {
-  const isPieces = isByPiece(item, entry.typeCode);
-  const counted = isPieces ? total / packSize(product.packingQuantity) : total;
-  const invoiced = decimal(item.invoiceItemQuantity);
+function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { pass }: Count) {
+  const counted = inInvoiceUnit(record);
+  const invoiced = decimal(record.invoiceItemQuantity);
   return {
-    countIsLower: pass !== 4 && counted < invoiced,
-    countIsHigher: pass !== 4 && counted > invoiced,
+    countIsLower: pass !== 'recount' && counted < invoiced,
+    countIsHigher: pass !== 'recount' && counted > invoiced,
   };
 }
 
-/** The record of a count. Its expiry date is the one chosen now, else that of the count before. */
-export function recordCount(count: Count, expiryDate: string): CountedItem {
+/**
+ * The record of a count; nothing where nothing was counted. Its expiry date is the one chosen now, else that of the count
+ * before. A date alone goes with the quantity as it was.
+ */
+export function recordCount(count: Count, expiryDate: string): CountedItem | undefined {
   const { item, product, entry, total, previous } = count;
-  return {
+  const timeAddedList = nowAfter(previous);
+  if (total === 0) {
+    return previous && expiryDate ? { ...previous, date: expiryDate, timeAddedList } : undefined;
+  }
+  const record = {
     ...item,
     ean: String(product.ean ?? ''),
     sku: Number(product.sku),
@@ -25,10 +31,10 @@ export function recordCount(count: Count, expiryDate: string): CountedItem {
     src: product.imageUrl,
     countedItemQuantity: String(total),
     date: expiryDate || previous?.date,
-    attempts: 2,
-    timeAddedList: nowAfter(previous),
-    ...flagsOf(count),
+    attempts: 2 as const,
+    timeAddedList,
     entryType: entry.typeCode,
     dun14: entry.typeCode === 'dun14' ? (entry.code ?? '') : '',
   };
+  return { ...record, ...flagsOf(record, count) };
 }

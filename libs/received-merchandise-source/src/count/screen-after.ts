@@ -14,7 +14,7 @@ interface Answered {
 
 /** Where the user goes on after a count that had to be confirmed. */
 export function screenAfter({ answer, step, pass, lines }: Answered): Screen {
-  if (pass === 4) return 'status';
-  if (lines === 1) return answer === 'continue' && pass !== 1 ? 'status' : 'list';
+  if (pass === 'recount') return 'status';
+  if (lines === 1) return answer === 'continue' && pass !== 'first' ? 'status' : 'list';
   return step === 'save' ? 'list' : 'scanner';
 }

@@ -10,9 +10,9 @@ export const isWeight = (line: Line): boolean => unitOf(line) === 'kg';
 /** A unit that holds several pieces: the invoice then counts packs, and the user may count pieces. */
 export const isPack = (unit = ''): boolean => !['un', 'kg'].includes(unit.toLowerCase());
 
-/** Whether pieces are counted where the invoice counts packs. */
+/** Whether pieces are counted where the invoice counts packs: always, unless a pack's own bar code was read. */
 export const isByPiece = (line: Line, entryType?: EntryType): boolean =>
-  isPack(unitOf(line)) && entryType !== 'dun14';
+  isPack(unitOf(line)) && entryType?.toLowerCase() !== 'dun14';
 
 /** Services write numbers as texts, some with a comma. */
 export const decimal = (text: unknown): number =>
@@ -22,6 +22,18 @@ export const decimal = (text: unknown): number =>
 export function packSize(text: unknown): number {
   const size = Number.parseInt(String(text ?? ''), 10);
   return size > 0 ? size : Number.NaN;
+}
+
+interface CountedLine extends Line {
+  countedItemQuantity?: string;
+  packageQuantity?: string;
+  entryType?: EntryType;
+}
+
+/** What was counted, in the unit of the invoice. Not a number where pieces belong to packs of an unknown size. */
+export function inInvoiceUnit(line: CountedLine): number {
+  const counted = decimal(line.countedItemQuantity);
+  return isByPiece(line, line.entryType) ? counted / packSize(line.packageQuantity) : counted;
 }
 
 /** Sums of decimals come with a tail. */

@@ -1,6 +1,9 @@
 import type { IInvoiceConsult } from '@mobile/ondra-br-common-components';
 import { _translate } from '../texts';
 
+/** The service's word for an invoice whose count has come to an end. */
+const FINISHED = 'Contagem Finalizada';
+
 /** Why the invoice can't be counted, in words for the user; nothing when it can. */
 export function objectionTo([answer]: IInvoiceConsult[]): string | undefined {
   const messages = answer?.message ?? [];
@@ -8,7 +11,7 @@ export function objectionTo([answer]: IInvoiceConsult[]): string | undefined {
   const error = messages.find(({ type }) => type === 'E');
   if (error?.number === '007') return _translate('MATERIAL_HAS_COUNTED_IN_UNIT_MEASUREMENT');
   if (error) return error.text;
-  if (answer?.details?.[0]?.invoiceSituation === _translate('COUNTING_FINISHED')) {
+  if (answer?.details?.[0]?.invoiceSituation === FINISHED) {
     return _translate('INVOICE_ALREADY_BEEN_FINALIZED');
   }
   return messages.length ? undefined : _translate('ORDER_EMPTY_ITEMS');

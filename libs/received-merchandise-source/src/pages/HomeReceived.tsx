@@ -97,7 +97,7 @@ const resetCount = (key: string) =>
   });
 
 function InvoiceActions() {
-  const { setAttempts, handleOpenScan, handleGoInvoiceRecuse } = useReceivedMerchandiseContext();
+  const { setPass, handleOpenScan, handleGoInvoiceRecuse } = useReceivedMerchandiseContext();
   const { push } = useNavigation();
   return (
     <>
@@ -105,7 +105,7 @@ function InvoiceActions() {
         text={_translate('TELL')}
         size="l"
         onClick={() => {
-          setAttempts(1);
+          setPass('first');
           handleOpenScan();
         }}
       />

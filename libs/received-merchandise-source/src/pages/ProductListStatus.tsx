@@ -43,7 +43,7 @@ function entryOf(row: Row): EntryRecord {
 export function ProductListStatus() {
   const { countedProducts, prodsNotCounted, items, tagStore, isDeciding, ...context } =
     useReceivedMerchandiseContext();
-  const { setAttempts, consultOnSAP, completeLastCountAttempt } = context;
+  const { setPass, consultOnSAP, completeLastCountAttempt } = context;
   const [isOpening, setOpening] = useState(false);
   const loading = isDeciding || isOpening;
   const { push } = useNavigation();
@@ -56,13 +56,13 @@ export function ProductListStatus() {
   const banners = divergenceBanners(countedProducts, prodsNotCounted.length);
 
   function leave() {
-    setAttempts(2);
+    setPass('first again');
     goBack();
   }
   useBack(leave);
 
   async function recount(row: Row) {
-    setAttempts(4);
+    setPass('recount');
     setOpening(true);
     const isHere = rememberPage();
     const sku = Number(Array.isArray(row.sku) ? row.sku[0] : row.sku);

@@ -103,7 +103,7 @@ export function ProductRejection() {
           <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
             <XButton
               type="outline"
-              text={multipleSelectMode ? 'Cancelar' : 'Selecionar item'}
+              text={multipleSelectMode ? _translate('DESELECT') : 'Selecionar item'}
               icon={multipleSelectMode ? 'close-outline' : undefined}
               loading={loading}
               onClick={() => setMultipleSelectMode(!multipleSelectMode)}
@@ -173,7 +173,7 @@ export function ProductRejection() {
         onClose={() => setAsking(undefined)}
         actions={[
           { key: 'accept', text: 'Gerar notas', type: 'solid' },
-          { key: 'cancel', text: 'Cancelar', type: 'clear' },
+          { key: 'cancel', text: _translate('DESELECT'), type: 'clear' },
         ]}
         onActionClick={(key) => {
           setAsking(undefined);

@@ -1,3 +1,4 @@
+/** Kept whole, though no screen shows some of them. What services answer is compared with words of its own. */
 export const br = {
   RECEIVE_MERCHANDISE: 'Recebimento de mercadoria',
   TELL: 'Contar',

@@ -3,5 +3,4 @@ import { br } from './br';
 
 const localize = i18({ br, en: {}, es: {} });
 
-/** Some of the texts are also compared with what services answer: each has to stay as it is. */
 export const _translate = (key: keyof typeof br): string => localize(key, '');

@@ -38,19 +38,13 @@ import type { OpenedProduct } from './use-opened-product';
 type Question = CountQuestion & { step: Step; count: Count };
 
 export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: OpenedProduct) {
-  const {
-    tagStore,
-    items,
-    countedProducts,
-    prodsNotCounted,
-    attempts: pass,
-    handleOpenScan,
-  } = useReceivedMerchandiseContext();
+  const { tagStore, items, countedProducts, prodsNotCounted, pass, handleOpenScan } =
+    useReceivedMerchandiseContext();
   const { push, replace, back } = useNavigation();
   const [{ typed, expiryDay }, setFields] = useCountDraft(Number(product.sku));
   const [question, setQuestion] = useState<Question>();
 
-  const isRecount = pass === 4;
+  const isRecount = pass === 'recount';
   const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
   const isWeighed = unit.toLowerCase() === 'kg';
   const previous = countedProducts.find(({ sku }) => sku === Number(product.sku));
@@ -64,13 +58,14 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     uncounted: prodsNotCounted.length,
     pass,
     isWeighed,
-    isTyped: typed !== '',
+    isTyped: typed !== '' || (previous !== undefined && expiryDay !== ''),
   });
 
   /** Gives whether there was anything to record. What follows finds the fields blank. */
   function implementsProductInListing(count: Count): boolean {
-    if (count.total === 0) return false;
-    receiptList.record(recordCount(count, expiryDay));
+    const record = recordCount(count, expiryDay);
+    if (!record) return false;
+    receiptList.record(record);
     setFields(BLANK);
     return true;
   }
@@ -92,7 +87,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     const count = { item, product, entry, total: totalOf(input), previous, pass };
     const doubt = judgeCount(count);
     if (doubt) return setQuestion({ ...doubt, step, count });
-    const isRecorded = (step === 'next' || typed !== '') && implementsProductInListing(count);
+    const isRecorded = implementsProductInListing(count);
     if (isRecount) go('status');
     else go(step === 'save' ? 'list' : 'scanner');
     if (isRecount && isRecorded && step === 'next')
@@ -186,5 +181,5 @@ const PackingRow = ({ title, children }: { title: string; children: string }) =>
 
 function collectedText(total: number, isWeighed: boolean): string {
   if (isWeighed) return `${writeTyped(total)} kg coletados`;
-  return total === 1 ? '1 item coletado' : `${total} itens coletados`;
+  return total === 1 ? '1 item coletado' : `${total} ${_translate('COLLECTED_ITEMS')}`;
 }

@@ -34,7 +34,7 @@ function entryOf({ value = '', entry }: Opening, { SAP }: FoundProduct, counted:
 
 /** The product to count. Without one the page leads back to where the user can go on. */
 export function useOpenedProduct(): OpenedProduct | undefined {
-  const { countedProducts, reopen, setAttempts } = useReceivedMerchandiseContext();
+  const { countedProducts, reopen, setPass } = useReceivedMerchandiseContext();
   const opening = useRouteState<Opening>();
   const { replace, back } = useNavigation();
   const found = opening?.data;
@@ -45,7 +45,7 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   async function findAgain() {
     const entry = await keptEntry.read();
     const isRecount = entry.initRouter === false;
-    if (isRecount) setAttempts(4);
+    if (isRecount) setPass('recount');
     const code = isRecount ? entry.code : await lastCode.read();
     const data = entry.typeCode && code ? await reopen(code) : undefined;
     if (data) replace(EModes.DashboardProduct, { data, entry });
