@@ -1,38 +1,31 @@
-import { expect, type Page, press, test } from '@sandbox/test';
-import { count, FINISH, HUB, open, REFUSE, search } from './receipt';
+import { button, expect, press, test } from '@sandbox/test';
+import { count, FINISH, HUB, open, quantity, REFUSE, search } from './receipt';
 
-const path = (page: Page) => new URL(page.url()).pathname;
-
-/** Counts all of an invoice, on whose list a product stands twice. */
-async function countAll(page: Page, codes: Record<'plain' | 'onOffer' | 'longName', unknown>) {
-  await press(page, 'Contar');
-  await count(page, codes.plain, '24');
-  await count(page, codes.onOffer, '6');
-  await count(page, codes.longName, '12', 'Concluir');
-  await press(page, 'Finalizar contagem');
-}
-
-test('nothing of a finished invoice is left behind the hub', async ({
+test('nothing of a finished invoice is left behind the hub, and none is finished by a double tap', async ({
   page,
   open: go,
   sandbox,
 }) => {
-  const { plain, onOffer, longName } = {
-    plain: sandbox.product('plain').ean,
-    onOffer: sandbox.product('onOffer').ean,
-    longName: sandbox.product('longName').ean,
-  };
   await go('/');
   await page.getByRole('tab', { name: 'Ferramentas' }).click();
   for (const card of ['Recepção de mercadoria', 'Recebimento de mercadoria']) {
     await page.getByRole('button', { name: card }).click();
   }
   await search(page, '4500081204', '88434');
-  await countAll(page, { plain, onOffer, longName });
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('onOffer').ean, '6');
+  await open(page, sandbox.product('longName').ean);
+  await quantity(page).fill('12');
+  await button(page, 'Concluir').dblclick({ delay: 60 });
+  await press(page, 'Seleção múltipla');
+  await press(page, 'Cancelar');
+
+  await press(page, 'Finalizar contagem');
   await press(page, 'Recontar');
   await press(page, 'Concluir');
   await expect(page.getByText('Nota fiscal enviada para processamento!')).toBeVisible();
-  expect(path(page)).toBe(HUB);
+  expect(new URL(page.url()).pathname).toBe(HUB);
   await press(page, 'Tela anterior');
   await expect(page).toHaveURL(/\/$/);
   expect(sandbox.received(FINISH)).toHaveLength(1);
@@ -54,11 +47,11 @@ test('a refusal that nobody answers holds up no other invoice', async ({
   await search(page, '4500081204', '88434');
   await press(page, 'Contar');
   await open(page, sandbox.product('plain').ean);
-  await expect(page.getByLabel('Quantidade')).toBeVisible();
+  await expect(quantity(page)).toBeVisible();
   slow.release();
   await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
-  await expect(page.getByLabel('Quantidade')).toBeVisible();
-  await page.getByLabel('Quantidade').fill('24');
+  await expect(quantity(page)).toBeVisible();
+  await quantity(page).fill('24');
   await press(page, 'Contar próximo');
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
 });

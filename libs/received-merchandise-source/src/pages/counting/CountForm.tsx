@@ -78,8 +78,6 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   }
 
   function press(step: Step) {
-    // The second half of a double tap comes when the next screen is already on its way.
-    if (window.location.pathname !== EModes.DashboardProduct) return;
     if (objection) {
       openNotice('error', objection);
       return replace(EModes.InventoryListing);
