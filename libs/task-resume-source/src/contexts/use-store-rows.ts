@@ -1,20 +1,19 @@
 import { latest } from '@mobile/feature-kit';
 import type { IHttpResult } from '@mobile/platform';
 import { useCallback, useState } from 'react';
+import { type AnsweredRows, rowsThatFit } from './rows-that-fit';
 import { useComplaint } from './use-complaint';
 
 /** What was asked for: on its way, failed, or there. */
-interface Loaded<Row> {
-  /** Nothing before the first answer. */
-  rows?: Row[];
+interface Loaded<Row> extends Partial<AnsweredRows<Row>> {
   isComing: boolean;
   hasFailed: boolean;
 }
 
 const UNASKED = { isComing: false, hasFailed: false };
 
-/** Loads rows for some stores; only the newest question counts, and a failure keeps what was there. */
-export function useStoreRows<Row>(
+/** Loads rows for some stores. Only the newest question counts, and a failure keeps what was there of these stores. */
+export function useStoreRows<Row extends { store: string }>(
   ask: (stores: string[]) => Promise<IHttpResult<Row[]>>,
   complaint: string,
 ) {
@@ -25,11 +24,11 @@ export function useStoreRows<Row>(
       const { status, message, data } = await ask(stores);
       if (!isNewest()) return;
       if (status < 400 && Array.isArray(data)) {
-        setLoaded({ rows: data.filter(Boolean), isComing: false, hasFailed: false });
+        setLoaded({ rows: data.filter(Boolean), stores, isComing: false, hasFailed: false });
         return;
       }
       console.error(message);
-      setLoaded((before) => ({ ...before, isComing: false, hasFailed: true }));
+      setLoaded((before) => ({ ...rowsThatFit(before, stores), isComing: false, hasFailed: true }));
     }),
   );
   useComplaint(loaded.hasFailed, complaint);
