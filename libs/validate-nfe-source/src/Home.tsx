@@ -1,11 +1,10 @@
 import {
-  formDrafts,
   isDocument,
   LabelledValue,
   notify,
   useDraft,
   useGoBack,
-  useNavigation,
+  useLeavePage,
   withOverlay,
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
@@ -14,15 +13,10 @@ import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XModal, XPage } from '@
 import { useState } from 'react';
 import { exitFacts, invoiceFacts } from './invoice-facts';
 import { ReceiverForm } from './ReceiverForm';
-import { type Exit, type Receiver, registerExit } from './register-exit';
+import { owedDelivery, type Receiver, registerExit } from './register-exit';
 import { useInvoice } from './use-invoice';
 
-interface Typed extends Receiver {
-  /** How far an earlier try came: the receiver may still be to be recorded. */
-  exit: Exit;
-}
-
-const BLANK: Typed = { name: '', document: '', exit: 'none' };
+const BLANK: Receiver = { name: '', document: '' };
 
 const lines = (facts: [string, string][]) =>
   facts.map(([label, value]) => (
@@ -34,35 +28,33 @@ const lines = (facts: [string, string][]) =>
 /** An invoice whose goods leave the store, and who takes them along. */
 export function Home() {
   const { store, userAD, handleAnalytics } = useProfile();
-  const { back } = useNavigation();
+  const leave = useLeavePage();
   const nfe = useInvoice();
-  const subject = nfe?.I_ACESS_KEY;
-  const storeId = store?.Loja.id ?? '';
+  const invoice = nfe && { storeId: store?.Loja.id ?? '', subject: nfe.I_ACESS_KEY };
   // Goods that have left need their receiver recorded, also by who comes back for that.
-  const unrecorded = { storeId, subject: subject ?? '', form: 'unrecorded-exit' };
-  const [typed, setTyped] = useDraft(
-    subject ? { storeId, subject, form: 'invoice-exit' } : undefined,
-    (formDrafts.find(unrecorded) as Typed | undefined) ?? BLANK,
+  const owed = invoice && owedDelivery(invoice);
+  const [receiver, setReceiver] = useDraft<Receiver>(
+    invoice && { ...invoice, form: 'invoice-exit' },
+    owed ? { name: owed.name, document: owed.document } : BLANK,
   );
   const [isConfirming, setConfirming] = useState(false);
 
-  const isOpen = typed.exit !== 'none' || nfe?.ET_CHECK_SAIDA?.length === 0;
-  const hasLeft = !isOpen && Boolean(nfe?.ET_CHECK_SAIDA?.length);
-  const canValidate = nfe && isOpen && typed.name && isDocument(typed.document);
+  const hasLeft = !owed && Boolean(nfe?.ET_CHECK_SAIDA?.length);
+  const isOpen = owed !== undefined || nfe?.ET_CHECK_SAIDA?.length === 0;
+  const canValidate = isOpen && receiver.name && isDocument(receiver.document);
 
   const validate = async () => {
     setConfirming(false);
-    if (!nfe?.ET_HEADER?.[0] || !userAD) return;
-    const { exit, isRecorded } = await withOverlay('Validando...', () =>
-      registerExit(nfe, typed, userAD, typed.exit),
-    );
-    const left = isRecorded || exit === 'none' ? BLANK : { ...typed, exit };
-    await formDrafts.keep(unrecorded, left, BLANK);
-    setTyped(isRecorded ? BLANK : { ...typed, exit });
-    if (!isRecorded) return notify('error', 'Erro ao validar NF-e');
+    if (!nfe?.ET_HEADER?.[0] || !invoice || !userAD) return;
+    try {
+      await withOverlay('Validando...', () => registerExit(invoice, nfe, receiver, userAD));
+    } catch (error) {
+      console.error((error as Error).message);
+      return notify('error', 'Erro ao validar NF-e');
+    }
     notify('success', 'Saída da nota validada com sucesso');
     handleAnalytics('VALIDATE_NFE_VALIDATED');
-    void back();
+    leave();
   };
   return (
     <XPage>
@@ -78,8 +70,8 @@ export function Home() {
             </>
           ) : (
             <ReceiverForm
-              receiver={typed}
-              change={(part) => setTyped((before) => ({ ...before, ...part }))}
+              receiver={receiver}
+              change={(part) => setReceiver((before) => ({ ...before, ...part }))}
             />
           )}
         </XBox>
@@ -97,7 +89,11 @@ export function Home() {
         visible={isConfirming}
         size="auto"
         title="Deseja confirmar a nota fiscal?"
-        subtitle="A nota fiscal será enviada para o ERP"
+        subtitle={
+          owed?.isSent
+            ? 'Não houve resposta ao último envio: o recebedor já pode estar registrado. Confirme somente para registrar de novo.'
+            : 'A nota fiscal será enviada para o ERP'
+        }
         actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
         onActionClick={validate}
         onClose={() => setConfirming(false)}

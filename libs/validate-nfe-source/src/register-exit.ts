@@ -1,11 +1,13 @@
+import {
+  answerOf,
+  type Doubts,
+  type FormSubject,
+  ONLY_SILENCE,
+  Unanswered,
+  unsettled,
+  write,
+} from '@mobile/feature-kit';
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
-import { NO_ANSWER } from '@mobile/platform';
-
-/**
- * Whether the ERP has the exit that the user has asked for. Unknown after a lost answer: it takes no second exit, and
- * without the first there is no delivery to record.
- */
-export type Exit = 'none' | 'unknown' | 'registered';
 
 /** Who takes the goods along. */
 export interface Receiver {
@@ -14,44 +16,93 @@ export interface Receiver {
   document: string;
 }
 
-async function findExit({ I_ACESS_KEY }: INFeLookup, login: string): Promise<Exit> {
-  const { status, data } = await ValidateNFeClient.consultNFeByCode(I_ACESS_KEY, login);
-  if (status >= 400 || !data?.ET_HEADER?.[0]) return 'unknown';
-  return data.ET_CHECK_SAIDA?.length ? 'registered' : 'none';
+/** A delivery that is still to be recorded. Lies on the device for days, for whoever opens the invoice next. */
+export interface OwedDelivery extends Receiver {
+  /** The ERP has the exit. Missing while nobody knows. */
+  hasLeft?: true;
+  /** It was sent, and nobody has answered. */
+  isSent?: true;
 }
 
-async function letGo(nfe: INFeLookup, login: string): Promise<Exit> {
-  const { status } = await ValidateNFeClient.validateNFe(nfe.ET_HEADER[0]?.DOCNUM ?? '', login);
-  if (status < 400) return 'registered';
-  if (status !== NO_ANSWER) return 'none';
-  // The ERP may still be at it.
-  return (await findExit(nfe, login)) === 'registered' ? 'registered' : 'unknown';
+const idOf = (invoice: FormSubject) => ({ ...invoice, form: 'delivery' });
+
+export const owedDelivery = (invoice: FormSubject): OwedDelivery | undefined =>
+  unsettled.find(idOf(invoice)) as OwedDelivery | undefined;
+
+const keep = (invoice: FormSubject, owed?: OwedDelivery): Promise<void> =>
+  unsettled.keep(idOf(invoice), owed, undefined);
+
+async function letGo(nfe: INFeLookup, login: string, doubts: Doubts): Promise<void> {
+  await write<true>({
+    key: nfe.I_ACESS_KEY,
+    doubts,
+    isOvertaken: { because: 'The ERP lets no goods leave twice' },
+    async send() {
+      answerOf(await ValidateNFeClient.validateNFe(nfe.ET_HEADER[0]?.DOCNUM ?? '', login));
+      return true;
+    },
+    async find() {
+      const now = answerOf(await ValidateNFeClient.consultNFeByCode(nfe.I_ACESS_KEY, login));
+      if (!now?.ET_HEADER?.[0]) throw new Error('The ERP does not know the invoice any more');
+      return now.ET_CHECK_SAIDA?.length ? true : undefined;
+    },
+  });
 }
 
-/** Lets the goods leave, once however often it is tried, and records who has taken them. */
+async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string): Promise<void> {
+  const [header] = nfe.ET_HEADER;
+  if (!header) return;
+  const invoice = {
+    store: header.LOJA,
+    accessKey: nfe.I_ACESS_KEY,
+    numNF: header.NFENUM,
+    series: header.SERIE,
+    nfeClient: header.NOME_PARCEIRO,
+    nfeDate: header.DT_DOCUMENTO,
+    productsNfe: nfe.ET_ITENS,
+  };
+  const taker = { nameClient: receiver.name, cpfClient: receiver.document };
+  await write({
+    isOvertaken: { because: 'It is owed by the store whose goods have left' },
+    find: { because: 'Nobody lists deliveries: the user is asked before it goes out again' },
+    send: async () =>
+      answerOf(await ValidateNFeClient.saveValidateNFe(invoice, taker, login), ONLY_SILENCE),
+  });
+}
+
+/**
+ * Lets the goods leave, once however often it is tried, and records who has taken them. From before the first call on
+ * the delivery is owed: the invoice of goods that have left can't be answered any more.
+ */
 export async function registerExit(
+  invoice: FormSubject,
   nfe: INFeLookup,
   receiver: Receiver,
   login: string,
-  earlier: Exit,
-): Promise<{ exit: Exit; isRecorded: boolean }> {
-  let exit = earlier === 'unknown' ? await findExit(nfe, login) : earlier;
-  if (exit === 'none') exit = await letGo(nfe, login);
-  const [header] = nfe.ET_HEADER;
-  if (exit !== 'registered' || !header) return { exit, isRecorded: false };
-
-  const { status } = await ValidateNFeClient.saveValidateNFe(
-    {
-      store: header.LOJA,
-      accessKey: nfe.I_ACESS_KEY,
-      numNF: header.NFENUM,
-      series: header.SERIE,
-      nfeClient: header.NOME_PARCEIRO,
-      nfeDate: header.DT_DOCUMENTO,
-      productsNfe: nfe.ET_ITENS,
-    },
-    { nameClient: receiver.name, cpfClient: receiver.document },
-    login,
-  );
-  return { exit, isRecorded: status < 400 };
+): Promise<void> {
+  const earlier = owedDelivery(invoice);
+  if (!earlier?.hasLeft) {
+    const doubts: Doubts = {
+      get: () => owedDelivery(invoice) && { note: undefined },
+      set: () => keep(invoice, receiver),
+      // It stays owed until it is recorded.
+      delete: () => undefined,
+    };
+    try {
+      await letGo(nfe, login, doubts);
+    } catch (error) {
+      // After an earlier try the ERP may refuse what it has already.
+      if (!earlier && !(error instanceof Unanswered)) await keep(invoice);
+      throw error;
+    }
+  }
+  const owed: OwedDelivery = { ...receiver, hasLeft: true };
+  await keep(invoice, owed);
+  try {
+    await recordDelivery(nfe, receiver, login);
+  } catch (error) {
+    if (error instanceof Unanswered) await keep(invoice, { ...owed, isSent: true });
+    throw error;
+  }
+  await keep(invoice);
 }

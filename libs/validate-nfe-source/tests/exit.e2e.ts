@@ -52,6 +52,33 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
   await expect(page.getByText('Essa nota fiscal já teve saída')).toBeVisible();
 });
 
+test('an app that ends while the goods leave still owes their receiver, days later too', async ({
+  page,
+  sandbox,
+}) => {
+  await read(page, OPEN);
+  await page.getByPlaceholder('Digite o nome do cliente').fill('João');
+  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+  const answer = sandbox.hold(EXIT);
+  await confirm(page);
+  await answer.arrived();
+  await page.goto('/');
+  answer.release();
+  const threeDays = 3 * 24 * 60 * 60_000;
+  await page.clock.setSystemTime(Date.now() + threeDays);
+  sandbox.clock.set(new Date(Date.now() + threeDays));
+
+  await read(page, OPEN);
+  await expect(page.getByPlaceholder('Digite o nome do cliente')).toHaveValue('João');
+  sandbox.on(RECORD, { status: 504, afterWork: true, times: 1 });
+  await confirm(page);
+  await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
+  await press(page, 'Validar NF-e');
+  await expect(page.getByText('o recebedor já pode estar registrado')).toBeVisible();
+  expect(sandbox.received(EXIT)).toHaveLength(1);
+  expect(sandbox.received(RECORD)).toHaveLength(1);
+});
+
 test('an exit that the ERP refuses is not reported as done', async ({ page, sandbox }) => {
   await read(page, OPEN);
   await page.getByPlaceholder('Digite o nome do cliente').fill('João');

@@ -3,11 +3,11 @@ import { expect, onTestFinished, test } from 'vitest';
 import { playServices } from '../../testing/play-services';
 import ValidateNFeClient from './validate-nfe-client';
 
-async function saved(store: string, totals: string[]) {
+async function saved(store: string, totals?: string[]) {
   clock.set(new Date('2024-05-31T15:00:00Z'));
   onTestFinished(() => clock.set());
   const calls = playServices(() => ({}));
-  const productsNfe = totals.map((VALOR_TOTAL) => ({ VALOR_TOTAL }));
+  const productsNfe = totals?.map((VALOR_TOTAL) => ({ VALOR_TOTAL }));
   await ValidateNFeClient.saveValidateNFe(
     {
       store,
@@ -51,6 +51,7 @@ test.each([
 
 test.each([
   [[], '0.0'],
+  [undefined, '0.0'],
   [['10.10', '5.05'], '15.2'],
   [['1', ''], '1.0'],
 ])('lines of %j are worth %s', async (totals, total) => {

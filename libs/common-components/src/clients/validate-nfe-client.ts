@@ -13,7 +13,7 @@ const service = defineClient({
 const storeCode = (code: string) => `B${code.length === 4 ? code.slice(1) : code}`;
 
 /** With one decimal, halves up. The sum is rounded first where doubles are no longer exact. */
-function totalOf(items: INFeItem[]): string {
+function totalOf(items: INFeItem[] = []): string {
   const total = items.reduce((sum, item) => sum + (readNumber(item.VALOR_TOTAL) || 0), 0);
   return (Math.round(Number((total * 10).toFixed(6))) / 10).toFixed(1);
 }

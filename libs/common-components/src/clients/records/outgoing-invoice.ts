@@ -14,7 +14,8 @@ export interface INFeLookup {
     NOME_PARCEIRO: string;
     DT_DOCUMENTO: string;
   }[];
-  ET_ITENS: INFeItem[];
+  /** Missing from some answers. */
+  ET_ITENS?: INFeItem[];
   /** Empty until the goods have left. */
   ET_CHECK_SAIDA: {
     DATA_SAIDA: string;
@@ -32,7 +33,7 @@ export interface INFeExit {
   series: string;
   nfeDate: string;
   nfeClient: string;
-  productsNfe: INFeItem[];
+  productsNfe?: INFeItem[];
 }
 
 /** Who takes the goods along. */
