@@ -104,6 +104,33 @@ test('trying again asks for what is missing, and all that is there stays', async
   expect(lists()).toBe(asked + 1);
 });
 
+test('what is known can be read and chosen while it is asked for anew', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const [first, second, ...others] = sandbox.approvals('manager', 'fb60');
+  const evening = sandbox.on(INVOICES, { body: [first, second] });
+  await open();
+  await openCenter(page);
+  const card = page.getByRole('button', { name: 'Contas a Pagar (FB60)' });
+  await expect(card).toContainText('2');
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  evening();
+  const held = sandbox.hold(INVOICES);
+  await openCenter(page);
+  await held.arrived();
+  await card.click();
+  await page.getByRole('button', { name: 'Selecionar itens' }).click();
+  await page.getByRole('checkbox').first().click();
+  held.release();
+  await expect(page.getByRole('listitem').first()).toHaveAttribute(
+    'aria-setsize',
+    String(others.length + 2),
+  );
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
+});
+
 test('what was decided is counted no longer, at once', async ({ page, open, sandbox }) => {
   // Not even the usual count comes to help.
   await page.addInitScript(() => {

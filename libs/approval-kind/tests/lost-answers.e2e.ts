@@ -53,3 +53,39 @@ test('of several at once each is told as what became of it', async ({ page, sand
   await expect(page.getByRole('article')).toHaveCount(1);
   await expect(cardWith(page, refused?.orderId)).toBeVisible();
 });
+
+test('after a silence no more are sent; all stay chosen, and the next try takes them', async ({
+  page,
+  sandbox,
+}) => {
+  const count = sandbox.approvals('manager', 'fb60').length;
+  const approve = 'POST /fb60/action/approve';
+  const mend = sandbox.on(approve, { ending: 'silence' });
+  await page.clock.install();
+  await openKind(page, 'Contas a Pagar (FB60)');
+  await approveAll(page);
+  await expect.poll(() => sandbox.received(approve)).toHaveLength(6);
+  await page.clock.fastForward(60_000);
+  await expect(page.getByText('Erro ao executar a ação para a conta a pagar')).toBeVisible();
+  expect(sandbox.received(approve)).toHaveLength(6);
+
+  mend();
+  await page.getByRole('button', { name: 'Selecionar itens' }).click();
+  await expect(page.getByRole('button', { name: 'Desselecionar tudo' })).toBeVisible();
+  await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+  await expect(page.getByText('Itens aprovadas com sucesso')).toBeVisible();
+  expect(sandbox.received(approve)).toHaveLength(6 + count);
+});
+
+test('who has left meanwhile hears of a refusal all the same', async ({ page, sandbox }) => {
+  await openKind(page, 'RC de Manutenção');
+  const held = sandbox.hold('POST /ssc/action/approve');
+  sandbox.on('POST /ssc/action/approve', { status: 400 });
+  await page.getByRole('button', { name: 'Aprovar' }).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+  await held.arrived();
+  await page.goBack();
+  held.release();
+  await expect(page.getByRole('alert').getByText(/^Erro ao executar a ação/)).toBeVisible();
+});

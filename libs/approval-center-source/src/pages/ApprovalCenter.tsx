@@ -63,9 +63,7 @@ export function ApprovalCenter() {
               </XAlert>
             )}
             {shown.map((kind) =>
-              approvals[kind.loading] ? (
-                <XSkeleton key={kind.count} type="image" size="l" width="xl" />
-              ) : (
+              approvals[kind.count] > 0 ? (
                 <XCard
                   key={kind.count}
                   title={kind.title}
@@ -73,6 +71,8 @@ export function ApprovalCenter() {
                   count={approvals[kind.count]}
                   onClick={() => push(kind.path, kind.state?.(userAD))}
                 />
+              ) : (
+                <XSkeleton key={kind.count} type="image" size="l" width="xl" />
               ),
             )}
           </XBox>

@@ -32,6 +32,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
   let begun = 0;
   /** The newest refresh that brought a list. */
   let newest = 0;
+  const listeners = new Set<() => void>();
 
   async function pendings(): Promise<Approval[]> {
     return (await stored.read()).PENDING ?? [];
@@ -48,14 +49,17 @@ export function createApprovalCache<Approval extends object>(key: string) {
       const answer = await fetch().then(readList<Approval>, () => undefined);
       const isLate = () => own.isVoid || own.place < newest;
       if (!isLate()) await failedRefreshes.note(key, answer === undefined);
+      let isRenewed = false;
       const { PENDING = [] } = await stored.change((now) => {
         if (isLate() || (asking === 'quietly' && !answer)) return now;
         if (answer) newest = own.place;
+        isRenewed = answer !== undefined;
         const { DISCARTED = [] } = now;
         const gone = new Set([...own.decided, ...DISCARTED]);
         const left = (answer ?? []).filter((it) => !gone.size || !gone.has(genMD5(it)));
         return { ...now, PENDING: left, DISCARTED };
       });
+      if (isRenewed) for (const listener of [...listeners]) listener();
       return PENDING;
     } finally {
       underWay.delete(own);
@@ -94,7 +98,13 @@ export function createApprovalCache<Approval extends object>(key: string) {
     return (await stored.read()).PENDING ? 'loaded' : 'unasked';
   }
 
-  return { pendings, refresh, remove, discard, clear, standing };
+  /** Calls back when a service has told what waits now. */
+  function onRenewed(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  }
+
+  return { pendings, refresh, remove, discard, clear, standing, onRenewed };
 }
 
 const without = <Approval extends object>(gone: Set<string>, approvals?: Approval[]) =>

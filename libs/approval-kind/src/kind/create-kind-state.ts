@@ -47,30 +47,50 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   const placement = family === 'erp' ? ('top' as const) : undefined;
   const state: State<KindValues<Approval>> = createState<KindValues<Approval>>(EMPTY);
   let visit: string | undefined;
+  let changes = 0;
+
+  /** The list as the device has it by now: a decision or a newer list may come while it is read. */
+  async function read(): Promise<Approval[]> {
+    const before = changes;
+    const approvals = await source.cache.pendings();
+    return before === changes ? approvals : read();
+  }
 
   /** @param entry the history entry of the list: coming back to it finds everything as it was */
   async function enter(entry: string, userAD?: string): Promise<void> {
     if (visit === entry) return;
     visit = entry;
     state.set({ ...EMPTY, userAD });
-    const approvals = userAD ? await source.cache.pendings() : [];
+    const approvals = userAD ? await read() : [];
     if (visit !== entry) return;
     state.set({ approvals, isRead: true });
     if (userAD) source.report('list');
   }
 
+  /** The service has told what waits now. What is known of it stays as it is, for whoever is just reading it. */
+  async function renew(): Promise<void> {
+    changes++;
+    const renewed = await read();
+    const { userAD, isRead, approvals } = state.get();
+    // Who has just come reads it as they come.
+    if (!userAD || !isRead) return;
+    const known = new Map(approvals.map((it) => [genMD5(it), it]));
+    state.set({ approvals: renewed.map((it) => known.get(genMD5(it)) ?? it) });
+  }
+
   /** A page that is about to go may still be tapped: what was decided on it is not asked about again. */
   function openQuestion(question: Question<Approval>): void {
     const { approval } = question;
-    if (approval && !state.get().approvals.includes(approval)) return;
+    const { approvals, selectedApproval } = state.get();
+    if (approval && approval !== selectedApproval && !approvals.includes(approval)) return;
     state.set({ modalAction: question });
   }
 
   /** What was decided can't be come back to, either. */
   function drop(gone: ReadonlySet<string>): void {
+    changes++;
     const left = (approval: Approval) => !gone.has(genMD5(approval));
     const { approvals, selectedApproval } = state.get();
-    if (approvals.every(left)) return;
     state.set({
       approvals: approvals.filter(left),
       selectedApproval: selectedApproval && left(selectedApproval) ? selectedApproval : undefined,
@@ -123,5 +143,5 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   const hasWords = (approval: Approval) =>
     family !== 'erp' || (approval as { category?: unknown }).category === source.name;
 
-  return { state, enter, openQuestion, confirm, decideAll, drop, hasWords };
+  return { state, enter, openQuestion, confirm, decideAll, drop, renew, hasWords };
 }
