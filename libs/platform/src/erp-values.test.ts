@@ -4,7 +4,7 @@ import { dayText, isSameCode, readDay, readNumber, readTime } from './erp-values
 test.each([
   ['17.345', 17.345],
   ['000012.000', 12],
-  ['2,5', 2.5],
+  ['12,5', 12],
   ['-3', -3],
   [0, 0],
   ['', undefined],

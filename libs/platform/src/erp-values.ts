@@ -3,9 +3,9 @@
  * of a missing one. What is missing, null, empty or can't be read gives nothing here, never a 0 or a made-up day.
  */
 
-/** The number that a value begins with. A point is the decimal mark, unlike in what people type. */
+/** The number that a value begins with. A point is the decimal mark, and nothing else is. */
 export function readNumber(value: unknown): number | undefined {
-  const number = Number.parseFloat(String(value ?? '').replace(',', '.'));
+  const number = Number.parseFloat(String(value ?? ''));
   return Number.isFinite(number) ? number : undefined;
 }
 
@@ -15,6 +15,9 @@ export function readDay(value: unknown): string | undefined {
   const text = `${year}-${month}-${day}`;
   return Number(year) > 0 && !Number.isNaN(Date.parse(text)) ? text : undefined;
 }
+
+/** Whether there is a day, readable or not. */
+export const hasDay = (value: unknown): boolean => /[^0-]/.test(String(value ?? ''));
 
 /** A time of day as "HH:mm:ss", written "HHmmss". One that came as a number has lost the zeros before it. */
 export function readTime(value: unknown): string | undefined {

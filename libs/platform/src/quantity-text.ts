@@ -1,4 +1,4 @@
-import { readNumber } from './erp-values';
+import { readTyped } from './typed-number';
 
 const weight = new Intl.NumberFormat('pt-BR', {
   minimumFractionDigits: 3,
@@ -22,12 +22,15 @@ interface Counted {
 export const isWeighed = ({ weightVariable, unit }: Counted): boolean =>
   weightVariable ?? isMeasure(unit ?? '');
 
-/** An amount in its unit, as one reads it in Brazil: "17,345 KG", "12 UN". "-" where nobody knows the amount. */
+/**
+ * An amount in its unit, as one reads it in Brazil: "17,345 KG", "12 UN". "-" where nobody knows the amount. It may come
+ * from a service or from a field.
+ */
 export function quantityText(
   amount: string | number | null | undefined,
   { weightVariable, unit }: Counted,
 ): string {
-  const number = readNumber(amount);
+  const number = readTyped(amount?.toString());
   if (number === undefined) return '-';
   const text = isWeighed({ weightVariable, unit })
     ? weightText(number)

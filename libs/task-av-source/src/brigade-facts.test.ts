@@ -9,12 +9,17 @@ test.each([
   [
     task,
     { brigadeDate: '20240510', brigadeCreateQty: '12', brigadeSaleQty: '5' },
-    ['10/05/24', 12, '7.00'],
+    ['10/05/24', '12', '7.00'],
   ],
-  [task, { brigadeDate: '00000000', brigadeCreateQty: '' }, ['10/02/26', 8, '0.00']],
-  [task, { brigadeDate: '2024-05' }, ['10/02/26', 8, '0.00']],
-  [task, undefined, ['10/02/26', 8, '0.00']],
-  [{} as IValidityAlert, { brigadeDate: '00000000' }, ['Não informada', 0, '0.00']],
+  [task, { brigadeDate: '00000000', brigadeCreateQty: '' }, ['10/02/26', '8', '0.00']],
+  [task, { brigadeDate: '2024-05' }, ['10/02/26', '8', '0.00']],
+  [task, undefined, ['10/02/26', '8', '0.00']],
+  [
+    task,
+    { brigadeCreateQty: '17.345', brigadeSaleQty: '5', weightVariable: true },
+    ['10/02/26', '17,345', '12,345'],
+  ],
+  [{} as IValidityAlert, { brigadeDate: '00000000' }, ['Não informada', '0', '0.00']],
 ])('%j and the product %j tell %j', (alert, product, told) => {
   const facts = brigadeFacts(alert, product as IProduct, false);
   expect(facts.map(({ value }) => value)).toEqual(told);

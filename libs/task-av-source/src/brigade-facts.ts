@@ -1,13 +1,11 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { readNumber, showDate } from '@mobile/platform';
+import { isWeighed, readDay, readNumber, showDate, weightText } from '@mobile/platform';
 import type { Fact } from '@mobile/task-kind';
 import type { IValidityAlert } from './validity-alert';
 
 /** When the product's units were counted last; nothing for what is no date. */
 export function brigadeDate(task: IValidityAlert, product?: IProduct): string | undefined {
-  const [, year, month, day] = /^(\d{4})(\d{2})(\d{2})$/.exec(product?.brigadeDate ?? '') ?? [];
-  const counted = year && showDate(`${year}-${month}-${day}`);
-  return counted || showDate(task.date_brigade) || undefined;
+  return showDate(readDay(product?.brigadeDate) ?? task.date_brigade) || undefined;
 }
 
 /** What the ERP knows of those units. The product tells it as it is now, the alert as it was. */
@@ -17,10 +15,21 @@ export function brigadeFacts(
   isLoading: boolean | undefined,
 ): Fact[] {
   const counted = readNumber(product?.brigadeCreateQty);
+  const isByWeight = isWeighed({ weightVariable: product?.weightVariable, unit: task.unit });
+  const amount = (value: number, write: (value: number) => string) =>
+    isByWeight ? weightText(value) : write(value);
   const left = (counted ?? 0) - (readNumber(product?.brigadeSaleQty) ?? 0);
   return [
     { label: 'Data brigada', value: brigadeDate(task, product) ?? 'Não informada', isLoading },
-    { label: 'Qtd brigada', value: counted ?? task.validity_quantity ?? 0, isLoading },
-    { label: 'Quantidade pendente de venda', value: left.toFixed(2), isLoading },
+    {
+      label: 'Qtd brigada',
+      value: amount(counted ?? task.validity_quantity ?? 0, String),
+      isLoading,
+    },
+    {
+      label: 'Quantidade pendente de venda',
+      value: amount(left, (units) => units.toFixed(2)),
+      isLoading,
+    },
   ];
 }

@@ -5,6 +5,7 @@ import {
   type ITask,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
+import { isSameCode } from '@mobile/platform';
 
 /** Whether a code stands for the task's product, in whatever package. Tells the user when it doesn't. */
 export async function isTasksProduct(
@@ -18,7 +19,7 @@ export async function isTasksProduct(
     erp,
     material_consult,
   });
-  if (product && String(product.sku) === String(task.sku)) return true;
+  if (product && isSameCode(product.sku, task.sku)) return true;
   if (product) notify('error', 'O produto escaneado diverge do produto do alerta!');
   else notify('error', status < 400 ? 'Produto não encontrado.' : lookupFailure(status));
   return false;

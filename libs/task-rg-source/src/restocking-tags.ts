@@ -1,15 +1,14 @@
 import type { IProduct, IStateTag } from '@mobile/ondra-br-common-components';
+import { readNumber } from '@mobile/platform';
 import { isOnPromotion } from '@mobile/task-kind';
 import type { IRestocking } from './restocking';
-
-const wholePart = (stock?: string) => Number.parseInt(stock ?? '', 10);
 
 /** What makes a restocking matter, by the task and by the product as it is now. */
 export function restockingTags(task: IRestocking, product?: IProduct): IStateTag[] {
   const tags: [boolean | undefined, IStateTag][] = [
     [product?.inactive, { text: 'Inativo', state: 'info-orange' }],
     [
-      task.flag_no_stock || wholePart(product?.stockInventory) <= 0,
+      task.flag_no_stock || Math.trunc(readNumber(product?.stockInventory) ?? 1) <= 0,
       { text: 'Sem estoque', state: 'error' },
     ],
     [task.flag_promo || isOnPromotion(product), { text: 'Promoção', state: 'success' }],

@@ -1,4 +1,5 @@
 import { capitalize, type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
+import { dayText, readTime } from '@mobile/platform';
 
 type Line = [label: string, value: string];
 
@@ -13,9 +14,9 @@ export function invoiceFacts(nfe?: INFeLookup): Line[] {
   ];
 }
 
-/** "20240131" and "143005", as the ERP writes when goods left, in the store's time. */
-const exitTime = (day = '', time = '') =>
-  `${day.slice(6, 8)}/${day.slice(4, 6)}/${day.slice(0, 4)} - ${time.slice(0, 2)}:${time.slice(2, 4)}`;
+/** When goods left, in the store's time. */
+const exitTime = (day?: string, time?: string) =>
+  `${dayText(day)} - ${readTime(time)?.slice(0, 5) ?? ''}`;
 
 /** How goods that are gone have left. */
 export function exitFacts({ ET_CHECK_SAIDA: [exit] }: INFeLookup): Line[] {

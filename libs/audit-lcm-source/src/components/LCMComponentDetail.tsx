@@ -13,7 +13,12 @@ export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
       {...props}
       title="Auditoria de LCM"
       place="Auditoria"
-      details={{ stock, unit: task?.unit, curve: undefined }}
+      details={{
+        stock,
+        unit: task?.unit,
+        weightVariable: product?.weightVariable,
+        curve: undefined,
+      }}
       tags={task && auditTags(task, { isInactive: product?.inactive, stock })}
       figures={[]}
       due={null}

@@ -130,6 +130,12 @@ const rows: [kind: CreatableKind, product: TaskProduct, customData: object, fiel
     { priceNew: '8.90' },
     { old_price: 9.5, new_price: 8.9, divergence: false, divergence_price: 0 },
   ],
+  [
+    'ee',
+    { priceDizezuvu: '7.89', priceCurrent: '9.99' },
+    {},
+    { old_price: 7.89, new_price: 9.99, divergence: true, divergence_price: 2.1 },
+  ],
   ['ee', {}, {}, { old_price: 0, new_price: 0, divergence: false }],
   [
     'aem',

@@ -1,7 +1,6 @@
-import { clock } from '@mobile/platform';
+import { clock, hasDay, readDay, readNumber, readTime } from '@mobile/platform';
 import dayjs from 'dayjs';
 import type { IStore } from '../models';
-import { readNumber } from './read-number';
 import type { IProduct, ITaskHistory } from './records';
 
 /** A product of the product service, or what an earlier task remembers of one, under the same names. */
@@ -94,24 +93,24 @@ const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } =
   }),
 
   rg: ({ product }) => ({
-    flag_promo: isDate(product.promotionEndDate),
-    flag_no_stock: readNumber(product.stockInventory) <= 0,
+    flag_promo: readDay(product.promotionEndDate) !== undefined,
+    flag_no_stock: numberOf(product.stockInventory) <= 0,
     flag_date_critical: false,
     last_product_replacement_date:
       product.invoiceEntryDate && product.invoiceEntryTime
         ? storeInstant(product.invoiceEntryDate, product.invoiceEntryTime)
         : undefined,
-    last_product_replacement_amount: readNumber(product.invoiceAmount ?? 0),
+    last_product_replacement_amount: numberOf(product.invoiceAmount ?? 0),
   }),
 
   ee: ({ product, customData }) => {
-    const till = readNumber(product.priceDizezuvu ?? 0);
-    const current = readNumber(product.priceCurrent ?? 0);
+    const till = numberOf(product.priceDizezuvu ?? 0);
+    const current = numberOf(product.priceCurrent ?? 0);
     return {
       old_price: till,
-      new_price: readNumber(customData.priceNew ?? product.priceCurrent ?? 0),
+      new_price: numberOf(customData.priceNew ?? product.priceCurrent ?? 0),
       divergence: !Object.is(till, current),
-      divergence_price: current - till,
+      divergence_price: toCents(current - till),
     };
   },
 
@@ -119,7 +118,7 @@ const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } =
 
   av: ({ product, customData }) => ({
     date_validity: customData.validityDate || startOfDay(product.brigadeValidity),
-    validity_quantity: readNumber(product.brigadeCreateQty ?? 0),
+    validity_quantity: numberOf(product.brigadeCreateQty ?? 0),
     date_brigade: startOfDay(product.brigadeDate),
   }),
 
@@ -139,12 +138,12 @@ const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } =
     task_lp_id: customData.task_lp_id,
     price_pdv: customData.pricePDV,
     ...margins(product),
-    price_pmz: readNumber(product.pricePmz ?? 0),
+    price_pmz: numberOf(product.pricePmz ?? 0),
     comments: customData.comments,
     picture: customData.picture ?? '',
     request: {
       motive_type: customData.motive_type,
-      proposed_margin: readNumber(customData.proposed_margin ?? 0),
+      proposed_margin: numberOf(customData.proposed_margin ?? 0),
       proposed_price: customData.proposed_price,
       price_type: customData.price_type,
       price_type_other: customData.price_type_other,
@@ -189,30 +188,31 @@ export function buildTask<Kind extends CreatableKind>(type: Kind, given: IGiven<
     sector: product.sectorValue,
     section: product.sectionValue,
     curve: product.curve,
-    stock: readNumber(product.stockInventory),
-    current_price: readNumber(product.priceCurrent),
+    stock: numberOf(product.stockInventory),
+    current_price: numberOf(product.priceCurrent),
     product_img: product.imageUrl,
     ...kindFields[type](given),
   };
 }
 
 const margins = (product: TaskProduct) => ({
-  margin_current: readNumber(product.marginCurrent ?? 0),
-  margin_regular: readNumber(product.marginRegular ?? 0),
+  margin_current: numberOf(product.marginCurrent ?? 0),
+  margin_regular: numberOf(product.marginRegular ?? 0),
   stock_days_current: product.stockDaysCurrent,
 });
 
-/** The ERP writes a missing date as zeros. */
-const isDate = (date?: string): date is string => Boolean(date) && date !== '00000000';
+/** What is no number goes out as null. */
+function numberOf(value: unknown): number {
+  return readNumber(value) ?? Number.NaN;
+}
 
-const withHyphens = (date: string) => date.replace(/^(\d{4})(\d{2})(\d{2})$/, '$1-$2-$3');
+/** Differences of decimals are a little off. */
+const toCents = (price: number) => Math.round(price * 100) / 100;
 
-/** A "YYYYMMDD" at midnight of this device; null when it can't be read. */
+/** Midnight of this device; null for a day that can't be read. */
 const startOfDay = (date?: string) =>
-  isDate(date) ? new Date(`${withHyphens(date)}T00:00`).toJSON() : undefined;
+  hasDay(date) ? new Date(`${readDay(date)}T00:00`).toJSON() : undefined;
 
-/** A "YYYYMMDD" and "HHmmss" of Brasília; null when they can't be read. */
+/** By the clock of Brasília; null when it can't be read. */
 const storeInstant = (date: string, time: string) =>
-  new Date(
-    `${withHyphens(date)}T${time.replace(/^(\d{2})(\d{2})(\d{2})$/, '$1:$2:$3')}-03:00`,
-  ).toJSON();
+  new Date(`${readDay(date)}T${readTime(time)}-03:00`).toJSON();

@@ -1,6 +1,12 @@
-import { clock, defineClient, type IHttpResult, listOfRecords, path } from '@mobile/platform';
+import {
+  clock,
+  defineClient,
+  type IHttpResult,
+  listOfRecords,
+  path,
+  readNumber,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
-import { readNumber } from './read-number';
 import type { IBeneficiary, IDonnation, IDonnationSummary, IDonnationType } from './records';
 
 const THIRTY_DAYS = 30 * 24 * 60 * 60_000;
@@ -34,7 +40,7 @@ export default {
   create(donnation: IDonnation): Promise<IHttpResult<string | number>> {
     const products = donnation.products.map((product) => ({
       ...product,
-      quantity: readNumber(product.quantity),
+      quantity: readNumber(product.quantity) ?? null,
     }));
     return service.post('/create', { body: { ...donnation, products } });
   },

@@ -1,6 +1,11 @@
-import { clock, defineClient, type IHttpResult, recordWithLists } from '@mobile/platform';
+import {
+  clock,
+  defineClient,
+  type IHttpResult,
+  readNumber,
+  recordWithLists,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
-import { readNumber } from './read-number';
 import type { INFeExit, INFeItem, INFeLookup, INFeReceiver } from './records';
 
 const service = defineClient({

@@ -1,5 +1,6 @@
 import { LabelledValue, notify, useBack, useNavigation } from '@mobile/feature-kit';
 import { capitalize, type IDonnation, ProductItem } from '@mobile/ondra-br-common-components';
+import { isSameCode } from '@mobile/platform';
 import {
   XBody,
   XBox,
@@ -41,13 +42,13 @@ function Products({ donation }: { donation: IDonnation }) {
 
   const handleAddProduct = () => {
     if (!product) return;
-    if (products.some(({ sku }) => sku === product.sku)) return setAsking('modify');
+    if (products.some(({ sku }) => isSameCode(sku, product.sku))) return setAsking('modify');
     setProducts([...products, product]);
     setProduct(undefined);
   };
   const answerModify = (key: string) => {
     if (key === 'modify' && product) {
-      setProducts(products.map((line) => (line.sku === product.sku ? product : line)));
+      setProducts(products.map((line) => (isSameCode(line.sku, product.sku) ? product : line)));
     }
     setProduct(undefined);
     setAsking(undefined);

@@ -7,12 +7,13 @@ import {
   type ISupplyInfo,
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
+import { hasDay } from '@mobile/platform';
 import { viaOf } from './routes';
 
 type Supply = ISupplyInfo['ET_REL_ZRIS'][number];
 type Fail = Scanner['handleError'];
 
-const erpDate = (date?: string) => (date && date !== '00000000' ? date : '');
+const dayOrNone = (day = '') => (hasDay(day) ? day : '');
 
 interface Collected {
   product: IProduct;
@@ -44,8 +45,8 @@ const itemOf = ({
   average_sale: supply.VMD30D,
   internal_replenishment: '',
   is_promotion: product.promotionType === '' ? 'NAO' : 'SIM',
-  start_promotion: erpDate(product.promotionStartDate),
-  end_promotion: erpDate(product.promotionEndDate),
+  start_promotion: dayOrNone(product.promotionStartDate),
+  end_promotion: dayOrNone(product.promotionEndDate),
   imageUrl: product.imageUrl,
   unitOrder: supply.BSTME,
   date_request: '',

@@ -12,7 +12,7 @@ import {
   type IAuditedItem,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
-import { clock, readNumber } from '@mobile/platform';
+import { clock, dayText, quantityText, readNumber } from '@mobile/platform';
 import { FigureCards, isOnPromotion, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
@@ -28,7 +28,6 @@ const FLAGS = { rg: 'TASK_RG', ee: 'TASK_EE', av: 'TASK_AV' } as const;
 
 const money = (price?: string | number | null) =>
   price ? number2Currency(readNumber(price)) : '-';
-const erpDate = (date = '') => `${date.slice(6, 8)}/${date.slice(4, 6)}/${date.slice(0, 4)}`;
 
 /** A product of the shelf with the prices that it should have, and what can be asked for it. */
 export function Product() {
@@ -45,7 +44,6 @@ export function Product() {
 
   const { product, dizezuvu, audited } = found;
   const tillPrice = differingTillPrice(product, dizezuvu);
-  const stock = product.stockInventory;
   const mark = async (kind: RaisableKind) => {
     if (!audited?._id || kind === 'ae') return;
     const UPDATE_AT = clock.now().toISOString();
@@ -70,7 +68,13 @@ export function Product() {
               label: `Preço x ${product.basicUnit ?? ''}`,
               value: number2Currency(erpPrice(product)),
             },
-            { label: 'Estoque', value: stock ? `${stock} ${product.saleUnit ?? ''}` : '-' },
+            {
+              label: 'Estoque',
+              value: quantityText(product.stockInventory, {
+                weightVariable: product.weightVariable,
+                unit: product.saleUnit,
+              }),
+            },
           ]}
         />
       </HeaderProduct>
@@ -83,7 +87,7 @@ export function Product() {
             </>
           )}
           {isOnPromotion(product) && (
-            <DetailRow label="Promoção até" value={erpDate(product.promotionEndDate)} />
+            <DetailRow label="Promoção até" value={dayText(product.promotionEndDate)} />
           )}
           <DetailRow label="Preço regular" value={money(product.priceRegular)} />
           <DetailRow label="Preço clube" value={money(product.clubPrice)} />

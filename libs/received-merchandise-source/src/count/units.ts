@@ -1,3 +1,4 @@
+import { readTyped } from '@mobile/platform';
 import type { EntryType } from './counted-item';
 
 type Line = { basicMeasurementUnit?: string };
@@ -15,8 +16,7 @@ export const isByPiece = (line: Line, entryType?: EntryType): boolean =>
   isPack(unitOf(line)) && entryType?.toLowerCase() !== 'dun14';
 
 /** Services write numbers as texts, some with a comma. */
-export const decimal = (text: unknown): number =>
-  Number.parseFloat(String(text ?? '').replace(',', '.'));
+export const decimal = (text: unknown): number => readTyped(String(text ?? '')) ?? Number.NaN;
 
 /** Pieces in a pack. A pack of none is one whose size is not known. */
 export function packSize(text: unknown): number {

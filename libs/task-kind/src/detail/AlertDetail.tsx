@@ -28,7 +28,10 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   /** The store has no tag in the header. */
   withoutStore?: boolean;
   /** What the header tells of the product beside its codes and curve, or in place of the curve. */
-  details?: Pick<ComponentProps<typeof HeaderProduct>, 'store' | 'stock' | 'unit' | 'curve'>;
+  details?: Pick<
+    ComponentProps<typeof HeaderProduct>,
+    'store' | 'stock' | 'unit' | 'weightVariable' | 'curve'
+  >;
   /** Tags of the product. */
   tags?: IStateTag[];
   /** Above the figures. */

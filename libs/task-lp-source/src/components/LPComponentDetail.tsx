@@ -41,7 +41,11 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
       {...props}
       title="Liquidação de Produtos"
       place={pathname.includes('tools') ? 'Gestão' : 'Tarefa'}
-      details={{ stock: readNumber(product?.stockInventory), unit: task?.unit }}
+      details={{
+        stock: readNumber(product?.stockInventory),
+        unit: task?.unit,
+        weightVariable: product?.weightVariable,
+      }}
       notice={
         task?.is_repeated && (
           <XBox orientation="horizontal">

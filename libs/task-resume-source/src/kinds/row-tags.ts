@@ -1,4 +1,5 @@
 import type { IStateTag } from '@mobile/ondra-br-common-components';
+import { readNumber } from '@mobile/platform';
 import ae from '@mobile/task-ae-source';
 import type { ISummaryTask } from './summary-task';
 
@@ -33,10 +34,10 @@ export const labelTags = ({ origin }: ISummaryTask) =>
   tags(origin === 'DPE' && { text: 'Divergência', status: 'orange' }, origin === 'LCM' && audited);
 
 export function stockTags({ stock }: ISummaryTask) {
-  const amount = Number.parseFloat(String(stock ?? 0));
+  const amount = readNumber(stock ?? 0);
   return tags(
     amount === 0 && noStock,
-    amount < 0 && { text: 'Estoque negativo', state: 'info-pink' },
+    amount !== undefined && amount < 0 && { text: 'Estoque negativo', state: 'info-pink' },
   );
 }
 

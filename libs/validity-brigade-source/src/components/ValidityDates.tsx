@@ -1,12 +1,9 @@
-import {
-  float2weight,
-  type IBrigadeEntry,
-  ValidityBrigadeClient,
-} from '@mobile/ondra-br-common-components';
+import { type IBrigadeEntry, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
+import { dayText, quantityText } from '@mobile/platform';
 import { useState } from 'react';
 import { useBrigade } from '../contexts/BrigadeProvider';
 import { entryKey, without } from '../entries/entry-key';
-import { changeInWords, dayInWords } from '../entries/in-words';
+import { changeInWords } from '../entries/in-words';
 import { EntryCard } from './EntryCard';
 import { RemovalModal } from './RemovalModal';
 
@@ -30,11 +27,8 @@ export function ValidityDates() {
           key={entryKey(entry)}
           title="Data de Validade"
           facts={[
-            {
-              label: 'Quantidade',
-              value: float2weight(Number.parseFloat(entry.QUANTIDADE), weightVariable),
-            },
-            { label: 'Validade', value: dayInWords(entry.VALIDADE) },
+            { label: 'Quantidade', value: quantityText(entry.QUANTIDADE, { weightVariable }) },
+            { label: 'Validade', value: dayText(entry.VALIDADE) },
             { label: 'Última modificação', value: changeInWords(entry, ' às ') },
           ]}
           remove={() => setHeld(entry)}

@@ -1,5 +1,6 @@
 import { useGoBack, VirtualList } from '@mobile/feature-kit';
 import { type IBrigadeEntry, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
+import { dayText, quantityText } from '@mobile/platform';
 import { textTags } from '@mobile/task-kind';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useCallback, useMemo, useState } from 'react';
@@ -7,7 +8,7 @@ import { EntryCard } from '../components/EntryCard';
 import { RemovalModal } from '../components/RemovalModal';
 import { useBrigade } from '../contexts/BrigadeProvider';
 import { entryKey, without } from '../entries/entry-key';
-import { changeInWords, dayInWords } from '../entries/in-words';
+import { changeInWords } from '../entries/in-words';
 
 /** Every expiry date of the store that this device has seen. */
 export function CollectedItems() {
@@ -31,8 +32,8 @@ export function CollectedItems() {
       <EntryCard
         title={entry.DESCMERCA}
         facts={[
-          { label: 'Quantidade', value: String(Number.parseFloat(entry.QUANTIDADE)) },
-          { label: 'Validade', value: dayInWords(entry.VALIDADE) },
+          { label: 'Quantidade', value: quantityText(entry.QUANTIDADE, {}) },
+          { label: 'Validade', value: dayText(entry.VALIDADE) },
           { label: 'Última Mod.', value: changeInWords(entry, ' ') },
         ]}
         remove={() => setHeld(entry)}

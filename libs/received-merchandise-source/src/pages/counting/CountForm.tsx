@@ -1,6 +1,6 @@
 import { NumberField, useNavigation } from '@mobile/feature-kit';
 import { HeaderProduct } from '@mobile/ondra-br-common-components';
-import { quantityKind, writeTyped } from '@mobile/platform';
+import { dayText, quantityKind, writeTyped } from '@mobile/platform';
 import {
   XAlert,
   XBody,
@@ -30,7 +30,7 @@ import { EModes } from '../../modes';
 import { openNotice } from '../../open-notice';
 import { _translate } from '../../texts';
 import { CountTabBar } from './CountTabBar';
-import { dayOf, dayText, erpDay } from './expiry-day';
+import { dayOf, erpDay } from './expiry-day';
 import { BLANK, useCountDraft } from './use-count-draft';
 import type { OpenedProduct } from './use-opened-product';
 
@@ -122,7 +122,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                 <XCalendar
                   title={_translate('SELECT_EXPIRATION_DATE')}
                   confirmText={_translate('APPLY_DATE')}
-                  placeholder={dayText(previous?.date)}
+                  placeholder={dayText(previous?.date, 'dd/mm/aaaa')}
                   value={dayOf(expiryDay)}
                   onChange={(day) => setFields((fields) => ({ ...fields, expiryDay: erpDay(day) }))}
                 />
