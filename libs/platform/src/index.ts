@@ -30,5 +30,6 @@ export * from './renewal';
 export { isRecord, listOfRecords, recordWithLists } from './shapes';
 export * from './store-drafts';
 export * from './store-time';
+export * from './typed-members';
 export * from './typed-number';
 export * from './waking';

@@ -6,19 +6,26 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const listOfRecords = (value: unknown): any[] | undefined =>
   Array.isArray(value) ? value.filter(isRecord) : undefined;
 
+/** A list by its name, or with what reads it. */
+type ReadList = (value: unknown) => unknown;
+type List = string | Record<string, ReadList>;
+
 /**
  * Reads an answer that has lists among its members: each holds records alone, and is absent when it is no list. An
  * answer without anything stays as it is; nothing unless it is a record.
  */
 export const recordWithLists =
-  (...names: string[]) =>
+  (...lists: List[]) =>
   (value: unknown) => {
     if (!value) return value;
     if (!isRecord(value)) return undefined;
-    const lists = names.filter((name) => name in value);
+    const readers = lists.flatMap((list): [string, ReadList][] =>
+      typeof list === 'string' ? [[list, listOfRecords]] : Object.entries(list),
+    );
+    const sent = readers.filter(([name]) => name in value);
     return {
       ...value,
-      ...Object.fromEntries(lists.map((name) => [name, listOfRecords(value[name])])),
+      ...Object.fromEntries(sent.map(([name, read]) => [name, read(value[name])])),
     };
   };
 

@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, listOfRecords } from '@mobile/platform';
+import { defineClient, type IHttpResult, rowsWithTypes } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { HandleFetchError, IDizezuvuPrice } from './records';
 import { type ILookupFailure, reportLookupFailure } from './report-lookup-failure';
@@ -7,6 +7,12 @@ const service = defineClient({
   base: secrets.REACT_APP_DIZEZUVU_PRODUCT_API_ENDPOINT,
   auth: 'bearer',
   via: 'shared',
+});
+
+const prices = rowsWithTypes<IDizezuvuPrice>({
+  valorOferta: 'number',
+  valorOriginal: 'number',
+  promoAtivo: 'number',
 });
 
 const UNAVAILABLE: ILookupFailure = {
@@ -25,7 +31,7 @@ const getProductByEan = (
 ): Promise<IHttpResult<IDizezuvuPrice[]>> =>
   service.post('/consult/item', {
     body: { codigoLoja: Number.parseInt(String(store), 10), listaEans: [ean] },
-    read: listOfRecords,
+    read: prices,
   });
 
 /** What the tills of a store charge. Without a price, the user is told why unless `showError` is off. */

@@ -1,4 +1,10 @@
-import { defineClient, type IHttpResult, listOfRecords, NO_ANSWER } from '@mobile/platform';
+import {
+  defineClient,
+  type IHttpResult,
+  NO_ANSWER,
+  rowsWithTypes,
+  withTypes,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { addLeftZeroes } from '../utils/add-left-zeroes';
 import type { INearbyStock, IProduct, IProductQuery, IProductRequest } from './records';
@@ -8,6 +14,16 @@ const service = defineClient({
   base: secrets.REACT_APP_MATERIAL_ENDPOINT,
   auth: 'bearer',
   via: 'shared',
+});
+
+const readProduct = withTypes<IProduct>({
+  sku: 'asSent',
+  ean: 'asSent',
+  skuDizezuvu: 'asSent',
+  inactive: 'asSent',
+  weightVariable: 'asSent',
+  stockDaysCurrent: 'asSent',
+  invoiceEntryTime: 'time',
 });
 
 const NO_STORE: ILookupFailure = {
@@ -55,6 +71,7 @@ async function getProduct(request: IProductRequest): Promise<IHttpResult<IProduc
       erp: request.erp,
       material_consult: request.material_consult,
     },
+    read: readProduct,
   });
   return { ...result, data: (result.status === 200 && result.data) || undefined };
 }
@@ -84,7 +101,7 @@ async function stockNeighborhood(
 ): Promise<IHttpResult<INearbyStock[]>> {
   const result = await service.post('/v1/find/stockNeighborhood', {
     body: { store, sku, erp, material_consult },
-    read: listOfRecords,
+    read: rowsWithTypes<INearbyStock>({}),
   });
   return { ...result, data: (result.status === 200 && result.data) || [] };
 }

@@ -5,9 +5,16 @@ import {
   NO_ANSWER,
   path,
   recordWithLists,
+  rowsWithTypes,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
-import type { IInvoiceConsult, IInvoiceFinish, IInvoiceRefusal, IRefusalReason } from './records';
+import type {
+  IInvoiceConsult,
+  IInvoiceFinish,
+  IInvoiceItem,
+  IInvoiceRefusal,
+  IRefusalReason,
+} from './records';
 
 const apiKey = secrets.REACT_APP_RECEIVE_MERCHANDISE_API_KEY;
 const service = defineClient({
@@ -22,6 +29,9 @@ const gateway = defineClient({
   apiKey,
   via: 'shared',
 });
+
+const items = rowsWithTypes<IInvoiceItem>({ sku: 'asSent', refs: 'asSent' });
+const details = rowsWithTypes<IInvoiceConsult['details'][number]>({});
 
 const COMPANY_CODES = new Map([
   ['dorsavine', 'BR05'],
@@ -65,7 +75,7 @@ export default {
     codeNF: string,
   ): Promise<IInvoiceConsult[]> {
     const params = { centerCode: store, invoiceNumber: codeNF, purchaseNumber: codeOrder };
-    const read = recordWithLists('message', 'details', 'items');
+    const read = recordWithLists('message', { details, items });
     const { status, data } = await service.post('/order/consult', { body: { params }, read });
     return status < 400 && data ? [data] : [];
   },

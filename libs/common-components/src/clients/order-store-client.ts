@@ -4,6 +4,7 @@ import {
   type IHttpResult,
   persistedStore,
   recordWithLists,
+  rowsWithTypes,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IOrderAnswer, IOrderItem, IOrderPreCollection, ISupplyInfo } from './records';
@@ -23,6 +24,8 @@ const service = defineClient({
   via: 'shared',
 });
 
+const supplies = rowsWithTypes<ISupplyInfo['ET_REL_ZRIS'][number]>({ MATNR: 'asSent' });
+
 /** Orders of a store: gathered on the device, then sent to the ERP. */
 export default {
   ...held,
@@ -33,7 +36,10 @@ export default {
     stores: string[];
     products: { sku: string }[];
   }): Promise<IHttpResult<ISupplyInfo>> =>
-    service.post('/material/supply/info', { body, read: recordWithLists('ET_REL_ZRIS') }),
+    service.post('/material/supply/info', {
+      body,
+      read: recordWithLists({ ET_REL_ZRIS: supplies }),
+    }),
 
   /** "DIRETO LOJA", "DIRETISSIMO", "ESTOCADO" or another, by the first entry of the supply answer. */
   deliveryType: (body: {

@@ -4,6 +4,7 @@ import {
   type IHttpResult,
   readNumber,
   recordWithLists,
+  rowsWithTypes,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { INFeExit, INFeItem, INFeLookup, INFeReceiver } from './records';
@@ -13,6 +14,9 @@ const service = defineClient({
   auth: 'bearer',
   via: 'shared',
 });
+
+const headers = rowsWithTypes<INFeLookup['ET_HEADER'][number]>({});
+const exits = rowsWithTypes<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
 /** "0123", "B123" and "123" are the same store to the ERP, which calls it "B123". */
 const storeCode = (code: string) => `B${code.length === 4 ? code.slice(1) : code}`;
@@ -30,7 +34,7 @@ export default {
   consultNFeByCode: (accessKey: string, login: string): Promise<IHttpResult<INFeLookup>> =>
     service.post('/validation/findByCode', {
       body: { params: { I_ACESS_KEY: accessKey, USUSEGLEITURA: login } },
-      read: recordWithLists('ET_HEADER', 'ET_ITENS', 'ET_CHECK_SAIDA'),
+      read: recordWithLists({ ET_HEADER: headers, ET_CHECK_SAIDA: exits }, 'ET_ITENS'),
     }),
 
   validateNFe: (documentNumber: string, login: string) =>

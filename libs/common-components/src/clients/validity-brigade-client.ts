@@ -1,4 +1,10 @@
-import { defineClient, type IHttpResult, persistedStore, recordWithLists } from '@mobile/platform';
+import {
+  defineClient,
+  type IHttpResult,
+  persistedStore,
+  recordWithLists,
+  rowsWithTypes,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type {
   IBrigadeAnswer,
@@ -16,6 +22,8 @@ const service = defineClient({
   via: 'shared',
 });
 
+const entries = rowsWithTypes<Omit<IBrigadeEntry, 'SKU'>>({ HORA: 'time' });
+
 type Written = Promise<IHttpResult<{ E_MESSAGE?: string }>>;
 
 /** Expiry dates: those collected on this device, and the ERP's. */
@@ -27,7 +35,10 @@ export default {
     held.change('COLLECTEDS', [], edit),
 
   getDataProduct: (params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> =>
-    service.post('/brigade/validate', { body: { params }, read: recordWithLists('ET_LISTA') }),
+    service.post('/brigade/validate', {
+      body: { params },
+      read: recordWithLists({ ET_LISTA: entries }),
+    }),
 
   insertValidity: (params: IBrigadeInsertion): Written =>
     service.post('/brigade/insert', { body: { params } }),

@@ -249,3 +249,19 @@ test('nothing is sent before the service knows that the task was opened', async 
   await isDone;
   expect(notices).toEqual(['success: Feito. Brigada criada']);
 });
+
+test('a follow-up that can not be built is told like one that is refused', async () => {
+  const calls = playServices(() => ({ status: 200, body: {} }));
+  const unbuildable = {
+    ...always,
+    kind: 'rg',
+    on409: 'warn',
+    onFail: 'stop',
+    about() {
+      throw new TypeError('time.replace is not a function');
+    },
+  } as const;
+  expect(await completeTask(record, { before: [unbuildable], ok: () => 'done' }, {})).toBe(false);
+  expect(calls.filter(({ path }) => stepOf(path) === 'complete')).toEqual([]);
+  expect(notices).toEqual([RG_FAILED]);
+});

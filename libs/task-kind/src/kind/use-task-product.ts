@@ -42,7 +42,7 @@ async function find(subject: Subject, store: IStore, lookup: ProductLookup) {
   const request = { ...lookup.request, store: id, erp, material_consult };
   const { product, status } = await findByEanThenSku(subject, request, lookup);
   const dizezuvu =
-    product && lookup.withPosPrice
+    product?.ean && lookup.withPosPrice
       ? await DizezuvuProductClient.fetch(String(product.ean), NumeroLoja, undefined, false)
       : undefined;
   return { product, dizezuvu, status };

@@ -34,7 +34,7 @@ export function useSendRequests(remove: (product: IProduct) => Promise<void>) {
           if (answer.status === PENDING) doubles++;
           if (isDone(answer)) {
             await remove(product);
-            handleAnalytics('TAREF_AE_PROD_CREATE', { ean: String(product.ean) });
+            handleAnalytics('TAREF_AE_PROD_CREATE', { ean: String(product.ean ?? '') });
           }
           return answer;
         },
