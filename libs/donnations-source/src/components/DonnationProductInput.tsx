@@ -1,6 +1,6 @@
 import { LabelledValue, NumberField } from '@mobile/feature-kit';
 import type { IDonnationProduct } from '@mobile/ondra-br-common-components';
-import { quantityKind, readTyped } from '@mobile/platform';
+import { isWeighed, quantityKind, readTyped } from '@mobile/platform';
 import { XBox, XCard } from '@team_tovi/kelpa';
 
 interface DonnationProductInputProps {
@@ -25,7 +25,7 @@ export function DonnationProductInput(props: DonnationProductInputProps) {
         <NumberField
           label={`Quant. ${unit_measurement}`}
           placeholder="Insira a quantidade"
-          kind={quantityKind(weightVariable)}
+          kind={quantityKind(isWeighed({ weightVariable, unit: unit_measurement }))}
           value={quantity}
           onChange={(quantity) => setProduct({ ...product, quantity })}
           button={{

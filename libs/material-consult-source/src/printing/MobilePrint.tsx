@@ -32,6 +32,7 @@ interface Choices {
   model?: string;
 }
 
+const MOST_LABELS = 999;
 const NONE: Choices = { quantity: 0 };
 
 /** Prints the product's shelf label at once, on one of the store's mobile printers. */
@@ -90,6 +91,7 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
         <XBox gap="m">
           <XCardCounter
             title="Quantidade etiqueta"
+            max={MOST_LABELS}
             count={quantity}
             onChange={(count) => choose({ quantity: count })}
           />

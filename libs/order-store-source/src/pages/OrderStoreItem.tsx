@@ -5,7 +5,7 @@ import {
   useRouteState,
 } from '@mobile/feature-kit';
 import { capitalize, HeaderProduct, type IOrderItem } from '@mobile/ondra-br-common-components';
-import { dayText, quantityKind, quantityText, readNumber } from '@mobile/platform';
+import { dayText, isWeighed, quantityKind, quantityText, readNumber } from '@mobile/platform';
 import { Facts, textTags } from '@mobile/task-kind';
 import {
   XAlert,
@@ -29,7 +29,7 @@ const supplyFacts = (item: IOrderItem) => [
   { label: 'Estoque', value: inStockUnits(item.store_stock, item) },
   {
     label: 'Emb. Reposição',
-    value: `${convertUnit(item.unitOrder)} ${item.conversion_factor} ${convertUnit(item.unit_measurement)}`,
+    value: `${convertUnit(item.unitOrder)} ${inStockUnits(item.conversion_factor, item)}`,
   },
   { label: 'Est. Segurança', value: inStockUnits(item.safety_stock, item) },
   {
@@ -40,7 +40,7 @@ const supplyFacts = (item: IOrderItem) => [
     }),
   },
   { label: 'DDE', value: Math.trunc(readNumber(item.dde) ?? 0) },
-  { label: 'Quant. ATP', value: item.amount_atp },
+  { label: 'Quant. ATP', value: quantityText(item.amount_atp, item) },
   { label: 'Grupo de Compra', value: capitalize(item.section) ?? '' },
   { label: 'Promoção', value: item.is_promotion === 'SIM' ? 'Sim' : 'Não' },
   { label: 'Início', value: dayText(item.start_promotion, '-') },
@@ -89,7 +89,7 @@ export function OrderStoreItem() {
             editable
             showTrash
             title={`Quantidade (${convertUnit(item.unitOrder)})`}
-            decimals={quantityKind(item.weightVariable).decimals}
+            decimals={quantityKind(isWeighed({ ...item, unit: item.unitOrder })).decimals}
             max={MOST}
             count={readNumber(amount) ?? 0}
             onChange={(count) => setAmount(String(count))}

@@ -1,4 +1,5 @@
 import type { IProduct, IQidItem } from '@mobile/ondra-br-common-components';
+import { isWeighed } from '@mobile/platform';
 
 export const newItem = (preCollectionId: number, product: IProduct): IQidItem => ({
   preCollectionId,
@@ -6,6 +7,6 @@ export const newItem = (preCollectionId: number, product: IProduct): IQidItem =>
   ean: String(product.ean ?? ''),
   sku: String(product.sku ?? ''),
   imageUrl: product.imageUrl,
-  weightVariable: product.weightVariable,
+  weightVariable: isWeighed({ ...product, unit: product.basicUnit }),
   inStock: product.stockInventory,
 });

@@ -1,6 +1,6 @@
 import { NumberField, useNavigation } from '@mobile/feature-kit';
-import { HeaderProduct } from '@mobile/ondra-br-common-components';
-import { dayText, quantityKind, writeTyped } from '@mobile/platform';
+import { HeaderProduct, type IProduct } from '@mobile/ondra-br-common-components';
+import { dayText, quantityKind, quantityText, writeTyped } from '@mobile/platform';
 import {
   XAlert,
   XBody,
@@ -106,7 +106,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
       <XBody>
         <XBox gap="m">
           <PackingRow title="Embalagem">
-            {`${item.basicMeasurementUnit} / ${product.packingQuantity} ${product.basicUnit}`}
+            {`${item.basicMeasurementUnit} / ${packText(product)}`}
           </PackingRow>
           <PackingRow title="FPal">
             {[item.palletBase, item.palletHeight, item.palletQuantity].join('-')}
@@ -169,6 +169,9 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     </XPage>
   );
 }
+
+const packText = ({ packingQuantity, basicUnit: unit }: IProduct) =>
+  quantityText(packingQuantity, { weightVariable: false, unit });
 
 const PackingRow = ({ title, children }: { title: string; children: string }) => (
   <XBox orientation="horizontal" horizontalAlign="between">
