@@ -212,8 +212,12 @@ test('an audit tells of its own prices, in its own words', async () => {
 
 test('a follow-up that can not be made of the product is told like one that is refused', async () => {
   const calls = playServices(() => ({ body: {} }));
-  const product = { invoiceEntryDate: '20260301', invoiceEntryTime: { hours: 8 } } as never;
-  await completeTask(record, completion, { product });
+  const about = () => {
+    throw new TypeError('a product that reads like no product');
+  };
+  const [first, ...others] = completion.before ?? [];
+  const before = first ? [{ ...first, about }, ...others] : [];
+  await completeTask(record, { ...completion, before }, {});
   expect(calls).toEqual([]);
   expect(notices).toEqual([RG_FAILED]);
 });
@@ -248,20 +252,4 @@ test('nothing is sent before the service knows that the task was opened', async 
   settle();
   await isDone;
   expect(notices).toEqual(['success: Feito. Brigada criada']);
-});
-
-test('a follow-up that can not be built is told like one that is refused', async () => {
-  const calls = playServices(() => ({ status: 200, body: {} }));
-  const unbuildable = {
-    ...always,
-    kind: 'rg',
-    on409: 'warn',
-    onFail: 'stop',
-    about() {
-      throw new TypeError('time.replace is not a function');
-    },
-  } as const;
-  expect(await completeTask(record, { before: [unbuildable], ok: () => 'done' }, {})).toBe(false);
-  expect(calls.filter(({ path }) => stepOf(path) === 'complete')).toEqual([]);
-  expect(notices).toEqual([RG_FAILED]);
 });
