@@ -26,7 +26,7 @@ test.each([
 
 test('only what stays on the shelf needs a reason', () => {
   const task = { hash: 'a', reason: 'old' } as IExpiredGoods;
-  expect(withRemoval(task, removed, { state: 'created' })).toEqual({
+  expect(withRemoval(task, removed, 'created')).toEqual({
     hash: 'a',
     product_was_gondola: true,
     reason: undefined,
@@ -35,7 +35,7 @@ test('only what stays on the shelf needs a reason', () => {
     create_rg_task: false,
     qtdy_removed: 3,
   });
-  expect(withRemoval(task, still, { state: 'sending' })).toMatchObject({
+  expect(withRemoval(task, still, 'unclear')).toMatchObject({
     reason: 'Outro motivo',
     justification: 'No alto',
     create_qid: false,

@@ -8,16 +8,10 @@ export interface Removal {
   asksRestocking: boolean;
 }
 
-/**
- * What has become of the goods movement. While no answer has come, as after the app was ended in the middle of it, the
- * ERP may have it or not. Lies on the device like the answer.
- */
-export interface Movement {
-  state?: 'sending' | 'created';
-}
+/** What has become of the goods movement. Without an answer, the ERP may have it or not. */
+export type Movement = 'created' | 'unclear' | undefined;
 
 export const UNANSWERED: Removal = { quantity: 0, justification: '', asksRestocking: false };
-export const NOT_MOVED: Movement = {};
 
 const SHORTEST_REASON = 4;
 
@@ -46,7 +40,7 @@ export const withRemoval = (
   product_was_gondola: removal.wasRemoved,
   reason: removal.wasRemoved ? undefined : 'Outro motivo',
   justification: removal.wasRemoved ? undefined : removal.justification,
-  create_qid: movement.state === 'created',
+  create_qid: movement === 'created',
   create_rg_task: removal.asksRestocking,
   qtdy_removed: removal.quantity,
 });

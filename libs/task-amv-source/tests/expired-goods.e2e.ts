@@ -106,9 +106,19 @@ test('who starts the app again finds the answer, and hears that the ERP may have
 
   await press(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-  // Who left the alert on purpose answers it anew, and may write off more.
+  // Who left the alert on purpose answers it anew, and may write off more; the first movement is as unclear as before.
   await sayRemoved(page, '1');
-  await expect(movement(page)).not.toContainText('Criado');
+  await expect(movement(page)).toContainText('Sem resposta do ERP');
+});
+
+test('who comes after a colleague writes nothing off in the ERP', async ({ page, sandbox }) => {
+  const task = sandbox.colleague.create('amv', { ...ours, product: 'plain' });
+  await openOurs(page, TITLE);
+  await sayRemoved(page, '1');
+  sandbox.colleague.close(task);
+  await fillMovement(page);
+  await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
+  expect(sandbox.received(MOVE)).toEqual([]);
 });
 
 test('what stays on the shelf needs a reason; a movement that the ERP refuses can be tried again', async ({

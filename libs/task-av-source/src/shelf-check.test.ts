@@ -32,7 +32,8 @@ test('only an expired product keeps a reason, and a written count is told', () =
     validity_expired: true,
     brigade_created: false,
   });
-  expect(withShelfCheck(fresh, { ...UNANSWERED, isOnShelf: true, written: 'ok' })).toMatchObject({
+  const written = { quantity: 4, message: 'ok' };
+  expect(withShelfCheck(fresh, { ...UNANSWERED, isOnShelf: true }, written)).toMatchObject({
     reason: undefined,
     justification: undefined,
     validity_expired: false,

@@ -7,8 +7,13 @@ export interface ShelfCheck {
   justification: string;
   /** Units on the shelf that run out on the alert's day. */
   quantity: number;
-  /** What the ERP said when it took them; from then on nothing more is sent there. */
-  written?: string;
+}
+
+/** What the ERP has taken; nothing more is sent there for this alert. Lies on the device until the alert is closed. */
+export interface Brigade {
+  quantity: number;
+  /** What the ERP said to it. */
+  message: string;
 }
 
 export const UNANSWERED: ShelfCheck = { justification: '', quantity: 0 };
@@ -21,7 +26,11 @@ export const isComplete = (task: IValidityAlert, { isOnShelf, justification }: S
   (!isOnShelf || !isExpired(task) || justification.length >= SHORTEST_REASON);
 
 /** The alert with the answer in it. */
-export function withShelfCheck(task: IValidityAlert, check: ShelfCheck): IValidityAlert {
+export function withShelfCheck(
+  task: IValidityAlert,
+  check: ShelfCheck,
+  brigade?: Brigade,
+): IValidityAlert {
   const validity_expired = isExpired(task);
   return {
     ...task,
@@ -29,6 +38,6 @@ export function withShelfCheck(task: IValidityAlert, check: ShelfCheck): IValidi
     reason: validity_expired ? 'Outro motivo' : undefined,
     justification: validity_expired ? check.justification : undefined,
     validity_expired,
-    brigade_created: check.written !== undefined || task.brigade_created === true,
+    brigade_created: brigade !== undefined || task.brigade_created === true,
   };
 }

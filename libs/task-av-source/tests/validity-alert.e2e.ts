@@ -28,9 +28,27 @@ async function count(page: Page, quantity: string) {
   await finish(page);
 }
 
-for (const [timezoneId, closedAt] of [
-  ['America/Sao_Paulo', /^2026-03-10T22:0\d:\d\d-03:00$/],
-  ['America/Rio_Branco', /^2026-03-10T20:0\d:\d\d-05:00$/],
+/** After a failed end the app is started again, or the alert is left and opened anew. */
+const WAYS_ON = {
+  async restart(page: Page) {
+    await openOurs(page, TITLE);
+    await press(page, 'Finalizar');
+    await confirm(page);
+  },
+  async 'come back'(page: Page) {
+    await page.getByRole('dialog').getByRole('button', { name: 'Dispensar' }).click();
+    await press(page, 'Tela anterior');
+    await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+    await press(page, 'Sim');
+    await press(page, COUNT);
+    await expect(page.getByRole('dialog')).toContainText('A brigada já foi criada.');
+    await finish(page);
+  },
+};
+
+for (const [timezoneId, closedAt, wayOn] of [
+  ['America/Sao_Paulo', /^2026-03-10T22:0\d:\d\d-03:00$/, 'restart'],
+  ['America/Rio_Branco', /^2026-03-10T20:0\d:\d\d-05:00$/, 'come back'],
 ] as const) {
   test.describe(() => {
     test.use({ timezoneId, platform: 'android' });
@@ -56,9 +74,7 @@ for (const [timezoneId, closedAt] of [
         I_VALIDADE: '20260311',
       });
 
-      await openOurs(page, TITLE);
-      await press(page, 'Finalizar');
-      await confirm(page);
+      await WAYS_ON[wayOn](page);
       await expect(
         page.getByText('O alerta foi tratado com sucesso. Dados armazenados com sucesso'),
       ).toBeVisible();
@@ -97,6 +113,16 @@ test('a count that the ERP has taken without an answer is not sent again', async
   await count(page, '4');
   await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
   expect(sandbox.received(INSERT)).toHaveLength(1);
+});
+
+test('who comes after a colleague counts nothing into the ERP', async ({ page, sandbox }) => {
+  const date_validity = '2026-04-20T00:00:00.000Z';
+  const task = sandbox.colleague.create('av', { ...ours, product: 'plain', date_validity });
+  await openOurs(page, TITLE);
+  sandbox.colleague.close(task);
+  await count(page, '4');
+  await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
+  expect(sandbox.received(INSERT)).toEqual([]);
 });
 
 test('a count that the ERP refuses leaves the alert open, as one without a product does', async ({

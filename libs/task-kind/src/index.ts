@@ -28,7 +28,7 @@ export {
 } from './detail/product-facts';
 export { ShelfQuestion } from './detail/ShelfQuestion';
 export { type IUndelivered, shopperVisits } from './detail/undelivered';
-export { taskFormId, useTaskDraft } from './drafts/task-drafts';
+export { taskFormId, useTaskDebt, useTaskDraft } from './drafts/task-drafts';
 export { TaskFilter } from './filter/TaskFilter';
 export { type NewTask, type Raised, raiseTask } from './follow-ups/raise-task';
 export { sendKeptTasks } from './follow-ups/send-kept-tasks';
@@ -70,5 +70,6 @@ export { runSteps } from './steps/run-steps';
 export type { StepChange, StepUser } from './steps/step-record';
 export { takeStep } from './steps/take-step';
 export { tellHandled } from './steps/tell-handled';
+export { whileOpen } from './steps/while-open';
 export { writeTask } from './steps/write-task';
 export * from './task-kinds';

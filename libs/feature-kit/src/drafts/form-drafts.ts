@@ -68,6 +68,9 @@ export function draftsUnder(key: string, { keptFor, isOfStore = false, place } =
     /** Settles once drafts can be found. */
     ready: held.ready,
 
+    /** What was typed is given up with its page; what a service has is not. */
+    endsWithPage: !isOfStore,
+
     find({ form, step, isOfDay, ...subject }: FormId): unknown {
       const draft = held
         .get('DRAFTS', [])

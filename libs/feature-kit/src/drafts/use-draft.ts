@@ -5,7 +5,7 @@ import { type FormId, formDrafts } from './form-drafts';
 /**
  * State of a form that outlives an app that ends: whatever is typed is on the device at once, and there again when the
  * same form opens. Who leaves its page gives it up, and once its subject has moved on, the form is blank. Without an id
- * nothing is kept.
+ * nothing is kept. With `unsettled` it is no form, but what a service has or may have: that stays until it is dropped.
  */
 export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = formDrafts) {
   const key = id && JSON.stringify([id.storeId, id.subject, id.form, id.step]);
@@ -48,7 +48,7 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
     return () => {
       const { id, blank } = now.current;
       // A page that breaks down and a session that ends take the form away where it stands.
-      isLeft.current = window.location.pathname !== page;
+      isLeft.current = drafts.endsWithPage && window.location.pathname !== page;
       if (id && isLeft.current && drafts.find(id) !== undefined) {
         void drafts.keep(id, blank, blank);
       }

@@ -50,7 +50,7 @@ export function ConfirmRemoval(props: ConfirmRemovalProps) {
           facts={[
             { label: 'Produto foi removido da gôndola?', value: yesOrNo(wasRemoved) },
             { label: 'Quantidade Removida', value: quantityText(quantity, counted) },
-            { label: 'Criado Lançamento de QID?', value: yesOrNo(movement.state === 'created') },
+            { label: 'Criado Lançamento de QID?', value: yesOrNo(movement === 'created') },
             { label: 'Motivo:', value: wasRemoved ? undefined : justification || '-' },
           ]}
         />

@@ -1,10 +1,13 @@
+import { withOverlay } from '@mobile/feature-kit';
 import {
-  findDestinations,
+  askDestinations,
   type MovementChoice,
+  type MovementOutcome,
   movementLine,
   sendMovement,
 } from '@mobile/goods-movement';
 import { useProfile } from '@mobile/my-profile-source';
+import { whileOpen } from '@mobile/task-kind';
 import { XCard } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IExpiredGoods } from '../expired-goods';
@@ -15,28 +18,32 @@ interface MovementCardProps {
   task: IExpiredGoods;
   quantity: number;
   storeId?: string;
-  state: Movement['state'];
-  /** Settles once the device has it. */
-  setState(state: Movement['state']): Promise<void>;
+  movement: Movement;
+  /** Settles once the device knows that the ERP may have one. */
+  begin(): Promise<void>;
+  end(outcome?: MovementOutcome): void;
 }
 
-type Destinations = Awaited<ReturnType<typeof findDestinations>>;
+type Destinations = Awaited<ReturnType<typeof askDestinations>>;
 
 const NOTHING_CHOSEN: MovementChoice = { destination: '', deposit: '', motive: '' };
-const STATES = { created: 'Criado', sending: 'Sem resposta do ERP' };
+const STATES = { created: 'Criado', unclear: 'Sem resposta do ERP' };
 
 /** Writes what was removed off in the ERP, once. */
-export function MovementCard({ task, quantity, storeId, state, setState }: MovementCardProps) {
+export function MovementCard(props: MovementCardProps) {
+  const { task, quantity, storeId, movement, begin, end } = props;
   const { userAD, handleAnalytics } = useProfile();
   const [destinations, setDestinations] = useState<Destinations>();
   const [choice, setChoice] = useState(NOTHING_CHOSEN);
   const [isOpen, setOpen] = useState(false);
 
   async function open() {
-    if (state === 'created' || !storeId) return;
-    const known = destinations ?? (await findDestinations(storeId));
-    setDestinations(known);
-    setOpen(known !== undefined);
+    if (movement === 'created' || !storeId) return;
+    setOpen(true);
+    if (destinations) return;
+    const found = await askDestinations(storeId);
+    setDestinations(found);
+    if (!found) setOpen(false);
   }
 
   async function create() {
@@ -44,9 +51,14 @@ export function MovementCard({ task, quantity, storeId, state, setState }: Movem
     if (!storeId || !userAD) return;
     const { ean, sku } = task;
     const by = { quantity: quantity.toFixed(3), login: userAD.toUpperCase(), storeId };
-    await setState('sending');
-    const outcome = await sendMovement([movementLine({ ean, sku, ...choice, ...by })]);
-    void setState(outcome === 'unknown' ? 'sending' : outcome === 'created' ? outcome : undefined);
+    const lines = [movementLine({ ean, sku, ...choice, ...by })];
+    const outcome = await withOverlay('Enviando...', () =>
+      whileOpen(task, async () => {
+        await begin();
+        return sendMovement(lines);
+      }),
+    );
+    end(outcome);
     if (outcome !== 'created') return;
     handleAnalytics('QID_MOVEMENT_CREATED');
     setChoice(NOTHING_CHOSEN);
@@ -55,22 +67,20 @@ export function MovementCard({ task, quantity, storeId, state, setState }: Movem
     <>
       <XCard
         title="Lançamento de QID"
-        description={state && STATES[state]}
-        state={state === 'created' ? 'check' : undefined}
+        description={movement && STATES[movement]}
+        state={movement === 'created' ? 'check' : undefined}
         onClick={open}
       />
-      {destinations && (
-        <MovementModal
-          visible={isOpen}
-          task={task}
-          mayBeSent={state === 'sending'}
-          destinations={destinations}
-          choice={choice}
-          setChoice={setChoice}
-          create={create}
-          leave={() => setOpen(false)}
-        />
-      )}
+      <MovementModal
+        visible={isOpen}
+        task={task}
+        mayBeSent={movement === 'unclear'}
+        destinations={destinations}
+        choice={choice}
+        setChoice={setChoice}
+        create={create}
+        leave={() => setOpen(false)}
+      />
     </>
   );
 }

@@ -1,7 +1,8 @@
 import {
+  askMotives,
   depositOptions,
   destinationOptions,
-  findMotives,
+  type Motives,
   type MovementChoice,
   motiveOptions,
 } from '@mobile/goods-movement';
@@ -16,7 +17,8 @@ interface MovementModalProps {
   task: IExpiredGoods;
   /** An earlier one has got no answer. */
   mayBeSent: boolean;
-  destinations: IDestinations;
+  /** Nothing while they are on their way. */
+  destinations?: IDestinations;
   choice: MovementChoice;
   setChoice(choice: MovementChoice): void;
   create(): void;
@@ -34,14 +36,17 @@ const LABELS: Record<Field, string> = {
 /** Where the goods go, from which deposit and, where the destination asks for it, why. */
 export function MovementModal(props: MovementModalProps) {
   const { visible, task, mayBeSent, destinations, choice, setChoice, create, leave } = props;
-  const [motives, setMotives] = useState<Awaited<ReturnType<typeof findMotives>>>([]);
+  /** Of the destination that was chosen last; without the motives while they are on their way. */
+  const [reasons, setReasons] = useState<{ destination: string; motives?: Motives }>();
   const [asked, setAsked] = useState<Field>();
-  const needsMotive = motives.length > 0;
+  const motives = reasons ? reasons.motives : [];
+  const needsMotive = motives === undefined || motives.length > 0;
   const options = {
-    destination: destinationOptions(destinations.ET_DESTINOS),
-    deposit: depositOptions(destinations.ET_DEPOSITOS),
-    motive: motiveOptions(motives),
+    destination: destinationOptions(destinations?.ET_DESTINOS),
+    deposit: depositOptions(destinations?.ET_DEPOSITOS),
+    motive: motiveOptions(motives ?? []),
   };
+  const areComing = (field: Field) => (field === 'motive' ? !motives : !destinations);
 
   async function choose(field: Field, value: string) {
     const after: Record<Field, MovementChoice> = {
@@ -50,7 +55,10 @@ export function MovementModal(props: MovementModalProps) {
       motive: { ...choice, motive: value },
     };
     setChoice(after[field]);
-    if (field === 'destination') setMotives(await findMotives(value));
+    if (field !== 'destination') return;
+    setReasons({ destination: value });
+    const motives = (await askMotives(value)) ?? [];
+    setReasons((now) => (now?.destination === value ? { ...now, motives } : now));
   }
   return (
     <>
@@ -84,8 +92,10 @@ export function MovementModal(props: MovementModalProps) {
                 <XSelect
                   options={options[field]}
                   value={choice[field]}
-                  placeholder={isNeeded ? 'Selecione' : 'Não necessário'}
-                  disabled={!isNeeded}
+                  placeholder={
+                    areComing(field) ? 'Carregando...' : isNeeded ? 'Selecione' : 'Não necessário'
+                  }
+                  disabled={!isNeeded || areComing(field)}
                   onClick={() => setAsked(field)}
                 />
               </XFormItem>

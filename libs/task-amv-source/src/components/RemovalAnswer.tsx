@@ -1,6 +1,6 @@
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { isWeighed, quantityKind } from '@mobile/platform';
-import { bringIntoSight, useTaskDraft } from '@mobile/task-kind';
+import { bringIntoSight, useTaskDebt, useTaskDraft } from '@mobile/task-kind';
 import {
   XAlert,
   XButton,
@@ -11,13 +11,12 @@ import {
   XText,
   XTextArea,
 } from '@team_tovi/kelpa';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import type { IExpiredGoods } from '../expired-goods';
 import {
   answer,
   isComplete,
   type Movement,
-  NOT_MOVED,
   type Removal,
   UNANSWERED,
   withRemoval,
@@ -38,12 +37,10 @@ interface RemovalAnswerProps {
 /** Whether the product has left the shelf, what became of it, and what else is to be done. */
 export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProps) {
   const [removal, setRemoval] = useTaskDraft<Removal>(task, 'removal', UNANSWERED);
-  const [movement, setMovement] = useTaskDraft<Movement>(task, 'movement', NOT_MOVED);
   // Who leaves the alert and comes back may have more to move; an app that was ended has not been left.
-  const leave = useEffectEvent(() => {
-    if (movement.state === 'created') setMovement(NOT_MOVED);
-  });
-  useEffect(() => () => leave(), []);
+  const [isMoved, setMoved] = useTaskDraft(task, 'moved', false);
+  const [isUnclear, setUnclear] = useTaskDebt(task, 'movement', false);
+  const movement: Movement = isMoved ? 'created' : isUnclear ? 'unclear' : undefined;
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
@@ -92,8 +89,13 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
           task={task}
           quantity={quantity}
           storeId={store?.id}
-          state={movement.state}
-          setState={(state) => setMovement({ state })}
+          movement={movement}
+          begin={() => setUnclear(true)}
+          end={(outcome) => {
+            if (outcome === 'created') setMoved(true);
+            // What became of an earlier one is as unclear as before.
+            if (outcome && outcome !== 'unknown') setUnclear(isUnclear);
+          }}
         />
       )}
       <XGroupCheckBox

@@ -1,11 +1,17 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
-import { bringIntoSight, useTaskDraft } from '@mobile/task-kind';
+import { bringIntoSight, useTaskDebt, useTaskDraft, whileOpen } from '@mobile/task-kind';
 import { XAlert, XButton, XCardDecision, XFooter, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { brigadeDate } from '../brigade-facts';
-import { isComplete, type ShelfCheck, UNANSWERED, withShelfCheck } from '../shelf-check';
+import {
+  type Brigade,
+  isComplete,
+  type ShelfCheck,
+  UNANSWERED,
+  withShelfCheck,
+} from '../shelf-check';
 import { adviceFor, isExpired } from '../validity';
 import type { IValidityAlert } from '../validity-alert';
 import { writeBrigade } from '../write-brigade';
@@ -23,6 +29,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
   const { task, product, store, close } = props;
   const { userAD } = useProfile();
   const [check, setCheck] = useTaskDraft<ShelfCheck>(task, 'shelf', UNANSWERED);
+  const [written, setWritten] = useTaskDebt<Brigade | undefined>(task, 'brigade', undefined);
   const [asked, setAsked] = useState<'brigade' | 'confirmation'>();
   const change = (part: Partial<ShelfCheck>) => setCheck((before) => ({ ...before, ...part }));
   const answer = (given: boolean) =>
@@ -31,22 +38,28 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
       isOnShelf: before.isOnShelf === given ? undefined : given,
     }));
 
-  const { isOnShelf, justification, quantity, written } = check;
+  const { isOnShelf, justification } = check;
+  const { quantity } = written ?? check;
   const hasExpired = isExpired(task);
   const countsUnits = isOnShelf === true && store?.erp === 'sap';
   const isReady = isComplete(task, check);
 
-  const finish = (now = check) => close(withShelfCheck(task, now), now.written);
+  const finish = (brigade = written) =>
+    close(withShelfCheck(task, check, brigade), brigade?.message);
 
   async function countAndFinish() {
-    if (written !== undefined) return finish();
-    const message = await withOverlay('Criando brigada...', () =>
-      writeBrigade({ task, quantity, product, store: store?.id, userAD }),
+    if (written) return finish();
+    const answer = await withOverlay('Criando brigada...', () =>
+      whileOpen(task, async () => ({
+        message: await writeBrigade({ task, quantity, product, store: store?.id, userAD }),
+      })),
     );
+    if (!answer) return;
+    const { message } = answer;
     if (message === undefined) return notify('error', 'Erro ao criar a brigada de validade.');
-    const counted = { ...check, written: message };
-    setCheck(counted);
-    return finish(counted);
+    const brigade = { quantity, message };
+    setWritten(brigade);
+    return finish(brigade);
   }
   return (
     <>

@@ -1,4 +1,10 @@
-import { type FormId, type FormSubject, formDrafts, useDraft } from '@mobile/feature-kit';
+import {
+  type FormId,
+  type FormSubject,
+  formDrafts,
+  unsettled,
+  useDraft,
+} from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 
 const subjectOf = ({ store, hash }: ITask): FormSubject => ({ storeId: store, subject: hash });
@@ -23,5 +29,14 @@ export const taskFormId = (task: ITask | undefined, form: string): FormId | unde
 export const useTaskDraft = <Typed>(task: ITask | undefined, form: string, blank: Typed) =>
   useDraft(taskFormId(task, form), blank);
 
+/**
+ * State of what another service has, or may have, about a task that is still open. It stays until the task is written,
+ * whoever leaves its page.
+ */
+export const useTaskDebt = <Debt>(task: ITask, name: string, none: Debt) =>
+  useDraft({ ...subjectOf(task), form: name }, none, unsettled);
+
 /** Once the service has the user's step. */
-export const dropTaskDrafts = (task: ITask): Promise<void> => formDrafts.drop(subjectOf(task));
+export async function dropTaskDrafts(task: ITask): Promise<void> {
+  await Promise.all([formDrafts.drop(subjectOf(task)), unsettled.drop(subjectOf(task))]);
+}

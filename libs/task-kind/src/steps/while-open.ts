@@ -1,0 +1,36 @@
+import { notify, Overtaken, write } from '@mobile/feature-kit';
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { isOpen, readTask } from './read-task';
+import { tellHandled } from './tell-handled';
+
+const UNKNOWN =
+  'Não foi possível verificar se o alerta segue aberto. Nada foi enviado: tente novamente em alguns instantes.';
+
+/**
+ * Sends something about a task to another service, which knows nothing of tasks: who comes after a colleague would send
+ * the same again. Gives nothing where nothing was sent; the user has heard why.
+ */
+export async function whileOpen<Sent>(
+  task: ITask,
+  send: () => Promise<Sent>,
+): Promise<Sent | undefined> {
+  let isSent = false;
+  try {
+    return await write({
+      async isOvertaken() {
+        const now = await readTask(task);
+        return !now || !isOpen(now);
+      },
+      find: { because: 'Each service is asked in its own way by whoever sends' },
+      send() {
+        isSent = true;
+        return send();
+      },
+    });
+  } catch (error) {
+    if (isSent) throw error;
+    if (error instanceof Overtaken) tellHandled();
+    else notify('error', UNKNOWN);
+    return undefined;
+  }
+}
