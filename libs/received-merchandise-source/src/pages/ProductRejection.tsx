@@ -100,23 +100,22 @@ export function ProductRejection() {
       />
       <XBody>
         <XBox gap="m">
-          <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+          <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center" gap="s">
             <XButton
               type="outline"
               text={multipleSelectMode ? _translate('DESELECT') : 'Selecionar item'}
               icon={multipleSelectMode ? 'close-outline' : undefined}
               loading={loading}
               onClick={() => setMultipleSelectMode(!multipleSelectMode)}
+              style={{ flexShrink: 0 }}
             />
-            <XBox orientation="horizontal" gap="xs" verticalAlign="center" onClick={tickAll}>
-              <XText weight="bold" skeleton={loading}>
-                {counterText(multipleSelectMode, productsReturn.length, chosen.length)}
-              </XText>
-              {!multipleSelectMode && (
-                <XText color="dim" skeleton={loading}>
-                  {_translate('UNRESOLVED')}
+            <XBox onClick={tickAll}>
+              <XText textAlign="right" skeleton={loading}>
+                <XText weight="bold">
+                  {counterText(multipleSelectMode, productsReturn.length, chosen.length)}
                 </XText>
-              )}
+                {!multipleSelectMode && <XText color="dim"> {_translate('UNRESOLVED')}</XText>}
+              </XText>
             </XBox>
           </XBox>
           <VirtualList
