@@ -32,6 +32,23 @@ test('from the profile to a comment that the support desk has', async ({ page, s
   expect(sent?.headers.appversion).toBeUndefined();
 });
 
+test('a comment is there at once, though the ticket takes its time', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/solutions-center');
+  await openActivities(page);
+  const held = sandbox.hold(TICKET);
+  for (const text of ['Erro <E20> no caixa', 'Podem vir hoje?']) {
+    await page.getByPlaceholder('Mensagem').fill(text);
+    await page.getByRole('button', { name: 'Enviar' }).click();
+    await expect(rows(page).filter({ hasText: text }).first()).toContainText('Marina Araújo');
+  }
+  held.release();
+  await expect(rows(page).filter({ hasText: 'Podem vir hoje?' })).toHaveCount(2);
+});
+
 test.describe('a comment is told as what became of it', () => {
   const SENT = 'Comentário adicionado com sucesso';
   const FAILED = 'Erro ao adicionar comentário';

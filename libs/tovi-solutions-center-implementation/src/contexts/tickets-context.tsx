@@ -50,7 +50,9 @@ function useTickets() {
   useEffect(() => {
     GoogleAnalytics.setLogEvent('SOLUTIONS_CENTER_OPEN', 'CLICK', '');
     void loadZDL();
-  }, [loadZDL]);
+    // Who has left by then hears of no failure.
+    return load.drop;
+  }, [load, loadZDL]);
 
   return useMemo(
     () => ({ listZdl, hasFailed, isComing, loadZDL, loadByData, userAD }),

@@ -1,32 +1,55 @@
-import { formDrafts, notify, useDraft } from '@mobile/feature-kit';
-import { useEffect, useState } from 'react';
+import { formDrafts, latest, notify, useDraft } from '@mobile/feature-kit';
+import { useEffect, useMemo, useState } from 'react';
 import {
   commentDraft,
   commentUnderWay,
+  type Delivery,
   deliverComment,
   NO_COMMENT,
   settleComment,
 } from '../tickets/deliver-comment';
+import { ownComment } from '../tickets/own-comment';
 import type { ITicketDetail, ITicketEvent } from '../tickets/ticket-records';
+import { getZDLTicketNumber } from '../tickets/ticket-service';
 
 /** The history of the open ticket, and the user's own word in it. */
-export function useComments({ ticketNumber, event }: ITicketDetail) {
+export function useComments({ ticketNumber, event, userAffectedName }: ITicketDetail) {
   const [events, setEvents] = useState<ITicketEvent[]>(event);
+  /** Stands there until the history has been read anew. */
+  const [added, setAdded] = useState<ITicketEvent[]>([]);
   const [comment, setComment] = useDraft(commentDraft(ticketNumber), NO_COMMENT);
   const [isSending, setSending] = useState(false);
 
-  const follow = async (outcome: ReturnType<typeof deliverComment>) => {
+  const [readAnew] = useState(() =>
+    latest(async (isNewest) => {
+      try {
+        const { event: now } = await getZDLTicketNumber(ticketNumber);
+        if (!isNewest()) return;
+        setEvents(now);
+        setAdded([]);
+      } catch (error) {
+        console.error('Erro ao buscar Tickets:', (error as Error).message);
+      }
+    }),
+  );
+
+  const follow = async ({ comment: { text }, outcome }: Delivery) => {
     setSending(true);
     const { comment: left, events: now } = await outcome;
-    if (now) setEvents(now);
     void setComment(left);
     setSending(false);
+    if (now) setEvents(now);
+    else if (!left.text) {
+      const own = ownComment(text, userAffectedName);
+      setAdded((before) => [own, ...before]);
+      void readAnew();
+    }
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page shows one ticket, and this is what it finds
   useEffect(() => {
     const earlier = commentUnderWay(ticketNumber);
-    if (earlier) void follow(earlier.outcome);
+    if (earlier) void follow(earlier);
     // The app ended before the answer came, or nobody gave one.
     else if (settleComment(ticketNumber, event) === comment.text) void setComment(NO_COMMENT);
     return () => {
@@ -42,7 +65,7 @@ export function useComments({ ticketNumber, event }: ITicketDetail) {
   };
 
   return {
-    events,
+    events: useMemo(() => [...added, ...events], [added, events]),
     message: comment.text,
     setMessage: (text: string) => void setComment({ text }),
     isSending,

@@ -1,6 +1,7 @@
 import {
   LoadFailed,
   notify,
+  rememberPage,
   useAnswer,
   useGoBack,
   useNavigation,
@@ -21,16 +22,18 @@ import {
 import { useCallback, useState } from 'react';
 import { Fact, Facts, MarkedFact } from '../components/Fact';
 import { HorizontalStepper } from '../components/HorizontalStepper';
+import { useHook } from '../contexts/tickets-context';
 import { getZDLTicketNumber } from '../tickets/ticket-service';
 
 const NO_PHONE = '0000000000';
 
 function useTicket(number?: number) {
   const ask = useCallback(async () => {
+    const isStillHere = rememberPage();
     try {
       return await getZDLTicketNumber(Number(number));
     } catch (error) {
-      notify('error', 'Erro ao buscar Tickets');
+      if (isStillHere()) notify('error', 'Erro ao buscar Tickets');
       throw error;
     }
   }, [number]);
@@ -43,16 +46,19 @@ export function ZDLConsultDetail() {
   const { answer: ticket, hasFailed, load } = useTicket(number);
   const goBack = useGoBack();
   const { push } = useNavigation();
+  const { listZdl } = useHook();
+  // What the list has told already needn't be waited for.
+  const known = ticket ?? listZdl?.find(({ ticketNumber }) => ticketNumber === number);
   const skeleton = !ticket;
 
   return (
     <XPage>
       <XHeader
-        title={ticket?.title}
+        title={known?.title}
         subtitle="Centro de Soluções"
         tags={[{ type: 'text', text: `Ticket Nº ${number ?? ''}` }]}
         onBack={goBack}
-        skeleton={skeleton && !hasFailed && number !== undefined}
+        skeleton={!known && !hasFailed && number !== undefined}
       />
       {number === undefined && <Unknown />}
       {hasFailed && (
@@ -63,22 +69,22 @@ export function ZDLConsultDetail() {
       {number !== undefined && !hasFailed && (
         <XBody>
           <XBox gap="m">
-            <XText weight="bold" skeleton={skeleton}>
+            <XText weight="bold" skeleton={!known}>
               Estado Atual
             </XText>
-            {ticket?.status && <HorizontalStepper status={ticket.status} />}
+            {known?.status && <HorizontalStepper status={known.status} />}
             {ticket?.subStatus && <XAlert type="info" title={`Sub estado · ${ticket.subStatus}`} />}
             <Fact label="Usuário afetado" value={ticket?.userAffectedName} skeleton={skeleton} />
             <Facts>
               <Fact
                 label="Data"
-                value={showDate(ticket?.createdAt, 'DD/MM/YYYY', -3)}
-                skeleton={skeleton}
+                value={showDate(known?.createdAt, 'DD/MM/YYYY', -3)}
+                skeleton={!known}
               />
               <Fact
                 label="Hora"
-                value={showDate(ticket?.createdAt, 'HH:MM', -3)}
-                skeleton={skeleton}
+                value={showDate(known?.createdAt, 'HH:MM', -3)}
+                skeleton={!known}
               />
             </Facts>
             <MarkedFact

@@ -14,11 +14,11 @@ export const NO_COMMENT: IComment = { text: '' };
 interface Outcome {
   /** What is left to be sent. */
   comment: IComment;
-  /** The history with the comment in it, where it could be read. */
+  /** The history with the comment in it, where that had to be looked at. */
   events?: ITicketEvent[];
 }
 
-interface Delivery {
+export interface Delivery {
   comment: IComment;
   outcome: Promise<Outcome>;
 }
@@ -69,10 +69,7 @@ async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
     isOvertaken: { because: 'A comment stands beside those of others' },
     async send() {
       await sendComment(text, ticketNumber);
-      return getZDLTicketNumber(ticketNumber).then(
-        ({ event }) => ({ events: event }),
-        () => ({}),
-      );
+      return {};
     },
     async find(sent) {
       const { event } = await getZDLTicketNumber(ticketNumber);
@@ -107,10 +104,11 @@ export function deliverComment(
   ticketNumber: number,
   comment: IComment,
   known: ITicketEvent[],
-): Promise<Outcome> {
+): Delivery {
   const outcome = attempt(ticketNumber, comment, known).finally(() =>
     underWay.delete(ticketNumber),
   );
-  underWay.set(ticketNumber, { comment, outcome });
-  return outcome;
+  const delivery = { comment, outcome };
+  underWay.set(ticketNumber, delivery);
+  return delivery;
 }
