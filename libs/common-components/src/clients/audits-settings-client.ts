@@ -2,6 +2,7 @@ import { persistedStore } from '@mobile/platform';
 
 const store = persistedStore<'LCM_AUDITS'>('@auditmodule');
 
+/** What the audits keep on the device. No screen of this app does so far: modules that are built elsewhere may. */
 export default {
   ...store,
   async clear(type: string): Promise<void> {

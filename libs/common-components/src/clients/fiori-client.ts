@@ -29,7 +29,10 @@ const quoted = (text: string) => `'${text.replaceAll("'", "''")}'`;
 const article = (store: string, id: string) =>
   path`/Articles(SiteID=${quoted(store)},ArticleNumber=${quoted(id)})`;
 
-/** The ERP's products, on phones only; a failed call raises. Mind the order of the arguments. */
+/**
+ * The ERP's products, on phones only; a failed call raises. Mind the order of the arguments. For modules that are built
+ * elsewhere: this app asks the product service.
+ */
 export default {
   getProductByStoreAndSku: async (id: string, store: string) => (await read(article(store, id))).d,
 

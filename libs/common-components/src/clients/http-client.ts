@@ -14,6 +14,7 @@ interface RequestDescription {
   data?: unknown;
 }
 
+/** For modules that are built elsewhere; this app's own clients are made with `defineClient`. */
 class HttpClient {
   call(request: RequestDescription, options: IHttpOptions = {}): Promise<IHttpResult> {
     const { endpoint: url, method, params: query, data: body } = request;

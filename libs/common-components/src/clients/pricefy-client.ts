@@ -7,6 +7,7 @@ const service = defineClient({
   via: 'shared',
 });
 
+/** Labels of the label service. This app has them printed by the task service; modules built elsewhere ask here. */
 export default {
   emit: (payload: unknown) => service.post('/pricefy/v2/label/create', { body: payload }),
 };

@@ -1,4 +1,4 @@
-/** One entry in the history of a water-meter task. */
+/** One entry in the history of a water-meter task, for modules that are built elsewhere. */
 export class IMUHHistory {
   date_action?: string;
   username_action?: string;

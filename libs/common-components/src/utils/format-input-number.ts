@@ -1,4 +1,7 @@
-/** Cleans what is typed into a quantity field; called on every change of it. */
+/**
+ * Cleans what is typed into a quantity field; called on every change of it. For modules that are built elsewhere: this
+ * app's fields are `NumberField`.
+ */
 export function formatInputNumber(value: string, isWeightVariable?: boolean): string {
   const typed = value
     .replace(/^\D+/, '')
