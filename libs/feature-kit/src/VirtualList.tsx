@@ -33,6 +33,8 @@ interface VirtualListProps<Item> {
   gap?: number;
   /** Coming back finds the first rows, not those that the user left. */
   startsAtTop?: boolean;
+  /** What is searched for: what another text finds is read from the top. */
+  search?: string;
 }
 
 /**
@@ -44,7 +46,7 @@ export const VirtualList = <Item,>(props: VirtualListProps<Item>) =>
   props.items.length > 0 ? <Rows {...props} /> : null;
 
 function Rows<Item>(props: VirtualListProps<Item>) {
-  const { items, keyOf, row, estimate = 112, gap = 0, startsAtTop } = props;
+  const { items, keyOf, row, estimate = 112, gap = 0, startsAtTop, search = '' } = props;
   const page = useScrollElement();
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(0);
@@ -78,6 +80,13 @@ function Rows<Item>(props: VirtualListProps<Item>) {
     const distance = list.current.getBoundingClientRect().top - page.getBoundingClientRect().top;
     setTop(Math.round(distance + page.scrollTop));
   });
+
+  const sought = useRef(search);
+  useLayoutEffect(() => {
+    if (sought.current === search) return;
+    sought.current = search;
+    if (page) page.scrollTop = 0;
+  }, [search, page]);
 
   useLayoutEffect(() => {
     if (!page) return;

@@ -54,7 +54,11 @@ test('a search finds on the device at once and at the service later, and leaves 
   await openBiscuits(page, open);
   const search = page.getByPlaceholder('Pesquisar');
   const before = sandbox.received(PRODUCTS).length;
-  await search.fill('lei');
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 6000);
+  await expect(page.locator('[aria-posinset="1"]')).toHaveCount(0);
+  await search.pressSequentially('lei');
+  await expect(page.locator('[aria-posinset="1"]')).toBeInViewport();
   await expect(rows(page).first()).toContainText(/leite/i);
   expect(sandbox.received(PRODUCTS)).toHaveLength(before);
   await search.fill('leite');

@@ -1,4 +1,5 @@
 import { type Ask, useAnswer } from '@mobile/feature-kit';
+import { readNumber } from '@mobile/platform';
 import type { ITaskSection } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { taskEcommerces, taskSections } from '../pipelines/pipelines';
@@ -13,8 +14,8 @@ interface ICount {
 }
 
 const asSections = (rows: ICount[]): ITaskSection[] =>
-  rows.map(({ counter = 0, section, ecommerce }) => ({
-    count: counter,
+  rows.map(({ counter, section, ecommerce }) => ({
+    count: readNumber(counter) ?? 0,
     description: section ?? ecommerce ?? '',
   }));
 

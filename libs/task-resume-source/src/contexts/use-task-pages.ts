@@ -1,4 +1,5 @@
 import { useAnswer } from '@mobile/feature-kit';
+import { readNumber } from '@mobile/platform';
 import { useCallback, useMemo, useState } from 'react';
 import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
@@ -44,7 +45,7 @@ function useQuestions() {
       stores,
       tasksCounter(stores, selection, filter),
     );
-    return row?.count ?? 0;
+    return readNumber(row?.count) ?? 0;
   }, [stores, activeType, activeEcommerce, activeSection, filter]);
   return { askPage, askFirst, askCount };
 }

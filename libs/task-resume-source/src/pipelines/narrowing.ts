@@ -1,11 +1,11 @@
 import type { ITaskFilter } from '@mobile/ondra-br-common-components';
 import type { FilterCounts } from '@mobile/task-kind';
-import { narrowingFilters } from './match';
+import { filtersOf } from '../kinds/summary-filters';
 
 /** How many values narrow a kind's lists, by group: also those that were chosen for another kind. */
 export function countNarrowing(filter: ITaskFilter, kind: string): FilterCounts {
   const counts: FilterCounts = {};
-  for (const name of narrowingFilters(kind)) {
+  for (const name of filtersOf(kind)) {
     counts[name] = (filter[name] ?? []).filter(Boolean).length || undefined;
   }
   return counts;

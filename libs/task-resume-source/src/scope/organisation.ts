@@ -1,4 +1,5 @@
 import type { ISecurityStore } from '@mobile/ondra-br-common-components';
+import { readNumber } from '@mobile/platform';
 
 /** A banner, region or store that the user may look into. */
 export interface IUnit {
@@ -63,7 +64,7 @@ export function updateSummaryCapabilities(units: Organisation, rows: ISummaryRow
   const counts = new Map<string, number>();
   for (const { store, region_id, flag_id, counter } of rows) {
     for (const key of [`${flag_id}`, `${flag_id}/${region_id}/${store}`]) {
-      counts.set(key, (counts.get(key) ?? 0) + counter);
+      counts.set(key, (counts.get(key) ?? 0) + (readNumber(counter) ?? 0));
     }
   }
   const count = (list: IUnit[], keyOf: (unit: IUnit) => string) =>
@@ -79,8 +80,8 @@ export function updateSummaryCapabilities(units: Organisation, rows: ISummaryRow
 export function consolidateSummary(rows: ISummaryRow[]): Record<string, number> {
   const pendings: Record<string, number> = {};
   for (const { types } of rows) {
-    for (const [kind, count = 0] of Object.entries(types ?? {})) {
-      pendings[kind] = (pendings[kind] ?? 0) + count;
+    for (const [kind, count] of Object.entries(types ?? {})) {
+      pendings[kind] = (pendings[kind] ?? 0) + (readNumber(count) ?? 0);
     }
   }
   return pendings;

@@ -18,7 +18,11 @@ const idsOf = (units: { id: string }[]) => units.map(({ id }) => id).join(' ');
 test('each unit stands once and counts what waits in it', () => {
   const units = getDistinctData([store('A', 1, 12), store('B', 2, 12), store('C', 1, 13)]);
   const row = { store: 'A', flag_id: 1, region_id: 12, types: {}, counter: 5 };
-  const counted = updateSummaryCapabilities(units, [row, { ...row, store: 'C', counter: 2 }]);
+  const counted = updateSummaryCapabilities(units, [
+    row,
+    // Counts may come as texts.
+    { ...row, store: 'C', counter: '2' as unknown as number },
+  ]);
   expect(idsOf(counted.regions)).toBe('12 13');
   expect(counted.flags.map(({ counter }) => counter)).toEqual([7, 0]);
   expect(counted.stores.map(({ counter }) => counter)).toEqual([5, 0, 0]);

@@ -13,6 +13,7 @@ import { CardProduct } from './CardProduct';
 
 interface RowsProps {
   rows: ISalesRecord[];
+  search: string;
   measure: number;
   isComparing: boolean;
   /** Given while products are picked. */
@@ -23,7 +24,7 @@ interface RowsProps {
 const keyOfProduct = ({ info }: ISalesRecord) => `${info._sku} ${info._ean}`;
 
 /** A row is drawn anew for its own figures, and when products are picked. */
-export function ProductRows({ rows, measure, isComparing, isPicked, onOpen }: RowsProps) {
+export function ProductRows({ rows, search, measure, isComparing, isPicked, onOpen }: RowsProps) {
   const { _translate, seeByLabels, customProductListArray, setCustomProductListArray } = useSales();
   const latest = useRef({ onOpen, isPicked });
   latest.current = { onOpen, isPicked };
@@ -59,6 +60,7 @@ export function ProductRows({ rows, measure, isComparing, isPicked, onOpen }: Ro
       estimate={isComparing ? 118 : 123}
       gap={isComparing ? 12 : 0}
       startsAtTop
+      search={search}
       row={draw}
     />
   );

@@ -134,7 +134,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
             drawn={drawn}
             picking={picking}
             isBusy={isWaiting || figures.isValidating}
-            isSearching={products.isSearching}
+            isSearching={products.search !== ''}
             onRemove={dialog.askRemoval}
           />
         )}
@@ -151,6 +151,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
           >
             <ProductRows
               rows={drawn}
+              search={products.search}
               measure={measure}
               isComparing={isComparing}
               isPicked={isPicking ? picking.isPicked : undefined}

@@ -76,7 +76,7 @@ export function useProductRows({ rows: context, choices }: Screen) {
     listed,
     drawn,
     measure: seeBy,
-    isSearching: search !== '',
+    search,
     hasMore: exhausted !== question,
     hasRows: rows !== undefined,
     loadMore,

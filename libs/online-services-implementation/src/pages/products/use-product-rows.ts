@@ -47,6 +47,7 @@ export function useProductRows(type: string, isUserList: boolean) {
   const hasMore = rows !== undefined && rows.length >= countPagination;
   return {
     figures,
+    search,
     drawn,
     hasRows: rows !== undefined,
     hasMore,
