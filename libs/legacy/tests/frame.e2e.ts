@@ -29,6 +29,26 @@ test('back from a page that was opened by its address leads home', async ({ page
   await expect(page.getByText('Olá, Marina')).toBeVisible();
 });
 
+test('after each page change, a screen reader goes on from the new heading', async ({
+  page,
+  open,
+}) => {
+  const heading = (name: string | RegExp) => page.getByRole('heading', { name, level: 1 });
+  await open();
+  await page.getByRole('button', { name: 'Central de Tarefas' }).click();
+  await expect(heading('Central de Tarefas')).toBeFocused();
+  await page.getByRole('button', { name: 'Reabastecimento' }).click();
+  await expect(heading('Reabastecimento')).toBeFocused();
+  await page.getByRole('button', { name: 'Padaria' }).click();
+  await expect(heading('Padaria')).toBeFocused();
+  await page.goBack();
+  await expect(heading('Reabastecimento')).toBeFocused();
+  await page.goBack();
+  await expect(heading('Central de Tarefas')).toBeFocused();
+  await page.goBack();
+  await expect(heading(/^Olá/)).toBeFocused();
+});
+
 test.describe('with moving pages', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 

@@ -48,6 +48,11 @@ export const ProductItem = /* @__PURE__ */ memo(function ProductItem(props: Prod
 function Product(props: ProductItemProps) {
   const { upperStates, productDescription, descriptionLineClamp, states, isHeader, onClick } =
     props;
+  const name = (
+    <XText fontSize={isHeader ? 9 : 11} weight="bold" lineClamp={descriptionLineClamp ?? 1}>
+      {productDescription}
+    </XText>
+  );
   const details = productDetails(props).map((detail) => <Detail key={detail.label} {...detail} />);
   return (
     <div className={styles.product}>
@@ -64,9 +69,7 @@ function Product(props: ProductItemProps) {
       >
         <Picture {...props} />
         <div className={styles.texts}>
-          <XText fontSize={isHeader ? 9 : 11} weight="bold" lineClamp={descriptionLineClamp ?? 1}>
-            {productDescription}
-          </XText>
+          {isHeader ? <h1 className={styles.name}>{name}</h1> : name}
           {isHeader ? (
             // Tags are known later than the rest, and must not move what stands below the header.
             <div className={styles.details}>

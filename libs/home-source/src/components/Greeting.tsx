@@ -5,11 +5,13 @@ import { XText } from '@team_tovi/kelpa';
 export function Greeting({ name }: { name?: string }) {
   const isDrawn = useIsDrawn();
   return (
-    <XText fontSize={7} lineHeight="title">
-      Olá,{' '}
-      <XText weight="bold">
-        {name} {isDrawn && '👋🏼'}
+    <h1 className="home-page-greeting">
+      <XText fontSize={7} lineHeight="title">
+        Olá,{' '}
+        <XText weight="bold">
+          {name} {isDrawn && '👋🏼'}
+        </XText>
       </XText>
-    </XText>
+    </h1>
   );
 }

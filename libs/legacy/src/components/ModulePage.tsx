@@ -1,6 +1,7 @@
 import { IonPage } from '@ionic/react';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { matchPath, useLocation } from 'react-router-dom';
+import { useHeadingFocus } from '../libs/use-heading-focus';
 import { RouteCrashed } from '../pages/RouteCrashed';
 import { CrashBoundary } from './CrashBoundary';
 
@@ -20,6 +21,7 @@ export function ModulePage({ path = '', children }: ModulePageProps) {
   const page = useRef<HTMLDivElement>(null);
   const { pathname } = useLocation();
   const isOnTop = matchPath({ path, end: path === '/' }, pathname) !== null;
+  useHeadingFocus(page, isOnTop, pathname);
 
   // Whoever taps faster than pages open can leave the outlet with two of them, the wrong one on top. Once it has come
   // to rest, the page that the address names is shown, and no other.

@@ -1,0 +1,40 @@
+import { type RefObject, useEffect } from 'react';
+
+const LOOK_EVERY = 50;
+/** Milliseconds in which a page shows its heading, if it has one. */
+const PATIENCE = 3000;
+
+const isShown = (element: HTMLElement) =>
+  element.checkVisibility() && !element.closest('.ion-page-invisible');
+
+/**
+ * The browser's focus goes with the page that the user leaves, and a screen reader is left nowhere: it goes on from the
+ * heading of the new one. Whoever is in a field or a dialog by then stays there.
+ */
+export function useHeadingFocus(
+  page: RefObject<HTMLElement | null>,
+  isOnTop: boolean,
+  pathname: string,
+): void {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address of the module is another page
+  useEffect(() => {
+    if (!isOnTop) return;
+    const since = performance.now();
+    const timer = setInterval(() => {
+      const element = page.current;
+      const focused = document.activeElement;
+      if (!element || element.contains(focused) || focused?.closest('dialog, [role=dialog]')) {
+        return clearInterval(timer);
+      }
+      const heading = [...element.querySelectorAll('h1')].find(isShown);
+      const isOver = performance.now() - since > PATIENCE;
+      const place = heading ?? (isOver && isShown(element) ? element : undefined);
+      if (!place && !isOver) return;
+      clearInterval(timer);
+      if (!place) return;
+      place.tabIndex = -1;
+      place.focus({ preventScroll: true });
+    }, LOOK_EVERY);
+    return () => clearInterval(timer);
+  }, [page, isOnTop, pathname]);
+}
