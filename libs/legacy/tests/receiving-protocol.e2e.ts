@@ -91,6 +91,9 @@ test.describe('in a browser, where invoices are typed', () => {
     await fillDriver(page);
     await close(page, 'Erro ao conectar no servidor. Tente novamente mais tarde.');
     expect(sandbox.received(CREATE)).toHaveLength(1);
+    await press(page, 'Tela anterior');
+    await expect(page.getByText('Notas: 3')).toBeVisible();
+    await press(page, 'Gerar protocolo');
     await expect(page.getByLabel('Nome do motorista')).toHaveValue('Gilson Tavares');
   });
 

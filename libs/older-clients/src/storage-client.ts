@@ -24,6 +24,7 @@ async function bodyOrNothing(call: Promise<HttpAnswer>) {
 
 /** Photos of the checklists, from the storage service's first version. */
 export default {
+  /** No photo of this app is sent to it any more: it is there for others. */
   upload: (file: IUpload): Promise<{ name: string } | undefined> =>
     bodyOrNothing(post('/v1/upload', file)),
 

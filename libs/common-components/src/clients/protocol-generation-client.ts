@@ -31,7 +31,10 @@ async function resultOrErro(operation: string, query: Query): Promise<IHttpResul
 /** "25/12/2024 10:30" becomes "12/25/2024 10:30". */
 const monthFirst = (date: string) => `${date.slice(3, 5)}/${date.slice(0, 2)}${date.slice(5)}`;
 
-/** The protocol of a truck and the invoices that it brings. */
+/**
+ * The protocol of a truck and the invoices that it brings. The app only looks invoices up here: all else is there for
+ * others.
+ */
 export default {
   getNfByKey: (key: string) => invoices('getNfByKey', { nu_danfe: key }),
 

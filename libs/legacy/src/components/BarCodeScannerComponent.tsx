@@ -19,7 +19,7 @@ const localize = i18({
 
 interface BarCodeScannerComponentProps {
   show: boolean;
-  /** The code can't be typed. */
+  /** The code can't be typed; there for others. */
   disableManualType?: boolean;
   onGoBackHandler(): void;
   onClickManuallyButtonHandler(): void;

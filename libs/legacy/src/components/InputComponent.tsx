@@ -9,6 +9,7 @@ interface InputComponentProps {
   placeholder?: string;
   /** The most characters. */
   max?: string;
+  /** There for others. */
   showicon?: boolean;
   showError?: boolean;
   showMessageError?: string;

@@ -1,3 +1,4 @@
+/** The app itself asks for `isMobile` alone; the others are there for whoever builds on the shell. */
 import { addLeftZeroes } from '@mobile/ondra-br-common-components';
 
 export { addLeftZeroes, addLeftZeroes as addZeros };

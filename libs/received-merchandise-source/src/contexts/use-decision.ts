@@ -9,7 +9,7 @@ import { type ReturnedItem, returnedLines } from '../count/returned-lines';
 import { keptOrder, keyOf } from '../invoice/kept-invoice';
 import { type Outcome, outcomeOfFinish, outcomeOfRefusal } from '../invoice/outcome-of';
 import { receiptList } from '../list/receipt-list';
-import { EModes, RECEIVING_HUB } from '../modes';
+import { EModes } from '../modes';
 import { openNotice } from '../open-notice';
 import { _translate } from '../texts';
 import type { Invoice } from './use-invoice';
@@ -42,18 +42,22 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   async function locked(run: (isHere: () => boolean) => Promise<void>): Promise<void> {
     const isHere = rememberPage();
     setUnderWay((keys) => [...keys, hash]);
-    await run(isHere);
-    setUnderWay((keys) => keys.filter((key) => key !== hash));
+    try {
+      await run(isHere);
+    } finally {
+      setUnderWay((keys) => keys.filter((key) => key !== hash));
+    }
   }
 
   /** A late answer leads out only who still waits for it, and touches no other invoice. */
   async function decide(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
     const { isDone, text } = await send();
-    if (isHere()) await (isDone ? leaveForGood() : replace(RECEIVING_HUB));
+    if (isHere()) await leaveForGood();
     // After a failure the count stays, and a new search brings it back.
     if (isDone) {
       void receiptList.end(hash);
-      void keptOrder.change((kept) => (keyOf(kept) === hash ? [] : kept));
+      // A device that has no room for that offers the invoice once more, which the service then refuses.
+      keptOrder.change((kept) => (keyOf(kept) === hash ? [] : kept)).catch(() => undefined);
     }
     openNotice(isDone ? 'success' : 'error', text);
   }

@@ -142,6 +142,15 @@ test('a removal that an older version has kept takes nothing away that was count
   expect(await preferences.get('@RMUnsent')).toBe('{}');
 });
 
+test('who counts the same invoice at the same time loses nothing', async () => {
+  const { cache } = playCache([aRecord(1)]);
+  await receiptList.restore('54');
+  cache.stored = [...cache.stored, aRecord(2, '24', at(1))];
+  receiptList.record(aRecord(3, '5', at(2)));
+  await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '24', 3: '5' }));
+  expect(shown()).toEqual({ 1: '1', 2: '24', 3: '5' });
+});
+
 test('removing the last product empties the count for every phone', async () => {
   const { cache } = playCache([aRecord(1)]);
   await receiptList.restore('48');

@@ -12,7 +12,7 @@ interface BadgeProps {
   onClick?(value: string | number): void;
 }
 
-/** A small pill; for a filter, one that a tap takes away. */
+/** A small pill; for a filter, one that a tap takes away, which is there for others. */
 export function Badge({ value, label, secondary, forFilter, style, onClick }: BadgeProps) {
   const kind = forFilter ? 'badge-filter-container' : 'badge-container';
   const props = { className: secondary ? `${kind} secondary` : kind, style };

@@ -22,6 +22,7 @@ interface HeaderProps {
   children?: ReactNode;
 }
 
+/** The app itself gives it a title and a way back; the rest is there for others. */
 export function Header(props: HeaderProps) {
   const { title, subtitle, strapline, store, taskType, filterOnClick, progressComponent } = props;
   const classes = ['header-component-area', props.className];

@@ -69,10 +69,12 @@ export function useCameraReading(page: Page) {
     void read();
   }
 
-  /** From adding one more invoice back to the list, else out of the page. */
+  /** From adding one more invoice, or from a form, back to the list, else out of the page. */
   function leave(otherwise: () => void) {
     void stop();
-    if (page.get().addNewItem) page.set({ addNewItem: false, mode: 'PAGE_PROTOCOL' });
+    const { addNewItem, mode } = page.get();
+    const isForm = mode === 'GENERATE_PROTOCOL' || mode === 'TAXPORTAL';
+    if (addNewItem || isForm) page.set({ addNewItem: false, mode: 'PAGE_PROTOCOL' });
     else otherwise();
   }
 

@@ -10,18 +10,17 @@ interface ProtocolFormProps {
   children: ReactNode;
 }
 
-/** What was typed stays when the form is left. */
-export const ProtocolForm = ({ page, onConfirm, children }: ProtocolFormProps) => (
-  <>
-    <Header title="Protocolo de recebimento" />
-    <div className="generate-protocol-container">{children}</div>
-    <XFooter>
-      <Button label="Confirmar" onClick={onConfirm} />
-      <Button
-        label="Cancelar"
-        type="secondary"
-        onClick={() => page.set({ mode: 'PAGE_PROTOCOL' })}
-      />
-    </XFooter>
-  </>
-);
+/** However the form is left, what was typed stays, and the gathered invoices with it. */
+export function ProtocolForm({ page, onConfirm, children }: ProtocolFormProps) {
+  const leave = () => page.set({ mode: 'PAGE_PROTOCOL' });
+  return (
+    <>
+      <Header title="Protocolo de recebimento" backButtonOnClick={leave} />
+      <div className="generate-protocol-container">{children}</div>
+      <XFooter>
+        <Button label="Confirmar" onClick={onConfirm} />
+        <Button label="Cancelar" type="secondary" onClick={leave} />
+      </XFooter>
+    </>
+  );
+}
