@@ -27,7 +27,7 @@ export * from './preferences';
 export * from './push';
 export * from './quantity-text';
 export * from './renewal';
-export { isRecord, listOfRecords, recordWithLists } from './shapes';
+export { isRecord, listOfRecords, recordsIfAny, recordWithLists } from './shapes';
 export * from './store-drafts';
 export * from './store-time';
 export * from './typed-members';
