@@ -32,4 +32,5 @@ export * from './store-drafts';
 export * from './store-time';
 export * from './typed-members';
 export * from './typed-number';
+export * from './typing-run';
 export * from './waking';
