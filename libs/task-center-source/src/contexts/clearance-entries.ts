@@ -8,7 +8,7 @@ import { readableTasks } from '@mobile/task-kind';
  */
 export function clearanceEntries(
   storeId: () => string | undefined,
-  add: (entries: ITask[]) => void,
+  take: (entries: ITask[]) => void,
 ): () => Promise<boolean> {
   let asked: { store: string; found: Promise<boolean> } | undefined;
 
@@ -20,8 +20,7 @@ export function clearanceEntries(
       notify('error', 'Erro ao pesquisar lista de produtos.');
       return false;
     }
-    const entries = readableTasks(data?.result);
-    if (entries?.length) add(entries);
+    take(readableTasks(data?.result) ?? []);
     return true;
   }
 

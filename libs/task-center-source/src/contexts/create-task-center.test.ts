@@ -188,6 +188,24 @@ test('clearance entries join the list that is there when they arrive', async () 
   expect(shown()).toBe('a2 b c, 0 done');
 });
 
+test('clearance entries stay in sight while everything is loaded anew, until they are asked for again', async () => {
+  const { handleFetch, fetchLPTool, shown } = start();
+  const entry = (hash: string) => task(hash, { type: 'lp', category: 'tool', state: 'IS_TOOL' });
+  const load = async () => {
+    void handleFetch();
+    await next().answer(200, done(0));
+    await next().answer(200, found(task('a')));
+  };
+  await load();
+  void fetchLPTool();
+  await next().answer(200, found(entry('b'), entry('c')));
+  await load();
+  expect(shown()).toBe('a b c, 0 done');
+  void fetchLPTool();
+  await next().answer(200, found(entry('c')));
+  expect(shown()).toBe('a c, 0 done');
+});
+
 test('clearance entries of the store that was left are dropped', async () => {
   const { fetchLPTool, enter, shown } = start('B031');
   void fetchLPTool();

@@ -41,6 +41,9 @@ export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'>
 
 const byHash = (tasks: ITask[]) => new Map(tasks.map((task) => [task.hash, task]));
 
+/** What may still be put on clearance is no task yet. It comes only when it is asked for. */
+const isEntry = ({ state }: ITask) => state === 'IS_TOOL';
+
 const isSameList = (a: ITask[], b: ITask[]) =>
   a.length === b.length && a.every((task, at) => task === b[at]);
 
@@ -152,9 +155,11 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     const rows = answer.data?.result;
     const tasks = readableTasks(rows);
     if (answer.status >= 400 || (rows && !tasks) || isLeft()) return;
+    // Whoever looks at the entries keeps them in sight until they have been asked for anew.
+    const entries = loaded === store ? state.get().tasksUnparsed.filter(isEntry) : [];
     loaded = store;
     heardOver = openLine;
-    handlerOrganize(tasks && withNews(tasks, since));
+    handlerOrganize(tasks && [...byHash([...withNews(tasks, since), ...entries]).values()]);
   }
 
   async function handleFetch(): Promise<void> {
@@ -170,8 +175,9 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   function addClearances(entries: ITask[]): void {
     live.flush();
-    const merged = byHash([...state.get().tasksUnparsed, ...entries]);
-    handlerOrganize([...merged.values()]);
+    const answered = byHash(entries);
+    const held = state.get().tasksUnparsed.filter((it) => !isEntry(it) || answered.has(it.hash));
+    handlerOrganize([...byHash([...held, ...entries]).values()]);
   }
 
   const isHearing = () => line !== undefined && line === heardOver;
