@@ -2,7 +2,6 @@ import { useProfile } from '@mobile/my-profile-source';
 import type { TaskProduct } from '@mobile/ondra-br-common-components';
 import { type ListRules, TASK_KINDS, useLiveTask, useSteady, useTaskList } from '@mobile/task-kind';
 import { useMemo, useState } from 'react';
-import { wholeDays } from '../period/whole-days';
 import { useReport } from '../report/use-report';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { FILTERS } from '../workflow/filters';
@@ -21,8 +20,7 @@ const NONE: IStockAdjustment[] = [];
 export function useStockAdjustState() {
   const { store, handleAnalytics } = useProfile();
   const { source, bucket, missing } = useTasksOfPage();
-  const [intervalReport, setIntervalReport] = useState(() => wholeDays());
-  const managed = useManagedTasks(source === 'management', intervalReport, store?.Loja.id);
+  const managed = useManagedTasks(source === 'management', store?.Loja.id);
   const tasks = bucket ?? managed.found ?? NONE;
   const list = useTaskList(
     tasks,
@@ -50,8 +48,9 @@ export function useStockAdjustState() {
     product,
     setProduct,
     /** The days that the management view is about: the first and the last, as ISO texts. */
-    intervalReport,
-    setIntervalReport,
+    intervalReport: managed.intervalReport,
+    /** Lists those of other days. */
+    setIntervalReport: managed.setIntervalReport,
     generateExcelReport: useReport(filteredTasks),
   });
 }

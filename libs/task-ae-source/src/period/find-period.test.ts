@@ -6,7 +6,6 @@ const said = vi.hoisted(() => vi.fn());
 vi.mock('@mobile/feature-kit', async (original) => ({
   ...(await original<object>()),
   notify: said,
-  withOverlay: (_: string, run: () => unknown) => run(),
 }));
 vi.mock('./find-management');
 

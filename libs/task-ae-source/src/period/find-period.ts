@@ -1,4 +1,4 @@
-import { latest, notify, withOverlay } from '@mobile/feature-kit';
+import { latest, notify } from '@mobile/feature-kit';
 import { readableTasks } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { findManagement } from './find-management';
@@ -10,9 +10,7 @@ import { findManagement } from './find-management';
 export const findPeriod = latest(
   async (isNewest, storeId: string, days: string[]): Promise<IStockAdjustment[] | undefined> => {
     const [initialDate, finalDate] = days.map((day) => new Date(day));
-    const result = await withOverlay('Buscando...', () =>
-      findManagement({ storeId, initialDate, finalDate }),
-    );
+    const result = await findManagement({ storeId, initialDate, finalDate });
     if (!isNewest()) return undefined;
     if (result.status < 400) return readableTasks(result.data?.result) ?? [];
     notify('error', 'Houve um erro ao localizar os alertas de ajuste de estoque. Tente novamente.');

@@ -36,10 +36,10 @@ const factsOf = (task: IWholesaleAdjustment) => ({
 export function ToolAEAHome() {
   const { store, place, handleAnalytics, setSelectTask } = useTaskAEA();
   const { push } = useNavigation();
-  const { tasks, hasFailed, load } = useToolTasks();
+  const { tasks, hasFailed, load, takeOut } = useToolTasks();
   const [tab, setTab] = useState<Tab>('my-counters');
   const [isCreating, setCreating] = useState(false);
-  const convert = useConversion(load);
+  const convert = useConversion(takeOut);
   // Whoever opens the same task again finds its stock as it is then.
   useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
 

@@ -18,7 +18,7 @@ const DONE = { status: 200 };
  * Has negative stock counted in a period. A colleague may have done the same meanwhile, and counted it: what is no
  * negative stock any more stays as it is, and has failed.
  */
-export function useConversion(reload: () => Promise<void>) {
+export function useConversion(onDone: (done: IWholesaleAdjustment[]) => void) {
   const { store, hasPermByName, userAD, userName, handleAnalytics } = useProfile();
   const mayConvert =
     hasPermByName(PERMISSIONS.TASK_AEA_GENERAL) ||
@@ -31,7 +31,7 @@ export function useConversion(reload: () => Promise<void>) {
       const listed = new Map(
         (data?.result ?? []).filter(isNegativeStock).map((item) => [item.hash, item]),
       );
-      const batch = await runBatch(
+      return runBatch(
         items,
         async (item) => {
           await writeTask({
@@ -47,9 +47,8 @@ export function useConversion(reload: () => Promise<void>) {
         },
         { order: 'together', keyOf: ({ hash }) => hash },
       );
-      if (batch.done.length) await reload();
-      return batch;
     });
+    onDone(outcome.done);
     tellBatch(outcome, TEXTS);
   };
 }

@@ -1,11 +1,11 @@
-import { foundRequests, useRequests, withOverlay } from '@mobile/feature-kit';
+import { foundRequests, useRequests } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { findToolTasks, isNegativeStock, isOwnCount } from './find-tool-tasks';
 
 async function find(store: string, userAD: string) {
-  const answer = await withOverlay('Carregando...', () => findToolTasks(store, userAD));
-  return foundRequests(answer, 'Erro ao carregar tarefas');
+  return foundRequests(await findToolTasks(store, userAD), 'Erro ao carregar tarefas');
 }
 
 /** The tool's tasks come to no live list: they are as they were when the screen last asked. */
@@ -15,9 +15,20 @@ export function useToolTasks() {
   const findOwn = useCallback(() => find(storeId ?? '', userAD ?? ''), [storeId, userAD]);
   const { list, hasFailed, load } = useRequests(storeId && userAD ? findOwn : undefined);
   useEffect(() => void load(), [load]);
-  const tasks = useMemo(
-    () => list && { 'my-counters': list.filter(isOwnCount), aen: list.filter(isNegativeStock) },
-    [list],
-  );
-  return { tasks, hasFailed, load };
+  const [converted, setConverted] = useState<IWholesaleAdjustment[]>([]);
+  const tasks = useMemo(() => {
+    const gone = new Set(converted.map(({ hash }) => hash));
+    return (
+      list && {
+        'my-counters': list.filter(isOwnCount),
+        aen: list.filter((task) => isNegativeStock(task) && !gone.has(task.hash)),
+      }
+    );
+  }, [list, converted]);
+  /** What has become a task leaves the list at once; the rest is read anew afterwards. */
+  const takeOut = (done: IWholesaleAdjustment[]) => {
+    setConverted((before) => [...before, ...done]);
+    if (done.length) void load();
+  };
+  return { tasks, hasFailed, load, takeOut };
 }

@@ -1,9 +1,9 @@
-import { LoadFailed, notify, useGoBack, VirtualList, withOverlay } from '@mobile/feature-kit';
+import { LoadFailed, notify, useAnswer, useGoBack, VirtualList } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { LineChart } from '@mobile/ondra-br-common-components';
 import { clock, showDate } from '@mobile/platform';
 import { XAlert, XBody, XBox, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { CardMetric } from '../components/CardMetric';
 import { average, type IReading, withUse } from '../water-use/daily-use';
 import { findReadings } from '../water-use/find-readings';
@@ -13,31 +13,31 @@ const DAYS = 30;
 
 const dayText = (date: Date) => date.toISOString().slice(0, 10);
 
-/** The store's readings; asked for again when it changes. */
+async function ask(store: string) {
+  const found = await findReadings(store);
+  if (!found) throw new Error('The readings of the water meter can not be had');
+  return { ...found, rows: withUse(found.rows) };
+}
+
+/** The store's readings. Tells the user why there is nothing to see. */
 function useReadings(store?: string) {
-  const [answer, setAnswer] = useState<{ store: string; rows?: IReading[]; meterType?: string }>();
-  const load = useCallback(async () => {
-    if (!store) return;
-    const found = await withOverlay('Buscando...', () => findReadings(store));
-    if (!found) notify('error', 'Erro ao buscar medições');
-    else if (found.rows.length === 0) notify('warning', 'Nenhuma medição foi encontrada');
-    setAnswer({ ...found, store, rows: found && withUse(found.rows) });
-  }, [store]);
+  const { answer, isComing, hasFailed, load } = useAnswer(
+    useMemo(() => (store ? () => ask(store) : undefined), [store]),
+  );
+  const isEmpty = answer?.rows.length === 0;
   useEffect(() => {
-    load();
-  }, [load]);
-  const own = answer?.store === store ? answer : undefined;
-  return { ...own, hasFailed: own !== undefined && !own.rows, load };
+    if (hasFailed) notify('error', 'Erro ao buscar medições');
+    if (isEmpty) notify('warning', 'Nenhuma medição foi encontrada');
+  }, [hasFailed, isEmpty]);
+  return { ...answer, isEmpty: isEmpty || !store, isComing, hasFailed, load };
 }
 
 /** How much water the store uses, day by day. */
 export function TaskMuhAVG() {
   const { storeName } = useProfile();
-  const { rows, meterType, hasFailed, load } = useReadings(storeName);
-  const [[today, first]] = useState(() => {
-    const now = clock.today();
-    return [dayText(now), dayText(new Date(now.getTime() - DAYS * DAY))] as const;
-  });
+  const { rows, meterType, isEmpty, isComing, hasFailed, load } = useReadings(storeName);
+  const now = clock.today();
+  const [today, first] = [dayText(now), dayText(new Date(now.getTime() - DAYS * DAY))];
   const days = useMemo(() => rows?.filter(({ _id }) => _id >= first) ?? [], [rows, first]);
   const chart = useMemo(() => chartOf(days), [days]);
   return (
@@ -51,9 +51,9 @@ export function TaskMuhAVG() {
         }))}
         onBack={useGoBack()}
       />
-      <XBody isFull={!rows?.length}>
+      <XBody isFull={isEmpty || hasFailed} skeleton={isComing}>
         {hasFailed && <LoadFailed load={load} />}
-        {(!storeName || rows?.length === 0) && (
+        {isEmpty && (
           <XEmptyState
             type="up-to-date"
             centered

@@ -1,23 +1,14 @@
-import { useProfile } from '@mobile/my-profile-source';
 import { clock } from '@mobile/platform';
 import { XDatepickerInput } from '@team_tovi/kelpa';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
-import { findPeriod } from '../../period/find-period';
 import { wholeDays } from '../../period/whole-days';
 
-/** The days that the view is about. They change together with what is listed, or not at all. */
+/** The days that the view is about. */
 export function PeriodPicker() {
-  const { store } = useProfile();
-  const { intervalReport, setIntervalReport, setTasks } = useTaskAE();
+  const { intervalReport, setIntervalReport } = useTaskAE();
 
-  const choose = async ([first, last = clock.now()]: Date[] = []) => {
-    const period = first ? [first.toISOString(), last.toISOString()] : wholeDays();
-    if (!store) return setIntervalReport(period);
-    const tasks = await findPeriod(store.Loja.id, period);
-    if (!tasks) return;
-    setIntervalReport(period);
-    setTasks(tasks);
-  };
+  const choose = ([first, last = clock.now()]: Date[] = []) =>
+    setIntervalReport(first ? [first.toISOString(), last.toISOString()] : wholeDays());
   return (
     <XDatepickerInput
       type="range"
