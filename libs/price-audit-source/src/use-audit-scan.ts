@@ -21,24 +21,22 @@ interface Read {
 /** Reads a code at the shelf, records what was found there, and leads to the product. */
 export function useAuditScan() {
   const { store, userAD, handleAnalytics } = useProfile();
-  const { listAudited } = useAudit();
+  const { knowAudited, addAudited } = useAudit();
   const { showScanner, handleError } = useScanner();
 
   async function record({ code, type, priceTag, event }: Read) {
-    const { product, dizezuvu } = await fetchProduct({
-      value: code,
-      type,
-      store,
-      params: SHELF_PRICES,
-      handleError,
-    });
+    const [found, known] = await Promise.all([
+      fetchProduct({ value: code, type, store, params: SHELF_PRICES, handleError }),
+      knowAudited(),
+    ]);
+    const { product, dizezuvu } = found;
     if (!product) {
       return handleError({
         title: 'Produto não encontrado',
         description: 'O produto não foi encontrado na origem ou no PDV',
       });
     }
-    if (isAudited(listAudited ?? [], product)) {
+    if (isAudited(known ?? [], product)) {
       return handleError({
         title: 'Produto já auditado',
         description: 'Abra o produto na lista de itens coletados',
@@ -47,7 +45,7 @@ export function useAuditScan() {
     const item = auditedItem(product, dizezuvu, priceTag, userAD ?? '');
     let audited: IAuditedItem;
     try {
-      audited = await recordItem(item, product, listAudited);
+      audited = await recordItem(item, product, known);
     } catch (error) {
       console.error('Error when recording an audited item: ', (error as Error).message);
       return handleError({
@@ -55,8 +53,9 @@ export function useAuditScan() {
         description: 'Não foi possível registrar o produto. Tente novamente.',
       });
     }
+    addAudited(audited);
     handleAnalytics('CONS_AUDIT', { type: event, ean: item.EAN11 });
-    return { product, dizezuvu, audited };
+    return { ...found, audited };
   }
 
   const scan = (activeTypes: CodeType[], read: (code: string, type: CodeType) => Read) =>

@@ -52,6 +52,93 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
   expect(sandbox.received(RECORD)).toHaveLength(2);
 });
 
+test('a task that the product has already is marked on its item, also once the service answers again', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.on('POST /v1/inject/rg', { status: 409 });
+  const recover = sandbox.on('POST /update/*', { status: 504 });
+  await open(HOME);
+  const row = page.getByRole('listitem').nth(1);
+  await expect(row).not.toContainText('Reabastecimento');
+  await row.getByRole('button').last().click();
+  await press(page, 'Reabastecer');
+  await press(page, 'Criar tarefa');
+  await press(page, 'Confirmar');
+  await expect(page.getByText('Já há uma tarefa pendente')).toBeVisible();
+  await press(page, 'Tela anterior');
+  await expect(row).toContainText('Reabastecimento');
+
+  recover();
+  const taken = page.waitForResponse((answer) => answer.ok() && /update/.test(answer.url()));
+  await open(HOME);
+  await taken;
+  await expect(row).toContainText('Reabastecimento');
+});
+
+test('what is known of the items is there at once, and a late answer leads nobody on', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const list = sandbox.hold('GET /svc/audited/find/*');
+  await open(HOME);
+  await list.arrived();
+  await expect(page.getByText('Nenhum item')).toBeHidden();
+  list.release();
+  await expect(page.getByText('5 itens')).toBeVisible();
+
+  const product = sandbox.hold('POST /v1/find/one');
+  const row = page.getByRole('listitem').first();
+  const name =
+    (await row
+      .getByText(/^[A-Z]/)
+      .first()
+      .textContent()) ?? '';
+  await row.getByRole('button').last().click();
+  await product.arrived();
+  await expect(page.getByText('Itens Coletados')).toBeHidden();
+  await expect(page.getByText(name)).toBeVisible();
+  const again = sandbox.hold('GET /svc/audited/find/*');
+  await press(page, 'Tela anterior');
+  await again.arrived();
+  await expect(page.getByText('5 itens')).toBeVisible();
+  const late = page.waitForResponse(/find.one/);
+  product.release();
+  await (await late).finished();
+  await expect(page.getByText('5 itens')).toBeVisible();
+  again.release();
+});
+
+test.describe('with tills that say nothing', () => {
+  test.use({ now: '2026-03-02T09:30:00-03:00' });
+
+  test('no price of theirs is made up; one that comes late is shown', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    const { ean } = sandbox.product('tillPriceDiffers');
+    // On offer in the ERP, too.
+    sandbox.on('POST /v1/find/one', { change: (it) => ({ ...it, priceRegular: '99.00' }) });
+    const tills = sandbox.hold('POST /consult/item');
+    await open(HOME);
+    await press(page, 'Auditar produto');
+    await press(page, 'Escanear EAN');
+    await page.getByPlaceholder('Digite o código EAN').fill(String(ean));
+    await press(page, 'Buscar');
+    await tills.arrived();
+    await page.clock.runFor(10_000);
+    await expect(page.getByText('Preço regular')).toBeVisible();
+    expect(sandbox.received(RECORD)[0]?.body).toMatchObject({ PRICE_DIVERGENCE: false });
+    const tillPrice = page.getByText('Preço PDV', { exact: true });
+    await expect(tillPrice).toBeHidden();
+    tills.release();
+    await expect(tillPrice).toBeVisible();
+  });
+});
+
 test('a list that could not be loaded is not shown as empty', async ({ page, sandbox, open }) => {
   const recover = sandbox.on('GET /svc/audited/find/*', { status: 500 });
   await open(HOME);

@@ -9,7 +9,7 @@ import { STORE_SALES } from '../lists/store-sales';
 import { useProductList } from '../lists/use-product-list';
 import { statusTags } from '../product/status-tags';
 import { ConfirmTaskModal } from '../tasks/ConfirmTaskModal';
-import type { RaisableKind } from '../tasks/raise-task';
+import type { RaisableKind } from '../tasks/order-task';
 import { MaterialContext } from './material-context';
 
 /** Holds the product that the consult's pages show, and what was fetched about it. */

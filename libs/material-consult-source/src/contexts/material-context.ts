@@ -9,7 +9,7 @@ import type { IStoreSales } from '../lists/by-week';
 import type { IFlagSales } from '../lists/calc-regional';
 import type { ProductList } from '../lists/use-product-list';
 import type { ITaskEntry } from '../tasks/get-task-detail';
-import type { RaisableKind } from '../tasks/raise-task';
+import type { RaisableKind } from '../tasks/order-task';
 
 /** What is fetched about the product when the user asks for it. */
 export interface ProductLists {

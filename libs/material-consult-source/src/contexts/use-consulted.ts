@@ -2,7 +2,7 @@ import { type IScanResult, useGoBack, useRouteState } from '@mobile/feature-kit'
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { useLayoutEffect } from 'react';
 import type { IProductFound } from '../lookup/fetch-product';
-import { knownTillPrice } from '../product/till-price';
+import { useTillPrice } from '../lookup/use-till-price';
 import { useMaterialContext } from './material-context';
 
 /** Puts the scanned product on screen. A page that was opened without one has nothing to show, and gives way. */
@@ -11,15 +11,16 @@ export function useConsulted(): IProduct | undefined {
   const { product, setProduct, setDizezuvu, setValidity, setConfirmTaskModal } =
     useMaterialContext();
   const goBack = useGoBack();
+  const dizezuvu = useTillPrice(found);
+  useLayoutEffect(() => setDizezuvu(dizezuvu), [dizezuvu, setDizezuvu]);
   useLayoutEffect(() => {
     if (!found?.product) return goBack();
     setProduct(found.product);
-    setDizezuvu(knownTillPrice(found));
     setValidity(undefined);
     return () => {
       setProduct(undefined);
       setConfirmTaskModal(undefined);
     };
-  }, [found, goBack, setProduct, setDizezuvu, setValidity, setConfirmTaskModal]);
+  }, [found, goBack, setProduct, setValidity, setConfirmTaskModal]);
   return product === found?.product ? product : undefined;
 }

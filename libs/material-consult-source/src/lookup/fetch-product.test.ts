@@ -6,7 +6,7 @@ import {
   type IStore,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { fetchProduct } from './fetch-product';
 
 const STORE = { id: 'B031', erp: 'sap', material_consult: 'sap', NumeroLoja: '0031' } as IStore;
@@ -62,16 +62,31 @@ test.each([
   expect(dizezuvu.valorOriginal).toBe(isAsked ? 9.49 : 8.99);
 });
 
-test('tills without an answer leave the shelf prices, as no offer, and say nothing', async () => {
+test('tills without a price leave that of the shelf, as no offer, and say nothing', async () => {
   askTills.mockResolvedValue(undefined);
   expect((await lookUp({ params: asked })).dizezuvu).toMatchObject({
     codigoBarras: '7891000100103',
     produtoDescricaoCurta: '',
     valorOferta: 7.99,
-    valorOriginal: 8.99,
+    valorOriginal: 7.99,
     promoAtivo: 0,
   });
   expect(askTills).toHaveBeenCalledWith('7891000100103', '0031', undefined, false);
+});
+
+test.each([
+  [undefined, 5],
+  [10, 10],
+])('silent tills are waited for as long as %s says: %d seconds', async (tillSeconds, seconds) => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  askTills.mockReturnValue(new Promise(() => {}));
+  const answered = vi.fn();
+  void lookUp({ params: { ...asked, tillSeconds } }).then(answered);
+  await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(answered).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(answered).toHaveBeenCalled();
 });
 
 test('without a product there is still a record, of nothing', async () => {

@@ -1,3 +1,4 @@
+import { askBriefly } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   GoogleAnalytics,
@@ -7,7 +8,7 @@ import {
   type ISelectedStore,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
-import { priceOfProduct } from './price-of-product';
+import { priceOfProduct, unknownTillPrice } from './price-of-product';
 import { noteReading } from './product-age';
 
 export interface IProductLookup {
@@ -25,6 +26,8 @@ export interface IProductLookup {
     isMinimumStock?: boolean;
     /** Asks the tills what they charge, where the store's source allows it. */
     fetchDizezuvu?: boolean;
+    /** For how long the tills are waited for, by those who write down what they charge. */
+    tillSeconds?: number;
   };
   /** Gets the failure in place of a snackbar; it may raise, which ends the look-up. */
   handleError?: HandleFetchError;
@@ -34,8 +37,8 @@ export interface IProductFound {
   /** Nothing when the look-up failed; the user knows why by then. */
   product?: IProduct;
   dizezuvu: IDizezuvuPrice;
-  /** The tills were asked and gave no price: the record says nothing about them. */
-  areTillsSilent?: boolean;
+  /** What the tills say, once they do: it may come later than anybody waits for. */
+  tills?: Promise<IDizezuvuPrice | undefined>;
 }
 
 /** From a code to the product in the chosen store and to what its tills charge. */
@@ -63,6 +66,7 @@ export async function fetchProduct(lookup: IProductLookup): Promise<IProductFoun
   if (!asksTills || !product?.ean) return { product, dizezuvu: priceOfProduct(product) };
 
   const ean = String(product.ean);
-  const price = await DizezuvuProductClient.fetch(ean, NumeroLoja, undefined, false);
-  return { product, dizezuvu: price ?? priceOfProduct(product), areTillsSilent: !price };
+  const tills = DizezuvuProductClient.fetch(ean, NumeroLoja, undefined, false);
+  const price = await askBriefly(tills, { seconds: params.tillSeconds });
+  return { product, dizezuvu: price ?? unknownTillPrice(product), tills };
 }

@@ -1,5 +1,4 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
-import { knownTillPrice } from '../product/till-price';
 import { fetchProduct, type IProductFound } from './fetch-product';
 import { ageOf } from './product-age';
 
@@ -24,5 +23,5 @@ export async function productOfNow(
     params: { isAudit: true, fetchDizezuvu: true },
     handleError: () => undefined,
   });
-  return found.product && { product: found.product, dizezuvu: knownTillPrice(found) };
+  return found.product && found;
 }

@@ -39,6 +39,7 @@ const NONE: Choices = { quantity: 0 };
 export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintProps) {
   const { store, userAD } = useProfile();
   const [mobilePrinters, setMobilePrinters] = useState<MobilePrinters>();
+  const [isSearching, setSearching] = useState(false);
   const [isOpen, setOpen] = useState(false);
   const [choices, setChoices] = useState(NONE);
   const { quantity, printer, model } = choices;
@@ -46,9 +47,12 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
 
   async function checkPrinters() {
     setChoices(NONE);
-    const [found, now] = await withOverlay('Buscando impressoras disponíveis...', () =>
-      Promise.all([findPrinters(store?.Loja.id), productOfNow({ product, dizezuvu }, store?.Loja)]),
-    );
+    setSearching(true);
+    const [found, now] = await Promise.all([
+      findPrinters(store?.Loja.id),
+      productOfNow({ product, dizezuvu }, store?.Loja),
+    ]);
+    setSearching(false);
     if (!found) return;
     if (!now) return notify('error', 'Erro ao consultar o preço do produto. Tente novamente.');
     setMobilePrinters(found);
@@ -85,7 +89,12 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
 
   return (
     <>
-      <XButton text="Impressão móvel" type="outline" onClick={checkPrinters} />
+      <XButton
+        text="Impressão móvel"
+        type="outline"
+        loading={isSearching}
+        onClick={checkPrinters}
+      />
       <XModal
         visible={isOpen}
         title="Selecione impressora móvel"

@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify, rememberPage } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { LabelModel } from './check-label-type';
 
@@ -7,17 +7,17 @@ export interface MobilePrinters {
   labels: LabelModel[];
 }
 
-/** The store's mobile printers and their label models; without any, the user is told why. */
+/** The store's mobile printers and their label models; without any, whoever still waits for them is told why. */
 export async function findPrinters(store?: string): Promise<MobilePrinters | undefined> {
   if (!store) return void notify('warning', 'Nenhuma loja selecionada!');
-  const { status, data } = await withOverlay('Buscando impressoras disponíveis...', () =>
-    TasksClient.getPrinters(store),
-  );
+  const isAwaited = rememberPage();
+  const tell: typeof notify = (...notice) => isAwaited() && notify(...notice);
+  const { status, data } = await TasksClient.getPrinters(store);
   if (status >= 400)
-    return void notify('error', 'Erro ao buscar impressoras. Tente novamente mais tarde.');
+    return void tell('error', 'Erro ao buscar impressoras. Tente novamente mais tarde.');
   const printers = data?.IT_IMPRESSORAS ?? [];
   if (!printers.length)
-    return void notify('warning', 'Nenhuma impressora móvel disponível para essa loja.');
+    return void tell('warning', 'Nenhuma impressora móvel disponível para essa loja.');
   return {
     printers: printers.map(({ ZIMPRESSORA }) => ZIMPRESSORA),
     labels: (data.IT_ETIQUETA_MODELO ?? []).filter((it) => it.ZLAY_COD && it.ZLAY_DESC),

@@ -1,7 +1,7 @@
 import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { priceOfProduct } from '../lookup/price-of-product';
-import { differingTillPrice, knownTillPrice } from './till-price';
+import { priceOfProduct, unknownTillPrice } from '../lookup/price-of-product';
+import { differingTillPrice } from './till-price';
 
 const tills = { valorOferta: 9.9, valorOriginal: 12, promoAtivo: 1 } as IDizezuvuPrice;
 
@@ -16,10 +16,9 @@ test.each([
 });
 
 test.each([
-  ['were not asked', undefined, 12],
-  ['gave no price', true, undefined],
-])('on offer, with tills that %s', (_, areTillsSilent, price) => {
+  ['that are not asked', priceOfProduct, 12],
+  ['that gave no price', unknownTillPrice, undefined],
+])('a product on offer, with tills %s', (_, recordOf, price) => {
   const product = { priceCurrent: '9.90', priceRegular: '12' };
-  const dizezuvu = knownTillPrice({ dizezuvu: priceOfProduct(product), areTillsSilent });
-  expect(differingTillPrice(product, dizezuvu)).toBe(price);
+  expect(differingTillPrice(product, recordOf(product))).toBe(price);
 });

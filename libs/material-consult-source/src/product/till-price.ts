@@ -1,12 +1,6 @@
 import { posPrice } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
-import type { IProductFound } from '../lookup/fetch-product';
 import { numberOf } from './number-of';
-
-/** What the tills charge, as far as anybody knows: where they gave no price, that of the shelf. */
-export function knownTillPrice({ dizezuvu, areTillsSilent }: IProductFound): IDizezuvuPrice {
-  return areTillsSilent ? { ...dizezuvu, valorOriginal: dizezuvu.valorOferta } : dizezuvu;
-}
 
 /** What the tills charge, where that isn't the ERP's price. */
 export function differingTillPrice(

@@ -1,6 +1,7 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
+import type { Raised } from '@mobile/task-kind';
 import { XModal } from '@team_tovi/kelpa';
-import { type RaisableKind, raiseTask, type TaskOrder } from './raise-task';
+import { orderTask, type RaisableKind, type TaskOrder } from './order-task';
 
 const NAMES: Record<RaisableKind, string> = {
   ae: 'ajuste de estoque',
@@ -9,9 +10,9 @@ const NAMES: Record<RaisableKind, string> = {
   ee: 'emissão de etiqueta',
 };
 
-function tellOutcome(status = 400) {
-  if (status < 400) notify('success', 'Tarefa criada com sucesso.');
-  else if (status === 409) notify('warning', 'Já há uma tarefa pendente para esse produto.');
+function tellOutcome(raised: Raised) {
+  if (raised === 'created') notify('success', 'Tarefa criada com sucesso.');
+  else if (raised === 'open') notify('warning', 'Já há uma tarefa pendente para esse produto.');
   else notify('error', 'Não foi possível criar a tarefa. Tente novamente.');
 }
 
@@ -19,20 +20,17 @@ interface ConfirmTaskProps {
   kind: RaisableKind;
   order: TaskOrder;
   onClose(): void;
-  /** What it promises belongs to the same work: the user waits for it. */
-  onRaised?(kind: RaisableKind): unknown;
+  /** The product has such a task now, this one or an earlier one. */
+  onRaised?(kind: RaisableKind): void;
 }
 
 /** Asks before a task is raised for a product, and raises it. */
 export default function ConfirmTask({ kind, order, onClose, onRaised }: ConfirmTaskProps) {
   const confirm = async () => {
-    const result = await withOverlay('Enviando...', async () => {
-      const result = await raiseTask(kind, order);
-      if (result && result.status < 400) await onRaised?.(kind);
-      return result;
-    });
+    const raised = await withOverlay('Enviando...', () => orderTask(kind, order));
+    if (raised === 'created' || raised === 'open') onRaised?.(kind);
     onClose();
-    tellOutcome(result?.status);
+    tellOutcome(raised);
   };
   return (
     <XModal

@@ -5,7 +5,7 @@ import {
   type ISelectedStore,
   PERMISSIONS,
 } from '@mobile/ondra-br-common-components';
-import type { RaisableKind } from './raise-task';
+import type { RaisableKind } from './order-task';
 
 /** What the screen around the cards hands them, and which it allows. */
 export interface TaskButtonsHost {

@@ -1,38 +1,70 @@
-import { latest, notify, withOverlay } from '@mobile/feature-kit';
+import { latest, notify } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
-import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useRef, useState } from 'react';
+import { MARKS, setMark, withMark, withOwedMarks } from '../raised-marks';
 
 interface Found {
   storeId?: string;
-  /** Nothing after a failure. */
+  /** Nothing before the first answer. */
   list?: IAuditedItem[];
+  hasFailed?: boolean;
+}
+
+const NOTHING: Found = {};
+
+async function findAudited(login: string, storeId: string): Promise<IAuditedItem[] | undefined> {
+  const { status, data } = await AuditPriceClient.find(login);
+  if (status >= 400) return undefined;
+  return (data ?? []).filter((item) => item.product?.STORE === storeId).map(withOwedMarks);
 }
 
 function useAuditState() {
   const { store, userAD } = useProfile();
   const storeId = store?.Loja.id;
-  const [found, setFound] = useState<Found>();
+  const [found, setFound] = useState(NOTHING);
+  const own = found.storeId === storeId ? found : NOTHING;
+  const now = useRef(own);
+  now.current = own;
   const [find] = useState(() =>
     latest(async (isNewest, login: string, storeId: string) => {
-      const { status, data } = await withOverlay('Buscando...', () => AuditPriceClient.find(login));
-      if (!isNewest()) return;
-      const list =
-        status < 400 ? (data ?? []).filter((item) => item.product?.STORE === storeId) : undefined;
+      const list = await findAudited(login, storeId);
+      if (!isNewest()) return list;
       if (!list) notify('error', 'Erro ao consultar itens auditados');
-      setFound({ storeId, list });
+      setFound({ storeId, list: list ?? now.current.list, hasFailed: !list });
+      return list;
     }),
   );
-  const fetchAudit = useCallback(async () => {
-    if (userAD && storeId) await find(userAD, storeId);
+  /** The newest question of this store, answered or not. */
+  const asked = useRef<{ storeId: string; list: ReturnType<typeof findAudited> }>(undefined);
+  const ask = useCallback(() => {
+    if (!userAD || !storeId) return undefined;
+    asked.current = { storeId, list: find(userAD, storeId) };
+    return asked.current.list;
   }, [find, userAD, storeId]);
 
-  const own = found && found.storeId === storeId ? found : undefined;
+  const change = (edit: (list: IAuditedItem[]) => IAuditedItem[]) =>
+    setFound((before) => ({ ...before, list: before.list && edit(before.list) }));
   return {
     /** What the user has checked in this store, as last loaded. */
-    listAudited: own?.list,
-    hasFailed: own !== undefined && !own.list,
-    fetchAudit,
+    listAudited: own.list,
+    hasFailed: own.hasFailed ?? false,
+    fetchAudit: useCallback(async () => void (await ask()), [ask]),
+    /** The same for whoever must know it before they write: waits for it, and asks once more after a failure. */
+    async knowAudited(): Promise<IAuditedItem[] | undefined> {
+      const { list, hasFailed } = now.current;
+      const isComing = asked.current?.storeId === storeId && !hasFailed;
+      return list ?? (isComing ? asked.current?.list : ask());
+    },
+    addAudited: (item: IAuditedItem) => change((list) => [item, ...list]),
+    /** Notes on an item that a task was raised from it. */
+    markRaised(item: IAuditedItem, kind: keyof typeof MARKS): void {
+      const mark = MARKS[kind];
+      change((list) =>
+        list.map((other) => (other._id === item._id ? withMark(other, mark) : other)),
+      );
+      void setMark(item, mark);
+    },
   };
 }
 

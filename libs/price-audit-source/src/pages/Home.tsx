@@ -1,11 +1,4 @@
-import {
-  LoadFailed,
-  useGoBack,
-  useNavigation,
-  VirtualList,
-  withOverlay,
-} from '@mobile/feature-kit';
-import { fetchProduct } from '@mobile/material-consult-source';
+import { LoadFailed, useGoBack, useNavigation, useRenewal, VirtualList } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   capitalize,
@@ -21,7 +14,6 @@ import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { useAudit } from '../contexts/audit';
 import { PRODUCT_PAGE, SELECT_TYPE } from '../routes';
-import { SHELF_PRICES } from '../shelf-prices';
 
 const RAISED: [keyof IAuditedItem['options'], IStateTag][] = [
   ['TASK_EE', { text: 'Emissão de Etiqueta', status: 'green' }],
@@ -34,29 +26,17 @@ const raisedTags = ({ options }: IAuditedItem) =>
 
 /** What the user has checked at the shelves of this store. */
 export function Home() {
-  const { store, handleAnalytics } = useProfile();
+  const { store } = useProfile();
   const { listAudited, hasFailed, fetchAudit } = useAudit();
   const { push, replace } = useNavigation();
   useEffect(() => void fetchAudit(), [fetchAudit]);
+  useRenewal(fetchAudit);
   const isEmpty = listAudited?.length === 0;
   useEffect(() => {
     if (isEmpty) replace(SELECT_TYPE);
   }, [isEmpty, replace]);
 
-  const open = async (audited: IAuditedItem) => {
-    const { EAN11, MATNR } = audited.product;
-    const { product, dizezuvu } = await withOverlay('Buscando novos dados...', () =>
-      fetchProduct({
-        value: EAN11 || String(Number(MATNR)),
-        type: EAN11 ? 'ean' : 'sku',
-        store,
-        params: SHELF_PRICES,
-      }),
-    );
-    if (!product) return;
-    handleAnalytics('CONS_AUDIT', { type: 'ean', ean: EAN11 || undefined });
-    push(PRODUCT_PAGE, { data: { product, dizezuvu, audited } });
-  };
+  const isMissing = hasFailed && !listAudited;
   return (
     <XPage>
       <XHeader
@@ -64,10 +44,10 @@ export function Home() {
         onBack={useGoBack()}
         tags={textTags(store?.Loja.id, 'Auditoria de Preço')}
       >
-        {!hasFailed && <CountLine count={listAudited?.length ?? 0} />}
+        {!isMissing && <CountLine count={listAudited?.length} />}
       </XHeader>
-      <XBody isFull={hasFailed}>
-        {hasFailed ? (
+      <XBody isFull={isMissing} skeleton={!listAudited && !isMissing}>
+        {isMissing ? (
           <LoadFailed load={fetchAudit} />
         ) : (
           <VirtualList
@@ -75,7 +55,12 @@ export function Home() {
             keyOf={({ _id }) => _id}
             estimate={130}
             gap={16}
-            row={(item) => <AuditedRow item={item} open={() => open(item)} />}
+            row={(item) => (
+              <AuditedRow
+                item={item}
+                open={() => push(PRODUCT_PAGE, { data: { audited: item } })}
+              />
+            )}
           />
         )}
       </XBody>
@@ -84,10 +69,10 @@ export function Home() {
   );
 }
 
-const CountLine = ({ count }: { count: number }) => (
-  <XText>
+const CountLine = ({ count }: { count?: number }) => (
+  <XText skeleton={count === undefined}>
     <b>{count ? `${count} ${count === 1 ? 'item' : 'itens'}` : 'Nenhum item'}</b>{' '}
-    <XText color="dim">{count > 1 ? 'coletados' : 'coletado'}</XText>
+    <XText color="dim">{count && count > 1 ? 'coletados' : 'coletado'}</XText>
   </XText>
 );
 

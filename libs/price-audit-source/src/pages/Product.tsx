@@ -1,111 +1,96 @@
-import { type IScanResult, useGoBack, useRouteState } from '@mobile/feature-kit';
+import {
+  type IScanResult,
+  LoadFailed,
+  useGoBack,
+  useGoBackWithout,
+  useRouteState,
+} from '@mobile/feature-kit';
 import materialConsult, {
   differingTillPrice,
-  type IProductFound,
   type RaisableKind,
 } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import {
-  AuditPriceClient,
   capitalize,
   HeaderProduct,
-  type IAuditedItem,
+  type IDizezuvuPrice,
+  type IProduct,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
-import { clock, dayText, quantityText, readNumber } from '@mobile/platform';
+import { readNumber } from '@mobile/platform';
 import { FigureCards, isOnPromotion, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useAudit } from '../contexts/audit';
 import { erpPrice } from '../divergence';
+import { type Audited, useShelfProduct } from '../use-shelf-product';
 
 const { ConfirmTask, DetailRow, TaskButtons } = materialConsult;
 
-interface Audited extends IProductFound {
-  audited?: IAuditedItem;
-}
-
-const FLAGS = { rg: 'TASK_RG', ee: 'TASK_EE', av: 'TASK_AV' } as const;
-
 const money = (price?: string | number | null) =>
   price ? number2Currency(readNumber(price)) : '-';
+const erpDate = (date = '') => `${date.slice(6, 8)}/${date.slice(4, 6)}/${date.slice(0, 4)}`;
 
 /** A product of the shelf with the prices that it should have, and what can be asked for it. */
 export function Product() {
+  const opened = useRouteState<IScanResult<Audited>>()?.data;
+  const isAbout = Boolean(opened?.product || opened?.audited);
+  useGoBackWithout(isAbout);
+  return opened && isAbout ? <ShelfProduct opened={opened} /> : null;
+}
+
+function ShelfProduct({ opened }: { opened: Audited }) {
   const { store } = useProfile();
-  const found = useRouteState<IScanResult<Audited>>()?.data;
-  const goBack = useGoBack();
+  const { markRaised } = useAudit();
+  const { product, dizezuvu, hasFailed, load } = useShelfProduct(opened);
   const [validity, setValidity] = useState<Date>();
   const [kind, setKind] = useState<RaisableKind>();
-  const isMissing = !found?.product;
-  useEffect(() => {
-    if (isMissing) goBack();
-  }, [isMissing, goBack]);
-  if (!found?.product) return null;
-
-  const { product, dizezuvu, audited } = found;
-  const tillPrice = differingTillPrice(product, dizezuvu);
-  const mark = async (kind: RaisableKind) => {
-    if (!audited?._id || kind === 'ae') return;
-    const UPDATE_AT = clock.now().toISOString();
-    await AuditPriceClient.update(audited._id, { [FLAGS[kind]]: true, UPDATE_AT });
-  };
+  const { audited } = opened;
+  const listed = audited?.product;
+  const stock = product?.stockInventory;
   return (
     <XPage>
       <HeaderProduct
-        src={product.imageUrl}
-        ean={product.ean}
-        sku={product.sku}
-        curve={product.curve}
-        productDescription={capitalize(product.longName)}
+        src={product?.imageUrl ?? listed?.URLIMAGEM}
+        ean={product?.ean ?? listed?.EAN11}
+        sku={product?.sku ?? readNumber(listed?.MATNR)}
+        curve={product?.curve}
+        productDescription={capitalize(product?.longName ?? listed?.MAKTX)}
         descriptionLineClamp={2}
-        onBack={goBack}
+        onBack={useGoBack()}
         tags={textTags(store?.Loja.id, 'Auditoria de Preço')}
       >
         <FigureCards
           isStacked
+          isLoading={!product && !hasFailed}
           figures={[
             {
-              label: `Preço x ${product.basicUnit ?? ''}`,
-              value: number2Currency(erpPrice(product)),
+              label: product ? `Preço x ${product.basicUnit ?? ''}` : 'Preço',
+              value: product ? number2Currency(erpPrice(product)) : '-',
             },
-            {
-              label: 'Estoque',
-              value: quantityText(product.stockInventory, {
-                weightVariable: product.weightVariable,
-                unit: product.saleUnit,
-              }),
-            },
+            { label: 'Estoque', value: stock ? `${stock} ${product?.saleUnit ?? ''}` : '-' },
           ]}
         />
       </HeaderProduct>
-      <XBody>
-        <XBox gap="m">
-          {tillPrice !== undefined && (
-            <>
-              <XAlert type="info" title="O preço ERP é diferente do preço PDV." />
-              <DetailRow label="Preço PDV" value={number2Currency(tillPrice)} />
-            </>
-          )}
-          {isOnPromotion(product) && (
-            <DetailRow label="Promoção até" value={dayText(product.promotionEndDate)} />
-          )}
-          <DetailRow label="Preço regular" value={money(product.priceRegular)} />
-          <DetailRow label="Preço clube" value={money(product.clubPrice)} />
-          <DetailRow label="Preço APD" value={money(product.priceStartingAt)} />
-          <DetailRow label="Quantidade APD" value={product.quantityStartingAt ?? 0} />
-          <TaskButtons
-            product={product}
-            dizezuvu={dizezuvu}
-            validity={validity}
-            setValidity={setValidity}
-            setConfirmTaskModal={setKind}
-            originPage="ADP"
-            autoSelectLabel
-            showMobile
-          />
-        </XBox>
+      <XBody skeleton={!product && !hasFailed} isFull={hasFailed}>
+        {hasFailed && <LoadFailed load={load} />}
+        {product && (
+          <XBox gap="m">
+            <Prices product={product} dizezuvu={dizezuvu} />
+            <TaskButtons
+              product={product}
+              dizezuvu={dizezuvu}
+              validity={validity}
+              setValidity={setValidity}
+              setConfirmTaskModal={setKind}
+              originPage="ADP"
+              autoSelectLabel
+              showMobile
+            />
+          </XBox>
+        )}
       </XBody>
-      {kind && (
+      {product && kind && (
         <ConfirmTask
           kind={kind}
           order={{
@@ -117,9 +102,35 @@ export function Product() {
             withAnyOffer: true,
           }}
           onClose={() => setKind(undefined)}
-          onRaised={mark}
+          onRaised={(raised) => audited && raised !== 'ae' && markRaised(audited, raised)}
         />
       )}
     </XPage>
+  );
+}
+
+interface PricesProps {
+  product: IProduct;
+  dizezuvu?: IDizezuvuPrice;
+}
+
+function Prices({ product, dizezuvu }: PricesProps) {
+  const tillPrice = differingTillPrice(product, dizezuvu);
+  return (
+    <>
+      {tillPrice !== undefined && (
+        <>
+          <XAlert type="info" title="O preço ERP é diferente do preço PDV." />
+          <DetailRow label="Preço PDV" value={number2Currency(tillPrice)} />
+        </>
+      )}
+      {isOnPromotion(product) && (
+        <DetailRow label="Promoção até" value={erpDate(product.promotionEndDate)} />
+      )}
+      <DetailRow label="Preço regular" value={money(product.priceRegular)} />
+      <DetailRow label="Preço clube" value={money(product.clubPrice)} />
+      <DetailRow label="Preço APD" value={money(product.priceStartingAt)} />
+      <DetailRow label="Quantidade APD" value={product.quantityStartingAt ?? 0} />
+    </>
   );
 }

@@ -1,4 +1,4 @@
-import { XBox, XEmptyState, XModal, XOptionRadioButton } from '@team_tovi/kelpa';
+import { XBox, XEmptyState, XModal, XOptionRadioButton, XSkeleton } from '@team_tovi/kelpa';
 import { useTaskEE } from '../contexts/EEProvider';
 import type { PrinterChoice } from './use-printer-choice';
 
@@ -11,7 +11,7 @@ const TYPES = [
 export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
   const { store, printerType, setPrinterType, mobilePrinters, ...state } = useTaskEE();
   const { selectedPrinter, setSelectedPrinter } = state;
-  const { open, setOpen, chooseMobile, goOn } = choice;
+  const { open, setOpen, isSearching, chooseMobile, goOn } = choice;
   const printers = mobilePrinters?.printers ?? [];
   const hasOtherWay = store?.Loja.erp !== 'consinco' || printers.length === 0;
   const leavePrinters = () => setOpen(hasOtherWay ? 'type' : undefined);
@@ -57,10 +57,11 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
         onActionClick={(key) => (key === 'next' ? goOn() : leavePrinters())}
         onClose={leavePrinters}
       >
-        {printers.length === 0 && (
+        {printers.length === 0 && !isSearching && (
           <XEmptyState type="warning" title="Nenhuma impresora encontrada" />
         )}
         <XBox gap="s">
+          {isSearching && <XSkeleton type="text" size="xl" />}
           {printers.map((name) => (
             <XOptionRadioButton
               key={name}

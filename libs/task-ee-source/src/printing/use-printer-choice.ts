@@ -1,6 +1,6 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { findPrinters } from '@mobile/material-consult-source';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
 import { printingOf } from './printing-of-store';
 
@@ -9,28 +9,36 @@ export function usePrinterChoice() {
   const { store, mobilePrinters, setMobilePrinters, setPrinterType, handleAnalytics } = useTaskEE();
   const { push } = useNavigation();
   const [open, setOpen] = useState<'type' | 'printer'>();
+  const search = useRef<ReturnType<typeof findPrinters>>(undefined);
+  const [isSearching, setSearching] = useState(false);
   const goOn = () => {
     setOpen(undefined);
     push('/task/ee/count');
   };
 
+  async function searchPrinters(id: string) {
+    setSearching(true);
+    const found = await findPrinters(id);
+    setSearching(false);
+    search.current = undefined;
+    if (!found) return undefined;
+    setMobilePrinters({ ...found, store: id });
+    handleAnalytics('TAREF_EE_TIP_MOVEL');
+    return found;
+  }
+
   /** Whether there is one to choose. */
   async function checkPrinters(): Promise<boolean> {
     const id = store?.Loja.id;
-    if (!id) return false;
-    if (mobilePrinters) return true;
-    const found = await findPrinters(id);
-    if (!found) return false;
-    setMobilePrinters({ ...found, store: id });
-    handleAnalytics('TAREF_EE_TIP_MOVEL');
-    return true;
+    if (!id || mobilePrinters) return Boolean(id);
+    search.current ??= searchPrinters(id);
+    return (await search.current) !== undefined;
   }
 
   async function chooseMobile() {
-    setOpen(undefined);
+    setOpen('printer');
     const hasPrinters = await checkPrinters();
-    if (hasPrinters) setPrinterType('mobile');
-    setOpen(hasPrinters ? 'printer' : 'type');
+    if (!hasPrinters) setOpen((now) => now && 'type');
   }
 
   async function begin() {
@@ -38,10 +46,10 @@ export function usePrinterChoice() {
     if (printing === 'either') return setOpen('type');
     setPrinterType(printing);
     if (printing === 'pricefy') return goOn();
-    await checkPrinters();
     setOpen('printer');
+    await checkPrinters();
   }
-  return { open, setOpen, begin, chooseMobile, goOn };
+  return { open, setOpen, isSearching, begin, chooseMobile, goOn };
 }
 
 export type PrinterChoice = ReturnType<typeof usePrinterChoice>;

@@ -16,6 +16,8 @@ interface FigureCardsProps {
   failure?: ReactNode;
 }
 
+const USUAL_LENGTH = 'R$ 00,00';
+
 /** The figures that matter most, side by side. */
 export const FigureCards = ({ figures, isLoading, isStacked, failure }: FigureCardsProps) =>
   (figures.length > 0 || failure) && (
@@ -26,7 +28,7 @@ export const FigureCards = ({ figures, isLoading, isStacked, failure }: FigureCa
             {label}
           </XText>
           <XText fontSize={8} weight="bold" skeleton={isLoading}>
-            {value}
+            {isLoading ? USUAL_LENGTH : value}
           </XText>
         </XCard>
       ))}

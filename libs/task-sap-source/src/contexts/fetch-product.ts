@@ -1,3 +1,4 @@
+import { TooLate, within } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   GoogleAnalytics,
@@ -14,6 +15,12 @@ export interface FoundProduct {
   product?: IProduct;
   dizezuvu?: IDizezuvuPrice;
 }
+
+const TILL_SECONDS = 5;
+const SILENT_TILLS = {
+  title: 'Sistema indisponível',
+  description: 'Houve um erro ao consultar o produto em dizezuvu. Tente novamente mais tarde.',
+};
 
 /** Ends by `handleError` when the product or its price can't be found. */
 export async function fetchProduct(
@@ -32,5 +39,11 @@ export async function fetchProduct(
   });
   if (!product?.ean || !NumeroLoja || erp !== 'sap') return { product };
   const ean = String(product.ean);
-  return { product, dizezuvu: await DizezuvuProductClient.fetch(ean, NumeroLoja, handleError) };
+  const tills = DizezuvuProductClient.fetch(ean, NumeroLoja, handleError);
+  const dizezuvu = await within(TILL_SECONDS, tills).catch((error) => {
+    if (!(error instanceof TooLate)) throw error;
+    handleError({ type: 'ean', value: ean, ...SILENT_TILLS });
+    return undefined;
+  });
+  return { product, dizezuvu };
 }

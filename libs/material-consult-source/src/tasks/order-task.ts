@@ -1,11 +1,6 @@
 import { posPrice } from '@mobile/feature-kit';
-import {
-  type IDizezuvuPrice,
-  type IHttpResult,
-  InjectorClient,
-  type IProduct,
-  type IStore,
-} from '@mobile/ondra-br-common-components';
+import type { IDizezuvuPrice, IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { type Raised, raiseTask } from '@mobile/task-kind';
 import dayjs from 'dayjs';
 import { productOfNow } from '../lookup/product-of-now';
 
@@ -25,25 +20,24 @@ export interface TaskOrder {
 /** These print their labels in other ways. */
 const FORMATS_WITHOUT_LABELS = [7, 9, 11];
 
-/** Raises a task for the product. Gives nothing where there can't be one. */
-export async function raiseTask(
-  kind: RaisableKind,
-  { product, dizezuvu, validity, store, origin, withAnyOffer }: TaskOrder,
-): Promise<IHttpResult | undefined> {
+/** Raises a task for the product, unless there can't be one. */
+export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<Raised> {
+  const { product, dizezuvu, validity, store, origin, withAnyOffer } = order;
   switch (kind) {
     case 'ee': {
-      if (FORMATS_WITHOUT_LABELS.includes(store?.format_id ?? 0)) return undefined;
+      if (FORMATS_WITHOUT_LABELS.includes(store?.format_id ?? 0)) return 'refused';
       const now = await productOfNow({ product, dizezuvu }, store);
-      if (!now?.product) return undefined;
+      if (!now?.product) return 'failed';
       const priceDizezuvu = posPrice(now.dizezuvu, { activeOnly: !withAnyOffer }).toFixed(2);
-      return InjectorClient.create({ ...now.product, priceDizezuvu }, kind, { origin });
+      const labelled = { ...now.product, priceDizezuvu };
+      return (await raiseTask({ kind, product: labelled, data: { origin }, store })).raised;
     }
     case 'av': {
-      if (!validity) return undefined;
+      if (!validity) return 'refused';
       const validityDate = `${dayjs(validity).format('YYYY-MM-DD')}T12:00:00`;
-      return InjectorClient.create(product, kind, { origin, validityDate });
+      return (await raiseTask({ kind, product, data: { origin, validityDate }, store })).raised;
     }
     default:
-      return InjectorClient.create(product, kind, { origin });
+      return (await raiseTask({ kind, product, data: { origin }, store })).raised;
   }
 }

@@ -1,0 +1,18 @@
+import type { IAuditedItemInput, IProduct } from '@mobile/ondra-br-common-components';
+import { expect, test } from 'vitest';
+import { playServices } from '../../common-components/testing/play-services';
+import { recordItem } from './record-item';
+
+const bread = { ean: 7899428000104, sku: 1000123 } as IProduct;
+
+test.each([
+  ['B031', true],
+  ['B034', false],
+])('an audit without an answer that is found in %s is recorded: %s', async (STORE, isRecorded) => {
+  const item = { STORE: 'B031', MATNR: STORE, EAN11: '7899428000104' } as IAuditedItemInput;
+  const kept = { _id: 'a', product: { ...item, STORE } };
+  playServices(({ method }) => (method === 'GET' ? { body: [kept] } : { status: 504 }));
+  const recorded = recordItem(item, bread, []);
+  if (isRecorded) expect(await recorded).toEqual(kept);
+  else await expect(recorded).rejects.toThrow();
+});

@@ -1,0 +1,44 @@
+import { notify, rememberPage, useAnswer } from '@mobile/feature-kit';
+import { fetchProduct, type IProductFound, useTillPrice } from '@mobile/material-consult-source';
+import { useProfile } from '@mobile/my-profile-source';
+import type { IAuditedItem } from '@mobile/ondra-br-common-components';
+import { useEffect, useMemo, useRef } from 'react';
+import { SHELF_PRICES } from './shelf-prices';
+
+/** What a page of the audit is opened with: a product that was just scanned, or an item of the list. */
+export interface Audited extends Partial<IProductFound> {
+  audited?: IAuditedItem;
+}
+
+/** The product with the prices of now: that of an item in the list is looked up again. */
+export function useShelfProduct({ audited, ...scanned }: Audited) {
+  const { store, handleAnalytics } = useProfile();
+  const now = useRef({ store, handleAnalytics });
+  now.current = { store, handleAnalytics };
+  const listed = scanned.product ? undefined : audited;
+  const ask = useMemo(() => {
+    if (!listed) return undefined;
+    const { EAN11, MATNR } = listed.product;
+    const isOpen = rememberPage();
+    return async () => {
+      const found = await fetchProduct({
+        value: EAN11 || String(Number(MATNR)),
+        type: EAN11 ? 'ean' : 'sku',
+        store: now.current.store,
+        params: SHELF_PRICES,
+        handleError: ({ description }) => isOpen() && notify('error', description),
+      });
+      if (!found.product) throw new Error('An audited product can not be found');
+      return found;
+    };
+  }, [listed]);
+  const { answer, hasFailed, load } = useAnswer(ask);
+
+  const isFound = answer !== undefined;
+  useEffect(() => {
+    if (isFound)
+      now.current.handleAnalytics('CONS_AUDIT', { type: 'ean', ean: listed?.product.EAN11 });
+  }, [isFound, listed]);
+  const found = answer ?? scanned;
+  return { product: found.product, dizezuvu: useTillPrice(found), hasFailed, load };
+}
