@@ -1,4 +1,7 @@
-/** The module's parts under the names that the sales modules share. */
+/**
+ * The module's parts under the names that the sales modules share, for others who build on them: in this app nothing
+ * comes through here, and what only this file leads to is there for them alone.
+ */
 export * as Api from './barrel/api';
 export * as Client from './barrel/client';
 export * as Components from './barrel/components';

@@ -1,15 +1,6 @@
-import {
-  notify,
-  rememberPage,
-  Unanswered,
-  useGoBack,
-  useNavigation,
-  withOverlay,
-} from '@mobile/feature-kit';
+import { notify, Unanswered, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
 import { GoogleAnalytics, number2Currency, UserClient } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
 import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XPage, XText } from '@team_tovi/kelpa';
-import { useState } from 'react';
 import { digitsOf } from '../coins/customer-cpf';
 import { Customer } from '../components/Customer';
 import { TableCoins } from '../components/TableCoins';
@@ -23,7 +14,6 @@ export function Summary() {
   const { tags, cpf, coins, selectedVoucherType, defaultStore, ...totals } = useExchangeCurrency();
   const { calculatedValueCoins, calculatedVoucherValue } = totals;
   const { replace } = useNavigation();
-  const [visit] = useState(() => clock.now().toISOString());
 
   const confirm = async () => {
     const store = defaultStore?.id;
@@ -42,13 +32,12 @@ export function Summary() {
       voucherType: selectedVoucherType.id ?? '',
       totalVoucherValue: calculatedVoucherValue.toFixed(2),
     };
-    const isHere = rememberPage();
     try {
-      const issued = await withOverlay('Gerando cupom...', () => issueVoucher(voucher, visit));
-      if (!issued.isThisOne) {
+      const issued = await withOverlay('Gerando cupom...', () => issueVoucher(voucher));
+      if (issued !== voucher.totalVoucherValue) {
         notify(
           'warning',
-          `Um cupom de ${number2Currency(issued.value)} já foi criado para este cliente. Confirme de novo somente se ele deve receber outro.`,
+          `Um cupom de ${number2Currency(issued)} já foi criado para este cliente. Confirme de novo somente se ele deve receber outro.`,
           { duration: 15 },
         );
         return;
@@ -71,7 +60,7 @@ export function Summary() {
       isCredit ? 'Crédito gerado na carteira digital' : 'O cupom foi criado com sucesso',
     );
     GoogleAnalytics.setLogEvent('EXCHANGE_CURRENCY_CREATE', 'CLICK', store, { type });
-    if (isHere()) replace('/exchange-currency');
+    replace('/exchange-currency');
   };
   return (
     <XPage>

@@ -6,7 +6,7 @@ import { type AggregateName, bindings, cacheKey } from './data-sets';
 /** What every request is given, beside the ids that make its key. */
 const SHARED = ['envs', 'filters', 'filterType', 'isMonth', 'search', 'countPagination'];
 
-/** One data set by itself, for a screen that has no sales context around it. */
+/** One data set by itself, for a screen that has no sales context around it. Such screens are built by others. */
 const hookOf =
   (name: AggregateName) =>
   ({ trigger = false, ...given }: SalesArguments & { trigger?: boolean }) => {

@@ -22,7 +22,7 @@ type GaugeChartProps = Pick<DonutProps, 'series' | 'format' | 'width' | 'clickTo
   lineThickness?: number;
 };
 
-/** The same without a card. */
+/** The same without a card; no screen here shows it, it is there for others. */
 export const GaugeChart = ({ titleRows, lineThickness = 3, ...props }: GaugeChartProps) => (
   <Donut
     {...props}

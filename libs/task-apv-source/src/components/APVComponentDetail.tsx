@@ -25,7 +25,7 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
       facts={[shopperVisits(task), receiptFact(product, productLoading)]}
       question={
         <ShelfQuestion
-          isWaiting={(isThere) => !isThere && productLoading === true}
+          isWaiting={productLoading}
           task={task}
           label="O produto se encontra na gôndola ?"
           onYes={{

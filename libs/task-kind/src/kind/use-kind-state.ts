@@ -29,8 +29,7 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
 
   const { selectTask, setSelectTask } = useLiveTask(tasks ?? NONE);
   const [auxTask, setAuxTask] = useState<PriceChange>();
-  /** What is being told of tasks that were opened, by their hashes. */
-  const openings = useRef(new Map<string, Promise<unknown>>());
+  const [opening, setOpening] = useState<Promise<unknown>>();
   const openHash = useRef<string>(undefined);
   const { onOpen } = kind;
   const openTask = useCallback(
@@ -42,25 +41,24 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
       setAuxTask(undefined);
       const opened = onOpen?.(task);
       setSelectTask(opened?.task ?? task);
-      if (!opened?.told) return;
-      const earlier = openings.current.get(task.hash);
-      openings.current.set(task.hash, Promise.all([earlier, opened.told]));
+      if (opened?.told) setOpening((earlier) => Promise.all([earlier, opened.told]));
     },
     [onOpen, setSelectTask],
   );
 
-  const { load, ...found } = useTaskProduct(selectTask, store?.Loja, kind.lookup);
+  const { isLoading, load, ...about } = useTaskProduct(selectTask, store?.Loja, kind.lookup);
   const onClosed = (task: Task, { product, dizezuvu }: FoundProduct) => {
     if (!task.create_sap_task) return;
     if (product && dizezuvu) setAuxTask({ task, product, dizezuvu });
     else notify('warning', NO_PRICE_CHANGE);
   };
   const finishTask = useFinishTask(kind, {
-    ...found,
+    ...about,
+    isLoading,
     selectTask,
     store,
     userName,
-    openingOf: ({ hash }) => openings.current.get(hash),
+    opening,
     handleAnalytics,
     onClosed,
   });
@@ -73,8 +71,8 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
     ...list,
     selectTask,
     setSelectTask: openTask,
-    product: found.product,
-    productLoading: found.isLoading,
+    product: about.product,
+    productLoading: isLoading,
     loadProduct: load,
     finishTask,
     auxTask,
