@@ -82,6 +82,7 @@ test('a product whose dates can not be read says so in the scanner', async ({
   await press(page, 'Depósito');
   await find(page, sandbox, 'plain');
   await expect(page.getByRole('dialog')).toContainText('Erro ao consultar brigada de validade');
+  await expect(page.getByText('status code')).toBeHidden();
 });
 
 test('thousands of entries of all stores are in nobody’s way', async ({ page, sandbox, open }) => {

@@ -1,4 +1,4 @@
-import { notify, readProduct, scanProduct, withOverlay } from '@mobile/feature-kit';
+import { notify, readProduct, scanProduct, withOverlay, write } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IBrigadeEntry,
@@ -7,7 +7,12 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useState } from 'react';
-import { findOrUpdateBrigade, type IBrigadeProduct } from '../entries/find-or-update-brigade';
+import {
+  findOrUpdateBrigade,
+  type IBrigadeProduct,
+  READING_FAILED,
+  readBrigade,
+} from '../entries/find-or-update-brigade';
 import { deviceDay } from '../entries/look-up';
 import { PLACES, type Place } from '../entries/places';
 import { writeEntry } from '../entries/write-entry';
@@ -43,12 +48,9 @@ export function useBrigadeState() {
       lookup: (code) => readProduct(Loja, code, scanner.handleError),
       async toData(product, { type, value }) {
         const code = { type, value: String(value) };
-        const found = await findOrUpdateBrigade({ ...code, local, store: Loja.id, userAD });
+        const found = await readBrigade({ ...code, local, store: Loja.id, userAD });
         if (!found) {
-          return scanner.handleError({
-            title: 'Ocorreu um erro',
-            description: 'Erro ao consultar brigada de validade',
-          });
+          return scanner.handleError({ title: 'Ocorreu um erro', description: READING_FAILED });
         }
         const { imageUrl, weightVariable } = product;
         setSelectedProduct({ ...found, imageUrl, weightVariable });
@@ -60,8 +62,8 @@ export function useBrigadeState() {
   async function handleInclude(quantity: number, dtValidity: string): Promise<void> {
     if (!selectedProduct || !userAD) return;
     const { sku, ean, local, store, longName, grupoMerca } = selectedProduct;
-    const message = await withOverlay('Inserindo...', async () => {
-      const written = await writeEntry({
+    const message = await withOverlay('Inserindo...', () =>
+      writeEntry({
         I_DESCMERCA: longName,
         I_EAN11: ean,
         I_GRUPO_MERCA: grupoMerca,
@@ -74,12 +76,11 @@ export function useBrigadeState() {
         I_DATA: deviceDay(),
         I_VALIDADE: dtValidity,
         I_MATERIAL: sku,
-      });
-      if (written !== undefined) await readAgain(selectedProduct, userAD);
-      return written;
-    });
-    if (message === undefined) notify('error', 'Erro ao armazenar os dados');
-    else notify('success', message);
+      }),
+    );
+    if (message === undefined) return notify('error', 'Erro ao armazenar os dados');
+    notify('success', message);
+    void readAgain(selectedProduct, userAD);
   }
 
   async function readAgain({ ean, sku, local, store }: SelectedProduct, userAD: string) {
@@ -88,19 +89,27 @@ export function useBrigadeState() {
       : ({ type: 'sku', value: String(sku) } as const);
     const found = await findOrUpdateBrigade({ ...code, local, store, userAD });
     if (!found) return;
-    setSelectedProduct((before) => ({ ...before, ...found }));
+    // Meanwhile another one may have been scanned.
+    setSelectedProduct((now) =>
+      now?.sku === sku && now.local === local ? { ...now, ...found } : now,
+    );
     handleAnalytics('VALIDITY_BRIGADE_CREATED', { ean: ean ?? '' });
   }
 
   /** Gives whether the ERP has let it go. */
   async function handleRemoveValidity({ DATA, HORA, LOJA, SKU }: IBrigadeEntry): Promise<boolean> {
     const { status, data } = await withOverlay('Removendo...', () =>
-      ValidityBrigadeClient.removeValidity({
-        I_DATA: DATA,
-        I_HORA: HORA,
-        I_LOJA: LOJA,
-        I_MATERIAL: SKU,
-        I_DELETED: 'X',
+      write({
+        isOvertaken: { because: 'What a colleague has removed stays removed' },
+        find: { because: 'Removed once more it is as gone as before' },
+        send: () =>
+          ValidityBrigadeClient.removeValidity({
+            I_DATA: DATA,
+            I_HORA: HORA,
+            I_LOJA: LOJA,
+            I_MATERIAL: SKU,
+            I_DELETED: 'X',
+          }),
       }),
     );
     if (status >= 400) notify('error', 'Erro ao remover a data de validade');

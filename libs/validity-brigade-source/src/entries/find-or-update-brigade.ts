@@ -4,6 +4,8 @@ import { collect } from './collect';
 import { type BrigadeCode, entriesOf, lookUp } from './look-up';
 import type { Place } from './places';
 
+export const READING_FAILED = 'Erro ao consultar brigada de validade';
+
 /** A product with its expiry dates in one place of a store. */
 export interface IBrigadeProduct {
   /** As the ERP writes it. */
@@ -18,11 +20,11 @@ export interface IBrigadeProduct {
   listBrigade: IBrigadeEntry[];
 }
 
-/** Reads a product's expiry dates, and keeps them on the device. Tells the user when they can't be read. */
-export async function findOrUpdateBrigade(code: BrigadeCode): Promise<IBrigadeProduct | undefined> {
+/** Reads a product's expiry dates, and keeps them on the device. Nothing when they can't be had. */
+export async function readBrigade(code: BrigadeCode): Promise<IBrigadeProduct | undefined> {
   const { status, data, message } = await lookUp(code);
   if (status >= 400) {
-    notify('error', message ?? '');
+    console.error(message);
     return undefined;
   }
   const found = entriesOf(data);
@@ -37,6 +39,13 @@ export async function findOrUpdateBrigade(code: BrigadeCode): Promise<IBrigadePr
     grupoMerca: data.E_GRUPO_MERCA ?? '',
     listBrigade: found,
   };
+}
+
+/** The same for who isn't about to be told otherwise. */
+export async function findOrUpdateBrigade(code: BrigadeCode): Promise<IBrigadeProduct | undefined> {
+  const found = await readBrigade(code);
+  if (!found) notify('error', READING_FAILED);
+  return found;
 }
 
 /** There may be thousands: a list that stays as it is isn't written again. */

@@ -1,8 +1,11 @@
+import { keptDoubts } from '@mobile/feature-kit';
 import type { IBrigadeInsertion } from '@mobile/ondra-br-common-components';
-import { clock, preferences } from '@mobile/platform';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { clock } from '@mobile/platform';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { writeEntry } from './write-entry';
+
+vi.spyOn(console, 'error').mockImplementation(() => {});
 
 const entry = {
   I_DATA: '20260303',
@@ -36,13 +39,14 @@ function playErp(inserts: (object | number)[], lists: (object[] | number)[]) {
 beforeEach(() => clock.set(new Date('2026-03-04T01:30:00Z')));
 afterEach(async () => {
   clock.set();
-  await preferences.remove('@brigadeAttempts');
+  await keptDoubts({ storeId: 'B031', subject: 'validity brigade' }).clear();
 });
 
 test.each([
   ['with the ERP’s words', [{ E_MESSAGE: 'Brigada criada' }], [], 'Brigada criada', 'insert'],
   ['without a word', [{}], [], 'Dados armazenados com sucesso', 'insert'],
-  ['not at all', [500], [], undefined, 'insert'],
+  ['not at all', [400], [], undefined, 'insert'],
+  ['not, and the ERP says that it failed', [500], [[]], undefined, 'insert validate'],
   [
     'though the answer was lost',
     [504],

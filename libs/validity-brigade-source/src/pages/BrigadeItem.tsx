@@ -1,4 +1,4 @@
-import { useGoBack, useLeavePage } from '@mobile/feature-kit';
+import { rememberPage, useGoBack, useLeavePage } from '@mobile/feature-kit';
 import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
 import { Facts, textTags } from '@mobile/task-kind';
 import {
@@ -36,10 +36,11 @@ export function BrigadeItem() {
   const scanNext = () => handleScan(local, true);
 
   async function include(then: string) {
+    const isHere = rememberPage();
     await handleInclude(quantity, dayjs(validity).format('YYYYMMDD'));
     setAsking(false);
-    if (then === 'scan') scanNext();
-    else leave();
+    if (then !== 'scan') leave();
+    else if (isHere()) scanNext();
   }
   return (
     <XPage>
