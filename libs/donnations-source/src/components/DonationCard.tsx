@@ -1,14 +1,13 @@
 import { LabelledValue } from '@mobile/feature-kit';
 import { capitalize, type IDonnationSummary } from '@mobile/ondra-br-common-components';
+import { readDay } from '@mobile/platform';
 import { XBox, XCard, XTag } from '@team_tovi/kelpa';
 import dayjs from 'dayjs';
 import { getStatusColor } from '../donation/status-color';
 
-/** The day in the device's own zone; empty for one that can't be read. */
-function issueDay(createdAt: string): string {
-  const day = dayjs(createdAt);
-  return day.isValid() ? day.format('DD/MM/YYYY') : '';
-}
+/** The day in the device's own zone; empty without one that can be read. */
+const issueDay = (createdAt: string): string =>
+  readDay(createdAt) ? dayjs(createdAt).format('DD/MM/YYYY') : '';
 
 export const DonationCard = ({ donation }: { donation: IDonnationSummary }) => (
   <XCard>

@@ -64,6 +64,11 @@ const cases: [string, Partial<IMinimumStockRequest>, Partial<Figures>][] = [
     { minimum_stock_actual: '12 UN / 12 CX', minimum_stock_proposed: '25' },
   ],
   [
+    'an empty current minimum',
+    { minimum_stock_current: '' },
+    { minimum_stock_actual: '0 UN / 0 CX' },
+  ],
+  [
     'what was approved',
     { minimum_stock_approved: '30' },
     { dde_approved: '8', minimum_stock_approved_puchase: '3', minimum_stock_approved: '36' },
