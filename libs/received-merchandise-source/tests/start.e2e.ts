@@ -58,7 +58,7 @@ test('an invoice that cannot be read or counted is not opened', async ({ page, s
   await expect(page.getByText('Nota fiscal já foi finalizada!')).toBeVisible();
   sandbox.on(CONSULT, { status: 504, times: 1 });
   await searchFor('4500081201', '88431');
-  await expect(page.getByText('Pedido sem itens !')).toBeVisible();
+  await expect(page.getByText('Não foi possível consultar a nota fiscal')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Buscar' })).toBeEnabled();
 });
 

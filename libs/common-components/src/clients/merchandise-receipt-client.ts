@@ -68,15 +68,17 @@ export default {
   getRefuseInvoiceOptionsList: async (): Promise<IRefusalReason[]> =>
     bodyOrEmpty(await service.get('/order/refusal/reason', { read: listOfRecords })),
 
-  /** The invoice alone in a list; an empty list when it can't be read. */
+  /** The invoice alone in a list; an empty list when it can't be read, of which `onFailure` hears. */
   async getInvoiceDetails(
     store: string,
     codeOrder: string,
     codeNF: string,
+    onFailure?: () => void,
   ): Promise<IInvoiceConsult[]> {
     const params = { centerCode: store, invoiceNumber: codeNF, purchaseNumber: codeOrder };
     const read = recordWithLists('message', { details, items });
     const { status, data } = await service.post('/order/consult', { body: { params }, read });
+    if (status >= 400) onFailure?.();
     return status < 400 && data ? [data] : [];
   },
 

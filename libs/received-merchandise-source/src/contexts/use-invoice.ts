@@ -11,6 +11,10 @@ import { receiptList } from '../list/receipt-list';
 import { openNotice } from '../open-notice';
 import { _translate } from '../texts';
 
+/** Who reads that the order is empty sends the driver away. */
+const NOT_READ =
+  'Não foi possível consultar a nota fiscal. Verifique a conexão e busque novamente.';
+
 /** The invoice under count: searched by its two numbers, or found on the device by an app that was started again. */
 export function useInvoice(store: string, mainStoreUser: string) {
   const [codeOrder, setCodeOrder] = useState('');
@@ -50,11 +54,19 @@ export function useInvoice(store: string, mainStoreUser: string) {
     latest(async (isNewest, codeOrder: string, codeNF: string, store: string) => {
       setSearching(true);
       openNotice('loading', _translate('PHRASE_SEEKING_INVOICE'));
-      const found = await MerchandiseReceiptClient.getInvoiceDetails(store, codeOrder, codeNF);
+      let hasFailed = false;
+      const found = await MerchandiseReceiptClient.getInvoiceDetails(
+        store,
+        codeOrder,
+        codeNF,
+        () => {
+          hasFailed = true;
+        },
+      );
       if (!isNewest()) return;
       setSearching(false);
       void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_INVOICE', 'CLICK');
-      const objection = objectionTo(found);
+      const objection = hasFailed ? NOT_READ : objectionTo(found);
       if (objection) return openNotice('error', objection);
       setOrder(found);
       keepOnDevice(keptOrder.write(found));
