@@ -1,7 +1,7 @@
 import { chance } from '../server/chance';
 import { part, type World } from '../server/world';
 import { cpf } from './documents';
-import { type Functionality, functionalities } from './functionalities';
+import { type Functionality, textOf } from './functionalities';
 import { stores } from './stores';
 
 export interface Person {
@@ -174,6 +174,6 @@ export function profileOf(world: World, person: Person) {
     managerStores: person.managerStores,
     managerRegions: person.managerRegions.map((id) => ({ id })),
     directorFlags: person.directorFlags.map((id) => ({ id })),
-    roles: person.rights.map((right) => functionalities[right][0] as string),
+    roles: person.rights.map(textOf),
   };
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Functionality, functionalities } from './functionalities';
+import { type Functionality, textOf } from './functionalities';
 import { type Place, rightsIn, type Scopes } from './rights';
 
 const place = (id: string, format_id = 1, region_id = 12, flag_id = 3): Place => ({
@@ -73,6 +73,6 @@ test.each<[Functionality, string, Scopes, Place | undefined, boolean]>([
   ['CHECKLIST_GENERIC', 'in the same banner', worker, elsewhere, true],
   ['TASK_AEA_STORE_MANAGER', 'at home, unmanaged', worker, home, false],
 ])('%s %s', (name, _, who, where, canAccess) => {
-  const functionality = functionalities[name][0];
+  const functionality = textOf(name);
   expect(rightsIn(where, who, [functionality])).toEqual([{ functionality, canAccess }]);
 });

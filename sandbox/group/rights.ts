@@ -1,4 +1,4 @@
-import { functionalities, type Scope } from './functionalities';
+import { functionalities, type Scope, scopes, textOf } from './functionalities';
 import type { Store } from './stores';
 
 export type Place = Pick<Store, 'id' | 'flag_id' | 'region_id' | 'format_id'>;
@@ -14,7 +14,6 @@ export interface Scopes {
 const SHARED_FORMATS = [7, 9];
 
 const holds: Record<Scope, (who: Scopes, where?: Place) => boolean> = {
-  anywhere: () => true,
   'directed banner': ({ directorFlags }, where) =>
     directorFlags.some(({ id }) => id === where?.flag_id),
   'managed region': ({ managerRegions }, where) =>
@@ -36,12 +35,12 @@ const holds: Record<Scope, (who: Scopes, where?: Place) => boolean> = {
       holds['directed banner'](who, where)),
 };
 
-const scopes = new Map<string, Scope>(Object.values(functionalities));
+const scopeByText = new Map(functionalities.map((name) => [textOf(name), scopes[name]]));
 
 /** Which of the functionalities that somebody was given hold in the chosen store. */
 export function rightsIn(where: Place | undefined, who: Scopes, roles: string[]) {
-  return roles.map((functionality) => ({
-    functionality,
-    canAccess: holds[scopes.get(functionality) ?? 'anywhere'](who, where),
-  }));
+  return roles.map((functionality) => {
+    const scope = scopeByText.get(functionality);
+    return { functionality, canAccess: !scope || holds[scope](who, where) };
+  });
 }

@@ -104,6 +104,36 @@ test('trying again asks for what is missing, and all that is there stays', async
   expect(lists()).toBe(asked + 1);
 });
 
+test('services that are silent keep neither the next try nor a decision waiting', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await open();
+  await openCenter(page);
+  const card = page.getByRole('button', { name: 'Contas a Pagar (FB60)' });
+  await card.click();
+  await expect(page.getByRole('button', { name: 'Selecionar itens' })).toBeVisible();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(card).toBeVisible();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  // As many as a browser asks at once, and it would ask nothing else.
+  const mend = sandbox.on('GET /list/approvals/*', { ending: 'silence' });
+  await openCenter(page);
+  await expect(card).toBeVisible();
+  await page.clock.fastForward(61_000);
+  await expect(page.getByText(/^Não foi possível carregar/)).toBeVisible();
+  await card.click();
+  await page.getByRole('button', { name: 'Aprovar' }).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+  await expect(page.getByText('Conta a pagar aprovada com sucesso')).toBeVisible();
+  mend();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByText(/^Não foi possível carregar/)).toBeHidden();
+});
+
 test('what is known can be read and chosen while it is asked for anew', async ({
   page,
   open,

@@ -141,3 +141,36 @@ test('what was not answered is no refusal, and is asked for again', async ({
   await press(page, 'Nova doação');
   await expect(page.getByText('Você não possui permissão em SAP para criar NF')).toBeVisible();
 });
+
+test('nobody waits for what is only read, and a second tap belongs to its page', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const list = sandbox.on(LIST, { ending: 'silence' });
+  await open('/tools/donnations');
+  await page.getByRole('button', { name: 'Nova doação' }).dblclick({ delay: 60 });
+  const goOn = page.getByRole('button', { name: 'Pesquisar mercadoria' });
+  await expect(goOn).toBeVisible();
+
+  const number = page.getByLabel('CPF / CNPJ');
+  const found = sandbox.hold('GET /v1/donnation/findBeneficiary/*');
+  await press(page, 'Buscar beneficiário');
+  await found.arrived();
+  await number.fill('52998224725');
+  found.release(0);
+  await expect(page.getByRole('button', { name: 'Buscar beneficiário' })).toBeEnabled();
+  await expect(page.getByText(LAST.beneficiaryName)).toBeHidden();
+  await expect(goOn).toBeDisabled();
+  list();
+});
+
+test('a store without donations may get an answer without a body', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.on(LIST, { body: '' });
+  await open('/tools/donnations');
+  await expect(page.getByText('Tudo em ordem')).toBeVisible();
+});

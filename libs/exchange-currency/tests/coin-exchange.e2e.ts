@@ -49,10 +49,41 @@ test('types that come late are still chosen, and a lost answer issues no second 
   await press(page, 'Confirmar');
   await expect(page.getByText('O cupom foi criado com sucesso')).toBeVisible();
   await expect(page.getByPlaceholder('Digite o CPF do cliente')).toHaveValue('');
+  await expect(page.getByText('Tipo de cupom')).toBeHidden();
 
   // Issued a moment ago: today belongs to the period.
   await open('/exchange-currency/management');
   await expect(page.getByText('R$ 102,00')).toBeVisible();
+});
+
+test('a choice stays while the number is corrected, and whom the service refuses gets no voucher', async ({
+  page,
+  open,
+}) => {
+  await open('/exchange-currency');
+  const number = page.getByPlaceholder('Digite o CPF do cliente');
+  await number.pressSequentially('52998224724');
+  const next = page.getByRole('radio', { name: 'Cupom na próxima compra' });
+  await next.click();
+  await press(page, 'Continuar');
+  await expect(page.getByText('CPF informado inválido')).toBeVisible();
+  await press(page, 'Voltar');
+  for (const key of ['End', 'Backspace', 'Backspace']) await number.press(key);
+  await number.pressSequentially('25');
+  await expect(next).toBeChecked();
+  await press(page, 'Continuar');
+  await expect(page.getByText('Cupom na próxima compra')).toBeVisible();
+  await expect(page).toHaveURL(/setup-currenries/);
+});
+
+test('a voucher opens though its list of coins has a hole', async ({ page, sandbox, open }) => {
+  sandbox.on(LIST, {
+    when: ({ query }) => query.imgs !== undefined,
+    change: ([first]) => [{ ...first, status: 0, coins: [null, ...first.coins] }],
+  });
+  await open('/exchange-currency/management');
+  await page.getByText(/^Cupom \d/).click();
+  await expect(page.getByText('Total cupom')).toBeVisible();
 });
 
 test('a slow search fills no newer one, and a failed list keeps what was stored', async ({

@@ -1,11 +1,14 @@
-import { type NumberKind, typedValue, typeNumber } from '@mobile/platform';
+import { type NumberKind, typedValue, typeNumber, typingRun } from '@mobile/platform';
 import { XTextField } from '@team_tovi/kelpa';
-import { type ChangeEvent, type ComponentProps, useState } from 'react';
+import { type ChangeEvent, type ComponentProps, useRef, useState } from 'react';
 
 type TextFieldProps = Omit<
   ComponentProps<typeof XTextField>,
-  'type' | 'inputMode' | 'pattern' | 'maxNumber' | 'maxLength'
+  'type' | 'inputMode' | 'pattern' | 'maxNumber' | 'maxLength' | 'onKeyDown'
 >;
+
+/** So many digits too many in a row come from a scanner: the shortest code has 8, and most fields take 5. */
+const SCANNED = 3;
 
 interface NumberFieldProps extends Omit<TextFieldProps, 'value' | 'onChange'> {
   kind: NumberKind;
@@ -25,6 +28,8 @@ export function NumberField(props: NumberFieldProps) {
   /** The newest text, and the one before it, to which a refused change leads back. */
   const [typed, setTyped] = useState<string[]>([]);
   const asTyped = typed.find((text) => typedValue(text, kind) === number) ?? number;
+  const [run] = useState(typingRun<string>);
+  const tooMany = useRef(0);
   const text = !isTyping && number && atRest ? atRest(number) : asTyped;
   return (
     <XTextField
@@ -32,10 +37,20 @@ export function NumberField(props: NumberFieldProps) {
       inputMode={kind.decimals > 0 ? 'decimal' : 'numeric'}
       value={text}
       onChange={(event) => {
-        const next = typeNumber(event.target.value, text, kind);
+        const { value: changed } = event.target;
+        const before = run.beforeChange(number);
+        const next = typeNumber(changed, text, kind);
+        const isTooLong = next === text && text.length === kind.whole && /^\d+$/.test(changed);
+        tooMany.current = isTooLong ? tooMany.current + 1 : 0;
+        if (tooMany.current === SCANNED) {
+          onChange(before, event);
+          event.target.blur();
+          return;
+        }
         setTyped([next, text]);
         onChange(typedValue(next, kind), event);
       }}
+      onKeyDown={({ timeStamp }) => run.keyDown(timeStamp, number)}
       onFocus={(event) => {
         setTyping(true);
         onFocus?.(event);
@@ -43,6 +58,7 @@ export function NumberField(props: NumberFieldProps) {
       onBlur={(event) => {
         setTyping(false);
         setTyped([]);
+        run.end();
         onBlur?.(event);
       }}
     />

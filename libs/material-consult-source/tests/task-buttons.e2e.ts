@@ -35,6 +35,7 @@ test('a shelf label is printed at once', async ({ page, sandbox }) => {
 
   const refusals = [
     [{ status: 500 }, 'Erro ao imprimir etiqueta móvel'],
+    [{ status: 504 }, 'Sem resposta da impressora. Verifique se a etiqueta saiu'],
     [{ body: { IT_RETORNO: [] } }, 'ERP retornou erro na impressão móvel'],
     [
       {

@@ -45,6 +45,7 @@ export interface CallOptions {
   /** The answer holds a file, though it isn't one. */
   isFile?: boolean;
   timeout?: number;
+  signal?: AbortSignal;
   isVast?: boolean;
   read?: HttpRequest['read'];
   /** In place of the stored access token; its caller looks after a refusal. */

@@ -17,6 +17,8 @@ export interface HttpRequest {
   body?: unknown;
   /** Seconds; none means that the call may take as long as the line does. Of a file, for each piece of it. */
   timeout?: number;
+  /** Ends the call for whoever no longer waits for it. */
+  signal?: AbortSignal;
   responseType?: string;
   /** The answer is a file in whatever form: one that is still arriving isn't cut off. */
   isFile?: boolean;
@@ -60,6 +62,7 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
     clearTimeout(timer);
     if (request.timeout) timer = setTimeout(() => abort.abort(), request.timeout * 1000);
   };
+  request.signal?.addEventListener('abort', () => abort.abort());
   try {
     wait();
     const answer = await fetch(withQuery(request.url, request.query), {

@@ -10,6 +10,10 @@ export const listOfRecords = (value: unknown): any[] | undefined =>
 type ReadList = (value: unknown) => unknown;
 type List = string | Record<string, ReadList>;
 
+/** For services that answer without a body where there is nothing. */
+export const recordsIfAny: typeof listOfRecords = (value) =>
+  value === '' ? [] : listOfRecords(value);
+
 /**
  * Reads an answer that has lists among its members: each holds records alone, and is absent when it is no list. An
  * answer without anything stays as it is; nothing unless it is a record.

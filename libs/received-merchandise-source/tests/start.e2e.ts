@@ -9,7 +9,9 @@ test('an invoice is refused as a whole; a refusal that fails says so and keeps t
 }) => {
   sandbox.on('GET /order/refusal/reason', { status: 500, times: 1 });
   sandbox.on(REFUSE, { status: 500, times: 1 });
+  sandbox.on(REFUSE, { status: 504, times: 1 });
   for (const outcome of [
+    'O serviço não respondeu. A contagem está guardada: busque a nota novamente.',
     'Não foi possível processar a nota fiscal!',
     'Nota fiscal rejeitada com sucesso!',
   ]) {
@@ -25,9 +27,9 @@ test('an invoice is refused as a whole; a refusal that fails says so and keeps t
     await press(page, 'Confirmar');
     await expect(page.getByText(outcome)).toBeVisible();
     expect(new URL(page.url()).pathname).toBe(HUB);
-    if (outcome.startsWith('Não')) expect(sandbox.received('DELETE /remove')).toEqual([]);
+    if (!outcome.endsWith('sucesso!')) expect(sandbox.received('DELETE /remove')).toEqual([]);
   }
-  expect(sandbox.received(REFUSE)[1]?.body).toMatchObject({
+  expect(sandbox.received(REFUSE)[2]?.body).toMatchObject({
     refusalReasonCode: '0001',
     user: sandbox.person('manager').login.toUpperCase(),
   });

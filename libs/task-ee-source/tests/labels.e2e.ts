@@ -1,8 +1,12 @@
+import type { Received } from '@sandbox';
 import { expect, type Page, test } from '@sandbox/test';
 import { ours, press } from '../../task-kind/tests/shelf-alert';
 
 const PRINT = 'POST /v1/ee/print';
+const QUERY = 'POST /v1/fetch/tasks/query';
 const PRINTERS = 'GET /v1/ee/mobile-printers-list';
+
+const isAboutQueue = ({ body }: Received) => body.query.state === 'PROCESSING';
 
 const wines = ['VINHO TINTO', 'VINHO BRANCO'].map((product_name) => ({
   ...ours,
@@ -71,6 +75,32 @@ test('labels whose answer was lost are not printed twice', async ({ page, sandbo
   expect(sandbox.received(PRINT)).toHaveLength(1);
 });
 
+test.describe('without a live line', () => {
+  test.beforeEach(({ sandbox }) => sandbox.socket.refuse());
+
+  test('a label is printed with the price of now, and none that a colleague has printed', async ({
+    page,
+    sandbox,
+  }) => {
+    await openWines(page);
+    await press(page, 'Selecione itens');
+    await press(page, 'Selecionar tudo');
+    await press(page, 'Seguinte');
+    await inDialog(page, 'Impressão Pricefy');
+    await inDialog(page, 'Seguinte');
+    const [white, red] = sandbox.tasks({ type: 'ee', section: 'ADEGA' });
+    if (!white || !red) throw new Error('The wines are gone');
+    sandbox.colleague.change(red, { current_price: 77.7 });
+    sandbox.colleague.close(white);
+    await press(page, 'Imprimir etiquetas');
+    await expect(page.getByText('Impressão enviada para fila')).toBeVisible();
+    expect(sandbox.received(PRINT)[0]?.body.tasks).toMatchObject([
+      { hash: red.hash, current_price: 77.7 },
+    ]);
+    await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  });
+});
+
 test('a cancelled printer choice keeps what was chosen', async ({ page, sandbox }) => {
   sandbox.on(PRINTERS, { status: 500, times: 1 });
   await openWines(page);
@@ -85,7 +115,10 @@ test('a cancelled printer choice keeps what was chosen', async ({ page, sandbox 
   await expect(page.getByText('Vinho Tinto')).toBeVisible();
 });
 
-test('a job that failed can be sent again', async ({ page, sandbox }) => {
+test('a job that failed can be sent again, also once its queue can no longer be had', async ({
+  page,
+  sandbox,
+}) => {
   await page.getByRole('tab', { name: 'Fila de Impressão' }).click();
   await page
     .getByRole('listitem')
@@ -94,7 +127,30 @@ test('a job that failed can be sent again', async ({ page, sandbox }) => {
     .getByRole('button')
     .last()
     .click();
+  sandbox.on(QUERY, { status: 500, when: isAboutQueue });
+  await expect(page.getByRole('tab', { name: 'Fila de Impressão' })).toBeHidden();
   await press(page, 'Reenviar');
   await expect(page.getByText('Impressão reenviada')).toBeVisible();
   expect(sandbox.received(PRINT)[0]?.body.tasks[0]).toMatchObject({ error_count: 0 });
+});
+
+test('sections stay where they are when the queue comes', async ({ page, sandbox, open }) => {
+  const section = page.getByRole('button', { name: 'Adega' });
+  const place = async () => (await section.boundingBox())?.y;
+  for (const hasQueue of [true, false]) {
+    const queue = sandbox.hold(QUERY, isAboutQueue);
+    await open('/task/ee/list/sections');
+    await queue.arrived();
+    await expect(section).toBeVisible();
+    const before = await place();
+    queue.release();
+    const answer = hasQueue
+      ? page.getByRole('tab', { name: 'Fila' })
+      : page.getByText('por resolver');
+    await expect(answer).toBeVisible();
+    expect(await place()).toBe(before);
+    for (const job of sandbox.tasks({ type: 'ee', state: 'PROCESSING' })) {
+      sandbox.colleague.print(job);
+    }
+  }
 });

@@ -61,6 +61,20 @@ test('an alert is answered by what the store has, however late that is known', a
   expect(closed(sandbox)).toMatchObject({ reason: 'Repor gôndola' });
 });
 
+test('an answer that tells nothing of the product doesn’t wait for it', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  sandbox.hold(FIND_PRODUCT);
+  await openOurs(page, 'Alerta Perda de Venda');
+  await press(page, 'Sim');
+  await press(page, 'Pronto, continuar');
+  await page.getByRole('radio', { name: 'EAN errado' }).click();
+  await confirm(page);
+  await expect(page.getByText('O alerta foi tratado')).toBeVisible();
+});
+
 test('a reason that is given before the product is there is sent once it is', async ({
   page,
   sandbox,

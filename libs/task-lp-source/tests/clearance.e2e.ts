@@ -27,10 +27,10 @@ async function takePhoto(page: Page) {
   await press(page, 'Confirmar');
 }
 
-async function openOurs(page: Page, place = '/task/lp') {
+async function openOurs(page: Page, place = '/task/lp', name = 'Vinho Tinto') {
   await page.goto(`${place}/list/sections`);
   await page.getByRole('button', { name: 'Adega' }).click();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+  await page.getByRole('button', { name }).click();
 }
 
 const unseen = { ...ours, product: 'tillPriceDiffers', internal_status: 'NOT_VIEWED' } as const;
@@ -41,10 +41,14 @@ test('what the checks found is raised, the photo proves it, and the end waits fo
   page,
   sandbox,
 }) => {
+  sandbox.colleague.create('lp', { ...unseen, product_name: 'VINHO BRANCO' });
   const { ean } = sandbox.colleague.create('lp', { ...unseen, is_repeated: true });
   const mark = sandbox.hold(MARK);
-  await openOurs(page);
+  await openOurs(page, '/task/lp', 'Vinho Branco');
   await mark.arrived();
+  await press(page, 'Tela anterior');
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+  await mark.arrived(2);
   await answer(page, 'A etiqueta está correta', 'Não');
   await answer(page, 'O item está na gôndola', 'Sim');
   await answer(page, 'O estoque está correto', 'Não');
@@ -57,12 +61,13 @@ test('what the checks found is raised, the photo proves it, and the end waits fo
   await dialog.getByRole('textbox').fill('12');
   await press(page, 'Sim, confirmar');
   await expect(page.getByText('Enviando...')).toBeVisible();
-  expect(steps(sandbox)).toBe('update');
-  mark.release();
+  expect(steps(sandbox)).toBe('update update');
+  // That of the other one is none of this one's business.
+  mark.release(1);
   await expect(page.getByText(DONE)).toBeVisible();
-  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
 
-  expect(steps(sandbox)).toBe('update ae ee complete');
+  expect(steps(sandbox)).toBe('update update ae ee complete');
   for (const { body } of sandbox.received(INJECT)) expect(body).toMatchObject({ origin: 'LP' });
   const { filename } = sandbox.received(UPLOAD)[0]?.body ?? {};
   expect(filename).toMatch(new RegExp(`^${ean}_`));
@@ -133,6 +138,7 @@ test('a photo that was still on its way when the app ended is sent by the next s
   const late = sandbox.hold(UPLOAD);
   await takePhoto(page);
   await late.arrived();
+  await expect(button(page, 'Informar ação e finalizar')).toBeDisabled();
   await openOurs(page);
   late.release();
   await press(page, 'Informar ação e finalizar');

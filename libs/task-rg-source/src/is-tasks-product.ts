@@ -13,6 +13,8 @@ export async function isTasksProduct(
   code: IProductCode,
   { id, erp, material_consult }: Partial<IStore> = {},
 ): Promise<boolean> {
+  // Only another package's code has to be looked up.
+  if (isSameCode(code.value, task[code.type])) return true;
   const { status, data: product } = await MaterialClient.getProduct({
     store: id,
     [code.type]: code.value,

@@ -65,6 +65,20 @@ test.describe('on a phone', () => {
     await phone.fire('backButton');
     await expect(heading(page, 'Central de Tarefas')).toBeVisible();
   });
+
+  test('the task’s own code proves it, though the products can not be looked up', async ({
+    page,
+    phone,
+    sandbox,
+  }) => {
+    const { ean } = sandbox.colleague.create('rg', { ...ours, product: 'plain' });
+    sandbox.hold(FIND_PRODUCT);
+    await open(page);
+    await boxes(page).pressSequentially('2');
+    await press(page, 'Finalizar');
+    await phone.scan(String(ean));
+    await expect(page.getByText(DONE)).toBeVisible();
+  });
 });
 
 test('goods without a bar code on them are confirmed by their number', async ({

@@ -1,10 +1,16 @@
-import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
+import { type MenuEntry, type MenuFacts, visibleEntries } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 
-export type HubFacts = MenuFacts & Pick<Profile, 'store' | 'findUserProfile'>;
+export type HubFacts = MenuFacts & Pick<Profile, 'store' | 'findUserProfile' | 'userPerm'>;
 
-type Tool = MenuEntry<HubFacts>;
+export interface Tool extends MenuEntry<HubFacts> {
+  /**
+   * In place of `show`, where the home offers the hub to others than those who find this tool in it. Rights and switch
+   * are needed all the same.
+   */
+  opensHub?(facts: HubFacts): boolean;
+}
 
 const runs =
   (erp: string) =>
@@ -12,6 +18,26 @@ const runs =
     store?.Loja.erp === erp;
 
 const isSap = runs('sap');
+const isConsinco = runs('consinco');
+const createsAdjustments = ({ findUserProfile }: HubFacts) =>
+  findUserProfile().create !== undefined;
+const BANNERS_WITH_VOUCHERS = [1, 2, 3];
+/** At the counter of the user's own store. */
+const givesVouchers = ({ store, userPerm }: HubFacts) =>
+  store?.Loja.id === userPerm.userDefinition.defaultStore?.id &&
+  BANNERS_WITH_VOUCHERS.includes(store?.Loja.flag_id ?? 0);
+/** The hub is there in any store, and says what is missing. */
+const anywhere = () => true;
+/** It stands among the tasks, too, and is no reason for the hub by itself. */
+const never = () => false;
+
+/** Whether the home offers a hub: some tool of it does that for this user. */
+export const isHubOpen = (tools: Tool[], facts: HubFacts): boolean =>
+  visibleEntries(
+    tools.map((tool) => ({ ...tool, show: tool.opensHub ?? tool.show })),
+    facts,
+    () => true,
+  ).length > 0;
 
 export const GONDOLA: Tool[] = [
   {
@@ -41,6 +67,7 @@ export const PRODUCTS: Tool[] = [
     switch: 'validity_brigate',
     anyRight: [PERMISSIONS.VALIDITY_BRIGATE],
     show: isSap,
+    opensHub: anywhere,
     event: 'VALIDITY_BRIGADE',
     open: { path: '/tools/validity-brigade' },
   },
@@ -50,6 +77,7 @@ export const PRODUCTS: Tool[] = [
     switch: 'order_store',
     anyRight: [PERMISSIONS.ORDER_STORE],
     show: isSap,
+    opensHub: anywhere,
     event: 'ORDER_STORE',
     open: { path: '/tools/order-store' },
   },
@@ -77,6 +105,7 @@ export const PRODUCTS: Tool[] = [
     picture: { symbol: 'load-history-neutral' },
     switch: 'lp',
     anyRight: [PERMISSIONS.CLEARANCE_PRODUCT_APP],
+    opensHub: never,
     event: 'TAREF_LP',
     open: { path: '/task/lp/tools/list/sections' },
   },
@@ -85,9 +114,19 @@ export const PRODUCTS: Tool[] = [
     picture: { symbol: 'logistics-units-neutral' },
     switch: 'aea',
     anyRight: [PERMISSIONS.TASK_AEA_GENERAL, PERMISSIONS.TASK_AEA_STOCK_MANAGER],
-    show: runs('consinco'),
+    show: isConsinco,
+    opensHub: never,
     event: 'TAREF_AEA',
     open: { path: '/task/aea/tool' },
+  },
+  {
+    title: 'Troca de Moedas',
+    picture: { symbol: 'boxes-sales-neutral' },
+    switch: 'exchange_currency',
+    anyRight: [PERMISSIONS.EXCHANGE_CURRENCY_OPERATOR],
+    show: givesVouchers,
+    opensHub: anywhere,
+    open: { path: '/exchange-currency' },
   },
 ];
 
@@ -123,7 +162,9 @@ export const MOVEMENTS: Tool[] = [
     title: 'Ajuste de Estoque',
     picture: { symbol: 'logistics-units-neutral' },
     switch: 'ae',
-    show: ({ findUserProfile }) => findUserProfile().create !== undefined,
+    show: createsAdjustments,
+    // Also for those who work without a store: which ERP it runs is asked where the adjustment is made.
+    opensHub: (facts) => createsAdjustments(facts) && !isConsinco(facts),
     event: 'STOCK_ADJUST',
     open: { path: '/task/ae/tool' },
   },

@@ -1,5 +1,5 @@
 import packageJson from '../../../package.json' with { type: 'json' };
-import { functionalities } from '../../group/functionalities';
+import { textOf } from '../../group/functionalities';
 import { findPerson, type Person, profileOf } from '../../group/people';
 import { rightsIn } from '../../group/rights';
 import { stores } from '../../group/stores';
@@ -41,7 +41,7 @@ function refresh({ world, headers }: Call) {
 function permission({ world, user, headers, body }: Call) {
   const meta_data = profileOf(world, user);
   const selected = stores(world).get(body?.selectedStore?.id);
-  const overrides = new Set<string>(user.overrides.map((right) => functionalities[right][0]));
+  const overrides = new Set(user.overrides.map(textOf));
   const permissions = rightsIn(selected, meta_data, meta_data.roles).map((right) => ({
     ...right,
     canAccess: right.canAccess || overrides.has(right.functionality),

@@ -47,7 +47,7 @@ export function lab(sandbox: () => Sandbox): Service {
   return {
     base: '/svc/lab',
     pages: {
-      'GET /': () => page(labPage(personNames, Object.keys(functionalities))),
+      'GET /': () => page(labPage(personNames, functionalities)),
       'GET /received': () =>
         sandbox()
           .received()

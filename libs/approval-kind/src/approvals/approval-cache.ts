@@ -1,5 +1,6 @@
 import { jsonKey } from '@mobile/platform';
 import { tellDecided } from './decided';
+import { GivenUp } from './endless-calls';
 import { failedRefreshes } from './failed-refreshes';
 import { genMD5 } from './identity';
 
@@ -46,7 +47,10 @@ export function createApprovalCache<Approval extends object>(key: string) {
     const own: Refresh = { place: ++begun, decided: new Set(), isVoid: false };
     underWay.add(own);
     try {
-      const answer = await fetch().then(readList<Approval>, () => undefined);
+      const answer = await fetch().then(readList<Approval>, (error: Error) => {
+        if (error instanceof GivenUp) throw error;
+        return undefined;
+      });
       const isLate = () => own.isVoid || own.place < newest;
       if (!isLate()) await failedRefreshes.note(key, answer === undefined);
       let isRenewed = false;

@@ -2,6 +2,7 @@ import { defineClient, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { Asking } from './approval-cache';
 import { createApprovals } from './create-approvals';
+import { giveUpHanging, withoutEnd } from './endless-calls';
 
 /** Where the lists of ERP documents are asked for. */
 export interface ErpService {
@@ -45,14 +46,19 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     });
   const service = clientOf({ ...erpService(url), country: secrets.APPROVAL_COUNTRY_CODE }, TIMEOUT);
   /** However long that takes: some lists do. */
-  const fetchPending = async (userAd: string, at = erpService(url)) =>
-    (await clientOf(at).get(path`/list/approvals/${userAd}`)).data;
+  const fetchPending = (userAd: string, at = erpService(url)) =>
+    withoutEnd(async (signal) => {
+      const { data } = await clientOf(at).get(path`/list/approvals/${userAd}`, { signal });
+      return data;
+    });
   const approvals = createApprovals<Approval>({
     name,
     cacheKey,
     numberOf: ({ orderId, paymentId }) => orderId ?? paymentId,
-    sendDecision: (userAd, action, approval) =>
-      service.post(path`/action/${action}`, { body: { userAd, approval } }),
+    sendDecision: (userAd, action, approval) => {
+      giveUpHanging();
+      return service.post(path`/action/${action}`, { body: { userAd, approval } });
+    },
     fetchPending,
   });
   const { pendings, refresh, clear, standing } = approvals.cache;

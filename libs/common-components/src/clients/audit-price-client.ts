@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, listOfRecords, path } from '@mobile/platform';
+import { defineClient, type IHttpResult, path, recordsIfAny } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IAuditedItem, IAuditedItemInput, IAuditedItemUpdate } from './records';
 
@@ -14,7 +14,7 @@ export default {
 
   /** The user's items, of all stores. */
   find: (username: string): Promise<IHttpResult<IAuditedItem[]>> =>
-    service.get(path`/find/${username}`, { read: listOfRecords }),
+    service.get(path`/find/${username}`, { read: recordsIfAny }),
 
   findById: (id: string) => service.get(path`/findById/${id}`),
 

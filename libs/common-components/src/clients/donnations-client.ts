@@ -5,6 +5,7 @@ import {
   listOfRecords,
   path,
   readNumber,
+  recordsIfAny,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IBeneficiary, IDonnation, IDonnationSummary, IDonnationType } from './records';
@@ -32,7 +33,7 @@ export default {
     const startDate = new Date(endDate.getTime() - THIRTY_DAYS);
     return service.post('/listDonnations', {
       body: { store, startDate, endDate },
-      read: listOfRecords,
+      read: recordsIfAny,
     });
   },
 

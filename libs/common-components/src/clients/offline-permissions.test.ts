@@ -38,13 +38,32 @@ const grantedIn = (name: PermissionName, defaultStore?: IStore) => {
 
 const everywhere = Object.keys(stores);
 
+/** A line that is left out there grants what belongs to one store in all of them. */
+const AT_HOME: PermissionName[] = [
+  'ASV_TASK',
+  'CHECKLIST_OPENCLOSE',
+  'CLEARANCE_PRODUCT_APP',
+  'EXCHANGE_CURRENCY_MANAGER',
+  'EXCHANGE_CURRENCY_OPERATOR',
+  'MINIMUM_STOCK_ADJUST',
+  'PRICE_CHANGE_REQUEST_CHECKER',
+  'PRICE_CHANGE_REQUEST_MANAGEMENT',
+  'PRICE_CHANGE_REQUEST_REPORT',
+  'STOCK_ADJUST_CHECK',
+  'TASK_MUH_APPROVAL',
+  'TASK_MUH_MANAGEMENT',
+];
+
 test.each<[PermissionName, string[], string[]]>([
   ['SUMMARY_GENERAL_TASK', everywhere, everywhere],
   ['ORDER_STORE', everywhere, everywhere],
   ['SUMMARY_FLAG_TASK', ['inBanner'], ['inBanner']],
+  ['ONLINE_SALES_COMERCIAL_MANAGEMENT_VIEW', ['inBanner'], ['inBanner']],
+  ['MINIMUM_STOCK_ADJUST_RESUPPLIER', ['inBanner'], ['inBanner']],
   ['SUMMARY_REGION_TASK', ['inRegion'], ['inRegion']],
-  ['ASV_TASK', ['home'], []],
+  ...AT_HOME.map((name): [PermissionName, string[], string[]] => [name, ['home'], []]),
   ['STOCK_ADJUST_CREATE', ['home', 'managed', 'ofHomeFormat'], []],
+  ['STOCK_ADJUST_APPROVE', ['home', 'managed', 'ofHomeFormat'], []],
   ['CHECKLIST_GENERIC', ['home', 'ofHomeBanner'], []],
   ['STOCK_ADJUST_MANAGEMENT', ['home', 'managed', 'inRegion', 'inBanner', 'ofHomeFormat'], []],
   ['TASK_AEA_STORE_MANAGER', ['managed'], []],

@@ -1,6 +1,8 @@
 import { describe, expect, test, vi } from 'vitest';
 import { playServices } from '../../testing/play-services';
+import AuditPriceClient from './audit-price-client';
 import BIClient from './bi-client';
+import DonnationsClient from './donnations-client';
 import QidClient from './qid-client';
 import StoreClient from './store-client';
 import TasksClient from './tasks-client';
@@ -17,6 +19,13 @@ describe.each([{ an: 'object' }, 'a text', 'null'])('where a list is expected, %
     expect((await TasksClient.findTasksByAggregation([])).status).toBe(504);
     expect((await BIClient.getVendasByStoreAndId('A', '1', 'B')).status).toBeNull();
   });
+});
+
+test('who has neither audited nor donated anything gets an answer without a body', async () => {
+  playServices(() => ({}));
+  const none = { status: 200, data: [], message: 'success' };
+  expect(await AuditPriceClient.find('MARAUJO')).toEqual(none);
+  expect(await DonnationsClient.listDonnations('B031')).toEqual(none);
 });
 
 test('a list of stores that is none raises; only an answer without a body is no failure', async () => {

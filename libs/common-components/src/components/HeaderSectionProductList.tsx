@@ -33,6 +33,8 @@ interface SelectManyProps {
 interface PendingProps {
   showPendings?: boolean;
   pendings?: number | null;
+  /** Tabs may take the count's place: nothing below it moves then. */
+  hasRoomForTabs?: boolean;
   showOrderBy?: boolean;
   onClickOrderBy?(): void;
 }
@@ -68,13 +70,18 @@ export function HeaderSectionProductList(props: HeaderSectionProductListProps) {
       {selectMany && <SelectManyBar {...props} />}
       {childrenOnEnd && children}
       {!selectMany && !selectManyActive && showPendings && (
-        <Row className={props.showOrderBy ? styles.close : ''}>
+        <Row className={rowStyle(props)}>
           <ItemCount count={props.pendings} />
           <OrderBy {...props} />
         </Row>
       )}
     </XHeader>
   );
+}
+
+function rowStyle({ showOrderBy, hasRoomForTabs }: PendingProps): string | undefined {
+  if (showOrderBy) return styles.close;
+  return hasRoomForTabs ? styles.tall : undefined;
 }
 
 function SelectManyBar(props: SelectManyProps & PendingProps) {

@@ -54,6 +54,14 @@ function useDonations() {
     (donation: IDonnation) => setWork((now) => ({ ...now, donation })),
     [setWork],
   );
+  /** For what comes late: the user may have gone on with the donation meanwhile. */
+  const changeDonation = useCallback(
+    (changes: Partial<IDonnation>) =>
+      setWork((now) =>
+        now.donation ? { ...now, donation: { ...now.donation, ...changes } } : now,
+      ),
+    [setWork],
+  );
   /** With the old donation goes the doubt whether it has arrived. */
   const beginAnew = (donation?: IDonnation) => {
     void formDrafts.drop(subject);
@@ -73,6 +81,7 @@ function useDonations() {
     ...useOrderTypes(userAD),
     selectPreCollection: work.donation,
     setSelectPreCollection,
+    changeDonation,
     beginAnew,
     /** For a donation that the ERP has. It stays on screen until the user has been led away. */
     async finish({ donation, sale }: Registered) {

@@ -1,4 +1,4 @@
-import { notify, Unanswered, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { notify, rememberPage, Unanswered, useNavigation, withOverlay } from '@mobile/feature-kit';
 import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useRef } from 'react';
 import {
@@ -22,6 +22,7 @@ export function useSaveDonation(donation: IDonnation) {
   }
 
   async function save(): Promise<void> {
+    const isHere = rememberPage();
     try {
       const registered = await withOverlay('Salvando...', async () =>
         sendDonation(donation, known.current ?? (await recentDonations(donation.store))),
@@ -33,7 +34,7 @@ export function useSaveDonation(donation: IDonnation) {
         return;
       }
       await finish(registered);
-      await back(2);
+      if (isHere()) await back(2);
       beginAnew();
     } catch (error) {
       console.error('The donation was not saved:', (error as Error).message);

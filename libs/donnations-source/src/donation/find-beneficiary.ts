@@ -1,4 +1,4 @@
-import { isDocument, notify, withOverlay } from '@mobile/feature-kit';
+import { isDocument } from '@mobile/feature-kit';
 import {
   DonnationsClient,
   type IDonnation,
@@ -13,26 +13,30 @@ export const documentError = (digits: string): string =>
 type Beneficiary = Pick<IDonnation, 'beneficiaryId' | 'cpf' | 'cnpj'> &
   Partial<Pick<IDonnation, 'beneficiaryName'>>;
 
+interface Found {
+  beneficiary: Beneficiary;
+  /** Told to the user. */
+  problem?: ['error' | 'warning', string];
+}
+
 const NOBODY: Beneficiary = { beneficiaryId: '', cpf: '', cnpj: '' };
 
-/** Who stands in the ERP under this CPF or CNPJ; tells the user when that is nobody. */
-export async function findBeneficiary(cpfCnpj: string): Promise<Beneficiary> {
-  const { status, data } = await withOverlay('Buscando...', () =>
-    DonnationsClient.findBeneficiary(cpfCnpj),
-  );
+/** Who stands in the ERP under this CPF or CNPJ. */
+export async function findBeneficiary(cpfCnpj: string): Promise<Found> {
+  const { status, data } = await DonnationsClient.findBeneficiary(cpfCnpj);
   if (status >= 400) {
-    notify('error', 'Erro ao consultar beneficiário');
-    return NOBODY;
+    return { beneficiary: NOBODY, problem: ['error', 'Erro ao consultar beneficiário'] };
   }
   if (!data?.id) {
-    notify('warning', 'Beneficiário não encontrado');
-    return NOBODY;
+    return { beneficiary: NOBODY, problem: ['warning', 'Beneficiário não encontrado'] };
   }
   const { id, cod = '', name } = data;
   return {
-    beneficiaryId: cod,
-    beneficiaryName: name,
-    cpf: validarCPF(id) ? id : '',
-    cnpj: validarCNPJ(id) ? id : '',
+    beneficiary: {
+      beneficiaryId: cod,
+      beneficiaryName: name,
+      cpf: validarCPF(id) ? id : '',
+      cnpj: validarCNPJ(id) ? id : '',
+    },
   };
 }

@@ -4,6 +4,7 @@ import {
   type IDonnation,
   type IDonnationSummary,
 } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 
 /** All that the device keeps of a donation until it is sent or given up. */
 export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
@@ -25,10 +26,16 @@ const orderOf = (donation: IDonnation): IDonnation => ({
 
 const isSame = (a?: string, b?: string) => a?.trim().toLowerCase() === b?.trim().toLowerCase();
 
-/** What went out, and the sales that were there before; none where they couldn't be read. */
+/** The device's clock and that of the ERP differ by a little. */
+const CLOCK_TOLERANCE = 5 * 60_000;
+
+/** What went out, and how things stood before. */
 interface Tried {
   donation: IDonnation;
+  /** The sales that were there; none where they couldn't be read. */
   known?: string[];
+  /** In milliseconds. Versions before this one didn't tell. */
+  since?: number;
 }
 
 /** A donation as the ERP has it. */
@@ -39,14 +46,14 @@ export interface Registered {
 
 /** A sale that is new is that of the donation, if it is for the same people. */
 export function findSale(
-  { donation, known }: Tried,
+  { donation, known, since = Number.POSITIVE_INFINITY }: Tried,
   now: IDonnationSummary[],
 ): Registered | undefined {
+  const isNew = ({ idVdaAssist, created_at }: IDonnationSummary) =>
+    known ? !known.includes(idVdaAssist) : Date.parse(created_at) >= since;
   const sale = now.find(
-    ({ idVdaAssist, beneficiary }) =>
-      idVdaAssist &&
-      known?.includes(idVdaAssist) === false &&
-      isSame(beneficiary, donation.beneficiaryName),
+    (found) =>
+      found.idVdaAssist && isNew(found) && isSame(found.beneficiary, donation.beneficiaryName),
   )?.idVdaAssist;
   return sale ? { donation, sale } : undefined;
 }
@@ -76,7 +83,11 @@ export const sendDonation = (
     key: SALE,
     doubts: doubtsIn(donation.store),
     isOvertaken: { because: 'It replaces nothing that others have done' },
-    note: () => ({ donation, known: before?.map(({ idVdaAssist }) => idVdaAssist) }),
+    note: () => ({
+      donation,
+      known: before?.map(({ idVdaAssist }) => idVdaAssist),
+      since: clock.now().getTime() - CLOCK_TOLERANCE,
+    }),
     async send() {
       const sale = answerOf(await DonnationsClient.create(orderOf(donation)));
       if (!sale) throw new Error('The ERP gives no number');

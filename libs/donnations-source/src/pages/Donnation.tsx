@@ -1,5 +1,4 @@
 import { documentDigits, isDocument, useGoBack, useNavigation } from '@mobile/feature-kit';
-import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { clock, formatDate } from '@mobile/platform';
 import {
   XAlert,
@@ -12,29 +11,32 @@ import {
   XHeader,
   XPage,
   XSelect,
+  XSkeleton,
   XText,
   XTextInput,
 } from '@team_tovi/kelpa';
 import { Navigate } from 'react-router-dom';
 import { useDonnation } from '../contexts/donations-context';
-import { documentError, findBeneficiary } from '../donation/find-beneficiary';
+import { useBeneficiary } from '../contexts/use-beneficiary';
+import { documentError } from '../donation/find-beneficiary';
 import { isDefined } from '../donation/new-donation';
 import { CD_CHANNELS, ORGANIZATIONS } from '../donation/organization';
 
 /** What kind of donation it is, and for whom. */
 export function Donnation() {
   const { store, donnationTypes, product, handleScan, ...work } = useDonnation();
-  const { selectPreCollection, setSelectPreCollection } = work;
+  const { selectPreCollection, changeDonation: change } = work;
+  const { isSearching, search, forget } = useBeneficiary(change);
   const goBack = useGoBack();
   const { push } = useNavigation();
   if (!selectPreCollection) return <Navigate to="/tools/donnations" replace />;
 
   const donation = selectPreCollection;
-  const change = (changes: Partial<IDonnation>) =>
-    setSelectPreCollection({ ...donation, ...changes });
   const typeDocument = (text: string) => {
     const cpfCnpj = documentDigits(text);
-    if (cpfCnpj !== undefined) change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
+    if (cpfCnpj === undefined) return;
+    forget();
+    change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
   };
   const goOn = () => {
     if (product || donation.products.length > 0) push('/tools/donnations/products');
@@ -102,11 +104,12 @@ export function Donnation() {
                 button={{
                   icon: 'chevron-right-outline',
                   label: 'Buscar beneficiário',
-                  disabled: !isDocument(donation.cpfCnpj),
-                  onClick: async () => change(await findBeneficiary(donation.cpfCnpj)),
+                  disabled: isSearching || !isDocument(donation.cpfCnpj),
+                  onClick: () => void search(donation.cpfCnpj),
                 }}
               />
-              {donation.beneficiaryName && (
+              {isSearching && <XSkeleton type="text" size="xl" width="l" />}
+              {!isSearching && donation.beneficiaryName && (
                 <div>
                   <XText fontSize={11} color="medium">
                     Beneficiário

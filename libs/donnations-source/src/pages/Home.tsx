@@ -1,10 +1,10 @@
 import {
   LoadFailed,
   notify,
+  rememberPage,
   useGoBack,
   useNavigation,
   VirtualList,
-  withOverlay,
 } from '@mobile/feature-kit';
 import { type IDonnationSummary, SettingsClient } from '@mobile/ondra-br-common-components';
 import { XBody, XEmptyState, XFloatButton, XHeader, XPage } from '@team_tovi/kelpa';
@@ -20,23 +20,23 @@ export function Home() {
     useDonnation();
   const { selectPreCollection, beginAnew, finish, isLeftBehind, setLeftBehind } = work;
   const [hasFailed, setHasFailed] = useState(false);
+  const [isStarting, setStarting] = useState(false);
   const goBack = useGoBack();
   const { push } = useNavigation();
   const storeId = store?.Loja.id;
 
   const load = useCallback(async () => {
     if (!storeId || !userAD) return;
-    const found = await withOverlay('Buscando...', async () => {
-      const [list] = await Promise.all([recentDonations(storeId), loadTypes()]);
-      return list;
-    });
+    setHasFailed(false);
+    void loadTypes();
+    const found = await recentDonations(storeId);
     setHasFailed(!found);
     if (found) setDonnationList(found);
     else notify('error', 'Erro ao buscar doações recentes');
   }, [storeId, userAD, loadTypes, setDonnationList]);
   const isMissing = !donnationList;
   useEffect(() => {
-    if (isMissing) load();
+    if (isMissing) void load();
   }, [isMissing, load]);
 
   /** The list may hold a donation whose answer never came, or not before the app was killed. */
@@ -52,7 +52,11 @@ export function Home() {
 
   const start = async () => {
     if (!storeId) return;
-    const types = donnationTypes ?? (await withOverlay('Buscando...', loadTypes));
+    const isHere = rememberPage();
+    setStarting(true);
+    const types = donnationTypes ?? (await loadTypes());
+    setStarting(false);
+    if (!isHere()) return;
     if (!types) {
       notify(
         'error',
@@ -80,7 +84,7 @@ export function Home() {
   return (
     <XPage>
       <XHeader title="Doações" tags={[{ type: 'text', text: storeId ?? '' }]} onBack={goBack} />
-      <XBody isFull={newestFirst.length === 0}>
+      <XBody isFull={newestFirst.length === 0} skeleton={isMissing && !hasFailed}>
         <VirtualList
           items={newestFirst}
           // What the ERP has refused may have no number.
@@ -89,7 +93,7 @@ export function Home() {
           gap={12}
           row={(donation) => <DonationCard donation={donation} />}
         />
-        {isMissing && hasFailed && <LoadFailed load={load} />}
+        {isMissing && hasFailed && <LoadFailed load={() => void load()} />}
         {donnationList?.length === 0 && (
           <XEmptyState
             type="up-to-date"
@@ -99,7 +103,14 @@ export function Home() {
           />
         )}
       </XBody>
-      {storeId && <XFloatButton icon="plus-outline" label="Nova doação" onClick={start} />}
+      {storeId && (
+        <XFloatButton
+          icon="plus-outline"
+          label="Nova doação"
+          disabled={isStarting}
+          onClick={start}
+        />
+      )}
     </XPage>
   );
 }

@@ -1,6 +1,6 @@
 import { LoadFailed, VirtualList } from '@mobile/feature-kit';
 import type { IVoucher } from '@mobile/ondra-br-common-components';
-import { XBody, XBox, XDatepickerInput, XEmptyState, XText } from '@team_tovi/kelpa';
+import { XBody, XBox, XDatepickerInput, XEmptyState, XSkeleton, XText } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import type { useVouchers } from '../contexts/use-vouchers';
@@ -52,6 +52,7 @@ export function VoucherList(props: VoucherListProps) {
             load={load}
           />
         )}
+        {!hasFailed && !vouchers && <Coming />}
         {!hasFailed && vouchers && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
         <VirtualList
           items={shown}
@@ -65,6 +66,14 @@ export function VoucherList(props: VoucherListProps) {
     </XBody>
   );
 }
+
+const Coming = () => (
+  <>
+    <XSkeleton type="image" size="xl" width="xl" />
+    <XSkeleton type="image" size="xl" width="xl" />
+    <XSkeleton type="image" size="xl" width="xl" />
+  </>
+);
 
 const InformativeItemDescription = () => (
   <XEmptyState type="not-found" centered title="Ops! Não encontramos nenhum item." />

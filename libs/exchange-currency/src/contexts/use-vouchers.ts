@@ -1,6 +1,6 @@
 import { latest } from '@mobile/feature-kit';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { wholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
 
@@ -11,30 +11,27 @@ interface Vouchers {
   onLoaded?(vouchers: IVoucher[]): void;
 }
 
+const questionOf = (text: string, days: Date[]) => JSON.stringify([text, days]);
+
 /** The vouchers of the user's own store: those of the period, or those that a search finds. */
 export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const { defaultStore, filterDateItems } = useExchangeCurrency();
   const storeId = defaultStore?.id;
   const [search, setSearch] = useState('');
-  const [vouchers, setVouchers] = useState(first);
-  const [hasFailed, setHasFailed] = useState(false);
-  /** What the shown ones are an answer to; those of the last visit stand for the period at first. */
-  const answered = useRef(JSON.stringify(['', filterDateItems]));
+  const question = questionOf(search, filterDateItems);
+  /** Those of the last visit stand for the period at first. */
+  const [found, setFound] = useState({ question, vouchers: first });
+  const [failed, setFailed] = useState<string>();
   const [ask] = useState(() =>
     latest(async (isNewest, text: string, days: Date[], store?: string) => {
+      const question = questionOf(text, days);
       const period = text ? undefined : wholeDays(days);
-      const found = await EXClient.getVouchers(period, text || undefined, true, store);
+      const vouchers = await EXClient.getVouchers(period, text || undefined, true, store);
       if (!isNewest()) return;
-      setHasFailed(!found);
-      const question = JSON.stringify([text, days]);
-      if (found) {
-        setVouchers(found);
-        answered.current = question;
-        onLoaded?.(found);
-      } else if (answered.current !== question) {
-        setVouchers(undefined);
-        answered.current = question;
-      }
+      setFailed(vouchers ? undefined : question);
+      if (!vouchers) return;
+      setFound({ question, vouchers });
+      onLoaded?.(vouchers);
     }),
   );
   const load = useCallback(
@@ -45,5 +42,12 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
     load();
     return ask.drop;
   }, [load, ask]);
-  return { vouchers, hasFailed, load, search, setSearch };
+  return {
+    /** Nothing before there is an answer to this very question. */
+    vouchers: found.question === question ? found.vouchers : undefined,
+    hasFailed: failed === question,
+    load,
+    search,
+    setSearch,
+  };
 }

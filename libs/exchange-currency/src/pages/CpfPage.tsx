@@ -1,5 +1,12 @@
-import { LoadFailed, notify, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
-import { EXClient } from '@mobile/ondra-br-common-components';
+import {
+  LoadFailed,
+  latest,
+  notify,
+  rememberPage,
+  useGoBack,
+  useNavigation,
+} from '@mobile/feature-kit';
+import { EXClient, type IVoucherType } from '@mobile/ondra-br-common-components';
 import {
   XBody,
   XBox,
@@ -12,7 +19,7 @@ import {
   XPage,
   XTextInput,
 } from '@team_tovi/kelpa';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { digitsOf, hasFullLength, isComplete, maskCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
@@ -22,31 +29,45 @@ const PRINTED = 'Impresso';
 export function CpfPage() {
   const { tags, cpf, setCpf, voucherTypes, ...state } = useExchangeCurrency();
   const { selectedVoucherType, setSelectedVoucherType, isLoadingTypes, loadTypes } = state;
+  const [isChecking, setChecking] = useState(false);
   const [isRefused, setRefused] = useState(false);
   const { push } = useNavigation();
   const isWhole = isComplete(cpf);
+  /** The first one stands for whoever hasn't chosen, also when the types come only after the number was typed. */
+  const voucherType = selectedVoucherType ?? (isWhole ? voucherTypes[0] : undefined);
 
   // Each customer begins anew.
   useLayoutEffect(() => {
     setCpf('');
     setSelectedVoucherType(undefined);
   }, [setCpf, setSelectedVoucherType]);
-  // Also for types that come only after the number was typed.
-  useEffect(() => {
-    if (isWhole) setSelectedVoucherType(voucherTypes[0]);
-  }, [isWhole, voucherTypes, setSelectedVoucherType]);
 
+  const [check] = useState(() =>
+    latest(async (isNewest, ...asked: Parameters<typeof EXClient.validCpf>) => {
+      const isValid = await EXClient.validCpf(...asked);
+      return isNewest() ? isValid : undefined;
+    }),
+  );
+  /** An answer that is still to come is about what was there before. */
+  const change = (chosen?: IVoucherType) => {
+    check.drop();
+    setChecking(false);
+    setSelectedVoucherType(chosen);
+  };
   const type = (text: string) => {
-    if (!text) setSelectedVoucherType(undefined);
+    change(text ? voucherType : undefined);
     const masked = maskCpf(text);
     if (masked !== undefined) setCpf(masked);
   };
   const goOn = async () => {
-    const isValid = await withOverlay('Validando...', () =>
-      EXClient.validCpf(digitsOf(cpf), selectedVoucherType?.id ?? ''),
-    );
+    const isHere = rememberPage();
+    setChecking(true);
+    const isValid = await check(digitsOf(cpf), voucherType?.id ?? '');
+    if (isValid === undefined || !isHere()) return;
+    setChecking(false);
     if (!isValid || !hasFullLength(cpf)) return setRefused(true);
     notify('success', 'CPF validado com sucesso');
+    setSelectedVoucherType(voucherType);
     push('/exchange-currency/setup-currenries');
   };
   return (
@@ -67,17 +88,17 @@ export function CpfPage() {
               load={() => void loadTypes()}
             />
           )}
-          {selectedVoucherType && (
+          {voucherType && (
             <XCard title="Tipo de cupom">
               <XBox gap="s">
                 {voucherTypes
                   .filter(({ type }) => type !== PRINTED)
-                  .map((voucherType) => (
+                  .map((option) => (
                     <XOptionRadioButton
-                      key={voucherType.id}
-                      label={voucherType.type}
-                      selected={voucherType.type === selectedVoucherType.type}
-                      onChange={() => setSelectedVoucherType(voucherType)}
+                      key={option.id}
+                      label={option.type}
+                      selected={option.type === voucherType.type}
+                      onChange={() => change(option)}
                     />
                   ))}
               </XBox>
@@ -89,7 +110,8 @@ export function CpfPage() {
         <XButton
           size="xl"
           text="Continuar"
-          disabled={!isWhole || !selectedVoucherType}
+          disabled={!isWhole || !voucherType}
+          loading={isChecking}
           onClick={goOn}
         />
       </XFooter>

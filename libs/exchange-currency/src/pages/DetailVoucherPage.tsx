@@ -1,6 +1,6 @@
 import { LabelledValue, useGoBack, useRouteState } from '@mobile/feature-kit';
-import type { IVoucher } from '@mobile/ondra-br-common-components';
-import { showDate } from '@mobile/platform';
+import type { ICoin, IVoucher } from '@mobile/ondra-br-common-components';
+import { listOfRecords, showDate } from '@mobile/platform';
 import { XBody, XBox, XDivider, XHeader, XPage, XTag } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
@@ -15,7 +15,8 @@ export function DetailVoucherPage() {
   const { tags, voucherTypes } = useExchangeCurrency();
   const goBack = useGoBack();
   if (!voucher) return <Navigate to="/exchange-currency/management" replace />;
-  const { number, status, owner_name, type_id, created_at, coins, value } = voucher;
+  const { number, status, owner_name, type_id, created_at, value } = voucher;
+  const coins: ICoin[] | undefined = listOfRecords(voucher.coins);
   return (
     <XPage>
       <XHeader title={`Cupom ${number}`} tags={tags} onBack={goBack} />

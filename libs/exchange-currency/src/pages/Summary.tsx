@@ -1,6 +1,15 @@
-import { notify, Unanswered, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
+import {
+  notify,
+  rememberPage,
+  Unanswered,
+  useGoBack,
+  useNavigation,
+  withOverlay,
+} from '@mobile/feature-kit';
 import { GoogleAnalytics, number2Currency, UserClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XPage, XText } from '@team_tovi/kelpa';
+import { useState } from 'react';
 import { digitsOf } from '../coins/customer-cpf';
 import { Customer } from '../components/Customer';
 import { TableCoins } from '../components/TableCoins';
@@ -14,6 +23,7 @@ export function Summary() {
   const { tags, cpf, coins, selectedVoucherType, defaultStore, ...totals } = useExchangeCurrency();
   const { calculatedValueCoins, calculatedVoucherValue } = totals;
   const { replace } = useNavigation();
+  const [visit] = useState(() => clock.now().toISOString());
 
   const confirm = async () => {
     const store = defaultStore?.id;
@@ -32,12 +42,13 @@ export function Summary() {
       voucherType: selectedVoucherType.id ?? '',
       totalVoucherValue: calculatedVoucherValue.toFixed(2),
     };
+    const isHere = rememberPage();
     try {
-      const issued = await withOverlay('Gerando cupom...', () => issueVoucher(voucher));
-      if (issued !== voucher.totalVoucherValue) {
+      const issued = await withOverlay('Gerando cupom...', () => issueVoucher(voucher, visit));
+      if (!issued.isThisOne) {
         notify(
           'warning',
-          `Um cupom de ${number2Currency(issued)} já foi criado para este cliente. Confirme de novo somente se ele deve receber outro.`,
+          `Um cupom de ${number2Currency(issued.value)} já foi criado para este cliente. Confirme de novo somente se ele deve receber outro.`,
           { duration: 15 },
         );
         return;
@@ -60,7 +71,7 @@ export function Summary() {
       isCredit ? 'Crédito gerado na carteira digital' : 'O cupom foi criado com sucesso',
     );
     GoogleAnalytics.setLogEvent('EXCHANGE_CURRENCY_CREATE', 'CLICK', store, { type });
-    replace('/exchange-currency');
+    if (isHere()) replace('/exchange-currency');
   };
   return (
     <XPage>

@@ -1,42 +1,66 @@
-import { keptDoubts, Unanswered, write } from '@mobile/feature-kit';
+import { askBriefly, keptDoubts, Unanswered, write } from '@mobile/feature-kit';
 import { EXClient, type INewVoucher, type IVoucher } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 
 /** The device's clock and that of the service differ by a little. */
 const CLOCK_TOLERANCE = 5 * 60_000;
 
+/** What was tried for a customer. Lies on the device until it is known what became of it. */
 interface Tried {
   since: number;
   value: string;
+  /** The customer's vouchers from before, by their ids; missing where they couldn't be read. */
+  known?: IVoucher['id'][];
+  /** The visit of the page on which it was tried. */
+  visit?: string;
+}
+
+/** The voucher that the customer has now. */
+export interface Issued {
+  value: string;
+  /** It is the one that was asked for. Else it comes from an earlier visit, or is of another value. */
+  isThisOne: boolean;
+}
+
+async function vouchersSince(since: number, { cpf, store }: INewVoucher): Promise<IVoucher[]> {
+  const period = [new Date(since), new Date(clock.now().getTime() + CLOCK_TOLERANCE)];
+  const vouchers = await EXClient.getVouchers(period, undefined, true, store);
+  if (!vouchers) throw new Error('The vouchers could not be read');
+  return vouchers.filter((found) => String(found.cpf).replace(/\D/g, '') === cpf);
 }
 
 /**
- * Gives the value of the voucher that the customer has now: after a lost answer, that may be one of another value.
- * Raises `Unanswered` when nobody can tell. The operator may begin anew with the same customer meanwhile, who still
- * stands there with the coins, so the doubt outlives the screen and the app.
+ * Raises `Unanswered` when nobody can tell whether there is a voucher. The operator may begin anew with the same customer
+ * meanwhile, who still stands there with the coins, so the doubt outlives the screen and the app.
  */
-export const issueVoucher = (voucher: INewVoucher): Promise<string> =>
-  write<string, Tried>({
-    key: voucher.cpf,
-    doubts: keptDoubts({ storeId: voucher.store, subject: 'voucher' }),
+export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issued> {
+  const { cpf, store, totalVoucherValue: wanted } = voucher;
+  let isSent = false;
+  return write<Issued, Tried>({
+    key: cpf,
+    doubts: keptDoubts({ storeId: store, subject: 'voucher' }),
     isOvertaken: { because: 'It replaces nothing that others have done' },
-    note: () => ({ since: Date.now() - CLOCK_TOLERANCE, value: voucher.totalVoucherValue }),
+    async note() {
+      const since = clock.now().getTime() - CLOCK_TOLERANCE;
+      const before = await askBriefly(vouchersSince(since, voucher));
+      return { since, value: wanted, known: before?.map(({ id }) => id), visit };
+    },
     async send() {
+      isSent = true;
       const isIssued = await EXClient.createVoucher(voucher);
       if (isIssued === undefined) throw new Unanswered();
       if (!isIssued) throw new Error('The voucher was refused');
-      return voucher.totalVoucherValue;
+      return { value: wanted, isThisOne: true };
     },
-    async find({ since, value }) {
-      const period = [new Date(since), new Date(Date.now() + CLOCK_TOLERANCE)];
-      const vouchers = await EXClient.getVouchers(period, undefined, true, voucher.store);
-      if (!vouchers) throw new Error('The vouchers could not be read');
-      return [voucher.totalVoucherValue, value].find((value) =>
-        vouchers.some((found) => isOf(found, voucher.cpf, value, since)),
+    async find({ since, known, ...tried }) {
+      const now = await vouchersSince(since, voucher);
+      const added = now.filter(({ id }) => !known?.includes(id));
+      const value = [wanted, tried.value].find((value) =>
+        added.some((found) => Number(found.value) === Number(value)),
       );
+      if (value === undefined) return undefined;
+      const isOfThisVisit = known !== undefined && (isSent || tried.visit === visit);
+      return { value, isThisOne: value === wanted && isOfThisVisit };
     },
   });
-
-const isOf = (found: IVoucher, cpf: string, value: string, since: number) =>
-  String(found.cpf).replace(/\D/g, '') === cpf &&
-  Number(found.value) === Number(value) &&
-  Date.parse(found.created_at) >= since;
+}

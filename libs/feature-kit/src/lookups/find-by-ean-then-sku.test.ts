@@ -30,15 +30,7 @@ test.each([
     500,
     'ean sku',
   ],
-  [
-    'nowhere: no SKU to go on with',
-    { ean: 'ean' },
-    { ean: timedOut },
-    'last',
-    undefined,
-    504,
-    'ean',
-  ],
+  ['nowhere: nobody answers', BOTH, { ean: timedOut, sku: found }, 'sku', undefined, 504, 'ean'],
   [
     'nowhere: only the SKU has a say',
     { ean: 'ean' },

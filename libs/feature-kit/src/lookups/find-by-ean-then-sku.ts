@@ -3,6 +3,7 @@ import {
   type IProductRequest,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
+import { NO_ANSWER } from '@mobile/platform';
 
 interface Codes {
   ean?: string | number;
@@ -40,6 +41,8 @@ export async function findByEanThenSku(
         [type]: codes[type],
       });
       if (status < 400 && data) return { product: data, status };
+      // The other code would wait as long for the same silence.
+      if (status === NO_ANSWER) return { status };
       if (type === 'sku' || words === 'last') told = status;
     }
     return { status: told };

@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify, withOverlay, write } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   addLeftZeroes,
@@ -67,7 +67,19 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
     const { id } = store.Loja;
     const sku = addLeftZeroes(product.sku, 18);
     const result = await withOverlay('Enviando...', () =>
-      TasksClient.printMobileNow(printer, model, userAD.toUpperCase(), id, sku, String(quantity)),
+      write({
+        isOvertaken: { because: 'Whoever stands at the shelf decides how many labels it needs' },
+        find: { because: 'Nobody but the printer knows what it has printed' },
+        send: () =>
+          TasksClient.printMobileNow(
+            printer,
+            model,
+            userAD.toUpperCase(),
+            id,
+            sku,
+            String(quantity),
+          ),
+      }),
     );
     const refusal = printRefusal(result);
     if (refusal) return notify('error', refusal);

@@ -1,9 +1,13 @@
 import type { IHttpResult, IMobilePrint } from '@mobile/ondra-br-common-components';
+import { NO_ANSWER } from '@mobile/platform';
 
 const UNKNOWN_PRODUCT = 'Material não encontrado para impressão!';
 
 /** Why a print was refused; nothing when it is on its way. The ERP refuses with a good status and a message. */
 export function printRefusal({ status, data }: IHttpResult<IMobilePrint>): string | undefined {
+  if (status === NO_ANSWER) {
+    return 'Sem resposta da impressora. Verifique se a etiqueta saiu antes de tentar novamente.';
+  }
   if (status >= 400) return 'Erro ao imprimir etiqueta móvel';
   const message = data?.IT_RETORNO?.[0]?.ZRETORNO?.FELD1;
   if (!message) return 'ERP retornou erro na impressão móvel';

@@ -25,7 +25,7 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
       facts={[shopperVisits(task), receiptFact(product, productLoading)]}
       question={
         <ShelfQuestion
-          isWaiting={productLoading}
+          isWaiting={(isThere) => !isThere && productLoading === true}
           task={task}
           label="O produto se encontra na gôndola ?"
           onYes={{

@@ -34,7 +34,6 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
       ]}
       question={
         <ShelfQuestion
-          isWaiting={productLoading}
           label="O produto foi encontrado?"
           onYes={{ title: WHY_NOT_SENT, motives: ARE_MOTIVE_LIST_TRUE }}
           onNo={{ title: WHY_NOT_SENT, motives: ARE_MOTIVE_LIST_FALSE }}

@@ -44,7 +44,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
           {product && followUps}
           {productLoading && <KeptRoom>{followUps}</KeptRoom>}
           <ShelfQuestion
-            isWaiting={productLoading}
+            isWaiting={(isThere) => !isThere && productLoading === true}
             task={task}
             label="O produto se encontra na gôndola ?"
             onYes={{

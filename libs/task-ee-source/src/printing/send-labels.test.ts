@@ -1,22 +1,27 @@
-import type { IPrintJob } from '@mobile/ondra-br-common-components';
+import { Overtaken } from '@mobile/feature-kit';
+import type { IPrintJob, ITask } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { sendLabels } from './send-labels';
 
-const jobs = (...hashes: string[]) => hashes.map((hash) => ({ hash, store: 'B031' }) as IPrintJob);
+const label = (hash: string) =>
+  ({ hash, sku: hash, store: 'B031', type: 'ee', state: 'PENDING', current_price: 5 }) as ITask;
 
-/** A service that may take labels without saying so. */
-function playPrinter({ takes, answers }: { takes: boolean; answers: boolean }) {
-  const line = { takes, answers };
-  const printed: string[] = [];
-  playServices(({ path, body }) => {
-    const asked: string[] = body.tasks?.map(({ hash }: IPrintJob) => hash) ?? [];
-    if (line.takes) printed.push(...asked);
-    if (!line.answers) return { status: 504 };
-    if (path.includes('/ee/print')) return { body: {} };
-    const sought: string[] = body.query.hash.$in;
-    const pending = sought.filter((hash) => !printed.includes(hash));
-    return { body: { result: pending.map((hash) => ({ hash })) } };
+const jobsOf = (tasks: ITask[]): IPrintJob[] =>
+  tasks.map((task) => ({ ...task, printer_type: 'mobile', quantity_labels_sent: 2 }));
+
+/** The labels as the service has them, and the jobs that have reached a printer. */
+function playPrinter(...labels: ITask[]) {
+  const printed: IPrintJob[] = [];
+  const line = { takes: true, breaks: false, isDead: false };
+  const take = (job: IPrintJob) => {
+    printed.push(job);
+    Object.assign(labels.find(({ hash }) => hash === job.hash) ?? {}, job, { state: 'PROCESSING' });
+  };
+  playServices(({ body }) => {
+    if (body.tasks) line.isDead = line.breaks;
+    if (body.tasks && line.takes) body.tasks.forEach(take);
+    return line.isDead ? { status: 504 } : { body: { result: labels } };
   });
   return { line, printed };
 }
@@ -25,10 +30,18 @@ test.each([
   ['that arrived is not sent again', true],
   ['that did not arrive is sent again', false],
 ])('a label without an answer %s, also with others', async (_, takes) => {
-  const { line, printed } = playPrinter({ takes, answers: false });
-  expect(await sendLabels(jobs('red'))).toBe(false);
-  expect(await sendLabels(jobs('red', 'white'))).toBe(false);
-  Object.assign(line, { takes: true, answers: true });
-  expect(await sendLabels(jobs('red', 'white'))).toBe(true);
-  expect(printed.sort()).toEqual(['red', 'white']);
+  const { line, printed } = playPrinter(label('red'), label('white'));
+  Object.assign(line, { takes, breaks: true });
+  await expect(sendLabels([label('red')], jobsOf)).rejects.toThrow();
+  Object.assign(line, { takes: true, breaks: false, isDead: false });
+  expect(await sendLabels([label('red'), label('white')], jobsOf)).toHaveLength(2);
+  expect(printed.map(({ hash }) => hash)).toEqual(['red', 'white']);
+});
+
+test('a label is printed with the price of now, and none that a colleague has printed', async () => {
+  const red = { ...label('red'), current_price: 7 };
+  const { printed } = playPrinter(red, { ...label('white'), state: 'PROCESSING' });
+  await sendLabels([label('red'), label('white')], jobsOf);
+  expect(printed).toMatchObject([{ hash: 'red', current_price: 7 }]);
+  await expect(sendLabels([label('white')], jobsOf)).rejects.toThrow(Overtaken);
 });

@@ -1,36 +1,49 @@
-import { type IPrintJob, TasksClient } from '@mobile/ondra-br-common-components';
-import { NO_ANSWER } from '@mobile/platform';
+import { answerOf, write } from '@mobile/feature-kit';
+import { type IPrintJob, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
+import { fetchTasks, isOpen, liveLists, readTasks } from '@mobile/task-kind';
 
-/** Labels whose answer was lost, by their task: they may be printing, whatever the list says. */
-const unsure = new Set<string>();
+const CHOICES = ['printer_type', 'mobile_printer', 'quantity_labels_sent'] as const;
 
-/** Those that nobody has sent yet; nothing without an answer. */
-async function stillPending(jobs: IPrintJob[]): Promise<IPrintJob[] | undefined> {
-  const [first] = jobs;
-  if (!first) return [];
-  const { status, data } = await TasksClient.findTasksByQuery(
-    { store: first.store, state: 'PENDING', hash: { $in: jobs.map(({ hash }) => hash) } },
-    0,
-    jobs.length,
-  );
-  if (status >= 400 || !data) return undefined;
-  const pending = new Set(data.result.map(({ hash }) => hash));
-  return jobs.filter(({ hash }) => pending.has(hash));
-}
+/** A colleague may have printed the same label meanwhile, on another printer or another number of times. */
+const isPrinted = (kept: Partial<IPrintJob>, sent: IPrintJob): boolean =>
+  kept.hash === sent.hash &&
+  CHOICES.every((choice) => (kept[choice] ?? null) === (sent[choice] ?? null));
 
-async function hasArrived(jobs: IPrintJob[]): Promise<boolean> {
-  const { status } = await TasksClient.print(jobs);
-  if (status !== NO_ANSWER) return status < 400;
-  for (const { hash } of jobs) unsure.add(hash);
-  return (await stillPending(jobs))?.length === 0;
-}
+/**
+ * Prints the labels whose tasks are still open, with the prices that those tell now. Gives what the printers have got by
+ * then, an earlier try included.
+ * @param jobsOf makes the jobs, as the user has chosen to print them
+ */
+export function sendLabels(
+  chosen: ITask[],
+  jobsOf: (tasks: ITask[]) => IPrintJob[],
+): Promise<IPrintJob[]> {
+  const seen = jobsOf(chosen);
+  let open: IPrintJob[] = [];
+  let printed: IPrintJob[] = [];
 
-/** Sends each label once: of those whose answer was lost, only what hasn't arrived is sent again. */
-export async function sendLabels(batch: IPrintJob[]): Promise<boolean> {
-  const pending = await stillPending(batch.filter(({ hash }) => unsure.has(hash)));
-  if (!pending) return false;
-  const jobs = batch.filter((job) => !unsure.has(job.hash) || pending.includes(job));
-  if (jobs.length > 0 && !(await hasArrived(jobs))) return false;
-  for (const { hash } of batch) unsure.delete(hash);
-  return true;
+  async function look(read: (seen: ITask[]) => Promise<ITask[]>): Promise<void> {
+    const now = await read(seen);
+    const isDone = (task: ITask) => !isOpen(task) && seen.some((job) => isPrinted(task, job));
+    open = jobsOf(now.filter(isOpen));
+    printed = now.filter(isDone) as IPrintJob[];
+  }
+
+  return write({
+    key: `labels ${seen.map(({ hash }) => hash).join(' ')}`,
+    async isOvertaken() {
+      await look(readTasks);
+      return open.length + printed.length === 0;
+    },
+    async send() {
+      if (open.length > 0) answerOf(await TasksClient.print(open));
+      for (const job of open) liveLists().put({ ...job, state: 'PROCESSING' });
+      return [...printed, ...open];
+    },
+    async find() {
+      // The lists may hear of it later than this.
+      await look(fetchTasks);
+      return open.length === 0 && printed.length > 0 ? printed : undefined;
+    },
+  });
 }

@@ -1,8 +1,12 @@
-import { notify, useLeavePage, withOverlay } from '@mobile/feature-kit';
+import { notify, Overtaken, useLeavePage, withOverlay } from '@mobile/feature-kit';
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { tellHandled } from '@mobile/task-kind';
 import { useRef } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
 import { printBatch } from './print-batch';
 import { sendLabels } from './send-labels';
+
+const NOT_SENT = 'Erro ao enviar para a fila de processamento. Tente novamente mais tarde.';
 
 /** Sends what was chosen to its printer, and leads back to the list. */
 export function useSendPrint(): () => Promise<void> {
@@ -12,19 +16,21 @@ export function useSendPrint(): () => Promise<void> {
   const isSending = useRef(false);
   return async () => {
     if (isSending.current) return;
-    const batch = printBatch(selection.chosen, { ...choice, printerType });
-    if (batch.length === 0) {
+    const jobsOf = (tasks: ITask[]) => printBatch(tasks, { ...choice, printerType });
+    if (jobsOf(selection.chosen).length === 0) {
       notify('error', 'Não foi possível criar o lote de etiquetas. Informe ao suporte.');
       return;
     }
     isSending.current = true;
-    if (!(await withOverlay('Enviando', () => sendLabels(batch)))) {
+    try {
+      const sent = await withOverlay('Enviando', () => sendLabels(selection.chosen, jobsOf));
+      notify('success', 'Impressão enviada para fila de processamento.');
+      for (const { ean } of sent) handleAnalytics('TAREF_EE_COMPLET', { ean, printerType });
+      leave();
+    } catch (error) {
       isSending.current = false;
-      notify('error', 'Erro ao enviar para a fila de processamento. Tente novamente mais tarde.');
-      return;
+      if (error instanceof Overtaken) tellHandled();
+      else notify('error', NOT_SENT);
     }
-    notify('success', 'Impressão enviada para fila de processamento.');
-    for (const { ean } of batch) handleAnalytics('TAREF_EE_COMPLET', { ean, printerType });
-    leave();
   };
 }

@@ -1,28 +1,42 @@
-import { notify, useIsOnTop, withOverlay } from '@mobile/feature-kit';
+import { answerOf, askBriefly, notify, useIsOnTop, withOverlay, write } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IPrintJob, TasksClient } from '@mobile/ondra-br-common-components';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { findPrinterSpool } from './print-jobs';
 
 const PACE = 10_000;
 const NONE: IPrintJob[] = [];
 
-/** The store's label jobs, followed for as long as somebody can see them. */
+const printAgain = (job: IPrintJob) =>
+  write({
+    isOvertaken: { because: 'A job in the queue is nobody else’s to print' },
+    find: { because: 'The job stays where it is, whether it was started anew or not' },
+    send: async () => answerOf(await TasksClient.print([job])),
+  });
+
+/** The store's label jobs, followed for as long as somebody can see them; nothing before it is known if there are any. */
 export function usePrintQueue() {
   const { store, handleAnalytics } = useProfile();
-  const id = store?.Loja.id;
-  const { data: spool = NONE, refetch } = useQuery({
-    queryKey: ['printer-spool-items', id],
-    queryFn: () => findPrinterSpool(id ?? ''),
-    enabled: useIsOnTop() && id !== undefined,
+  const id = store?.Loja.id ?? '';
+  const queryKey = ['printer-spool-items', id];
+  const client = useQueryClient();
+  const { data: spool, refetch } = useQuery<IPrintJob[]>({
+    queryKey,
+    queryFn: async () => {
+      const late = (jobs: IPrintJob[]) => client.setQueryData(queryKey, jobs);
+      const found = await askBriefly(findPrinterSpool(id), { late });
+      return found ?? client.getQueryData(queryKey) ?? NONE;
+    },
+    enabled: useIsOnTop() && id !== '',
     refetchInterval: PACE,
     gcTime: 0,
     networkMode: 'always',
   });
 
   async function resend(job: IPrintJob) {
-    const { status } = await withOverlay('Enviando', () => TasksClient.print([job]));
-    if (status >= 400) {
+    try {
+      await withOverlay('Enviando', () => printAgain(job));
+    } catch {
       notify(
         'error',
         'Erro ao reeenviar para a fila de processamento. Tente novamente mais tarde.',
@@ -34,5 +48,5 @@ export function usePrintQueue() {
     handleAnalytics('TAREF_EE_COMPLET', { ean, printerType });
     await refetch();
   }
-  return { spool, resend };
+  return { spool: id ? spool : NONE, resend };
 }

@@ -50,21 +50,20 @@ export async function completeTask<Task extends ITask>(
     }
   }
 
-  async function close(): Promise<Task> {
-    await opening;
-    return writeTask<Task>({
+  const close = () =>
+    writeTask<Task>({
       seen: record,
       call: 'complete',
       isFree: isOpen,
       hasArrived: (now) => !isOpen(now) && now.user_closed === record.user_closed,
       async prepare() {
+        await opening;
         await raise(before, raiseTask);
         const next = asked(after).flatMap((followUp) => newTaskOf(followUp, answered) ?? []);
         await keepTasks(record, 'complete', next);
         return record;
       },
     });
-  }
 
   function tellWhy(error: Error): void {
     if (error instanceof Overtaken) {

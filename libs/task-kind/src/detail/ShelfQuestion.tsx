@@ -28,8 +28,8 @@ interface ShelfQuestionProps {
   onNo: AskMotive | AskConfirmation;
   /** What a no leads to, below the question. */
   noNotice?: ReactNode;
-  /** What is known of the product goes into the answer: nothing is sent before it is there. */
-  isWaiting?: boolean;
+  /** An answer that tells of the product isn't sent before that is there. */
+  isWaiting?(isThere: boolean): boolean;
   /** Closes the task; absent while there is none. The motive is missing only after a mere confirmation. */
   close?(isThere: boolean, motive?: Motive): unknown;
 }
@@ -70,7 +70,7 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
           type="solid"
           size="xl"
           disabled={isThere === undefined}
-          loading={isThere !== undefined && isWaiting}
+          loading={isThere !== undefined && isWaiting?.(isThere)}
           onClick={() => setIsAsking(true)}
         />
       </XFooter>

@@ -3,6 +3,7 @@ import type { ISelectedStore, ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useEffect, useRef } from 'react';
 import { closedRecord } from '../completion/closed-record';
 import { completeTask } from '../completion/complete-task';
+import { whatFollowsNeeds } from '../completion/what-follows-needs';
 import type { TaskKind } from './task-kind-settings';
 import { useArrival } from './use-arrival';
 import type { FoundProduct } from './use-task-product';
@@ -11,10 +12,12 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   selectTask?: Task;
   store?: ISelectedStore | null;
   userName: string;
-  /** The product is still to come, and much of what is sent depends on it. */
+  /** The product is still to come. */
   isLoading: boolean;
+  /** So is what the tills charge for it. */
+  isPriceComing: boolean;
   /** Settles once the service knows that the task was opened. */
-  opening?: Promise<unknown>;
+  openingOf(task: Task): Promise<unknown> | undefined;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
   onClosed(record: Task, found: FoundProduct): void;
 }
@@ -32,6 +35,7 @@ export function useFinishTask<Task extends ITask>(
   now.current = open;
   const isSending = useRef(false);
   const productArrives = useArrival(open.isLoading);
+  const priceArrives = useArrival(open.isPriceComing);
   // Whoever has left all of the kind's pages has no task open.
   useEffect(
     () => () => {
@@ -43,7 +47,7 @@ export function useFinishTask<Task extends ITask>(
   return useCallback(
     async (answered, note) => {
       if (isSending.current) return false;
-      const { store, userName, opening, isLoading } = now.current;
+      const { store, userName, openingOf } = now.current;
       if (!now.current.selectTask) {
         notify('error', 'Tarefa não informada');
         return false;
@@ -51,24 +55,30 @@ export function useFinishTask<Task extends ITask>(
       isSending.current = true;
       const page = window.location.pathname;
       const record = closedRecord(answered, userName, completion.closing);
-      if (isLoading) await withOverlay('Enviando...', productArrives);
+      const needs = whatFollowsNeeds(record, completion, store?.Loja);
+      if ((needs.product && now.current.isLoading) || (needs.price && now.current.isPriceComing)) {
+        await withOverlay('Enviando...', async () => {
+          if (now.current.isLoading) await productArrives();
+          if (needs.price && now.current.isPriceComing) await priceArrives();
+        });
+      }
       const { product, dizezuvu } = now.current;
-      const about = { product, dizezuvu, store: store?.Loja, opening, note };
-      const isDone = await completeTask(record, completion, about).finally(() => {
+      const about = { product, dizezuvu, store: store?.Loja, opening: openingOf(answered), note };
+      const closed = await completeTask(record, completion, about).finally(() => {
         isSending.current = false;
       });
-      if (!isDone) return false;
+      if (!closed) return false;
 
       const { handleAnalytics, onClosed, selectTask } = now.current;
-      const event = completion.event?.(record);
+      const event = completion.event?.(closed);
       handleAnalytics(`${events}_COMPLET`, { ean: record.ean });
       if (event) handleAnalytics(event, { ean: record.ean });
-      onClosed(record, { product, dizezuvu });
+      onClosed(closed, { product, dizezuvu });
       // The browser's own buttons work under the overlay, and pages that were left are taken away a little later.
       const isHere = selectTask?.hash === record.hash && window.location.pathname === page;
       if (isHere) back();
       return true;
     },
-    [events, completion, back, productArrives],
+    [events, completion, back, productArrives, priceArrives],
   );
 }

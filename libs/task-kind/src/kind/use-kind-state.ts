@@ -29,7 +29,8 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
 
   const { selectTask, setSelectTask } = useLiveTask(tasks ?? NONE);
   const [auxTask, setAuxTask] = useState<PriceChange>();
-  const [opening, setOpening] = useState<Promise<unknown>>();
+  /** What is being told of tasks that were opened, by their hashes. */
+  const openings = useRef(new Map<string, Promise<unknown>>());
   const openHash = useRef<string>(undefined);
   const { onOpen } = kind;
   const openTask = useCallback(
@@ -41,24 +42,25 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
       setAuxTask(undefined);
       const opened = onOpen?.(task);
       setSelectTask(opened?.task ?? task);
-      if (opened?.told) setOpening((earlier) => Promise.all([earlier, opened.told]));
+      if (!opened?.told) return;
+      const earlier = openings.current.get(task.hash);
+      openings.current.set(task.hash, Promise.all([earlier, opened.told]));
     },
     [onOpen, setSelectTask],
   );
 
-  const { isLoading, load, ...about } = useTaskProduct(selectTask, store?.Loja, kind.lookup);
+  const { load, ...found } = useTaskProduct(selectTask, store?.Loja, kind.lookup);
   const onClosed = (task: Task, { product, dizezuvu }: FoundProduct) => {
     if (!task.create_sap_task) return;
     if (product && dizezuvu) setAuxTask({ task, product, dizezuvu });
     else notify('warning', NO_PRICE_CHANGE);
   };
   const finishTask = useFinishTask(kind, {
-    ...about,
-    isLoading,
+    ...found,
     selectTask,
     store,
     userName,
-    opening,
+    openingOf: ({ hash }) => openings.current.get(hash),
     handleAnalytics,
     onClosed,
   });
@@ -71,8 +73,8 @@ export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
     ...list,
     selectTask,
     setSelectTask: openTask,
-    product: about.product,
-    productLoading: isLoading,
+    product: found.product,
+    productLoading: found.isLoading,
     loadProduct: load,
     finishTask,
     auxTask,

@@ -1,4 +1,4 @@
-import { findByEanThenSku, latest, tellMiss } from '@mobile/feature-kit';
+import { askBriefly, findByEanThenSku, latest, tellMiss } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   type IDizezuvuPrice,
@@ -29,23 +29,16 @@ interface Answer extends FoundProduct {
   subject: Subject;
   /** Nothing once it is asked for again. */
   store?: IStore;
+  /** The tills have yet to say what they charge. */
+  isPriceComing?: boolean;
 }
 
 interface AwaitedProduct extends FoundProduct {
   isLoading: boolean;
+  /** Also true while the product itself is on its way. */
+  isPriceComing: boolean;
   /** Asks for it again. */
   load(): void;
-}
-
-async function find(subject: Subject, store: IStore, lookup: ProductLookup) {
-  const { id, erp, material_consult, NumeroLoja } = store;
-  const request = { ...lookup.request, store: id, erp, material_consult };
-  const { product, status } = await findByEanThenSku(subject, request, lookup);
-  const dizezuvu =
-    product?.ean && lookup.withPosPrice
-      ? await DizezuvuProductClient.fetch(String(product.ean), NumeroLoja, undefined, false)
-      : undefined;
-  return { product, dizezuvu, status };
 }
 
 /** The product of the open task, as the store has it now. What is found belongs to that task and to no other. */
@@ -65,13 +58,24 @@ export function useTaskProduct(
   }, []);
   const [lookUp] = useState(() =>
     latest(async (isNewest, subject: Subject, store: IStore, lookup: ProductLookup) => {
-      const { status, ...found } = await find(subject, store, lookup);
+      const { id, erp, material_consult, NumeroLoja } = store;
+      const request = { ...lookup.request, store: id, erp, material_consult };
+      const { product, status } = await findByEanThenSku(subject, request, lookup);
       if (!isNewest()) return;
-      if (!found.product) tellMiss(status);
+      if (!product) tellMiss(status);
+      const isPriceComing = Boolean(product && lookup.withPosPrice);
       setAnswer((before) => {
-        const keepsLast = !found.product && !lookup.withPosPrice && before?.subject === subject;
-        return { ...(keepsLast ? before : found), subject, store };
+        const keepsLast = !product && !lookup.withPosPrice && before?.subject === subject;
+        return { ...(keepsLast ? before : { product }), subject, store, isPriceComing };
       });
+      if (!product || !isPriceComing) return;
+
+      const setPrice = (dizezuvu?: IDizezuvuPrice) => {
+        if (!isNewest()) return;
+        setAnswer((before) => before && { ...before, dizezuvu, isPriceComing: false });
+      };
+      const tills = DizezuvuProductClient.fetch(String(product.ean), NumeroLoja, undefined, false);
+      setPrice(await askBriefly(tills, { late: setPrice }));
     }),
   );
 
@@ -85,10 +89,12 @@ export function useTaskProduct(
   // Stock and price may be others by the time the user opens the same task again.
   if (!subject && answer) setAnswer(undefined);
   const own = answer?.subject === subject ? answer : undefined;
+  const isLoading = Boolean(subject && store && lookup) && own?.store !== store;
   return {
     product: own?.product,
     dizezuvu: own?.dizezuvu,
-    isLoading: Boolean(subject && store && lookup) && own?.store !== store,
+    isLoading,
+    isPriceComing: isLoading || own?.isPriceComing === true,
     load,
   };
 }

@@ -23,6 +23,8 @@ interface SectionListProps extends ListPlace {
   nothing?: ReactNode;
   /** Off where the tabs below the title count them. */
   showPendings?: boolean;
+  /** There are such tabs now and then. */
+  hasRoomForTabs?: boolean;
   /** In place of the sections, where another tab is open. */
   body?: ReactNode;
   footer?: ReactNode;
@@ -46,6 +48,7 @@ export function SectionList(props: SectionListProps) {
         sticky={props.sticky}
         showPendings={showPendings && !tasksMissing}
         pendings={sections.reduce((sum, { count }) => sum + count, 0)}
+        hasRoomForTabs={props.hasRoomForTabs}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.sectionOrder !== DEFAULT_SECTION_ORDER}
         onClickFilter={() => {

@@ -47,11 +47,8 @@ test.each<[Partial<ITaskFilter>, string]>([
     'plain empty club offer counted tonight later',
   ],
   [
-    {
-      dateBrigade: ['2026-02-01T03:00:00.000Z', '2026-02-10T03:00:00.000Z'],
-      responsible: ['ASSISTANT'],
-    },
-    '',
+    { dateBrigade: ['2026-02-01T03:00:00.000Z', '2026-02-10T03:00:00.000Z'] },
+    'plain empty bread swapped club offer old tonight later',
   ],
 ])('%j lets pass: %s', (chosen, passing) => {
   expect(names(tasks.filter((it) => passesFilter(it, filter(chosen), groups)))).toBe(passing);
@@ -59,11 +56,12 @@ test.each<[Partial<ITaskFilter>, string]>([
 
 test.each([
   ['0', 'plain tonight'],
-  ['3', 'plain tonight later'],
-  ['', 'plain old tonight later'],
+  ['3', 'plain tonight later tomorrow'],
+  ['', 'plain old tonight later tomorrow'],
 ])('at ten at night in the store, goods that run out within "%s" days are: %s', (days, passing) => {
   clock.set(new Date('2026-03-03T01:00:00Z'));
-  const dated = tasks.filter((it) => it.date_validity || it.hash === 'plain');
+  const tomorrow = task('tomorrow', { date_validity: '2026-03-03T00:00:00Z' });
+  const dated = [...tasks.filter((it) => it.date_validity || it.hash === 'plain'), tomorrow];
   const chosen = filter({ dateValidity: [days] });
   expect(names(dated.filter((it) => passesFilter(it, chosen, groups)))).toBe(passing);
 });

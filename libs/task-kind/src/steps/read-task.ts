@@ -13,20 +13,39 @@ const MOST = 100;
 export const isOpen = ({ state }: ITask): boolean => state === 'PENDING' || state === 'IS_TOOL';
 
 /**
- * The task as the service has it; nothing if it no longer has it. Raises when nobody can tell. The service looks among a
- * store's tasks for a product, and which of them it is the phone finds out.
+ * A store's tasks of one kind as the service has them, with one question for all; without those it no longer has. Raises
+ * when nobody can tell. The service looks for the products, and which of their tasks it is the phone finds out.
  */
-export async function fetchTask<Task extends ITask>(known: TaskId): Promise<Task | undefined> {
-  const { store, type, hash } = known;
-  const sku = known.sku || undefined;
-  const answer = await TasksClient.findTasksByQuery<Task>({ store, type, sku }, 0, MOST);
-  const tasks = readableTasks<Task>(answerOf(answer, ONLY_SILENCE)?.result);
-  if (!tasks) throw new Error('The service gives no list of tasks');
-  const task = tasks.find((listed) => listed.hash === hash);
-  if (task) liveLists().put(task);
-  return task;
+export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
+  const [first] = known;
+  if (!first) return [];
+  const { store, type } = first;
+  const skus = known.map(({ sku }) => sku);
+  const sku = skus.length > 1 ? { $in: skus } : first.sku || undefined;
+  const answer = await TasksClient.findTasksByQuery<Task>(
+    { store, type, sku },
+    0,
+    MOST * known.length,
+  );
+  const listed = readableTasks<Task>(answerOf(answer, ONLY_SILENCE)?.result);
+  if (!listed) throw new Error('The service gives no list of tasks');
+  const tasks = known.flatMap(({ hash }) => listed.find((task) => task.hash === hash) ?? []);
+  for (const task of tasks) liveLists().put(task);
+  return tasks;
 }
 
-/** The task as it is now, which may be further than the copy that the user looks at. */
+/** The task as the service has it; nothing if it no longer has it. Raises when nobody can tell. */
+export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task | undefined> =>
+  (await fetchTasks<Task>([known]))[0];
+
+/** The tasks as they are now, which may be further than the copies that the user looks at. */
+export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {
+  const live = seen.map((task) => liveLists().find(task) as Task | undefined);
+  const fetched = await fetchTasks<Task>(seen.filter((_, at) => !live[at]));
+  return seen.flatMap(
+    ({ hash }, at) => live[at] ?? fetched.find((task) => task.hash === hash) ?? [],
+  );
+}
+
 export const readTask = async <Task extends ITask>(seen: Task): Promise<Task | undefined> =>
-  (liveLists().find(seen) as Task | undefined) ?? fetchTask<Task>(seen);
+  (await readTasks([seen]))[0];

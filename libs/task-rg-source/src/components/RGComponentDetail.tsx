@@ -18,13 +18,7 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
       question={
         task &&
         finishTask && (
-          <RestockingAnswer
-            task={task}
-            product={product}
-            isWaiting={productLoading}
-            store={store?.Loja}
-            close={finishTask}
-          />
+          <RestockingAnswer task={task} product={product} store={store?.Loja} close={finishTask} />
         )
       }
     >

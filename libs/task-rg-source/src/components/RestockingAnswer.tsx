@@ -1,5 +1,6 @@
 import { NumberField, scanProduct } from '@mobile/feature-kit';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { isWeighed } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { MotiveModal, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XButton, XFooter } from '@team_tovi/kelpa';
@@ -11,8 +12,6 @@ import type { IRestocking } from '../restocking';
 interface RestockingAnswerProps {
   task: IRestocking;
   product?: IProduct;
-  /** The product is still to come, and nothing is sent before. */
-  isWaiting?: boolean;
   store?: Partial<IStore>;
   close(answered: IRestocking): Promise<boolean>;
 }
@@ -21,14 +20,15 @@ const BOXES = { whole: 6, decimals: 0, keepsZeros: true };
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */
 export function RestockingAnswer(props: RestockingAnswerProps) {
-  const { task, product, isWaiting, store, close } = props;
+  const { task, product, store, close } = props;
   const [boxes, setBoxes] = useTaskDraft(task, 'boxes', '');
   const [isAsking, setIsAsking] = useState(false);
   const scanner = useScanner();
 
   const scan = () =>
     scanProduct(scanner, {
-      manual: Boolean(product?.weightVariable),
+      // Goods without a bar code on them.
+      manual: isWeighed({ weightVariable: product?.weightVariable, unit: task.unit }),
       lookup: (code) => isTasksProduct(task, code, store),
       toData: (isRight) =>
         isRight && close({ ...task, is_scanned: true, qtdy_replenished: Number(boxes) }),
@@ -46,14 +46,7 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
         Informe a quantidade reabastecida, finalize a tarefa e escaneie o produto reabastecido
       </XAlert>
       <XFooter>
-        <XButton
-          text="Finalizar"
-          type="solid"
-          size="xl"
-          disabled={!boxes}
-          loading={boxes !== '' && isWaiting}
-          onClick={scan}
-        />
+        <XButton text="Finalizar" type="solid" size="xl" disabled={!boxes} onClick={scan} />
         <XButton
           text="Problema com o produto ?"
           type="clear"

@@ -38,7 +38,7 @@ import type { OpenedProduct } from './use-opened-product';
 type Question = CountQuestion & { step: Step; count: Count };
 
 export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: OpenedProduct) {
-  const { tagStore, items, countedProducts, prodsNotCounted, pass, handleOpenScan } =
+  const { tagStore, items, countedProducts, prodsNotCounted, earlier, pass, handleOpenScan } =
     useReceivedMerchandiseContext();
   const { push, replace, back } = useNavigation();
   const [{ typed, expiryDay }, setFields] = useCountDraft(Number(product.sku));
@@ -52,6 +52,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   const objection = otherWay(entry.typeCode, previous);
   const before = objection ? 0 : decimal(previous?.countedItemQuantity) || 0;
   const input = { typed, before, isWeighed, pass };
+  const isTotalComing = earlier === 'coming' && !previous && typed === '';
   const allowed = allowedSteps({
     lines: items.length,
     counted: countedProducts,
@@ -111,11 +112,11 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
           <PackingRow title="FPal">
             {[item.palletBase, item.palletHeight, item.palletQuantity].join('-')}
           </PackingRow>
-          <XAlert
-            type="info"
-            icon="calculator-filled"
-            title={collectedText(collectedOf(input), isWeighed)}
-          />
+          <XAlert type="info" icon="calculator-filled">
+            <XText weight="bold" skeleton={isTotalComing}>
+              {collectedText(collectedOf(input), isWeighed)}
+            </XText>
+          </XAlert>
           <XCard>
             <XBox gap="m">
               <XFormItem label={_translate('EXPIRATION_DATE')}>

@@ -16,27 +16,40 @@ async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolIn
   }));
 }
 
-/** Adds an invoice that was found, with the others of its protocol. One after the other, so that none comes twice. */
+/**
+ * Adds an invoice that was found, with the others of its protocol. One after the other, so that none comes twice. Settles
+ * once the invoice is in the list, or can't be.
+ */
 export function addItemListNF(
   page: Page,
   invoice: IProtocolInvoice,
   dataForUrl?: PageState['dataForUrl'],
 ): Promise<void> {
   page.set({ blockProtocolBtn: hasProtocol(invoice) });
-  return inTurn('invoices of a protocol', async () => {
-    const objection = objectionToJoining(page.get().listNF, invoice);
-    if (objection) {
-      return page.tell({ title: 'Aviso', subtitle: 'Nota fiscal', message: objection });
-    }
-    try {
-      const others = await existNfsByProtocol(invoice);
-      const { listNF } = page.get();
-      const known = [invoice, ...listNF];
-      const more = others.filter((other) => !known.some((it) => isSameInvoice(it, other)));
-      const joined = [...more, invoice].map((it) => ({ ...it, checked: false }));
-      page.set({ listNF: [...joined, ...listNF], ...(dataForUrl && { dataForUrl }) });
-    } catch (error) {
-      tellFailedSearch(page, error);
-    }
+  const join = (invoices: IProtocolInvoice[]) => {
+    const { listNF } = page.get();
+    const joined = invoices.map((it) => ({ ...it, checked: false }));
+    page.set({ listNF: [...joined, ...listNF], ...(dataForUrl && { dataForUrl }) });
+  };
+  return new Promise((resolve) => {
+    inTurn('invoices of a protocol', async () => {
+      const objection = objectionToJoining(page.get().listNF, invoice);
+      if (objection) {
+        return page.tell({ title: 'Aviso', subtitle: 'Nota fiscal', message: objection });
+      }
+      const isAlone = !hasProtocol(invoice);
+      if (isAlone) {
+        join([invoice]);
+        resolve();
+      }
+      try {
+        const others = await existNfsByProtocol(invoice);
+        const known = [invoice, ...page.get().listNF];
+        const more = others.filter((other) => !known.some((it) => isSameInvoice(it, other)));
+        join(isAlone ? more : [...more, invoice]);
+      } catch (error) {
+        if (!isAlone) tellFailedSearch(page, error);
+      }
+    }).finally(resolve);
   });
 }

@@ -1,0 +1,12 @@
+import { capitalize, type IPrintJob, number2Currency } from '@mobile/ondra-br-common-components';
+import { jobTags } from './print-jobs';
+
+/** What a job's card says of it, in the queue and in its details. */
+export const aboutJob = (job: IPrintJob) => ({
+  src: job.product_img,
+  ean: job.ean,
+  sku: job.sku,
+  productDescription: capitalize(job.product_name),
+  price: number2Currency(job.current_price ?? undefined),
+  states: jobTags(job),
+});

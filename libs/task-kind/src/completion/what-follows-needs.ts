@@ -1,0 +1,16 @@
+import type { IStore, ITask } from '@mobile/ondra-br-common-components';
+import type { Completion } from './completion';
+
+/** Whether what the answer leads to tells of the product as it is now, and of what the tills charge for it. */
+export function whatFollowsNeeds<Task extends ITask>(
+  record: Task,
+  { before = [], after = [] }: Completion<Task>,
+  store?: IStore,
+): { product: boolean; price: boolean } {
+  const asked = [...before, ...after].filter(({ when }) => when(record, store));
+  const changesPrice = record.create_sap_task === true;
+  return {
+    product: changesPrice || asked.length > 0,
+    price: changesPrice || asked.some(({ kind }) => kind === 'ee'),
+  };
+}
