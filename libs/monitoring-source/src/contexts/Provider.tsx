@@ -1,4 +1,4 @@
-import { latest, notify } from '@mobile/feature-kit';
+import { latest, notify, useRenewal } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { MonitoringClient, PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
@@ -13,13 +13,15 @@ export function Provider({ children }: { children: ReactNode }) {
   const [isFetching, setFetching] = useState(false);
 
   const [fetchFigures] = useState(() =>
-    latest(async (isNewest) => {
-      setFetching(true);
+    latest(async (isNewest, isRenewal = false) => {
+      if (!isRenewal) setFetching(true);
       const { status, data } = await MonitoringClient.getStatusSkuVtexJanis();
       if (!isNewest()) return;
       setFetching(false);
+      if (status < 400 && data) return setMonitoring(monitoringOf(data));
+      if (isRenewal) return;
       if (status >= 400) notify('error', 'Erro ao buscar dados do monitoramento de sku.');
-      setMonitoring(status < 400 && data ? monitoringOf(data) : DEFAULT_MONITORING);
+      setMonitoring(DEFAULT_MONITORING);
     }),
   );
   const fetchMonitoring = useCallback(async () => {
@@ -32,6 +34,7 @@ export function Provider({ children }: { children: ReactNode }) {
   useEffect(() => {
     void fetchMonitoring();
   }, [fetchMonitoring]);
+  useRenewal(() => isAllowed && fetchFigures(true));
   useEffect(() => fetchFigures.drop, [fetchFigures]);
 
   const loading = isFetching || !areRightsKnown;
