@@ -1,14 +1,19 @@
-import { type IStateTag, taskExpire } from '@mobile/ondra-br-common-components';
+import {
+  type IStateTag,
+  type TaskStep,
+  taskExpire,
+  type WorkflowStep,
+} from '@mobile/ondra-br-common-components';
 import type { IClearance } from './clearance';
 
-const VIEWS: Record<string, IStateTag> = {
+const VIEWS: Partial<Record<TaskStep, IStateTag>> = {
   NOT_VIEWED: { text: 'Não visualizado', status: 'orange' },
   VIEWED: { text: 'Visualizado', status: 'sky-blue' },
-};
+} satisfies Record<WorkflowStep<'lp'>, IStateTag>;
 
 /** Whether anybody has looked at it yet. */
-export function viewTags({ internal_status = '' }: IClearance): IStateTag[] {
-  const tag = VIEWS[internal_status];
+export function viewTags({ internal_status }: IClearance): IStateTag[] {
+  const tag = internal_status && VIEWS[internal_status];
   return tag ? [tag] : [];
 }
 

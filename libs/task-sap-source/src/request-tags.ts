@@ -1,19 +1,19 @@
-import type { IStateTag } from '@mobile/ondra-br-common-components';
+import type { IStateTag, TaskStep } from '@mobile/ondra-br-common-components';
 import { OPTIONS_MOTIVE } from './constants/motives';
 import type { IPriceChange } from './price-change';
 
 type Request = Pick<IPriceChange, 'state' | 'internal_status' | 'request'>;
 
 const APPROVED: IStateTag = { text: 'Finalizado', state: 'success' };
-const OUTCOMES: Record<string, IStateTag | undefined> = {
+const OUTCOMES: Partial<Record<TaskStep, IStateTag>> = {
   JUSTIFIED_COMPLETED: APPROVED,
   SENDED_TO_ERP: APPROVED,
   REJECTED: { text: 'Rejeitado', state: 'error' },
 };
 
 /** An answer may be there before the request is closed: then it has two. */
-export function statusTags({ state, internal_status = '' }: Request): IStateTag[] {
-  const outcome = OUTCOMES[internal_status];
+export function statusTags({ state, internal_status }: Request): IStateTag[] {
+  const outcome = internal_status && OUTCOMES[internal_status];
   return [
     ...(state === 'PENDING' ? [{ text: 'Pendente', state: 'info' } as const] : []),
     ...(outcome ? [outcome] : []),

@@ -1,17 +1,19 @@
-import type { IStateTag, ITask } from '@mobile/ondra-br-common-components';
+import type { IStateTag, ITask, TaskStep, WorkflowStep } from '@mobile/ondra-br-common-components';
 
 const CHECKER: IStateTag = { text: 'Conferente', status: 'sky-blue' };
 const PREVENTION: IStateTag = { text: 'Prevenção', status: 'yellow' };
 const INVENTORY: IStateTag = { text: 'Gestão de Inventário', status: 'pink' };
 const MANAGER: IStateTag = { text: 'Gerente de loja', status: 'purple' };
 
-const STEPS: Record<string, IStateTag> = {
+const STEPS: Partial<Record<TaskStep, IStateTag>> = {
+  AWAIT_DECISION: MANAGER,
   TO_CHECKER: CHECKER,
   TO_PREVENTION: PREVENTION,
+  TO_MANAGER_APPROVAL: MANAGER,
   TO_ASSISTANT_TOMA: INVENTORY,
   TO_ASSISTANT_APPROVAL: INVENTORY,
-};
+} satisfies Record<WorkflowStep<'ae'>, IStateTag>;
 
 /** Who has to act next. */
-export const findStep = ({ internal_status = '' }: Pick<ITask, 'internal_status'>): IStateTag =>
-  STEPS[internal_status] ?? MANAGER;
+export const findStep = ({ internal_status }: Pick<ITask, 'internal_status'>): IStateTag =>
+  (internal_status && STEPS[internal_status]) ?? MANAGER;

@@ -3,7 +3,7 @@ import { task } from '../../testing/task';
 import { countsDiffer } from './counts-differ';
 import { lastCounts } from './last-counts';
 
-const atManager = { internal_status: 'TO_MANAGER_APPROVAL' };
+const atManager = { internal_status: 'TO_MANAGER_APPROVAL' } as const;
 const counted = 'CHECKER COUNTED 3 4';
 
 test.each([

@@ -1,11 +1,11 @@
 import type { IStockRoles } from '@mobile/my-profile-source';
-import type { TaskAction, TaskRole } from '@mobile/ondra-br-common-components';
+import type { TaskAction, TaskRole, TaskStep } from '@mobile/ondra-br-common-components';
 
 /** What brings an adjustment from one pair of hands to the next. */
 interface Move {
   right: keyof IStockRoles;
-  from: string;
-  to: string;
+  from: TaskStep;
+  to: TaskStep;
   /** In which role it is taken; without it, in the one that gives the user the right. */
   role?: TaskRole;
   action: TaskAction;

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { task } from '../../testing/task';
 import { canAskRecount, canRestart } from './offers';
 
-const waiting = { internal_status: 'AWAIT_DECISION' };
-const reviewed = { internal_status: 'TO_PREVENTION' };
+const waiting = { internal_status: 'AWAIT_DECISION' } as const;
+const reviewed = { internal_status: 'TO_PREVENTION' } as const;
 
 test.each([
   ['a count under review', task(reviewed, 'CHECKER COUNTED 1 1'), true, false],

@@ -1,3 +1,5 @@
+import type { TaskStep, WorkflowStep } from '@mobile/ondra-br-common-components';
+
 interface SendWords {
   button: string;
   title?: string;
@@ -5,7 +7,10 @@ interface SendWords {
 
 const TO_ASSISTANT = 'Enviar para o assistente';
 
-const WORDS: Record<string, SendWords> = {
+const OTHERWISE: SendWords = { button: TO_ASSISTANT };
+
+const WORDS: Partial<Record<TaskStep, SendWords>> = {
+  AWAIT_DECISION: OTHERWISE,
   TO_CHECKER: {
     button: 'Enviar à prevenção de perdas',
     title: 'Confirmar o envio ao Prevenção de Perdas?',
@@ -15,10 +20,12 @@ const WORDS: Record<string, SendWords> = {
     button: TO_ASSISTANT,
     title: 'Confirmar o envio para a Gestão de Inventário?',
   },
-};
+  TO_ASSISTANT_TOMA: OTHERWISE,
+  TO_ASSISTANT_APPROVAL: OTHERWISE,
+} satisfies Record<WorkflowStep<'ae'>, SendWords>;
 
 /** What sending a task on is called at its step. */
-export const sendWords = (step = ''): SendWords => WORDS[step] ?? { button: TO_ASSISTANT };
+export const sendWords = (step?: TaskStep): SendWords => (step && WORDS[step]) ?? OTHERWISE;
 
 export const RESTART_WORDS: SendWords = {
   button: 'Atribuir ao conferente',

@@ -3,7 +3,7 @@ import { task } from '../../testing/task';
 import { stateTags } from './state-tags';
 
 const done = { state: 'COMPLETED' } as const;
-const alert = { origin: 'RIN', internal_status: 'AWAIT_DECISION' };
+const alert = { origin: 'RIN', internal_status: 'AWAIT_DECISION' } as const;
 
 test.each([
   ['a new task', task(), 'Pendente, Conferente'],

@@ -1,3 +1,4 @@
+import type { TaskStep } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { type Decision, decisionChange, outcomeOf } from './decisions';
 
@@ -6,7 +7,7 @@ const ADMIN = 'TO_STOCK_MANAGER_ADMIN';
 const COUNTER = 'TO_STOCK_MANAGER';
 
 /** Step, origin and decision, then the new step, the role that is written, and whether it ends the task. */
-test.each<[string, string, Decision, string | undefined]>([
+test.each<[TaskStep, string, Decision, string | undefined]>([
   [MANAGER, 'AEA', 'APPROVED', `${ADMIN} MANAGER`],
   [MANAGER, 'AEN', 'JUSTIFIED', `${ADMIN} MANAGER`],
   [MANAGER, 'AEA', 'REJECTED', 'REJECTED MANAGER closes'],

@@ -1,4 +1,4 @@
-import type { TaskAction } from '@mobile/ondra-br-common-components';
+import type { TaskAction, TaskStep, WorkflowStep } from '@mobile/ondra-br-common-components';
 import type { StepChange } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { stepOf } from './steps';
@@ -9,7 +9,7 @@ export type Decision = Extract<
 >;
 
 interface Outcome {
-  to: string;
+  to: TaskStep;
   /** Said when it was stored. */
   ok: string;
 }
@@ -27,11 +27,13 @@ const DISCARTED: Outcome = { to: 'DISCARTED', ok: 'A solicitação foi descartad
 const RETURNED: Outcome = { to: 'TO_STOCK_MANAGER', ok: 'Foi solicitado a recontagem' };
 
 /** Where each decision leads from each step. */
-const DECISIONS: Record<string, Partial<Record<Decision, Outcome>>> = {
+type Choices = Partial<Record<Decision, Outcome>>;
+
+const DECISIONS: Partial<Record<TaskStep, Choices>> = {
   TO_STOCK_MANAGER: { DISCARTED },
   TO_MANAGER_APPROVAL: { APPROVED: TO_ADMIN, JUSTIFIED: TO_ADMIN, REJECTED, DISCARTED },
   TO_STOCK_MANAGER_ADMIN: { APPROVED: TO_ERP, RETURNED, REJECTED, DISCARTED },
-};
+} satisfies Record<WorkflowStep<'aea'>, Choices>;
 
 /** These end the task. */
 const LAST_STEPS = [TO_ERP, REJECTED, DISCARTED];
@@ -39,8 +41,8 @@ const LAST_STEPS = [TO_ERP, REJECTED, DISCARTED];
 type AtStep = Pick<IWholesaleAdjustment, 'internal_status' | 'origin'>;
 
 /** What comes of a decision; nothing when it can't be taken at this step. Only negative stock is ever discarded. */
-export function outcomeOf({ internal_status = '', origin }: AtStep, decision: Decision) {
-  const outcome = DECISIONS[internal_status]?.[decision];
+export function outcomeOf({ internal_status, origin }: AtStep, decision: Decision) {
+  const outcome = internal_status && DECISIONS[internal_status]?.[decision];
   return decision === 'DISCARTED' && origin !== 'AEN' ? undefined : outcome;
 }
 

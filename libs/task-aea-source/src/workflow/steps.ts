@@ -1,13 +1,19 @@
-import type { IStateTag, ITask, TaskRole } from '@mobile/ondra-br-common-components';
+import type {
+  IStateTag,
+  ITask,
+  TaskRole,
+  TaskStep,
+  WorkflowStep,
+} from '@mobile/ondra-br-common-components';
 
-interface WorkflowStep {
+interface Hand {
   /** In which role whoever acts at this step does so. */
   role: TaskRole;
   tag: IStateTag;
 }
 
 /** Who has the task. At any other step nobody has it any more. */
-const STEPS: Record<string, WorkflowStep> = {
+const STEPS: Partial<Record<TaskStep, Hand>> = {
   TO_STOCK_MANAGER: {
     role: 'STOCK_MANAGER',
     tag: { text: 'Gestor Estoque Loja', status: 'sky-blue' },
@@ -17,12 +23,12 @@ const STEPS: Record<string, WorkflowStep> = {
     role: 'STOCK_MANAGER_ADMIN',
     tag: { text: 'Gestor Estoque ADM', status: 'pink' },
   },
-};
+} satisfies Record<WorkflowStep<'aea'>, Hand>;
 
 type AtStep = Pick<ITask, 'internal_status'>;
 
-export const stepOf = ({ internal_status = '' }: AtStep): WorkflowStep | undefined =>
-  STEPS[internal_status];
+export const stepOf = ({ internal_status }: AtStep): Hand | undefined =>
+  internal_status && STEPS[internal_status];
 
 export const stepTags = (task: AtStep): IStateTag[] => {
   const step = stepOf(task);

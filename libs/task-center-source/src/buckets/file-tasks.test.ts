@@ -1,5 +1,5 @@
 import type { IStockRoles } from '@mobile/my-profile-source';
-import type { ITask, PermissionName } from '@mobile/ondra-br-common-components';
+import type { ITask, PermissionName, TaskStep } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { task, taskUser } from '../../testing/task-user';
 import { TASK_CENTER, type TaskBuckets } from '../interface';
@@ -32,9 +32,9 @@ interface User {
   store?: { format_id: number };
 }
 
-const ae = (internal_status: string): Partial<ITask> => ({ type: 'ae', internal_status });
-const aea = (internal_status: string): Partial<ITask> => ({ type: 'aea', internal_status });
-const muh = (internal_status?: string): Partial<ITask> => ({ type: 'muh', internal_status });
+const ae = (internal_status: TaskStep): Partial<ITask> => ({ type: 'ae', internal_status });
+const aea = (internal_status: TaskStep): Partial<ITask> => ({ type: 'aea', internal_status });
+const muh = (internal_status?: TaskStep): Partial<ITask> => ({ type: 'muh', internal_status });
 
 test.each<[Partial<ITask>, User, string]>([
   [{ type: 'amv' }, {}, 'amv'],

@@ -15,13 +15,13 @@ function rulesFor({ store, hasPermByName, findUserProfile }: TaskUser) {
 }
 
 const belongs = (
-  { type, category, internal_status = '' }: ITask,
+  { type, category, internal_status }: ITask,
   { type: kind, category: wanted, steps, exceptStep }: BucketRule,
 ) =>
   type === kind &&
   (!wanted || category === wanted) &&
-  (!steps || steps.includes(internal_status)) &&
-  internal_status !== exceptStep;
+  (!steps || (internal_status !== undefined && steps.includes(internal_status))) &&
+  (!exceptStep || internal_status !== exceptStep);
 
 const holds = (bucket: ITaskBucket | undefined, tasks: ITask[]) =>
   bucket?.tasks.length === tasks.length && bucket.tasks.every((task, at) => task === tasks[at]);

@@ -10,8 +10,8 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 const subjectOf = ({ store, hash }: ITask): FormSubject => ({ storeId: store, subject: hash });
 
 /** A task that comes back to a step it has been at before has a longer history. */
-const stepOf = ({ internal_status = '', history = [] }: ITask) =>
-  `${internal_status} ${history.length}`;
+const stepOf = ({ internal_status, history = [] }: ITask) =>
+  `${internal_status ?? ''} ${history.length}`;
 
 /** The form in which stock is counted, whatever the kind. */
 const COUNT = 'count';

@@ -1,4 +1,10 @@
-import { ELCMPriceType, type ITaskFilter, origin2Desc } from '@mobile/ondra-br-common-components';
+import {
+  ELCMPriceType,
+  type ITaskFilter,
+  origin2Desc,
+  type TaskStep,
+  type WorkflowStep,
+} from '@mobile/ondra-br-common-components';
 import { isValidWithin } from './is-valid-within';
 import type { ListedTask } from './listed-task';
 import { readProp, type TaskProp } from './read-prop';
@@ -34,11 +40,15 @@ const byProp = (
 const ALL = '0';
 const ON_PROMOTION = '5';
 
-/** The steps of a stock adjustment that each role has to do. */
-const STEPS: Record<string, string[]> = {
-  MANAGER: ['AWAIT_DECISION', 'TO_MANAGER_APPROVAL'],
-  ASSISTANT: ['TO_ASSISTANT_TOMA', 'TO_ASSISTANT_APPROVAL'],
-};
+/** Who has a stock adjustment in hand at each of its steps, as the filter names them. */
+export const RESPONSIBLE: Partial<Record<TaskStep, string>> = {
+  AWAIT_DECISION: 'MANAGER',
+  TO_CHECKER: 'TO_CHECKER',
+  TO_PREVENTION: 'TO_PREVENTION',
+  TO_MANAGER_APPROVAL: 'MANAGER',
+  TO_ASSISTANT_TOMA: 'ASSISTANT',
+  TO_ASSISTANT_APPROVAL: 'ASSISTANT',
+} satisfies Record<WorkflowStep<'ae'>, string>;
 
 const day = (date: string) => date.split('T', 1)[0] ?? '';
 
@@ -86,8 +96,8 @@ export const FILTER_GROUPS = {
       { label: 'Gerente de loja', value: 'MANAGER' },
       { label: 'Gestão de Inventário', value: 'ASSISTANT' },
     ],
-    passes: ({ internal_status = '' }, chosen) =>
-      chosen.some((role) => (STEPS[role] ?? [role]).includes(internal_status)),
+    passes: ({ internal_status }, chosen) =>
+      chosen.includes((internal_status && RESPONSIBLE[internal_status]) ?? ''),
   },
   dateBrigade: {
     key: 'dateBrigade',

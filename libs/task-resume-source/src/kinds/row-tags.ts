@@ -1,4 +1,4 @@
-import type { IStateTag } from '@mobile/ondra-br-common-components';
+import type { IStateTag, TaskStep, WorkflowStep } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 import ae from '@mobile/task-ae-source';
 import type { ISummaryTask } from './summary-task';
@@ -50,22 +50,22 @@ export const adjustmentTags = (task: ISummaryTask) =>
     ae.findStep(task),
   );
 
-const WHOLESALERS: Record<string, IStateTag> = {
+const WHOLESALERS: Partial<Record<TaskStep, IStateTag>> = {
   TO_MANAGER_APPROVAL: { text: 'Gerente Loja', status: 'purple' },
   TO_STOCK_MANAGER: { text: 'Gestor Estoque Loja', status: 'sky-blue' },
   TO_STOCK_MANAGER_ADMIN: { text: 'Gestor Estoque ADM', status: 'pink' },
-};
+} satisfies Record<WorkflowStep<'aea'>, IStateTag>;
 
-export const wholesaleTags = ({ internal_status = '' }: ISummaryTask) =>
-  tags(WHOLESALERS[internal_status]);
+export const wholesaleTags = ({ internal_status }: ISummaryTask) =>
+  tags(internal_status && WHOLESALERS[internal_status]);
 
-const VIEWS: Record<string, IStateTag> = {
+const VIEWS: Partial<Record<TaskStep, IStateTag>> = {
   NOT_VIEWED: { text: 'Não visualizado', status: 'orange' },
   VIEWED: { text: 'Visualizado', status: 'sky-blue' },
-};
+} satisfies Record<WorkflowStep<'lp'>, IStateTag>;
 
-export const clearanceTags = ({ internal_status = '' }: ISummaryTask) =>
-  tags(VIEWS[internal_status]);
+export const clearanceTags = ({ internal_status }: ISummaryTask) =>
+  tags(internal_status && VIEWS[internal_status]);
 
 export const minimumTags = (task: ISummaryTask) => tags(isSoldOut(task) && noStock);
 

@@ -1,6 +1,6 @@
-import type { ITaskFilter } from '@mobile/ondra-br-common-components';
+import type { ITaskFilter, TaskStep, WorkflowStep } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { FILTER_GROUPS, type FilterOptions, factsOf } from '@mobile/task-kind';
+import { FILTER_GROUPS, type FilterOptions, factsOf, RESPONSIBLE } from '@mobile/task-kind';
 
 export type Conditions = Record<string, unknown>;
 
@@ -29,6 +29,15 @@ const among =
       chosen.includes(ALL) ? [] : (chosen.flatMap((it) => values[it] ?? []) as string[]),
     );
 
+/** The steps of a workflow by the choice that stands for them. */
+function atSteps(choices: Partial<Record<TaskStep, string>>) {
+  const steps: Record<string, string[]> = {};
+  for (const [step, choice] of Object.entries(choices)) {
+    steps[choice] = [...(steps[choice] ?? []), step];
+  }
+  return among('internal_status', steps);
+}
+
 const askPrices = among('price_types', { 1: 1, 2: 2, 3: 3 });
 const PROMOTION = '5';
 
@@ -44,12 +53,7 @@ const SUMMARY_FILTERS: Record<keyof ITaskFilter, SummaryFilter> = {
   curve: { options: FILTER_GROUPS.curve.options, ask: oneOf('curve') },
   responsible: {
     options: FILTER_GROUPS.responsible.options,
-    ask: among('internal_status', {
-      TO_CHECKER: 'TO_CHECKER',
-      TO_PREVENTION: 'TO_PREVENTION',
-      ASSISTANT: ['TO_ASSISTANT_TOMA', 'TO_ASSISTANT_APPROVAL'],
-      MANAGER: ['AWAIT_DECISION', 'TO_MANAGER_APPROVAL'],
-    }),
+    ask: atSteps(RESPONSIBLE),
   },
   status: {
     options: [option('VIEWED', 'Visualizado'), option('NOT_VIEWED', 'Não visualizado')],
@@ -79,11 +83,11 @@ const SUMMARY_FILTERS: Record<keyof ITaskFilter, SummaryFilter> = {
       option('2', 'Gerente de Loja'),
       option('3', 'Gestor de Estoque ADM'),
     ],
-    ask: among('internal_status', {
-      1: 'TO_STOCK_MANAGER',
-      2: 'TO_MANAGER_APPROVAL',
-      3: 'TO_STOCK_MANAGER_ADMIN',
-    }),
+    ask: atSteps({
+      TO_STOCK_MANAGER: '1',
+      TO_MANAGER_APPROVAL: '2',
+      TO_STOCK_MANAGER_ADMIN: '3',
+    } satisfies Record<WorkflowStep<'aea'>, string>),
   },
   dateBrigade: {
     /** The days that the user has picked, whole. */

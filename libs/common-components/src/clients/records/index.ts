@@ -9,5 +9,6 @@ export type * from './product';
 export type * from './sales-report';
 export type * from './store-order';
 export type * from './task';
+export type * from './task-step';
 export type * from './validity-brigade';
 export type * from './voucher';

@@ -1,3 +1,5 @@
+import type { TaskStep } from './task-step';
+
 /** `lcm` is an audit, and `aea`, `lp` may also be entries of a tool's list: see `category`. */
 export type TaskKind =
   | 'ae'
@@ -82,8 +84,7 @@ export interface ITask {
   category: 'task' | 'audit' | 'tool';
   country: string;
   state: TaskState;
-  /** The step of the kind's workflow, such as "TO_CHECKER". */
-  internal_status?: string;
+  internal_status?: TaskStep;
   /** The code of what raised it; `origin2Desc` has the words. */
   origin?: string;
   /** Store time, written as if it were UTC. */

@@ -1,0 +1,35 @@
+/**
+ * The steps at which somebody has a task in hand, for the kinds that go from hand to hand. A new one is asked for by
+ * every table that holds the steps of its kind.
+ */
+interface IWorkflowSteps {
+  /** Stock adjustment. The last two are done outside of this app. */
+  ae:
+    | 'AWAIT_DECISION'
+    | 'TO_CHECKER'
+    | 'TO_PREVENTION'
+    | 'TO_MANAGER_APPROVAL'
+    | 'TO_ASSISTANT_TOMA'
+    | 'TO_ASSISTANT_APPROVAL';
+  /** Wholesale stock adjustment. */
+  aea: 'TO_STOCK_MANAGER' | 'TO_MANAGER_APPROVAL' | 'TO_STOCK_MANAGER_ADMIN';
+  /** Clearance. */
+  lp: 'NOT_VIEWED' | 'VIEWED';
+  /** Water-meter reading. */
+  muh: 'PENDING' | 'TO_MANAGER_APPROVAL';
+}
+
+export type WorkflowStep<Kind extends keyof IWorkflowSteps> = IWorkflowSteps[Kind];
+
+/** What has become of a task that nobody has in hand any more; a request of the store waits as "PENDING" before. */
+type Outcome =
+  | 'COMPLETED'
+  | 'REJECTED'
+  | 'DISCARTED'
+  | 'ADJUSTED_NOT_NEED'
+  | 'TO_UPDATE_ERP'
+  | 'SENDED_TO_ERP'
+  | 'JUSTIFIED_COMPLETED';
+
+/** Where a task stands in the workflow of its kind. */
+export type TaskStep = WorkflowStep<keyof IWorkflowSteps> | Outcome;
