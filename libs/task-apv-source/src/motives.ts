@@ -8,5 +8,7 @@ export const APV_MOTIVE_LIST = [
 ];
 
 /** Online shoppers don't see the store's price. */
+const ONLY_IN_STORE = 'Preço não atrativo';
+
 export const motivesFor = (origin?: string): string[] =>
-  origin === 'APV' ? APV_MOTIVE_LIST : APV_MOTIVE_LIST.slice(0, -1);
+  origin === 'APV' ? APV_MOTIVE_LIST : APV_MOTIVE_LIST.filter((motive) => motive !== ONLY_IN_STORE);

@@ -7,7 +7,7 @@ const STATES = ['Ajustado', 'Rejeitado', 'Devolvido', 'Pendente', 'Cancelado', '
 
 /** What has become of the task, by the words of its tag. */
 const status: FilterGroup = {
-  key: 'status',
+  ...FILTER_GROUPS.status,
   options: [
     ...STATES.map((text) => ({ label: text, value: text })),
     { label: 'Excluido', value: 'Excluído' },

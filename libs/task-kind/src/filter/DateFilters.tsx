@@ -1,5 +1,6 @@
 import type { ITaskFilter } from '@mobile/ondra-br-common-components';
 import { XDatepickerInput, XDivider, XFormItem, XSelect } from '@team_tovi/kelpa';
+import { FILTER_GROUPS } from '../rules/filter-groups';
 
 const PERIODS = [
   { label: 'Hoje', value: '0' },
@@ -21,7 +22,7 @@ export function DateFilters({ filter, onChange }: Props) {
   return (
     <>
       <XDivider />
-      <XFormItem label="Data de brigada">
+      <XFormItem label={FILTER_GROUPS.dateBrigade.title}>
         <XDatepickerInput
           type="range"
           title="Data de Brigada"
@@ -40,7 +41,7 @@ export function DateFilters({ filter, onChange }: Props) {
         />
       </XFormItem>
       <XDivider />
-      <XFormItem label="Data de validade">
+      <XFormItem label={FILTER_GROUPS.dateValidity.title}>
         <XSelect
           icon="calendar-outline"
           modalTitle="Data de validade"

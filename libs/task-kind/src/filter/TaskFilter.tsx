@@ -22,7 +22,6 @@ import { countOptions, type FilterCounts, type FilterOptions } from '../rules/fi
 import { DEFAULT_SECTION_ORDER, factsOf, SECTION_ORDERS } from '../task-kinds';
 import { DateFilters } from './DateFilters';
 import { canApply, canClear } from './filter-buttons';
-import { GROUP_TITLES } from './group-titles';
 import { shownGroups } from './shown-groups';
 import { withGone } from './with-gone';
 
@@ -73,7 +72,7 @@ export function TaskFilter(props: TaskFilterProps) {
   const [isOrdering, setOrdering] = useState(false);
 
   const offered = Object.fromEntries(
-    groups.map((group) => [group, withGone(group, listForFilter[group], props.filter[group])]),
+    groups.map(({ key }) => [key, withGone(key, listForFilter[key], props.filter[key])]),
   );
   const applied = { order: level.applied, filter: props.filter, counts: props.countFilters };
   const chosen = { order, filter: choice, counts: countOptions(choice, offered) };
@@ -109,16 +108,16 @@ export function TaskFilter(props: TaskFilterProps) {
             onClick={() => setOrdering(true)}
           />
           <XDivider />
-          {groups.map((group) => (
-            <XFormItem key={group} label={GROUP_TITLES[group]}>
+          {groups.map(({ key, title }) => (
+            <XFormItem key={key} label={title}>
               <XSelectMultiple
                 title="Selecione os itens desejados"
                 subtitle="Selecione os itens desejados"
                 confirmText="Guardar"
-                options={offered[group] ?? []}
-                value={choice[group] ?? []}
+                options={offered[key] ?? []}
+                value={choice[key] ?? []}
                 onChange={(options) =>
-                  setChoice({ ...choice, [group]: options.map(({ value }) => value) })
+                  setChoice({ ...choice, [key]: options.map(({ value }) => value) })
                 }
               />
             </XFormItem>

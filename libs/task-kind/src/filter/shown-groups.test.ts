@@ -10,7 +10,8 @@ test.each([
   ['/task/ae/management/filter', 'brand status responsible curve'],
   ['/menu/task/resume/filter', 'brand status responsible curve'],
 ])('%s offers %s', (pathname, shown) => {
-  expect(shownGroups(options, pathname).join(' ')).toBe(shown);
+  const keys = shownGroups(options, pathname).map(({ key }) => key);
+  expect(keys.join(' ')).toBe(shown);
 });
 
 test('a caller without options has no groups', () => {

@@ -1,18 +1,9 @@
 import type { ITaskFilter } from '@mobile/ondra-br-common-components';
+import { FILTER_GROUPS, type FilterGroup } from '../rules/filter-groups';
 import type { FilterOptions } from '../rules/filter-tasks';
 
-type Group = keyof ITaskFilter;
-
-const OVERSEEING = /^\/task\/ae\/management\/filter$|resume/;
-
-/** Who does the work and how far it has come only matters to those who oversee it. */
-function hiddenOn(pathname: string): Group[] {
-  if (OVERSEEING.test(pathname)) return [];
-  return pathname === '/task/ae/tool/filter' ? ['status'] : ['responsible', 'status'];
-}
-
-/** The groups that the filter page under this address offers, in the caller's order. */
-export function shownGroups(options: FilterOptions | undefined, pathname: string): Group[] {
-  const hidden = hiddenOn(pathname);
-  return (Object.keys(options ?? {}) as Group[]).filter((group) => !hidden.includes(group));
-}
+/** The filters that the page under this address offers, in the caller's order. */
+export const shownGroups = (options: FilterOptions | undefined, pathname: string): FilterGroup[] =>
+  (Object.keys(options ?? {}) as (keyof ITaskFilter)[])
+    .map((key): FilterGroup => FILTER_GROUPS[key])
+    .filter(({ isOfferedOn }) => isOfferedOn?.(pathname) ?? true);

@@ -14,27 +14,33 @@ export interface FilterOption {
   value: string;
 }
 
-/** One group of the filter page: what it offers, and which tasks pass when some of it is chosen. */
+/** One filter: what it is called and who sees it, what it offers, and which tasks pass when some of it is chosen. */
 export interface FilterGroup {
   key: keyof ITaskFilter;
+  title: string;
+  /** Whether the filter page under that address offers it; all do when missing. */
+  isOfferedOn?(pathname: string): boolean;
   /**
    * One option for each value that the tasks in view have, or the same ones for every list. Dates have none: they
    * are picked.
    */
   options?: FilterOption[] | ((task: ListedTask) => FilterOption);
-  passes(task: ListedTask, chosen: string[]): boolean;
+  /** Missing where only the service is asked for it. */
+  passes?(task: ListedTask, chosen: string[]): boolean;
 }
 
-const byProp = (
-  key: keyof ITaskFilter & TaskProp,
+const byProp = <Key extends keyof ITaskFilter & TaskProp>(
+  key: Key,
+  title: string,
   label: (value: string) => string = (value) => value,
-): FilterGroup => ({
+) => ({
   key,
-  options: (task) => {
+  title,
+  options: (task: ListedTask): FilterOption => {
     const value = readProp(task, key);
     return { value, label: label(value) };
   },
-  passes: (task, chosen) => chosen.includes(readProp(task, key)),
+  passes: (task: ListedTask, chosen: string[]) => chosen.includes(readProp(task, key)),
 });
 
 const ALL = '0';
@@ -50,14 +56,18 @@ export const RESPONSIBLE: Partial<Record<TaskStep, string>> = {
   TO_ASSISTANT_APPROVAL: 'ASSISTANT',
 } satisfies Record<WorkflowStep<'ae'>, string>;
 
+/** Who does the work and how far it has come matter to those who oversee it. */
+const isForOverseers = (pathname: string) =>
+  /^\/task\/ae\/management\/filter$|resume/.test(pathname);
+
 const day = (date: string) => date.split('T', 1)[0] ?? '';
 
 export const FILTER_GROUPS = {
-  brand: byProp('brand'),
-  origin: byProp('origin', (origin) => origin2Desc(origin) ?? ''),
-  sector: byProp('sector'),
+  brand: byProp('brand', 'Marca'),
+  origin: byProp('origin', 'Origem da Tarefa', (origin) => origin2Desc(origin) ?? ''),
+  sector: byProp('sector', 'Setor'),
   curve: {
-    ...byProp('curve'),
+    ...byProp('curve', 'Curva de Venda'),
     options: [
       { label: 'Curva A', value: 'A' },
       { label: 'Curva B', value: 'B' },
@@ -66,6 +76,7 @@ export const FILTER_GROUPS = {
   },
   ruptureType: {
     key: 'ruptureType',
+    title: 'Tipo de Ruptura',
     options: [
       { label: 'Todos', value: ALL },
       { label: 'Itens faltantes', value: '1' },
@@ -76,6 +87,7 @@ export const FILTER_GROUPS = {
   },
   priceType: {
     key: 'priceType',
+    title: 'Tipo de Preço',
     options: [
       { label: 'Todos', value: ALL },
       { label: 'Preço Padrão', value: String(ELCMPriceType.NORMAL) },
@@ -90,6 +102,8 @@ export const FILTER_GROUPS = {
   },
   responsible: {
     key: 'responsible',
+    title: 'Responsável',
+    isOfferedOn: (pathname) => isForOverseers(pathname) || pathname === '/task/ae/tool/filter',
     options: [
       { label: 'Conferente', value: 'TO_CHECKER' },
       { label: 'Prevenção', value: 'TO_PREVENTION' },
@@ -99,17 +113,21 @@ export const FILTER_GROUPS = {
     passes: ({ internal_status }, chosen) =>
       chosen.includes((internal_status && RESPONSIBLE[internal_status]) ?? ''),
   },
+  status: { key: 'status', title: 'Situação', isOfferedOn: isForOverseers },
+  aeaFlow: { key: 'aeaFlow', title: 'Responsável' },
   dateBrigade: {
     key: 'dateBrigade',
+    title: 'Data de brigada',
     passes: ({ date_brigade }, [from = '', to]) =>
       !date_brigade || (day(date_brigade) >= day(from) && (!to || day(date_brigade) <= day(to))),
   },
   dateValidity: {
     key: 'dateValidity',
+    title: 'Data de validade',
     passes: ({ date_validity }, [days]) =>
       !days || !date_validity || isValidWithin(day(date_validity), Number.parseInt(days, 10)),
   },
-} satisfies Partial<Record<keyof ITaskFilter, FilterGroup>>;
+} satisfies { [Key in keyof Required<ITaskFilter>]: FilterGroup & { key: Key } };
 
 /** What most kinds are filtered by, in the order of the filter page. */
 export const COMMON_FILTERS: FilterGroup[] = [

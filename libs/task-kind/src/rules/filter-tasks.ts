@@ -8,7 +8,7 @@ export type FilterCounts = Partial<Record<keyof ITaskFilter, number | undefined>
 export function passesFilter(task: ITask, filter: ITaskFilter, groups: FilterGroup[]): boolean {
   return groups.every(({ key, passes }) => {
     const chosen = filter[key] ?? [];
-    return chosen.length === 0 || passes(task, chosen);
+    return chosen.length === 0 || !passes || passes(task, chosen);
   });
 }
 
