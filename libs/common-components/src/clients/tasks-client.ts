@@ -74,6 +74,7 @@ export default {
   findTasksByStats: <Row>(pipeline: Pipeline): Promise<IHttpResult<Row[]>> =>
     service.post('/v1/stats/aggregation', { body: pipeline, read: listOfRecords }),
 
+  /** Open tasks without a query language. This app has no use for it; it stands for others that build on the client. */
   findTasksByFilter: (store: string, types: TaskKind[]) =>
     service.post('/v1/fetch/tasks/pendings/store', {
       body: { origin: 'redis', store, type: types },

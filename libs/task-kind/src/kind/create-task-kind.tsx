@@ -56,5 +56,6 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
   );
   const Flow = createFlow({ path, Provider, routes: Object.fromEntries(routes) });
 
+  // The app opens the kind by its flow alone; the others stand for screens that are built around it.
   return { Flow, Context: KindContext, Provider, useTask: useTaskKind<Task> };
 }
