@@ -9,7 +9,8 @@ const press = (page: Page, name: string) => page.getByRole('button', { name }).c
 
 async function countHundred(page: Page) {
   await page.getByPlaceholder('Digite', { exact: true }).last().fill('100');
-  await press(page, 'Salvar');
+  // The next page has its main button in the same place.
+  await page.getByRole('button', { name: 'Salvar' }).dblclick({ delay: 60 });
 }
 
 test('types that come late are still chosen, and a lost answer issues no second voucher', async ({
