@@ -115,9 +115,11 @@ test('services that are silent keep neither the next try nor a decision waiting'
   const card = page.getByRole('button', { name: 'Contas a Pagar (FB60)' });
   await card.click();
   await expect(page.getByRole('button', { name: 'Selecionar itens' })).toBeVisible();
-  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  const back = page.getByRole('button', { name: 'Tela anterior' });
+  await back.click();
   await expect(card).toBeVisible();
-  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(back).toHaveCount(1);
+  await back.click();
   // As many as a browser asks at once, and it would ask nothing else.
   const mend = sandbox.on('GET /list/approvals/*', { ending: 'silence' });
   await openCenter(page);
