@@ -50,15 +50,20 @@ export function XCardApprove(props: CardApproveProps) {
           />
         )}
         <div className={styles.texts}>
-          <div className={frame.title} style={{ color: colorOf(title?.color) }}>
-            {first}
+          <div className={styles.first}>
+            <div
+              className={`${frame.title} ${styles.title}`}
+              style={{ color: colorOf(title?.color) }}
+            >
+              {first}
+            </div>
+            {value && <strong className={styles.value}>{value}</strong>}
           </div>
           {eachInPlace(
             [...lines, subtitle],
             (line) => line && <div className={frame.detail}>{line}</div>,
           )}
         </div>
-        {value && <strong className={styles.value}>{value}</strong>}
       </div>
       {infoRow && infoRow.length > 0 && (
         <dl className={styles.rows}>
