@@ -9,7 +9,6 @@ export function MaterialDetailHeader() {
   const { priceCurrent, stockInventory, weightVariable, saleUnit } = useProductFacts();
   return (
     <FigureCards
-      isStacked
       figures={[
         { label: 'Preço', value: number2Currency(numberOf(priceCurrent)) },
         {

@@ -61,7 +61,6 @@ function ShelfProduct({ opened }: { opened: Audited }) {
         tags={textTags(store?.Loja.id, 'Auditoria de Preço')}
       >
         <FigureCards
-          isStacked
           isLoading={!product && !hasFailed}
           figures={[
             {

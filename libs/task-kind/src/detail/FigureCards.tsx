@@ -10,8 +10,6 @@ export interface Figure {
 interface FigureCardsProps {
   figures: Figure[];
   isLoading?: boolean;
-  /** For labels so long that only some figures would find room beside theirs. */
-  isStacked?: boolean;
   /** Why figures are missing, in the room that they leave. */
   failure?: ReactNode;
 }
@@ -19,9 +17,9 @@ interface FigureCardsProps {
 const USUAL_LENGTH = 'R$ 00,00';
 
 /** The figures that matter most, side by side. */
-export const FigureCards = ({ figures, isLoading, isStacked, failure }: FigureCardsProps) =>
+export const FigureCards = ({ figures, isLoading, failure }: FigureCardsProps) =>
   (figures.length > 0 || failure) && (
-    <div className={styles.root} data-stacked={isStacked || undefined}>
+    <div className={styles.root}>
       {figures.map(({ label, value }) => (
         <XCard key={label} size="s" border="solid">
           <XText fontSize={12} color="dim">

@@ -42,7 +42,6 @@ export default function SAPComponentDetail({ store, selectTask: task }: SAPDetai
         states={statusTags(task)}
       >
         <FigureCards
-          isStacked
           figures={[
             { label: 'Preço Atual', value: number2Currency(current_price ?? undefined) },
             { label: 'Preço sugerido', value: proposed },
