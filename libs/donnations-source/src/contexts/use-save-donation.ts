@@ -1,4 +1,11 @@
-import { notify, rememberPage, Unanswered, useNavigation, withOverlay } from '@mobile/feature-kit';
+import {
+  askBriefly,
+  notify,
+  rememberPage,
+  Unanswered,
+  useNavigation,
+  withOverlay,
+} from '@mobile/feature-kit';
 import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useRef } from 'react';
 import {
@@ -25,7 +32,10 @@ export function useSaveDonation(donation: IDonnation) {
     const isHere = rememberPage();
     try {
       const registered = await withOverlay('Salvando...', async () =>
-        sendDonation(donation, known.current ?? (await recentDonations(donation.store))),
+        sendDonation(
+          donation,
+          known.current ?? (await askBriefly(recentDonations(donation.store))),
+        ),
       );
       setDonnationList(undefined);
       if (!isSameDonation(registered.donation, donation)) {

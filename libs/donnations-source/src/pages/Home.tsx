@@ -4,6 +4,7 @@ import {
   rememberPage,
   useGoBack,
   useNavigation,
+  useRenewal,
   VirtualList,
 } from '@mobile/feature-kit';
 import { type IDonnationSummary, SettingsClient } from '@mobile/ondra-br-common-components';
@@ -38,6 +39,11 @@ export function Home() {
   useEffect(() => {
     if (isMissing) void load();
   }, [isMissing, load]);
+
+  useRenewal(async () => {
+    const found = storeId && (await recentDonations(storeId));
+    if (found) setDonnationList(found);
+  });
 
   /** The list may hold a donation whose answer never came, or not before the app was killed. */
   const findLast = useEffectEvent((list: IDonnationSummary[]) => {

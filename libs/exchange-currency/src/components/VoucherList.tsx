@@ -56,6 +56,7 @@ export function VoucherList(props: VoucherListProps) {
         {!hasFailed && vouchers && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
         <VirtualList
           items={shown}
+          search={search}
           keyOf={({ id }) => id}
           estimate={150}
           gap={12}

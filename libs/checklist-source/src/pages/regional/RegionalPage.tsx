@@ -68,7 +68,7 @@ export function RegionalPage() {
       </XHeader>
       <XBody isFull={shown.length === 0} skeleton={state === 'coming'}>
         {shown.length > 0 ? (
-          <StoreList data={shown} onClick={openStore} />
+          <StoreList data={shown} search={search} onClick={openStore} />
         ) : state === 'failed' ? (
           <LoadFailed load={() => load()} />
         ) : (

@@ -7,13 +7,15 @@ import styles from './StoreList.module.css';
 
 interface Props {
   data: StoreStatistics[];
+  /** For which they were searched. */
+  search: string;
   onClick(item: StoreStatistics): void;
 }
 
 const keyOf = (pair: StoreStatistics[]) => pair.map(({ _id }) => _id).join();
 
 /** Two stores beside each other, as many rows as are in sight. */
-export function StoreList({ data, onClick }: Props) {
+export function StoreList({ data, search, onClick }: Props) {
   const rows = useMemo(() => splitterList(data, 2), [data]);
   const row = useCallback(
     (pair: StoreStatistics[]) => (
@@ -25,5 +27,7 @@ export function StoreList({ data, onClick }: Props) {
     ),
     [onClick],
   );
-  return <VirtualList items={rows} keyOf={keyOf} row={row} estimate={136} gap={12} />;
+  return (
+    <VirtualList items={rows} search={search} keyOf={keyOf} row={row} estimate={136} gap={12} />
+  );
 }
