@@ -1,15 +1,12 @@
-import { notify, withOverlay, write } from '@mobile/feature-kit';
+import { notify, type Reception, withOverlay, write } from '@mobile/feature-kit';
 import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
 import { NO_ANSWER } from '@mobile/platform';
 
 /** The ERP refuses with a text. One that merely speaks of an error may tell of a success. */
 const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
 
-/** Unknown when no answer came: the ERP may have registered the movement. */
-export type MovementOutcome = 'created' | 'refused' | 'unknown';
-
 /** Sends a movement to the ERP and tells the user how it went. */
-export async function sendMovement(lines: IMovementLine[]): Promise<MovementOutcome> {
+export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
   const { status, data } = await withOverlay('Enviando...', () =>
     write({
       isOvertaken: { because: 'A movement stands beside those of others' },

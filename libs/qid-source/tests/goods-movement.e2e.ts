@@ -81,6 +81,8 @@ test('what the ERP refuses, or says nothing to, stays on the phone, with the rea
   await send();
   await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();
   await expect(quantities(page)).toHaveValue('2');
+  await send();
+  await expect(page.getByText('bloqueado para movimentação')).toBeVisible();
   await page.goto(HOME);
   await press(page, 'Enviar');
   await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();

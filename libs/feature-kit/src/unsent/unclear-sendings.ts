@@ -5,9 +5,12 @@ interface SentWork {
   id: number;
 }
 
+/** What the service says of something sent; unknown where it says nothing. */
+export type Reception = 'created' | 'refused' | 'unknown';
+
 /**
  * What is being sent, by a tool whose service can't be asked what it has. It counts as possibly sent until a clear
- * answer comes, also when the app ends before.
+ * answer comes, also when the app ends before. A refusal is clear for its own try alone, not for one before it.
  */
 export function unclearSendings(tool: string) {
   const idOf = ({ storeId, id }: SentWork) => ({
@@ -18,15 +21,17 @@ export function unclearSendings(tool: string) {
   return {
     has: (work: SentWork): boolean => unsettled.find(idOf(work)) !== undefined,
 
-    /** @param isClear whether the outcome tells what the service has */
     async during<Outcome>(
       work: SentWork,
       send: () => Promise<Outcome>,
-      isClear: (outcome: Outcome) => boolean,
+      receptionOf: (outcome: Outcome) => Reception,
     ): Promise<Outcome> {
+      const wasUnclear = this.has(work);
       await unsettled.keep(idOf(work), true, undefined);
       const outcome = await send();
-      if (isClear(outcome)) await unsettled.keep(idOf(work), undefined, undefined);
+      const reception = receptionOf(outcome);
+      const isClear = reception === 'created' || (reception === 'refused' && !wasUnclear);
+      if (isClear) await unsettled.keep(idOf(work), undefined, undefined);
       return outcome;
     },
   };

@@ -19,7 +19,7 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { withoutItems } from '../order/items';
 import { readItem } from '../order/read-item';
 import { ROUTES } from '../order/routes';
-import { sendOrder } from '../order/send-order';
+import { receptionOf, sendOrder } from '../order/send-order';
 
 /** What the product page gets. */
 export interface OpenedItem {
@@ -81,7 +81,7 @@ function useOrderState() {
             handleAnalytics(ROUTES[via].event);
             await takeSent(order.store, (orders) => withoutItems(orders, order.id, items));
           }),
-        (results) => !results.some(({ isUnknown }) => isUnknown),
+        receptionOf,
       ),
     );
 

@@ -1,4 +1,4 @@
-import { runBatch, write } from '@mobile/feature-kit';
+import { type Reception, runBatch, write } from '@mobile/feature-kit';
 import {
   type IOrderItem,
   type IOrderPreCollection,
@@ -18,6 +18,12 @@ export interface RouteResult {
   cod?: number;
   /** No answer came: the ERP may have the order. */
   isUnknown?: boolean;
+}
+
+/** Of an order as a whole: what the ERP has only a part of isn't settled. */
+export function receptionOf(results: RouteResult[]): Reception {
+  if (results.some(({ isUnknown }) => isUnknown)) return 'unknown';
+  return results.every(({ cod }) => cod !== undefined) ? 'created' : 'refused';
 }
 
 async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {

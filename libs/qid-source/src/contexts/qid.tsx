@@ -77,7 +77,7 @@ function useQidState() {
     const outcome = await sendings.during(
       sentWork(movement),
       () => sendMovement(lines),
-      (outcome) => outcome !== 'unknown',
+      (outcome) => outcome,
     );
     if (outcome !== 'created') return false;
     handleAnalytics('QID_MOVEMENT_CREATED');

@@ -1,8 +1,7 @@
-import { withOverlay } from '@mobile/feature-kit';
+import { type Reception, withOverlay } from '@mobile/feature-kit';
 import {
   askDestinations,
   type MovementChoice,
-  type MovementOutcome,
   movementLine,
   sendMovement,
 } from '@mobile/goods-movement';
@@ -21,7 +20,7 @@ interface MovementCardProps {
   movement: Movement;
   /** Settles once the device knows that the ERP may have one. */
   begin(): Promise<void>;
-  end(outcome?: MovementOutcome): void;
+  end(outcome?: Reception): void;
 }
 
 type Destinations = Awaited<ReturnType<typeof askDestinations>>;
