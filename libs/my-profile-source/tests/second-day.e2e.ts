@@ -20,3 +20,21 @@ test('a phone that was left on over night hears of tasks in the morning', async 
   await expect.poll(() => tasksLeft(page)).toBe(before + 1);
   expect(sandbox.received('GET /v2/auth/refresh')).toHaveLength(1);
 });
+
+test('a morning in which the token can’t be renewed at first ends no session', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open('/menu/task/center/taskcenter');
+  await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
+  const mend = sandbox.on('GET /v2/auth/refresh', { status: 503 });
+  sandbox.socket.drop();
+  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await expect.poll(() => sandbox.received('GET /v2/auth/refresh').length).toBeGreaterThan(1);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  mend();
+  await page.clock.runFor(61_000);
+  await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
+  await expect(page.getByRole('dialog')).toBeHidden();
+});

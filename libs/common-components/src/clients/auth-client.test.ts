@@ -186,6 +186,7 @@ test('the user of a token has all fields, also when the token has none', () => {
 });
 
 const online = { payload: {}, permissions: [] };
+const freshPair = { body: { accessToken: tokenAged(0), refreshToken: 'refresh2' } };
 const offline = { payload: { iat: NOW.getTime() / 1000 }, permissions: [], isFromToken: true };
 
 test.each<[string, object[], object | undefined, { errors: number; calls: number }]>([
@@ -196,18 +197,18 @@ test.each<[string, object[], object | undefined, { errors: number; calls: number
   ['expired, refreshed', [expired, newPair, { body: online }], online, { errors: 0, calls: 3 }],
   [
     'expired, repeated in vain',
-    [expired, newPair, { status: 500 }],
+    [expired, freshPair, { status: 500 }],
+    offline,
+    { errors: 0, calls: 3 },
+  ],
+  [
+    'expired, refused once more',
+    [expired, freshPair, { status: 401 }],
     undefined,
-    { errors: 1, calls: 3 },
+    { errors: 0, calls: 3 },
   ],
   ['expired for good', [expired, expired], undefined, { errors: 0, calls: 2 }],
-  ['expired, refresh failing', [expired, { status: 500 }], undefined, { errors: 1, calls: 2 }],
-  [
-    'expired, refresh with 201',
-    [expired, { ...newPair, status: 201 }],
-    undefined,
-    { errors: 1, calls: 2 },
-  ],
+  ['expired, refresh failing', [expired, { status: 500 }], offline, { errors: 0, calls: 2 }],
 ])('permissions %s', async (_, answers, expected, { errors, calls: expectedCalls }) => {
   const calls = playServices(() => answers.shift() ?? {});
   const answer = await AuthClient.permission(undefined, undefined, 'web - 1', undefined, true);

@@ -211,14 +211,14 @@ async function permission(
     });
   };
 
-  const result = await ask(inUse);
-  if (hasPermissions(result)) return result.data;
+  let result = await ask(inUse);
   if (hasExpiredToken(result)) {
     const status = await refresh();
-    if (status === 401) return undefined;
-    const repeated = status === 200 ? await ask(accessToken()) : undefined;
-    return repeated && hasPermissions(repeated) ? repeated.data : reportUncheckedPermissions();
+    // Only a refusal ends the session. A service that fails to renew the token in the morning may do so a minute later.
+    if (status < 400) result = await ask(accessToken());
+    else if (status !== 401) return permissionOffline(selectedStore);
   }
+  if (hasPermissions(result)) return result.data;
   return result.status === 401 ? undefined : permissionOffline(selectedStore);
 }
 

@@ -48,6 +48,25 @@ test('it comes back with the token that the user has by then', async () => {
   expect(tokens).toEqual(['of yesterday', 'of today']);
 });
 
+test('a network that swallows the line is told of after five seconds', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { baseUrl } = TasksClient;
+  const silent = createServer().on('upgrade', () => {});
+  await new Promise<void>((resolve) => silent.listen(0, '127.0.0.1', resolve));
+  TasksClient.baseUrl = `http://127.0.0.1:${(silent.address() as AddressInfo).port}`;
+  onTestFinished(() => {
+    TasksClient.baseUrl = baseUrl;
+    silent.closeAllConnections();
+    silent.close();
+  });
+  const { onFailure } = open();
+  await vi.advanceTimersByTimeAsync(4999);
+  expect(onFailure).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(onFailure).toHaveBeenCalledOnce();
+});
+
 test('it comes back when the service says goodbye or turns it away', async () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
   await AuthClient.set('ACCESS_TOKEN', TOKEN);
