@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, press, test } from '@sandbox/test';
 import { consult } from './consult';
 
 const STOCK = 'POST /v1/find/stockNeighborhood';
@@ -13,7 +13,7 @@ test.beforeEach(({ open }) => open('/menu/material-consult'));
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('each tab loads before it opens, and only tasks load again', async ({
+  test('what a tab has loaded is there again, and only tasks load once more', async ({
     page,
     phone,
     sandbox,
@@ -96,12 +96,12 @@ test('a late answer about the former product never shows under the new one', asy
   const late = sandbox.hold(STOCK, ({ body }) => body.sku === String(former.sku));
   await consult(page, 'Consulta Gerencial', former);
   await openTab(page, 'Estoque');
-  await expect(page.getByText('Verificando o estoque...')).toBeVisible();
   await late.arrived();
+  // Nobody waits for it: other tabs and the way back are open.
+  await openTab(page, 'Geral');
   await expect(page.getByText('Preço regular')).toBeVisible();
-  await page.goBack();
+  await press(page, 'Tela anterior');
   await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
-  await expect(page.getByText('Verificando o estoque...')).toBeHidden();
 
   const answered = page.waitForResponse((it) => it.url().endsWith('/stockNeighborhood'));
   late.release();
@@ -110,6 +110,23 @@ test('a late answer about the former product never shows under the new one', asy
   await expect(page.getByText('B034 - Manaíra')).toBeVisible();
   await expect(page.getByText(/KG$/)).toHaveCount(0);
   expect(sandbox.received(STOCK)).toHaveLength(2);
+});
+
+test('the next product has lists of its own', async ({ page, sandbox }) => {
+  await consult(page, 'Consulta Gerencial', sandbox.product('weighed'));
+  await openTab(page, 'Estoque');
+  await expect(page.getByText(/KG$/)).toHaveCount(5);
+  const { ean, name } = sandbox.product('plain');
+  await press(page, 'Escanear código');
+  await page.getByPlaceholder('Digite o código EAN').fill(String(ean));
+  await press(page, 'Buscar');
+  await expect(page.getByText(name)).toBeVisible();
+  const next = sandbox.hold(STOCK);
+  await openTab(page, 'Estoque');
+  await next.arrived();
+  await expect(page.getByText('B034 - Manaíra')).toBeHidden();
+  next.release();
+  await expect(page.getByText(/UN$/)).toHaveCount(5);
 });
 
 test('regions whose returns cancel their sales have figures all the same', async ({

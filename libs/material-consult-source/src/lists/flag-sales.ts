@@ -25,7 +25,6 @@ async function getFlagSales(subject: Subject): Promise<IFlagSales[]> {
 /** The banner's sales of the product in the last four weeks, by region. */
 export const FLAG_SALES: ListSource<IFlagSales> = {
   load: getFlagSales,
-  wait: 'Verificando as vendas da bandeira...',
   failed: 'Erro ao buscar o histórico de vendas da bandeira',
   none: ({ store }) =>
     bannerOf(store)?.salesCode

@@ -12,8 +12,6 @@ export interface Subject {
 
 /** One of the lists that are fetched for a product when the user asks for them. */
 export interface ListSource<Row> {
-  /** On the overlay meanwhile. */
-  wait: string;
   /** Raises when the service fails. */
   load(subject: Subject): Promise<Row[]>;
   failed: string;

@@ -37,7 +37,6 @@ async function getTasksData({ sku, unit, store }: Subject): Promise<ITaskEntry[]
 /** What was asked for the product in the last seven days. */
 export const TASKS: ListSource<ITaskEntry> = {
   load: getTasksData,
-  wait: 'Verificando as tarefas do produto...',
   failed: 'Erro ao buscar o histórico de tarefas do produto',
   isAlwaysAsked: true,
 };

@@ -10,7 +10,6 @@ async function getStockData({ storeCode, sku, store }: Subject): Promise<INearby
 /** What the stores around have of the product. */
 export const STOCK: ListSource<INearbyStock> = {
   load: getStockData,
-  wait: 'Verificando o estoque...',
   failed: 'Erro ao buscar o estoque das lojas próximas',
   none: () => 'Estoque não encontrado nas lojas próximas',
   empty: {

@@ -1,7 +1,6 @@
 import { latest, notify } from '@mobile/feature-kit';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ListSource, Subject } from './list-source';
-import { useWait } from './use-wait';
 
 interface Answer<Row> {
   rows: Row[];
@@ -10,6 +9,8 @@ interface Answer<Row> {
 }
 
 export interface ProductList<Row> extends Answer<Row> {
+  /** There is nothing to show yet. */
+  isComing: boolean;
   empty?: ListSource<Row>['empty'];
   /** Asks for the list unless it is there already. The user is told when there is none. */
   load(): Promise<void>;
@@ -31,7 +32,8 @@ export function useProductList<Row>(
   const [isAsked, setAsked] = useState(false);
   const key = subject && `${subject.store.id} ${subject.storeCode} ${subject.sku}`;
   const { rows, outcome }: Held<Row> = held.of === key ? held : NOTHING;
-  useWait(isAsked ? source.wait : undefined);
+  const now = useRef(held);
+  now.current = held;
 
   const [ask] = useState(() =>
     latest(async (isNewest, asked: Subject, of?: string) => {
@@ -42,7 +44,9 @@ export function useProductList<Row>(
       );
       if (!isNewest()) return;
       setAsked(false);
-      setHeld({ of, ...answer });
+      // What is there stays.
+      const isKept = now.current.of === of && now.current.outcome === 'found';
+      if (answer.outcome !== 'failed' || !isKept) setHeld({ of, ...answer });
       if (answer.outcome === 'failed') notify('error', source.failed);
       if (answer.outcome === 'none' && source.none) notify('warning', source.none(asked));
     }),
@@ -60,6 +64,7 @@ export function useProductList<Row>(
   return {
     rows,
     outcome,
+    isComing: isAsked && outcome !== 'found',
     empty: source.empty,
     async load() {
       if (subject && (source.isAlwaysAsked || outcome !== 'found')) await ask(subject, key);

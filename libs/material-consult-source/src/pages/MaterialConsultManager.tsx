@@ -15,7 +15,7 @@ interface ConsultTab {
   key: string;
   label: string;
   Content: ComponentType;
-  /** Fetched before the tab opens. */
+  /** Asked for when the tab opens. */
   list?: keyof ProductLists;
   event?: string;
 }
@@ -63,10 +63,10 @@ export function MaterialConsultManager() {
   const { handleAnalytics } = useProfile();
   const [{ key, list, Content }, setTab] = useState(INFO);
 
-  async function open(tab: ConsultTab) {
-    if (tab.list) await material[tab.list].load();
-    if (tab.event) handleAnalytics(tab.event);
+  function open(tab: ConsultTab) {
     setTab(tab);
+    if (tab.list) void material[tab.list].load();
+    if (tab.event) handleAnalytics(tab.event);
   }
   return (
     <ConsultedProduct
