@@ -28,6 +28,7 @@ export * from './NumberField';
 export * from './navigation';
 export * from './notify';
 export * from './overlay';
+export { deletePhoto, holdPhoto, releasePhoto } from './photo/stored-photos';
 export * from './photo/use-photo';
 export * from './photo/use-stored-photo';
 export * from './requests';

@@ -95,6 +95,61 @@ test('an item waits for its photo, and stays in the form when that can not be st
   await expect(page.getByText('Informações Incompletas')).toBeHidden();
 });
 
+test('a photo that is removed on its way holds up nothing', async ({ page, phone, sandbox }) => {
+  await beginCollection(page, phone, sandbox.product('plain'));
+  const late = sandbox.hold(UPLOAD);
+  await page.getByPlaceholder('Digite').pressSequentially('3');
+  await takePhoto(page);
+  await late.arrived();
+  await press(page, 'Remover');
+  await press(page, 'Seguinte');
+  await press(page, 'Adicionar');
+  await expect(page.getByRole('listitem')).toContainText('Informações Incompletas');
+  late.release();
+});
+
+test('what an answer that got lost has left open is settled with the price and photo of then', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await beginCollection(page, phone, sandbox.product('plain'));
+  await fillItem(page, '3');
+  const row = page.getByRole('listitem');
+  await expect(row).toContainText('Concorrente R$ 3,00');
+  const send = async () => {
+    await press(page, 'Seguinte');
+    await press(page, 'Sim, criar');
+  };
+  // The service has the request, and nobody knows.
+  sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
+  const mend = sandbox.on('POST /v1/fetch/tasks/query', { status: 504 });
+  await send();
+  await expect(page.getByText('Ocorreu um erro ao criar os alertas.')).toBeVisible();
+  await press(page, 'Dispensar');
+  mend();
+
+  await row.getByRole('button').first().click();
+  await page.getByPlaceholder('Digite').fill('2,5');
+  await takePhoto(page);
+  await press(page, 'Seguinte');
+  await press(page, 'Atualizar');
+  await expect(row).toContainText('Concorrente R$ 2,50');
+  for (const _ of ['once', 'and again']) {
+    await send();
+    await expect(page.getByText('Já há um alerta de preço deste produto')).toBeVisible();
+    await press(page, 'Dispensar');
+  }
+  await expect(row).toContainText('Concorrente R$ 2,50');
+  expect(sandbox.received(DELETE)).toEqual([]);
+
+  // Once the first one is reviewed there is room for the next.
+  const [first] = sandbox.tasks({ type: 'apc', price_competitor: 3 });
+  if (first) sandbox.colleague.answer(first, 'accept');
+  await send();
+  await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
+});
+
 test('a photo is deleted once the collection no longer names it', async ({
   page,
   phone,
@@ -169,8 +224,10 @@ test('a competitor that is not listed joins the city by its name', async ({ page
   await press(page, 'Salvar');
   await expect(page.getByText('Não foi possível criar o novo concorrente.')).toBeVisible();
   await expect(name).toHaveValue('Quitanda da Praça');
+  sandbox.on(NEW_COMPETITOR, { status: 504, afterWork: true });
   await press(page, 'Salvar');
   await expect(dialog).toBeHidden();
+  expect(sandbox.received(NEW_COMPETITOR)).toHaveLength(2);
   expect(sandbox.received(NEW_COMPETITOR).at(-1)?.body).toMatchObject({
     description: 'QUITANDA DA PRAÇA',
   });
@@ -181,4 +238,11 @@ test('a competitor that is not listed joins the city by its name', async ({ page
   await dialog.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(dialog.getByRole('button', { name: 'TAMBAÚ' })).toBeVisible();
   await expect(added).toBeChecked();
+
+  // A colleague types the same name, on a list from before.
+  await dialog.getByRole('radio', { name: 'Outro' }).click();
+  await name.fill('quitanda da praça');
+  await press(page, 'Salvar');
+  await expect(dialog).toBeHidden();
+  expect(sandbox.received(NEW_COMPETITOR)).toHaveLength(2);
 });

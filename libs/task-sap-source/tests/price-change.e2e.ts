@@ -1,4 +1,5 @@
 import { button, expect, type Page, press, test } from '@sandbox/test';
+import { askForNewPrice, confirm, ours } from '../../task-kind/tests/shelf-alert';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
 const INJECT = 'POST /v1/inject/sap';
@@ -50,8 +51,16 @@ test('requests are found by their outcome and name; each opens with its answer',
   sandbox.colleague.answer(rejected, 'reject', 'O preço já caiu.');
 
   await page.goto('/tools/price-change');
-  await page.getByPlaceholder('Pesquisar').fill('vinho');
   const row = page.getByRole('listitem');
+  const name =
+    (await row
+      .first()
+      .getByText(/^[A-Z]{3}/)
+      .first()
+      .textContent()) ?? '';
+  await page.getByPlaceholder('Pesquisar').pressSequentially(name.toLowerCase());
+  await expect(row.first()).toContainText(name);
+  await page.getByPlaceholder('Pesquisar').fill('vinho');
   await expect(row).toHaveCount(1);
   await expect(row).toContainText('Baixa qualidade');
   await tab(page, 'Finalizado').click();
@@ -77,6 +86,7 @@ test('what could not be loaded is not called in order; what has come stays there
   await expect(
     page.getByText('Houve um erro ao localizar as solicitações completas.'),
   ).toBeVisible();
+  await press(page, 'Dispensar');
   await expect(page.getByRole('listitem').first()).toBeVisible();
   await tab(page, 'Finalizado').click();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
@@ -85,13 +95,19 @@ test('what could not be loaded is not called in order; what has come stays there
   await press(page, 'Tentar novamente');
   await expect(page.getByRole('listitem').first()).toBeVisible();
 
-  sandbox.on(QUERY, { status: 500, when: ({ body }) => 'created_at' in body.query });
-  await page.getByRole('listitem').getByRole('button').first().click();
-  await press(page, 'Tela anterior');
-  await expect(
-    page.getByText('Houve um erro ao localizar as solicitações pendentes.'),
-  ).toBeVisible();
+  const reloadWithout = async (time: string, error: string) => {
+    const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => time in body.query });
+    await page.getByRole('listitem').getByRole('button').first().click();
+    await press(page, 'Tela anterior');
+    await expect(page.getByText(error)).toBeVisible();
+    await press(page, 'Dispensar');
+    heal();
+  };
+  await reloadWithout('created_at', 'Houve um erro ao localizar as solicitações pendentes.');
   await expect(page.getByRole('listitem').first()).toContainText('Pendente');
+  await reloadWithout('date_closed', 'Houve um erro ao localizar as solicitações completas.');
+  await tab(page, 'Finalizado').click();
+  await expect(page.getByRole('listitem').first()).toBeVisible();
 });
 
 test('a manager asks for the price that an offer should have had', async ({ page, sandbox }) => {
@@ -248,4 +264,25 @@ test('opened without a product, the form goes back', async ({ page }) => {
   await page.goto('/tools/price-change');
   await page.goto('/tools/price-change/item');
   await expect(page).toHaveURL(/\/$/);
+});
+
+test('a phone that dies in between leaves the request with the alert that asked for it', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean } = sandbox.product('plain');
+  const { _id } = sandbox.colleague.create('asv', { ...ours, product: 'plain' });
+  await page.goto('/task/asv/list/sections');
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+  await page.getByRole('checkbox', { name: 'Alteração de preço' }).click();
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await confirm(page, 'Ir a solicitação de alteração de preço');
+  await expect(page.getByText('Motivo de solicitação')).toBeVisible();
+
+  await openForm(page, ean);
+  await askForNewPrice(page);
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ task_asv_id: _id });
 });

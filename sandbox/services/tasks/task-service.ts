@@ -2,6 +2,7 @@ import { Refusal } from '../../server/answer';
 import type { Call, Service } from '../../server/call';
 import { mobilePrint, print, printers } from './printing';
 import { aggregate, find, withDates } from './queries';
+import { inCapitals } from './seed/price-requests';
 import { statistics } from './statistics';
 import { storesAskedFor } from './stores-asked-for';
 import type { Task } from './task';
@@ -33,7 +34,8 @@ function inject({ world, params, query, body, afterwards }: Call) {
   if (query.check === 'true' && tasks(world).of([body.store]).some(isSame)) {
     throw new Refusal(409, { message: 'There is an open task for this product' });
   }
-  const task = tasks(world).add({ ...body, type });
+  const named = type === 'sap' && { product_name: inCapitals(body.product_name) };
+  const task = tasks(world).add({ ...body, type, ...named });
   afterwards(() => tell(world, task));
   return task;
 }

@@ -1,5 +1,7 @@
 import { StorageClient } from '@mobile/ondra-br-common-components';
 import { clock, toBase64 } from '@mobile/platform';
+import { unsettled } from '../drafts/form-drafts';
+import { answerOf, write } from '../write';
 
 /** Where a photo goes in the file storage. */
 export interface PhotoPlace {
@@ -11,11 +13,16 @@ export interface PhotoPlace {
 
 /** The name under which the photo is stored now; nothing when it isn't. */
 export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
-  const { status, data } = await StorageClient.upload({
+  const upload = {
     extension: 'jpeg',
     file: `data:${photo.type};base64,${await toBase64(photo)}`,
     filepath: folder,
     filename: `${ean}_${clock.now().getTime()}`,
+  };
+  const { status, data } = await write({
+    isOvertaken: { because: 'Each photo has a name of its own' },
+    find: { because: 'The next try stores it under another name, and nobody knows of the first' },
+    send: () => StorageClient.upload(upload),
   });
   return status < 400 ? data?.name : undefined;
 }
@@ -26,5 +33,29 @@ export async function addressOfPhoto(name: string): Promise<string | undefined> 
   return status < 400 ? data : undefined;
 }
 
+const sentId = (name: string) => ({ storeId: '', subject: `photo ${name}`, form: 'sent' });
+
+const isHeld = (name: string) => unsettled.find(sentId(name)) !== undefined;
+
+/**
+ * For whoever sends a record that names the photo, before it goes out: the service may have the record though it says
+ * nothing, and from now on nobody deletes what it shows. Gives whether an earlier try has held it already.
+ */
+export async function holdPhoto(name: string): Promise<boolean> {
+  const wasHeld = isHeld(name);
+  if (!wasHeld) await unsettled.keep(sentId(name), true, undefined);
+  return wasHeld;
+}
+
+/** Once the record is there and no form has the photo any more, or the only try was clearly refused. */
+export const releasePhoto = (name: string): Promise<void> =>
+  unsettled.keep(sentId(name), undefined, undefined);
+
 /** Nobody waits for it, nor hears when it fails. */
-export const deletePhoto = (name: string): void => void StorageClient.delete(name);
+export function deletePhoto(name: string): void {
+  write({
+    isOvertaken: async () => isHeld(name),
+    find: { because: 'A photo that nobody names does no harm' },
+    send: async () => answerOf(await StorageClient.delete(name)),
+  }).catch((error: Error) => console.error(`A photo was not deleted: ${error.message}`));
+}

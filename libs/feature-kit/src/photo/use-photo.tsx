@@ -5,6 +5,7 @@ import { type FormId, photoDrafts } from '../drafts/form-drafts';
 import { useDraft } from '../drafts/use-draft';
 import { type IsNewest, latest } from '../latest';
 import { notify } from '../notify';
+import { askBriefly } from '../within';
 import { addressOfPhoto, deletePhoto, type PhotoPlace, storePhoto } from './stored-photos';
 
 interface PhotoField extends PhotoPlace {
@@ -32,10 +33,10 @@ interface Photo {
   isKept?: boolean;
   /** What shows it: that file, or where it is stored. */
   url?: string;
-  /** Where it is stored. */
-  address?: string;
-  /** Under which name, when this page has stored it. */
+  /** Under which name it is stored. */
   name?: string;
+  /** Where. */
+  address?: string;
 }
 
 interface PhotoControls {
@@ -51,7 +52,7 @@ interface PhotoControls {
   isNew: boolean;
   /** There is a photo, and nothing of it is still on its way. */
   isReady: boolean;
-  /** Where it is stored. */
+  /** Where it is stored; its name while nobody tells. */
   address?: string;
   /**
    * Stores it, or waits until it is stored, and gives its name: empty without a photo, and nothing when that failed
@@ -96,20 +97,22 @@ export function usePhoto(field: PhotoField): PhotoControls {
       setPhoto(taken);
 
       const name = await storePhoto(file, now.current);
-      const address = name && isNewest() ? await addressOfPhoto(name) : undefined;
       const { stored, setStored, discard = deletePhoto } = now.current;
       if (!isNewest()) {
         if (name) discard(name);
         return undefined;
       }
-      if (!address) {
-        notify('error', name ? NOT_FOUND : NOT_STORED);
+      if (!name) {
+        notify('error', NOT_STORED);
         return undefined;
       }
       if (stored) discard(stored);
       setStored?.(name);
       if (small) keep(null);
-      return { ...taken, address, name };
+      void addressOfPhoto(name).then((address) => {
+        if (address && isNewest()) setPhoto((shown) => ({ ...shown, address }));
+      });
+      return { ...taken, name };
     });
   async function showTaken(base64: string, type: string, isKept = false) {
     const run = storeTaken(base64, type, isKept);
@@ -123,9 +126,13 @@ export function usePhoto(field: PhotoField): PhotoControls {
     if (kept) void showTaken(kept.base64, kept.type, true);
     if (kept || !stored) return;
     void show(async (isNewest) => {
-      const address = await addressOfPhoto(stored);
+      const at = (address: string) => ({ name: stored, url: address, address });
+      const late = (address?: string) => {
+        if (address && isNewest()) setPhoto(at(address));
+      };
+      const address = await askBriefly(addressOfPhoto(stored), { late });
       if (!address && isNewest()) notify('error', NOT_FOUND);
-      return address ? { url: address, address } : undefined;
+      return address ? at(address) : undefined;
     });
   });
   useEffect(() => showFirst(), []);
@@ -133,7 +140,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
   const url = photo?.url;
   useEffect(() => () => URL.revokeObjectURL(url ?? ''), [url]);
 
-  const isReady = Boolean(field.upload === 'at once' ? photo?.address : photo?.file);
+  const isReady = Boolean(field.upload === 'at once' ? photo?.name : photo?.file);
   return {
     files: photo
       ? [
@@ -175,7 +182,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
     },
     isNew: photo?.file !== undefined && !photo.isKept,
     isReady,
-    address: photo?.address,
+    address: photo?.address ?? photo?.name,
     async send() {
       if (field.upload === 'at once') {
         return underWay.current ? (await underWay.current)?.name : (field.stored ?? '');

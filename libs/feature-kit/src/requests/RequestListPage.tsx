@@ -12,6 +12,7 @@ import {
 import { useLocation } from 'react-router-dom';
 import { forgetPlace } from '../list-places';
 import { useGoBack } from '../navigation';
+import { useRenewal } from '../use-renewal';
 import { VirtualList } from '../VirtualList';
 import { arrangeRequests, type RequestRules } from './arrange-requests';
 import { EmptyRequests } from './EmptyRequests';
@@ -21,7 +22,7 @@ import type { Requests } from './use-requests';
 interface RequestListPageProps<Request extends ITask> {
   title: string;
   tags: HeaderTag[];
-  requests: Requests<Request>;
+  requests: Pick<Requests<Request>, 'list' | 'hasFailed' | 'load'>;
   rules: RequestRules<Request>;
   /** What a row shows beyond the product. */
   facts(request: Request): Partial<ComponentProps<typeof ProductItem>>;
@@ -46,6 +47,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
   const [isOrdering, setOrdering] = useState(false);
 
   useEffect(() => void load(), [load]);
+  useRenewal(load);
   useFirstPlace(tab === tabs[0]?.key && !term && chosenOrder === order?.initial);
   const { shown, counts, isFilled } = useMemo(
     () => arrangeRequests(list ?? NONE, rules, { tab, term, order: chosenOrder }),

@@ -1,3 +1,4 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef, useState } from 'react';
 import { latest } from '../latest';
 
@@ -9,42 +10,59 @@ export interface FoundRequests<Request> {
 }
 
 /**
- * Asks the service, and tells the user what went wrong. A quiet one lets the user go on meanwhile. What was found
- * `before` may stand in for what doesn't come.
+ * Asks the service, and tells the user what went wrong. What was found `before` may stand in for what doesn't come.
  */
-export type FindRequests<Request> = (
-  isQuiet: boolean,
-  before: Request[],
-) => Promise<FoundRequests<Request>>;
+export type FindRequests<Request> = (before: Request[]) => Promise<FoundRequests<Request>>;
 
 export interface Requests<Request> extends FoundRequests<Request> {
-  /** Quiet when there is something to read meanwhile, unless told otherwise. */
-  load(isQuiet?: boolean): Promise<void>;
+  load(): Promise<void>;
+  /** One that the service has just taken. */
+  add(request: Request): void;
 }
 
+type Known = Pick<ITask, '_id'>;
+
 const NONE: never[] = [];
+
+/** Milliseconds in which the service may not list yet what it has taken. */
+const SOON = 10_000;
+
+const withNew = <Request extends Known>(made: Request[], list: Request[]): Request[] => [
+  ...made.filter(({ _id }) => !list.some((listed) => listed._id === _id)),
+  ...list,
+];
 
 /**
  * What users have asked for, as it was last loaded; nothing before the first answer. A list belongs to the `find` that
  * brought it: for another store there is another one. Without one there is nothing to load.
  */
-export function useRequests<Request>(find?: FindRequests<Request>): Requests<Request> {
+export function useRequests<Request extends Known>(
+  find?: FindRequests<Request>,
+): Requests<Request> {
   const [answer, setAnswer] = useState<FoundRequests<Request> & { find?: typeof find }>();
   const own = answer?.find === find ? answer : undefined;
   const now = useRef(own);
   now.current = own;
+  const made = useRef<{ request: Request; find: typeof find; at: number }[]>([]);
 
   const [ask] = useState(() =>
-    latest(async (isNewest, find: FindRequests<Request>, isQuiet: boolean) => {
-      const { list, hasFailed } = await find(isQuiet, now.current?.list ?? NONE);
-      if (isNewest()) setAnswer({ find, hasFailed, list: list ?? now.current?.list });
+    latest(async (isNewest, find: FindRequests<Request>) => {
+      const { list = now.current?.list, hasFailed } = await find(now.current?.list ?? NONE);
+      if (!isNewest()) return;
+      const recent = made.current.filter((it) => it.find === find && Date.now() - it.at < SOON);
+      const requests = recent.map(({ request }) => request);
+      setAnswer({ find, hasFailed, list: list && withNew(requests, list) });
     }),
   );
-  const load = useCallback(
-    async (isQuiet = Boolean(now.current?.list?.length)) => {
-      if (find) await ask(find, isQuiet);
+  const load = useCallback(async () => {
+    if (find) await ask(find);
+  }, [find, ask]);
+  const add = useCallback(
+    (request: Request) => {
+      made.current = [{ request, find, at: Date.now() }, ...made.current];
+      setAnswer((last) => last?.list && { ...last, list: withNew([request], last.list) });
     },
-    [find, ask],
+    [find],
   );
-  return { list: find ? own?.list : NONE, hasFailed: own?.hasFailed ?? false, load };
+  return { list: find ? own?.list : NONE, hasFailed: own?.hasFailed ?? false, load, add };
 }

@@ -16,7 +16,7 @@ const AEMContext = createContext({} as StoreRequests);
 /** Keeps the store's requests while the user goes back and forth between them. */
 export function AEMProvider({ children }: { children: ReactNode }) {
   const storeId = useProfile().store?.Loja.id;
-  const find = useCallback((isQuiet: boolean) => findRequests(storeId ?? '', isQuiet), [storeId]);
+  const find = useCallback(() => findRequests(storeId ?? ''), [storeId]);
   const { list, load, hasFailed } = useRequests(storeId ? find : undefined);
   return <AEMContext value={{ tasks: list, fetchTasks: load, hasFailed }}>{children}</AEMContext>;
 }

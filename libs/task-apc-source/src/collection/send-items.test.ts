@@ -1,26 +1,63 @@
-import { GoogleAnalytics, InjectorClient, TasksClient } from '@mobile/ondra-br-common-components';
+import {
+  GoogleAnalytics,
+  type ICompetitor,
+  InjectorClient,
+  type IStore,
+  TasksClient,
+} from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import type { IPreCollectionItem } from './pre-collection-item';
 import { sendItems } from './send-items';
 
 vi.spyOn(GoogleAnalytics, 'setLogEvent').mockResolvedValue(undefined as never);
-vi.spyOn(InjectorClient, 'create').mockResolvedValue({ status: 409 } as never);
+const inject = vi.spyOn(InjectorClient, 'create');
 const find = vi.spyOn(TasksClient, 'findTasksByQuery');
 
-const price = { sku: '1', ean: '1', priceCompetitor: '3' } as IPreCollectionItem;
-const open = (result: object[]) => ({ status: 200, data: { result } });
+const store = { id: 'B031' } as IStore;
+const DOUBLE = { status: 409 };
+const LOST = { status: 504 };
+const open = (...result: object[]) => ({ status: 200, data: { result } });
+
+let seen = 0;
+const price = (priceCompetitor: string) =>
+  ({ sku: ++seen, priceCompetitor, picture: 'a.jpeg' }) as IPreCollectionItem;
+
+async function send(item: IPreCollectionItem, at: Partial<ICompetitor>) {
+  const competitor = { description: 'FEIRA', district: '', _id: 'c1', ...at };
+  const { done, taken } = await sendItems(store, [item], competitor);
+  if (taken) return taken.byOther ? 'of another' : 'taken';
+  return done.length ? 'sent' : 'kept';
+}
+
+const feira = { competitor_description: 'FEIRA' };
 
 test.each([
-  ['of a listed competitor is its own', 'c1', open([]), 'sent', false],
-  ['of an unlisted one may be its own', 'OUTRO', open([{}]), 'sent', false],
-  ['of an unlisted one may be that of another', 'OUTRO', open([]), 'kept', true],
-  ['that can not be read back proves nothing', 'OUTRO', { status: 504 }, 'kept', false],
-])('an open request %s', async (_, _id, found, outcome, areTaken) => {
+  ['of a listed competitor is its own', 'c1', open(), 'sent'],
+  ['of an unlisted one may be its own', 'OUTRO', open(feira), 'sent'],
+  [
+    'of an unlisted one may be that of another',
+    'OUTRO',
+    open({ competitor_description: 'BAR' }),
+    'of another',
+  ],
+  ['that can not be read back proves nothing', 'OUTRO', LOST, 'kept'],
+])('an open request %s', async (_, _id, found, outcome) => {
+  inject.mockResolvedValue(DOUBLE as never);
   find.mockResolvedValue(found as never);
-  const sent = await sendItems('B031', [price], { _id, description: 'FEIRA', district: '' });
-  expect(sent).toEqual({
-    done: outcome === 'sent' ? [price] : [],
-    failed: outcome === 'kept' ? [price] : [],
-    areTaken,
-  });
+  expect(await send(price('3'), { _id })).toBe(outcome);
+});
+
+test.each([
+  ['has the price of now', { price_competitor: 2.5, picture: 'b.jpeg' }, 'sent'],
+  ['has the price of before', { price_competitor: 3, picture: 'a.jpeg' }, 'taken'],
+])('after a lost answer and a correction, an open request that %s', async (_, request, outcome) => {
+  inject.mockResolvedValue(LOST as never);
+  find.mockResolvedValue(LOST as never);
+  const first = price('3');
+  expect(await send(first, {})).toBe('kept');
+  inject.mockResolvedValue(DOUBLE as never);
+  find.mockResolvedValue(open(request) as never);
+  for (const _ of ['once', 'and again']) {
+    expect(await send({ ...first, priceCompetitor: '2,5' }, {})).toBe(outcome);
+  }
 });

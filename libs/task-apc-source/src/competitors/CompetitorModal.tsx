@@ -8,6 +8,7 @@ import {
   XEmptyState,
   XModal,
   XOptionRadioButton,
+  XSkeleton,
   XTextField,
   XTextInput,
 } from '@team_tovi/kelpa';
@@ -31,7 +32,7 @@ const UNLISTED: ICompetitor = { _id: OTHER, description: '', district: '' };
 export function CompetitorModal(props: CompetitorModalProps) {
   const { current, choose, search, setSearch, close } = props;
   const { store } = useProfile();
-  const { addCompetitor } = useTaskAPC();
+  const { competitors, addCompetitor } = useTaskAPC();
   const [choice, setChoice] = useState(current);
   const [name, setName] = useState(current?._id === OTHER ? current.description : '');
   const isUnlisted = choice?._id === OTHER;
@@ -46,7 +47,7 @@ export function CompetitorModal(props: CompetitorModalProps) {
       return;
     }
     if (isUnlisted && saved._id !== OTHER) {
-      addCompetitor(saved);
+      if (!competitors.some(({ _id }) => _id === saved._id)) addCompetitor(saved);
       // It would not show among what was searched for.
       setSearch('');
     }
@@ -113,11 +114,15 @@ interface DistrictsProps {
 
 /** What was found stands open, as does the district of the one that is chosen. */
 function Districts({ search, choice, choose }: DistrictsProps) {
-  const { competitors, haveCompetitorsFailed, findCompetitors: load } = useTaskAPC();
+  const { competitors, competitorsState, findCompetitors: load } = useTaskAPC();
   const groups = byDistrict(searchCompetitors(competitors, search));
-  const failed = haveCompetitorsFailed && <LoadFailed load={load} />;
+  const rest = {
+    coming: <XSkeleton type="image" width="xl" />,
+    failed: <LoadFailed load={load} />,
+    there: undefined,
+  }[competitorsState];
   if (!groups.length) {
-    if (failed) return failed;
+    if (rest) return rest;
     return (
       <XEmptyState
         type="not-found"
@@ -128,7 +133,7 @@ function Districts({ search, choice, choose }: DistrictsProps) {
   }
   return (
     <>
-      {failed}
+      {rest}
       {groups.map(({ district, competitors }) => (
         <XCollapseCard
           key={`${district} ${search !== ''}`}

@@ -1,6 +1,40 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
-import { type ICompetitor, type IStore, ManageDBClient } from '@mobile/ondra-br-common-components';
+import { answerOf, notify, Overtaken, withOverlay, write } from '@mobile/feature-kit';
+import {
+  type ICompetitor,
+  type INewCompetitor,
+  type IStore,
+  ManageDBClient,
+} from '@mobile/ondra-br-common-components';
 import { OTHER } from './competitor';
+
+/** The one of that name and district, if somebody has registered it. Raises when nobody can tell. */
+async function findListed({ uf, city, ...sought }: INewCompetitor) {
+  const listed = answerOf(await ManageDBClient.getCompetitorByLocation(uf, city)) ?? [];
+  return listed.find(
+    ({ description, district }) =>
+      description === sought.description && district === sought.district,
+  );
+}
+
+/** Gives the id that the whole city knows the competitor by, whoever has registered it. */
+async function register(competitor: INewCompetitor): Promise<string> {
+  let listed: ICompetitor | undefined;
+  const find = async () => {
+    listed = await findListed(competitor);
+    return listed?._id;
+  };
+  try {
+    return await write({
+      key: `competitor ${JSON.stringify(competitor)}`,
+      isOvertaken: async () => (await find()) !== undefined,
+      send: async () => answerOf(await ManageDBClient.createCompetitor(competitor)),
+      find,
+    });
+  } catch (error) {
+    if (error instanceof Overtaken && listed) return listed._id;
+    throw error;
+  }
+}
 
 /**
  * Registers a competitor that nobody has named yet, for all stores of the city. A store without an address keeps the
@@ -14,20 +48,22 @@ export async function createCompetitor(
   const { Bairro, Cidade, UF, Logradouro, Cep, Latitude, Longitude } = store;
   if (!Bairro || !Cidade || !UF) return { _id: OTHER, description, district: '' };
 
-  const district = Bairro.toUpperCase();
-  const { status, data } = await withOverlay('Salvando novo competidor...', () =>
-    ManageDBClient.createCompetitor({
-      description,
-      city: Cidade.toUpperCase(),
-      district,
-      latitude: Latitude,
-      longitude: Longitude,
-      street: Logradouro,
-      uf: UF.toUpperCase(),
-      zipCode: Cep,
-    }),
-  );
-  if (status < 400 && data) return { _id: data, description, district };
+  const competitor = {
+    description,
+    city: Cidade.toUpperCase(),
+    district: Bairro.toUpperCase(),
+    latitude: Latitude,
+    longitude: Longitude,
+    street: Logradouro,
+    uf: UF.toUpperCase(),
+    zipCode: Cep,
+  };
+  try {
+    const _id = await withOverlay('Salvando novo competidor...', () => register(competitor));
+    if (_id) return { _id, description, district: competitor.district };
+  } catch (error) {
+    console.error('A new competitor was not registered: ', (error as Error).message);
+  }
   notify('error', 'Não foi possível criar o novo concorrente. Tente novamente.');
   return undefined;
 }

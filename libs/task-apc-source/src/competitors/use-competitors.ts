@@ -1,35 +1,54 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { latest, notify } from '@mobile/feature-kit';
 import { type ICompetitor, type IStore, ManageDBClient } from '@mobile/ondra-br-common-components';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
+
+interface Known {
+  city: string;
+  list: ICompetitor[];
+  /** All of them, as far as anybody knows; else the list has those alone that the user has added. */
+  state: 'coming' | 'there' | 'failed';
+}
 
 const NONE: ICompetitor[] = [];
 
 /** The competitors of the store's city, as they were last loaded. */
 export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
-  const [answer, setAnswer] = useState<{ city: string; list: ICompetitor[]; hasFailed: boolean }>();
   const city = `${UF}/${Cidade}`;
-  const own = answer?.city === city ? answer : undefined;
-  const { list: competitors, hasFailed } = own ?? { list: NONE, hasFailed: false };
+  const [held, setHeld] = useState<Known>();
+  const ofCity = (known?: Known): Known =>
+    known?.city === city ? known : { city, list: NONE, state: 'there' };
+  const { list, state } = ofCity(held);
+  const change = (edit: (known: Known) => Partial<Known>) =>
+    setHeld((before) => ({ ...ofCity(before), ...edit(ofCity(before)) }));
 
-  const load = useCallback(async () => {
-    if (!UF || !Cidade) return setAnswer({ city, list: NONE, hasFailed: false });
-    const { status, data } = await withOverlay('Carregando concorrentes...', () =>
-      ManageDBClient.getCompetitorByLocation(UF, Cidade),
-    );
-    const hasFailed = status >= 400;
-    if (hasFailed) notify('error', 'Erro ao carregar lista de concorrentes');
-    setAnswer({ city, list: hasFailed ? NONE : (data ?? NONE), hasFailed });
-  }, [UF, Cidade, city]);
-
+  const [find] = useState(() =>
+    latest(
+      async (isNewest, UF: string, Cidade: string, settle: (found?: ICompetitor[]) => void) => {
+        const { status, data } = await ManageDBClient.getCompetitorByLocation(UF, Cidade);
+        if (isNewest()) settle(status < 400 ? (data ?? NONE) : undefined);
+      },
+    ),
+  );
+  async function load() {
+    if (!UF || !Cidade) return;
+    change(() => ({ state: 'coming' }));
+    await find(UF, Cidade, (found) => {
+      if (!found) notify('error', 'Erro ao carregar lista de concorrentes');
+      const isNew = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
+      change(({ list }) => ({
+        list: [...(found ?? NONE), ...list.filter(isNew)],
+        state: found ? 'there' : 'failed',
+      }));
+    });
+  }
   return {
-    competitors,
-    /** There are others than those that the user has added since. */
-    haveCompetitorsFailed: hasFailed,
+    competitors: list,
+    competitorsState: state,
     /** Once there are some, they stay for as long as the module is open. */
     findCompetitors: async () => {
-      if (!competitors.length || hasFailed) await load();
+      if (!list.length || state === 'failed') await load();
     },
     addCompetitor: (competitor: ICompetitor) =>
-      setAnswer({ city, list: [...competitors, competitor], hasFailed }),
+      change(({ list }) => ({ list: [...list, competitor] })),
   };
 }

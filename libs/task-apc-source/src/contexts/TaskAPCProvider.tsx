@@ -9,17 +9,15 @@ import { useCollections } from './use-collections';
 function useModuleState() {
   const { store, userAD } = useProfile();
   const storeId = store?.Loja.id;
-  const find = useCallback(
-    (isQuiet: boolean) => findOwnRequests(storeId ?? '', userAD ?? '', isQuiet),
-    [storeId, userAD],
-  );
-  const { list, load, hasFailed } = useRequests(storeId && userAD ? find : undefined);
+  const find = useCallback(() => findOwnRequests(storeId ?? '', userAD ?? ''), [storeId, userAD]);
+  const { list, load, hasFailed, add } = useRequests(storeId && userAD ? find : undefined);
   const [selectedCompetitor, setSelectedCompetitor] = useState<ICompetitor>();
   return {
     /** The user's own requests; nothing before the first answer. */
     listAPC: list,
     loadTaskAPC: load,
     hasFailed,
+    addRequest: add,
     /** The one in front of whose shelf the user stands. */
     selectedCompetitor,
     setSelectedCompetitor,

@@ -1,4 +1,4 @@
-import { type FoundRequests, foundRequests, withOverlay } from '@mobile/feature-kit';
+import { type FoundRequests, foundRequests } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
@@ -8,11 +8,10 @@ import type { ICompetitorPrice } from '../competitor-price';
 export async function findOwnRequests(
   store: string,
   user: string,
-  isQuiet: boolean,
 ): Promise<FoundRequests<ICompetitorPrice>> {
   const today = dayjs(clock.now());
-  const ask = () =>
-    TasksClient.findTasksByQuery<ICompetitorPrice>({
+  return foundRequests(
+    await TasksClient.findTasksByQuery<ICompetitorPrice>({
       store,
       created_at: {
         $gte: today.subtract(10, 'day').format('YYYY-MM-DD[T00:00:00.000Z]'),
@@ -21,9 +20,7 @@ export async function findOwnRequests(
       state: { $in: ['PENDING', 'COMPLETED', 'CANCELED'] },
       user,
       type: 'apc',
-    });
-  return foundRequests(
-    await (isQuiet ? ask() : withOverlay('Buscando...', ask)),
+    }),
     'Houve um erro ao localizar os alertas de preço da concorrência. Tente novamente.',
   );
 }

@@ -13,7 +13,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { FigureCards, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XCollapseCard, XImagePreview, XPage, XText } from '@team_tovi/kelpa';
-import { isCorrection } from '../constants/motives';
+import { rulesOf } from '../constants/motives';
 import type { IPriceChange } from '../price-change';
 import { motiveLabel, statusTags } from '../request-tags';
 
@@ -65,7 +65,9 @@ export default function SAPComponentDetail({ store, selectTask: task }: SAPDetai
               <XAlert type="info" title={`Motivo de solicitação: ${motiveLabel(task)}`}>
                 {task.comments && <div>{task.comments}</div>}
                 <div>
-                  {isCorrection(request?.motive_type) ? 'Preço correto: ' : 'Preço sugerido: '}
+                  {rulesOf(request?.motive_type)?.isCorrection
+                    ? 'Preço correto: '
+                    : 'Preço sugerido: '}
                   {proposed}
                 </div>
               </XAlert>

@@ -1,25 +1,142 @@
-export const OPTIONS_MOTIVE = [
-  { value: 'wrong_promotional_price', label: 'Preço promocional errado' },
-  { value: 'regular_price', label: 'Preço regular errado' },
-  { value: 'reaction_competitive_offer', label: 'Reação a uma oferta competitiva' },
-  { value: 'overstocked_product', label: 'Produto com excesso de estoque' },
-  { value: 'wrong_card_campaing', label: 'Erro Campanhas Cartão' },
-  { value: 'bad_quality', label: 'Baixa qualidade' },
-] as const;
+import {
+  OPTIONS_SELECT_WHAT_WRONG_CARD,
+  OPTIONS_SELECT_WHAT_WRONG_PROMO,
+  OPTIONS_SELECT_WHERE_WRONG_ERRO_CARD_ROL_CONFERENTE,
+  OPTIONS_SELECT_WHERE_WRONG_ERRO_CARD_ROL_GERENCIAL,
+  OPTIONS_SELECT_WHERE_WRONG_ROL_CONFERENTE,
+  OPTIONS_SELECT_WHERE_WRONG_ROL_GERENCIAL,
+  type Option,
+} from './options';
 
-export type Motive = (typeof OPTIONS_MOTIVE)[number]['value'];
+/** What the form asks for beside the price. */
+export type Question =
+  | {
+      asks: 'wrong offer';
+      /** Where the price may stand. */
+      places: { managers: Option[]; checkers: Option[] };
+      priceTypes: Option[];
+    }
+  | { asks: 'regular prices' }
+  | { asks: 'competitor' }
+  | {
+      asks: 'surplus';
+      label: string;
+      /** The request's member that tells how much there is. */
+      member: 'overstocked' | 'bad_quality';
+      needsExpiry: boolean;
+    }
+  /** How long the new price is to hold. */
+  | { asks: 'validity' };
 
-const CHECKER_MOTIVES: Motive[] = [
-  'wrong_promotional_price',
-  'regular_price',
-  'wrong_card_campaing',
-];
+interface MotiveRules {
+  label: string;
+  /** Also for those who don't manage prices. The price that is asked for should have stood there all along. */
+  isCorrection: boolean;
+  /** In the question before it is sent. */
+  isConfirmedAsCorrect: boolean;
+  /** In the order of the form. */
+  abovePrice: Question[];
+  belowPrice: Question[];
+}
+
+/** All that there is to say of a motive. Requests keep its name, spelling included. */
+const MOTIVES = {
+  wrong_promotional_price: {
+    label: 'Preço promocional errado',
+    isCorrection: true,
+    isConfirmedAsCorrect: true,
+    abovePrice: [
+      {
+        asks: 'wrong offer',
+        places: {
+          managers: OPTIONS_SELECT_WHERE_WRONG_ROL_GERENCIAL,
+          checkers: OPTIONS_SELECT_WHERE_WRONG_ROL_CONFERENTE,
+        },
+        priceTypes: OPTIONS_SELECT_WHAT_WRONG_PROMO,
+      },
+    ],
+    belowPrice: [],
+  },
+  regular_price: {
+    label: 'Preço regular errado',
+    isCorrection: true,
+    isConfirmedAsCorrect: true,
+    abovePrice: [{ asks: 'regular prices' }],
+    belowPrice: [],
+  },
+  reaction_competitive_offer: {
+    label: 'Reação a uma oferta competitiva',
+    isCorrection: false,
+    isConfirmedAsCorrect: false,
+    abovePrice: [],
+    belowPrice: [{ asks: 'competitor' }, { asks: 'validity' }],
+  },
+  overstocked_product: {
+    label: 'Produto com excesso de estoque',
+    isCorrection: false,
+    isConfirmedAsCorrect: false,
+    abovePrice: [],
+    belowPrice: [
+      {
+        asks: 'surplus',
+        label: 'Quantidade excedente',
+        member: 'overstocked',
+        needsExpiry: true,
+      },
+      { asks: 'validity' },
+    ],
+  },
+  wrong_card_campaing: {
+    label: 'Erro Campanhas Cartão',
+    isCorrection: true,
+    isConfirmedAsCorrect: false,
+    abovePrice: [
+      {
+        asks: 'wrong offer',
+        places: {
+          managers: OPTIONS_SELECT_WHERE_WRONG_ERRO_CARD_ROL_GERENCIAL,
+          checkers: OPTIONS_SELECT_WHERE_WRONG_ERRO_CARD_ROL_CONFERENTE,
+        },
+        priceTypes: OPTIONS_SELECT_WHAT_WRONG_CARD,
+      },
+    ],
+    belowPrice: [],
+  },
+  bad_quality: {
+    label: 'Baixa qualidade',
+    isCorrection: false,
+    isConfirmedAsCorrect: false,
+    abovePrice: [],
+    belowPrice: [
+      { asks: 'surplus', label: 'Quantidade', member: 'bad_quality', needsExpiry: false },
+      { asks: 'validity' },
+    ],
+  },
+} satisfies Record<string, MotiveRules>;
+
+export type Motive = keyof typeof MOTIVES;
+
+const isMotive = (name: string): name is Motive => Object.hasOwn(MOTIVES, name);
+
+/** Nothing for a motive that this app doesn't know, or none. */
+export const rulesOf = (motive = ''): MotiveRules | undefined =>
+  isMotive(motive) ? MOTIVES[motive] : undefined;
+
+export const questionsOf = (motive?: Motive): Question[] => {
+  const { abovePrice = [], belowPrice = [] } = rulesOf(motive) ?? {};
+  return [...abovePrice, ...belowPrice];
+};
+
+interface MotiveOption {
+  value: Motive;
+  label: string;
+}
+
+export const OPTIONS_MOTIVE: MotiveOption[] = Object.keys(MOTIVES)
+  .filter(isMotive)
+  .map((value) => ({ value, label: MOTIVES[value].label }));
 
 /** For those who don't manage prices. */
-export const OPTIONS_MOTIVE_CONFERENTE = OPTIONS_MOTIVE.filter(({ value }) =>
-  CHECKER_MOTIVES.includes(value),
+export const OPTIONS_MOTIVE_CONFERENTE = OPTIONS_MOTIVE.filter(
+  ({ value }) => MOTIVES[value].isCorrection,
 );
-
-/** The price that is asked for is the one that should have stood there all along. */
-export const isCorrection = (motive: string | undefined): boolean =>
-  (CHECKER_MOTIVES as (string | undefined)[]).includes(motive);

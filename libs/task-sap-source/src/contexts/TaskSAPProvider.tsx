@@ -23,8 +23,7 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
   const storeId = store?.Loja.id;
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
   const find = useCallback(
-    (isQuiet: boolean, before: IPriceChange[]) =>
-      findRequests(storeId ?? '', isManager, isQuiet, before),
+    (before: IPriceChange[]) => findRequests(storeId ?? '', isManager, before),
     [storeId, isManager],
   );
   const requests = useRequests(storeId ? find : undefined);

@@ -1,6 +1,6 @@
-import { type FoundRequests, notify, withOverlay } from '@mobile/feature-kit';
+import { type FoundRequests, notify } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, NO_ANSWER } from '@mobile/platform';
 import dayjs from 'dayjs';
 import type { IPriceChange } from '../price-change';
 
@@ -48,6 +48,11 @@ export const findCompletedSAPTask = (period: Period) =>
 /** What is shown to those who don't manage prices. It is not what they may ask for. */
 const OPEN_TO_ALL = ['regular_price', 'wrong_promotional_price', 'bad_quality'];
 
+export const isListedFor =
+  (isManager: boolean) =>
+  ({ request }: IPriceChange): boolean =>
+    isManager || OPEN_TO_ALL.includes(request?.motive_type ?? '');
+
 const resultOf = ({ status, data }: Awaited<ReturnType<typeof findWithin>>) =>
   status < 400 ? (data?.result ?? []) : undefined;
 
@@ -60,15 +65,15 @@ const isOpen = ({ state }: IPriceChange) => state === 'PENDING';
 export async function findRequests(
   storeId: string,
   isManager: boolean,
-  isQuiet: boolean,
   before: IPriceChange[],
 ): Promise<FoundRequests<IPriceChange>> {
-  const askPending = () => findPendingsSAPTask({ storeId });
-  const pending = await (isQuiet ? askPending() : withOverlay('Buscando...', askPending));
+  const pending = await findPendingsSAPTask({ storeId });
   if (pending.status >= 400) {
     notify('error', 'Houve um erro ao localizar as solicitações pendentes. Tente novamente.');
   }
-  const completed = await findCompletedSAPTask({ storeId });
+  // Who finds nobody on the line doesn't wait for the same a second time.
+  const completed =
+    pending.status === NO_ANSWER ? pending : await findCompletedSAPTask({ storeId });
   if (completed.status >= 400) {
     notify('error', 'Houve um erro ao localizar as solicitações completas. Tente novamente.');
   }
@@ -78,9 +83,7 @@ export async function findRequests(
   const answered = new Set(closed.map(({ _id }) => _id));
   const found = [...open.filter(({ _id }) => !answered.has(_id)), ...closed];
   return {
-    list: isManager
-      ? found
-      : found.filter(({ request }) => OPEN_TO_ALL.includes(request?.motive_type ?? '')),
+    list: found.filter(isListedFor(isManager)),
     hasFailed: pending.status >= 400 || completed.status >= 400,
   };
 }

@@ -71,6 +71,9 @@ const ANSWERS = [
   { internal_status: 'JUSTIFIED_COMPLETED', response: { comment: '' } },
 ];
 
+/** As the ERP writes names. Price changes keep them so, and are searched for them. */
+export const inCapitals = (name = ''): string => name.toUpperCase();
+
 /** Asked for a change of the selling price: every motive, open and answered. */
 export function priceChanges(shop: Shop): void {
   const { random, store, world } = shop;
@@ -89,6 +92,7 @@ export function priceChanges(shop: Shop): void {
       },
       i === 0 ? productWith('tillPriceDiffers') : undefined,
     );
+    task.product_name = inCapitals(task.product_name);
     const photo = `taskSAP/${store.id}/${task.ean}_${i}.jpeg`;
     task.picture = i % 2 ? '' : keepPhoto(world, photo, chance(photo));
     task.price_pdv = task.current_price;

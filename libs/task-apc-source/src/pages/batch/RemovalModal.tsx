@@ -1,4 +1,4 @@
-import { deleteProof } from '../../collection/delete-proof';
+import { deletePhoto } from '@mobile/feature-kit';
 import { keyOf } from '../../collection/pre-collection-item';
 import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
@@ -13,7 +13,7 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
     const gone = new Set(chosen.map(keyOf));
     if (!(await syncLocalStorage((itens) => itens.filter((item) => !gone.has(keyOf(item))))))
       return;
-    for (const { picture } of chosen) deleteProof(picture);
+    for (const { picture } of chosen) if (picture) deletePhoto(picture);
     end();
   }
   return (

@@ -1,9 +1,11 @@
 import { notify, tellBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
+import { forgetReport } from '../../collection/report-price';
 import { sendItems } from '../../collection/send-items';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
+import { ALREADY_OPEN } from '../../request-texts';
 
-const TAKEN =
+const OF_ANOTHER =
   'Outro concorrente sem cadastro já tem um alerta aberto de um destes produtos. O preço continua na lista: envie-o após a revisão.';
 
 /** Sends the whole collection. What fails stays on the list, and is all that the next try sends. */
@@ -12,12 +14,15 @@ export function useSendItems(): () => Promise<void> {
   const { itensToCreation, selectedCompetitor, syncLocalStorage } = useTaskAPC();
   return async () => {
     if (!store || !selectedCompetitor) return;
-    const sent = await withOverlay('Enviando...', async () => {
-      const batch = await sendItems(store.Loja.id, itensToCreation, selectedCompetitor);
-      if (batch.done.length) await syncLocalStorage(() => batch.failed);
+    const { taken, ...sent } = await withOverlay('Enviando...', async () => {
+      const batch = await sendItems(store.Loja, itensToCreation, selectedCompetitor);
+      const isKept = batch.done.length > 0 && (await syncLocalStorage(() => batch.failed));
+      for (const item of isKept ? batch.done : []) {
+        void forgetReport({ item, competitor: selectedCompetitor, store: store.Loja });
+      }
       return batch;
     });
-    if (sent.areTaken) return notify('warning', TAKEN);
+    if (taken) return notify('warning', taken.byOther ? OF_ANOTHER : ALREADY_OPEN);
     tellBatch(sent, {
       all: 'Alertas criados com sucesso.',
       some: 'Ocorreu um erro ao criar alguns alertas.',

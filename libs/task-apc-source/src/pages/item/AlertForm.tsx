@@ -2,17 +2,22 @@ import { formDrafts, notify, useDraft, useLeavePage } from '@mobile/feature-kit'
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { createAlert, logCreated } from '../../collection/create-alert';
 import { type IPreCollectionItem, isComplete } from '../../collection/pre-collection-item';
+import { forgetReport, logCreated, PriceTaken, reportPrice } from '../../collection/report-price';
 import { subjectOf } from '../../collection/subject-of';
 import { CompetitorField } from '../../competitors/CompetitorField';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
+import { ALREADY_OPEN } from '../../request-texts';
 import { ItemForm } from './ItemForm';
+
+const NOT_CREATED = 'Não foi possível criar o alerta. Tente novamente.';
+const OF_ANOTHER =
+  'Outro concorrente sem cadastro já tem um alerta aberto deste produto. Envie o preço após a revisão.';
 
 /** Reports one product's price at a competitor at once, without a collection. */
 export function AlertForm({ item }: { item: IPreCollectionItem }) {
-  const { storeName = '' } = useProfile();
-  const { selectedCompetitor, setSelectedCompetitor, findCompetitors } = useTaskAPC();
+  const { store } = useProfile();
+  const { selectedCompetitor, setSelectedCompetitor, findCompetitors, addRequest } = useTaskAPC();
   const subject = subjectOf(item);
   const [chosen, keepChosen] = useDraft<ICompetitor | undefined>(
     { ...subject, form: 'competitor' },
@@ -25,17 +30,22 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
   useEffect(() => void loadCompetitors(), []);
 
   async function send(filled: IPreCollectionItem) {
-    const { status, data } = await createAlert(filled, competitor);
-    if (status === 409) {
-      notify('warning', 'Já há um alerta de preço deste produto no concorrente.');
-    } else if (status >= 400 || !data) {
-      notify('error', 'Não foi possível criar o alerta. Tente novamente.');
-    } else {
-      logCreated(storeName, filled, competitor);
-      void formDrafts.drop(subject);
-      notify('success', 'Alerta criado com sucesso!', { duration: 5 });
-      leave();
+    if (!competitor || !store) return notify('error', NOT_CREATED);
+    const report = { item: filled, competitor, store: store.Loja };
+    try {
+      const request = await reportPrice(report);
+      if (request) addRequest(request);
+    } catch (error) {
+      if (!(error instanceof PriceTaken)) {
+        notify('error', NOT_CREATED);
+      } else notify('warning', error.byOther ? OF_ANOTHER : ALREADY_OPEN);
+      return;
     }
+    logCreated(store.Loja.id, filled, competitor);
+    void forgetReport(report);
+    void formDrafts.drop(subject);
+    notify('success', 'Alerta criado com sucesso!', { duration: 5 });
+    leave();
   }
   return (
     <ItemForm

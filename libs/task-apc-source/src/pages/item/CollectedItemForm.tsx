@@ -1,7 +1,6 @@
-import { formDrafts, useLeavePage } from '@mobile/feature-kit';
+import { deletePhoto, formDrafts, useLeavePage } from '@mobile/feature-kit';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { deleteProof } from '../../collection/delete-proof';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 import { subjectOf } from '../../collection/subject-of';
 import { ConfirmModal } from '../../components/ConfirmModal';
@@ -30,7 +29,7 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
       itens.filter((other) => keyOf(other) !== keyOf(item)),
     );
     if (!isGone) return;
-    for (const name of new Set([item.picture, picture])) deleteProof(name);
+    for (const name of new Set([item.picture, picture])) if (name) deletePhoto(name);
     finish();
   }
   return (
@@ -43,7 +42,7 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
       waitText="Salvando..."
       confirm={async (changed) => {
         if (!(await keepItem(changed))) return;
-        if (changed.picture !== item.picture) deleteProof(item.picture);
+        if (item.picture && changed.picture !== item.picture) deletePhoto(item.picture);
         finish();
       }}
       actions={(changed) =>

@@ -1,4 +1,11 @@
-import { type FormSubject, useDraft, useGoBack, usePhoto, withOverlay } from '@mobile/feature-kit';
+import {
+  deletePhoto,
+  type FormSubject,
+  useDraft,
+  useGoBack,
+  usePhoto,
+  withOverlay,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IStateTag, ProductItem } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
@@ -14,7 +21,6 @@ import {
   XTextArea,
 } from '@team_tovi/kelpa';
 import { type ReactNode, useState } from 'react';
-import { deleteProof } from '../../collection/delete-proof';
 import {
   type Answers,
   answersOf,
@@ -71,7 +77,7 @@ export function ItemForm(props: ItemFormProps) {
     stored: item.picture,
     setStored: (picture) => change({ picture }),
     // The collection may still name the photo that it was opened with: who leaves now finds it there.
-    discard: (picture) => picture !== opened.picture && deleteProof(picture),
+    discard: (picture) => picture !== opened.picture && deletePhoto(picture),
   });
   if (photo.camera) return photo.camera;
 

@@ -7,6 +7,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { FigureCards } from '@mobile/task-kind';
 import { XBox, XModal } from '@team_tovi/kelpa';
+import { rulesOf } from '../../constants/motives';
 import { requestItems } from '../../new-request/request-items';
 import type { TypedRequest } from '../../new-request/typed-request';
 import { productFigures } from './product-figures';
@@ -26,7 +27,6 @@ export function ConfirmModal({ visible, product, typed, confirm, close }: Confir
     product.pricePmz,
   );
   const surplus = overstocked ?? bad_quality ?? 0;
-  const isCorrect = typed.motive === 'wrong_promotional_price' || typed.motive === 'regular_price';
   return (
     <XModal
       visible={visible}
@@ -54,7 +54,9 @@ export function ConfirmModal({ visible, product, typed, confirm, close }: Confir
         <FigureCards
           figures={[
             {
-              label: isCorrect ? 'Preço correto' : 'Preço sugerido',
+              label: rulesOf(typed.motive)?.isConfirmedAsCorrect
+                ? 'Preço correto'
+                : 'Preço sugerido',
               value: number2Currency(proposed_price),
             },
             ...(surplus > 0 ? [{ label: 'Quantidade excedente', value: String(surplus) }] : []),

@@ -1,7 +1,7 @@
 import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 import { type Fact, Facts } from '@mobile/task-kind';
-import { type Motive, OPTIONS_MOTIVE } from '../../constants/motives';
+import { type Motive, rulesOf } from '../../constants/motives';
 import { marginPercent, marginValue } from '../../new-request/margin';
 
 interface ProductFiguresProps {
@@ -15,15 +15,13 @@ export function ProductFigures({ product, motive, isManager }: ProductFiguresPro
   const { pricePmz, priceCurrent, stockDaysCurrent } = product;
   const percent = marginPercent(pricePmz, priceCurrent);
   const value = marginValue(pricePmz, priceCurrent);
+  const rules = rulesOf(motive);
   const forManagers = (label: string, value: string): Fact[] =>
     isManager ? [{ label, value }] : [];
   const facts = [
     ...forManagers('PMZ', number2Currency(readNumber(pricePmz))),
     ...forManagers('DDE', String(Math.trunc(readNumber(stockDaysCurrent) ?? 0))),
-    ...OPTIONS_MOTIVE.filter((option) => option.value === motive).map(({ label }) => ({
-      label: 'Tipo de preço',
-      value: label,
-    })),
+    ...(rules ? [{ label: 'Tipo de preço', value: rules.label }] : []),
     ...forManagers('Margem %', percent ? `${percent}%` : '-'),
     ...forManagers('Margem R$', value ? `R$${value}` : '-'),
   ];

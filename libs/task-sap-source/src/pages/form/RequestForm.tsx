@@ -18,13 +18,14 @@ import {
   XSelect,
   XTextArea,
 } from '@team_tovi/kelpa';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { OPTIONS_MOTIVE, OPTIONS_MOTIVE_CONFERENTE } from '../../constants/motives';
+import { isListedFor } from '../../contexts/find-requests';
 import { useTaskSAP } from '../../contexts/TaskSAPProvider';
 import { canSend } from '../../new-request/can-send';
 import { chooseMotive } from '../../new-request/choose-motive';
 import { requestItems } from '../../new-request/request-items';
-import { send_task } from '../../new-request/send-task';
+import { type OriginTasks, send_task } from '../../new-request/send-task';
 import { NOTHING_TYPED, type TypedRequest } from '../../new-request/typed-request';
 import { ConfirmModal } from './ConfirmModal';
 import { MotiveFields } from './MotiveFields';
@@ -34,13 +35,16 @@ import { ProductHeader } from './ProductHeader';
 interface RequestFormProps {
   product: IProduct;
   dizezuvu?: IDizezuvuPrice;
-  originTasksId: { asv?: string; lp?: string };
+  originTasksId: OriginTasks;
 }
+
+const NO_TASKS: OriginTasks = {};
 
 /** Asks for another price of a product. */
 export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormProps) {
-  const isManager = useProfile().hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
-  const { handleAnalytics } = useTaskSAP();
+  const { store, hasPermByName } = useProfile();
+  const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
+  const { handleAnalytics, requests } = useTaskSAP();
   const leave = useLeavePage();
   const { ean, sku, storeCode, pricePmz, sectionValue } = product;
   const subject = { storeId: storeCode, subject: `sap ${sku || ean}` };
@@ -55,23 +59,30 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
   const [typed, setTyped] = useDraft({ ...subject, form }, NOTHING_TYPED);
   const change = (part: Partial<TypedRequest>) => setTyped((before) => ({ ...before, ...part }));
   const [isConfirming, setConfirming] = useState(false);
+  // Who comes back to it after the phone has died scans the product: the form still belongs to the same task.
+  const [askedBy, keepAskedBy] = useDraft({ ...subject, form: 'origin' }, NO_TASKS);
+  const noteOrigin = useEffectEvent(() => {
+    if (originTasksId.asv || originTasksId.lp) void keepAskedBy(originTasksId);
+  });
+  useEffect(() => noteOrigin(), []);
 
   async function send() {
     setConfirming(false);
-    const isCreated = await send_task({
+    const request = await send_task({
       product,
       dizezuvu,
+      store: store?.Loja,
       comment: typed.comentary,
       request_items: requestItems(typed, pricePmz),
-      originTasksId,
+      originTasksId: askedBy,
       storePhoto: photo.send,
-      onCreated() {
-        handleAnalytics('TASK_SAP_CREATE', { ean: String(ean) });
-        void formDrafts.drop(subject);
-        void photoDrafts.drop(subject);
-      },
     });
-    if (isCreated) leave();
+    if (!request) return;
+    handleAnalytics('TASK_SAP_CREATE', { ean: String(ean) });
+    void formDrafts.drop(subject);
+    void photoDrafts.drop(subject);
+    if (isListedFor(isManager)(request)) requests.add(request);
+    leave();
   }
 
   if (photo.camera) return photo.camera;
@@ -88,7 +99,7 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
               title="Selecione o motivo"
               modalTitle="Motivo de solicitação"
               confirmText="Continuar"
-              options={[...(isManager ? OPTIONS_MOTIVE : OPTIONS_MOTIVE_CONFERENTE)]}
+              options={isManager ? OPTIONS_MOTIVE : OPTIONS_MOTIVE_CONFERENTE}
               value={motive}
               onChange={(option) =>
                 setTyped((before) => chooseMotive(before, option?.value, isManager))

@@ -12,13 +12,14 @@ const VERDICTS = {
 };
 
 /** How much has to be sold, and until when. */
-export function SurplusFields({ typed, change, product }: FieldsProps) {
-  const { motive, qtdExcedente, productValidity } = typed;
+export function SurplusFields(props: FieldsProps & { label: string }) {
+  const { label, typed, change, product } = props;
+  const { qtdExcedente, productValidity } = typed;
   const verdict = judgeExpiry(typed, clock.now());
   return (
     <>
       <NumberField
-        label={motive === 'bad_quality' ? 'Quantidade' : 'Quantidade excedente'}
+        label={label}
         kind={PIECES}
         placeholder="Digite"
         value={qtdExcedente?.toString()}

@@ -1,0 +1,1 @@
+export const ALREADY_OPEN = 'Já há um alerta de preço deste produto no concorrente.';
