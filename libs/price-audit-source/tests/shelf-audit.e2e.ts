@@ -70,6 +70,7 @@ test('a task that the product has already is marked on its item, also once the s
   await press(page, 'Tela anterior');
   await expect(row).toContainText('Reabastecimento');
 
+  await page.goto('about:blank');
   recover();
   const taken = page.waitForResponse((answer) => answer.ok() && /update/.test(answer.url()));
   await open(HOME);

@@ -106,6 +106,27 @@ test('without a live line, whoever looks at a task that a colleague has closed d
   expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ reason: 'Vendido' });
 });
 
+test('a photo that may have gone out with the answer stays where it is when it is taken again', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  await openOurs(page);
+  await takePhoto(page);
+  await press(page, 'Informar ação e finalizar');
+  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+  sandbox.on(COMPLETE, { status: 504 });
+  await press(page, 'Finalizar');
+  await expect(page.getByText('Não foi possível tratar o alerta.')).toBeVisible();
+  await takePhoto(page);
+  await expect(button(page, 'Informar ação e finalizar')).toBeEnabled();
+  await press(page, 'Remover');
+  // The second one has gone nowhere.
+  await expect.poll(() => sandbox.received('POST /v2/delete').length).toBe(1);
+  const [, second] = sandbox.received(UPLOAD).map(({ body }) => body.filename);
+  expect(sandbox.received('POST /v2/delete')[0]?.body.filename).toContain(second);
+});
+
 test('who starts the app again finds photo and words, and closes the task with them', async ({
   page,
   sandbox,

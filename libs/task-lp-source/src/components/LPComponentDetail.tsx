@@ -1,4 +1,4 @@
-import { usePhoto } from '@mobile/feature-kit';
+import { holdPhoto, usePhoto } from '@mobile/feature-kit';
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 import { AlertDetail, type DetailProps, taskFormId, useTaskDraft } from '@mobile/task-kind';
@@ -35,6 +35,11 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
   });
   if (finishTask && proof.camera) return proof.camera;
 
+  async function close(closed: IClearance): Promise<boolean> {
+    if (photo.name) await holdPhoto(photo.name);
+    return finishTask?.(closed) ?? false;
+  }
+
   const agingPrice = task?.aging_price || undefined;
   return (
     <AlertDetail
@@ -68,8 +73,7 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
         )
       }
       question={
-        task &&
-        finishTask && <Finish task={task} answers={answers} photo={proof} close={finishTask} />
+        task && finishTask && <Finish task={task} answers={answers} photo={proof} close={close} />
       }
     />
   );
