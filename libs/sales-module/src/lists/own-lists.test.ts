@@ -3,21 +3,25 @@ import type { SalesEnv } from '../settings';
 import { createListCalls } from './list-calls';
 import { createOwnLists } from './own-lists';
 
-const list = (description: string) => ({
+const list = (description: string, ...skus: number[]) => ({
   envs: {} as SalesEnv,
   description,
   expire_at: '',
-  material_list: [],
+  material_list: skus.map((sku) => ({ ean: sku, sku, unit: 'UN' })),
 });
 
-/** A service that loses the answers to what it has done, or the calls themselves. */
-function service(loses: 'answers' | 'calls') {
+/** A service that loses the answers to what it has done, all that come after too, or the calls themselves. */
+function service(loses: 'answers' | 'all answers' | 'calls') {
   const kept = [{ hash: '0', description: 'Café' }];
   let isWeak = true;
   const calls = createListCalls(async ({ endpoint }, body) => {
-    if (!endpoint.endsWith('create')) return { data: [...kept] };
+    const hasBegun = kept.length > 1;
+    if (!endpoint.endsWith('create')) {
+      if (isWeak && hasBegun && loses === 'all answers') throw new Error('Network Error');
+      return { data: [...kept] };
+    }
     const isLost = isWeak;
-    if (!isLost || loses === 'answers') {
+    if (!isLost || loses !== 'calls') {
       kept.push({ hash: String(kept.length), ...(body as { description: string }) });
     }
     if (isLost) throw new Error('Network Error');
@@ -41,4 +45,14 @@ test('a list that never arrived is told as failed, and made by the next try', as
   mend();
   expect(await lists.create(list('Chá'))).toBe(true);
   expect(kept).toHaveLength(2);
+});
+
+test('who has picked more since a try that nobody answered gets a list with all of it', async () => {
+  const { lists, kept, mend } = service('all answers');
+  expect(await lists.create(list('Chá', 1))).toBe(false);
+  mend();
+  expect(await lists.create(list('Chá', 1, 2))).toBe(true);
+  expect(kept.at(-1)).toMatchObject({ material_list: [{ sku: 1 }, { sku: 2 }] });
+  expect(await lists.create(list('Chá', 1))).toBe(true);
+  expect(kept).toHaveLength(3);
 });

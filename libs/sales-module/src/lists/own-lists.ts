@@ -25,6 +25,10 @@ const hasWorked = (sent: Promise<unknown>): Promise<boolean> =>
 
 type Given<Name extends keyof ListCalls> = Parameters<ListCalls[Name]>[0];
 
+/** A list with other products, or for another day, isn't the one that was sent before. */
+const told = ({ description, expire_at, material_list }: Given<'createList'>) =>
+  JSON.stringify([description, expire_at.slice(0, 10), material_list]);
+
 /** What users do to their lists. Each tells whether it is done, as far as anybody knows. */
 export function createOwnLists(calls: ListCalls) {
   return {
@@ -33,7 +37,7 @@ export function createOwnLists(calls: ListCalls) {
       const ask = () => answerTo(calls.fetchCustomProductList({ envs: list.envs }));
       return hasWorked(
         write<unknown, string[]>({
-          key: `sales list ${list.description}`,
+          key: `sales list ${told(list)}`,
           isOvertaken: REPEATABLE.isOvertaken,
           note: async () => (await ask()).map(({ hash }) => hash),
           send: () => answerTo(calls.createList(list)),
