@@ -1,12 +1,17 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { answerOf, keptDoubts, notify, Unanswered, withOverlay, write } from '@mobile/feature-kit';
 import {
   GoogleAnalytics,
-  InjectorClient,
+  type IStore,
+  MaterialClient,
   MinimumStockClient,
-  sleep,
+  TasksClient,
+  UserClient,
 } from '@mobile/ondra-br-common-components';
+import { clock, readNumber } from '@mobile/platform';
+import { raiseTask } from '@mobile/task-kind';
 import type { Figures } from './figures/figures-of';
 import type { NewRequest } from './figures/new-request';
+import type { IMinimumStockRequest } from './minimum-stock-request';
 
 /** Why the minimum is to change. */
 export interface Observation {
@@ -14,30 +19,76 @@ export interface Observation {
   justification?: string;
 }
 
+interface Sent {
+  request: NewRequest;
+  figures: Figures;
+  store?: IStore;
+  observation: Observation;
+  withObservation: boolean;
+}
+
+/** The new minimum isn't in the ERP, and nothing was asked for. */
+class NotWritten extends Error {}
+
+/** The product has an open request already. */
+class AlreadyOpen extends Error {}
+
 /** Without the zeros that the ERP puts before it; a product without a code has none here either. */
 const codeOf = (text: string) => /^\s*0*(\d+)/.exec(text)?.[1] ?? '';
 
-/** The central team finds what was asked for a moment after it was. */
-const PAUSE = 3000;
+const isSameAmount = (a?: string, b?: string) => (readNumber(a) ?? 0) === (readNumber(b) ?? 0);
 
-async function writeBoth(
-  request: NewRequest,
-  { minimum_stock_proposed, dde_actual }: Figures,
-  observation: Observation,
-  withObservation: boolean,
-): Promise<number | 'ERP'> {
+const doubtsOf = ({ request }: Sent) =>
+  keptDoubts({ storeId: request.store, subject: `minimum ${request.sku || request.ean}` });
+
+async function writeToErp(sent: Sent): Promise<void> {
+  const { request, store, observation, withObservation } = sent;
+  const { sku, ean, minimum_stock_proposed: newMinimum = '' } = request;
   const { reason, justification } = observation;
-  const erp = await MinimumStockClient.setNewMinimum({
-    actualMinimum: request.minimum_stock_current ?? '0',
-    newMinimum: request.minimum_stock_proposed ?? '',
-    sku: request.sku,
-    ean: request.ean,
-    store: request.store,
-    observation: (withObservation ? reason : justification) || undefined,
+  await write({
+    key: `ERP ${newMinimum}`,
+    doubts: doubtsOf(sent),
+    isOvertaken: { because: 'The store decides on its minimum, and the last word holds' },
+    send: async () =>
+      answerOf(
+        await MinimumStockClient.setNewMinimum({
+          actualMinimum: request.minimum_stock_current ?? '0',
+          newMinimum,
+          sku,
+          ean,
+          store: request.store,
+          observation: (withObservation ? reason : justification) || undefined,
+        }),
+      ) ?? true,
+    async find() {
+      const { id, erp, material_consult } = store ?? {};
+      const asked = { store: id, sku, ean: sku ? '' : ean, erp, material_consult };
+      const answer = await MaterialClient.getProduct({ ...asked, minimumStock: true });
+      return isSameAmount(answerOf(answer)?.actualMinimum, newMinimum) || undefined;
+    },
+  }).catch((error: Error) => {
+    throw new NotWritten(error.message);
   });
-  if (erp.status >= 400) return 'ERP';
-  const { status } = await InjectorClient.create(
-    {
+}
+
+/** Those of the user for the product since then. */
+async function findOwn({ request }: Sent, since: string): Promise<IMinimumStockRequest[]> {
+  const answer = await TasksClient.findTasksByQuery<IMinimumStockRequest>({
+    type: 'aem',
+    store: request.store,
+    sku: codeOf(request.sku),
+    user: UserClient.getUserAd(),
+    created_at: { $gte: since },
+  });
+  return answerOf(answer)?.result ?? [];
+}
+
+async function askForIt(sent: Sent): Promise<IMinimumStockRequest> {
+  const { request, figures, store, observation, withObservation } = sent;
+  const { reason, justification } = observation;
+  const { raised, data, message } = await raiseTask({
+    kind: 'aem',
+    product: {
       sku: codeOf(request.sku),
       ean: codeOf(request.ean),
       longName: request.product_name,
@@ -49,8 +100,7 @@ async function writeBoth(
       priceCurrent: request.current_price?.toFixed(2),
       stockInventory: request.stock?.toFixed(3),
     },
-    'aem',
-    {
+    data: {
       origin: request.origin,
       internal_status: request.internal_status,
       stock_origin: request.stock_origin,
@@ -62,33 +112,53 @@ async function writeBoth(
       daily_sales: request.daily_sales,
       weight_variable: request.weight_variable,
       minimum_stock_current: request.minimum_stock_current,
-      minimum_stock_proposed,
+      minimum_stock_proposed: figures.minimum_stock_proposed,
       packing_qtdy: request.packing_qtdy,
       purchase_unit: request.purchase_unit,
-      dde_actual,
+      dde_actual: figures.dde_actual,
       ...(withObservation && { reason, justification }),
     },
-  );
-  await sleep(PAUSE);
-  return status;
+    store,
+  });
+  if (raised === 'created' && data) return data;
+  if (raised === 'open') throw new AlreadyOpen(message);
+  throw raised === 'refused' ? new Error(message) : new Unanswered(message);
 }
 
-/**
- * Writes the new minimum to the ERP, and then asks the central team to confirm it. Tells the user how it went, and gives
- * whether the request stands.
- */
-export async function createRequest(...request: Parameters<typeof writeBoth>): Promise<boolean> {
-  const status = await withOverlay('Criando...', () => writeBoth(...request));
-  if (status === 'ERP') {
-    notify('error', 'Não foi possível criar a solicitação no ERP. Tente novamente.');
-  } else if (status === 409) {
-    notify('warning', 'Já há uma solicitação criado para este produto.');
-  } else if (status >= 400) {
-    notify('error', 'Não foi possível criar a solicitação. Tente novamente.');
-  } else {
+/** Writes the new minimum to the ERP, and then asks the central team to confirm it. */
+const writeBoth = (sent: Sent) =>
+  write<IMinimumStockRequest, { since: string }>({
+    key: 'request',
+    doubts: doubtsOf(sent),
+    note: () => ({ since: clock.today().toISOString() }),
+    isOvertaken: { because: 'The service refuses a second open request, which is told' },
+    async send() {
+      await writeToErp(sent);
+      return askForIt(sent);
+    },
+    async find({ since }) {
+      const { minimum_stock_proposed: minimum } = sent.figures;
+      const own = await findOwn(sent, since);
+      return own.find((request) => isSameAmount(request.minimum_stock_proposed, minimum));
+    },
+  });
+
+/** Tells the user how it went, and gives the request as it stands now. */
+export async function createRequest(sent: Sent): Promise<IMinimumStockRequest | undefined> {
+  try {
+    const request = await withOverlay('Criando...', () => writeBoth(sent));
+    void doubtsOf(sent).clear();
     notify('success', 'A solicitação foi enviada com sucesso para a equipe KYLTO');
-    void GoogleAnalytics.setLogEvent('TAREFA_AEM', 'CLICK', request[0].store);
-    return true;
+    void GoogleAnalytics.setLogEvent('TAREFA_AEM', 'CLICK', sent.request.store);
+    return request;
+  } catch (error) {
+    if (error instanceof NotWritten) {
+      notify('error', 'Não foi possível criar a solicitação no ERP. Tente novamente.');
+    } else if (error instanceof AlreadyOpen) {
+      notify('warning', 'Já há uma solicitação criado para este produto.');
+    } else {
+      notify('error', 'Não foi possível criar a solicitação. Tente novamente.');
+    }
+    return undefined;
   }
-  return false;
 }

@@ -162,6 +162,49 @@ test('a request that fails keeps what was typed, also through a token renewal an
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ ean: '', sku: String(sku) });
 });
 
+test('a request whose answer got lost is looked for, and neither told as failed nor made twice', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean } = sandbox.product('plain');
+  await openForm(page, ean ?? '');
+  await page.getByLabel('Mínimo Novo').pressSequentially('25');
+  const send = async () => {
+    await press(page, 'Criar Solicitação');
+    await press(page, 'Confirmar');
+  };
+  sandbox.on(ERP, { status: 504, afterWork: true });
+  sandbox.on(INJECT, { status: 504, afterWork: true });
+  const mend = sandbox.on(QUERY, { status: 504 });
+  await send();
+  await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
+  await press(page, 'Dispensar');
+  mend();
+  const reload = sandbox.hold(QUERY);
+  await send();
+  await reload.arrived();
+  reload.release(0);
+  await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
+  // Before the list is read anew.
+  await expect(tab(page, 'Aberto')).toBeVisible();
+  expect(sandbox.received(ERP)).toHaveLength(1);
+  expect(sandbox.received(INJECT)).toHaveLength(1);
+  reload.release();
+  await expect(tab(page, 'Aberto')).toContainText('4');
+});
+
+test.describe('on the smallest phone', () => {
+  test.use({ viewport: { width: 320, height: 640 } });
+
+  test('six digits of a new minimum can be read', async ({ page, sandbox }) => {
+    await openForm(page, sandbox.product('plain').ean ?? '');
+    const field = page.getByLabel('Mínimo Novo');
+    await field.pressSequentially('888888');
+    const isCut = () => field.evaluate((it) => it.scrollWidth > it.clientWidth);
+    expect(await isCut()).toBe(false);
+  });
+});
+
 test('a request is read with its outcome', async ({ page, sandbox }) => {
   const task = sandbox.colleague.create('aem', {
     ...wine,

@@ -1,7 +1,9 @@
 import { formDrafts, useDraft, useLeavePage } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { XAlert, XButton, XCard, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
+import { useTaskAEM } from '../contexts/AEMProvider';
 import { createRequest, type Observation } from '../create-request';
 import { figuresOf } from '../figures/figures-of';
 import { newRequest } from '../figures/new-request';
@@ -30,6 +32,8 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
   const [question, setQuestion] = useState<'why' | 'send' | 'sendWithObservation'>();
   const close = () => setQuestion(undefined);
   const leave = useLeavePage();
+  const { addRequest } = useTaskAEM();
+  const { Loja } = useProfile().store ?? {};
 
   const request = {
     ...newRequest(product, store, originPage),
@@ -40,8 +44,11 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
   const { unit = '', purchase_unit } = request;
 
   async function createTask(withObservation: boolean) {
-    if (!(await createRequest(request, figures, typed, withObservation))) return;
+    const sent = { request, figures, store: Loja, observation: typed, withObservation };
+    const created = await createRequest(sent);
+    if (!created) return;
     void formDrafts.drop(subject);
+    addRequest(created);
     leave();
   }
   return (

@@ -9,6 +9,7 @@ interface StoreRequests {
   tasks: Requests<IMinimumStockRequest>['list'];
   fetchTasks: Requests<IMinimumStockRequest>['load'];
   hasFailed: boolean;
+  addRequest: Requests<IMinimumStockRequest>['add'];
 }
 
 const AEMContext = createContext({} as StoreRequests);
@@ -17,8 +18,12 @@ const AEMContext = createContext({} as StoreRequests);
 export function AEMProvider({ children }: { children: ReactNode }) {
   const storeId = useProfile().store?.Loja.id;
   const find = useCallback(() => findRequests(storeId ?? ''), [storeId]);
-  const { list, load, hasFailed } = useRequests(storeId ? find : undefined);
-  return <AEMContext value={{ tasks: list, fetchTasks: load, hasFailed }}>{children}</AEMContext>;
+  const { list, load, hasFailed, add } = useRequests(storeId ? find : undefined);
+  return (
+    <AEMContext value={{ tasks: list, fetchTasks: load, hasFailed, addRequest: add }}>
+      {children}
+    </AEMContext>
+  );
 }
 
 export const useTaskAEM = (): StoreRequests => ({ ...useContext(AEMContext) });
