@@ -13,5 +13,5 @@ test.each([
   ['', { unit: 'UN' }, '-'],
   [undefined, {}, '-'],
 ])('%j counted as %j reads "%s"', (amount, counted, text) => {
-  expect(quantityText(amount, counted)).toBe(text);
+  expect(quantityText(amount, counted)).toBe(text.replace(' ', '\u00a0'));
 });

@@ -38,5 +38,6 @@ export function quantityText(
       isMeasure(unit ?? '')
       ? String(number).replace('.', ',')
       : String(number);
-  return unit ? `${text} ${unit}` : text;
+  // In one piece: an amount whose unit stands on the next line is easily read as another.
+  return unit ? `${text}\u00a0${unit}` : text;
 }

@@ -45,5 +45,5 @@ test.each<[string, ProductFacts, string[]]>([
     ['EAN 789', 'Preço anterior R$ 3,00', 'Quantidade 1', 'Nosso Preço R$ 2,00'],
   ],
 ])('%s', (_, facts, lines) => {
-  expect(written(facts)).toEqual(lines);
+  expect(written(facts).map((line) => line.replaceAll('\u00a0', ' '))).toEqual(lines);
 });

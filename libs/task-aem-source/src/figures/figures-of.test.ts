@@ -75,9 +75,11 @@ const cases: [string, Partial<IMinimumStockRequest>, Partial<Figures>][] = [
   ],
 ];
 
-test.each(cases)('%s', (_, request, figures) =>
-  expect(figuresOf({ ...product, ...request }, '9')).toMatchObject(figures),
-);
+test.each(cases)('%s', (_, request, figures) => {
+  const found = figuresOf({ ...product, ...request }, '9');
+  const minimum_stock_actual = found.minimum_stock_actual.replaceAll('\u00a0', ' ');
+  expect({ ...found, minimum_stock_actual }).toMatchObject(figures);
+});
 
 test.each([
   [undefined, '5', '5'],

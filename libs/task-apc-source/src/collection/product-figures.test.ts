@@ -8,5 +8,5 @@ test.each([
   [{ stockInventory: null }, '0 UN'],
   [{}, '-'],
 ])('the stock of %o reads %s', (product, text) => {
-  expect(stockText({ ...product, saleUnit: 'UN' } as IProduct)).toBe(text);
+  expect(stockText({ ...product, saleUnit: 'UN' } as IProduct)).toBe(text.replace(' ', '\u00a0'));
 });
