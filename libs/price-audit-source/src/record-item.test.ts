@@ -16,3 +16,18 @@ test.each([
   if (isRecorded) expect(await recorded).toEqual(kept);
   else await expect(recorded).rejects.toThrow();
 });
+
+test('while nobody can tell whether an audit has arrived, it is not sent again', async () => {
+  const item = { STORE: 'B031', MATNR: '1', EAN11: '7899428000104' } as IAuditedItemInput;
+  const made = (CREATE_AT: string) => ({ _id: CREATE_AT, product: item, infos: { CREATE_AT } });
+  let stored: object[] | undefined;
+  const calls = playServices(({ method }) =>
+    method === 'GET' && stored ? { body: stored } : { status: 504 },
+  );
+  const record = () => recordItem(item, bread).catch(() => 'failed');
+  expect([await record(), await record()]).toEqual(['failed', 'failed']);
+  const now = made(new Date().toISOString());
+  stored = [made('2026-01-01T10:00:00Z'), now];
+  expect(await record()).toEqual(now);
+  expect(calls.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});

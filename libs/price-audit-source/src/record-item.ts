@@ -5,7 +5,11 @@ import {
   type IAuditedItemInput,
   type IProduct,
 } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { isAudited } from './audited-item';
+
+/** The device's clock and that of the service differ by a little. */
+const CLOCK_TOLERANCE = 5 * 60_000;
 
 /** Gives the item as the service has it. @param known those of before, among which the product is not */
 export const recordItem = (
@@ -13,15 +17,17 @@ export const recordItem = (
   product: IProduct,
   known?: IAuditedItem[],
 ): Promise<IAuditedItem> =>
-  write({
+  write<IAuditedItem, { since: number }>({
     key: `audited item ${item.STORE} ${item.MATNR}`,
     isOvertaken: { because: 'Everybody audits for themselves' },
+    note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE }),
     send: async () => answerOf<IAuditedItem>(await AuditPriceClient.create(item)),
-    async find() {
+    async find({ since }) {
+      const items = answerOf(await AuditPriceClient.find(item.USER)) ?? [];
       // Without a list to compare with, an item may be one of last week.
-      if (!known) return undefined;
-      const { status, data } = await AuditPriceClient.find(item.USER);
-      if (status >= 400) return undefined;
-      return data?.find((it) => it.product?.STORE === item.STORE && isAudited([it], product));
+      const isNew = ({ infos }: IAuditedItem) => known || Date.parse(infos?.CREATE_AT) >= since;
+      return items.find(
+        (it) => it.product?.STORE === item.STORE && isAudited([it], product) && isNew(it),
+      );
     },
   });
