@@ -149,6 +149,11 @@ test('who counts the same invoice at the same time loses nothing', async () => {
   receiptList.record(aRecord(3, '5', at(2)));
   await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '24', 3: '5' }));
   expect(shown()).toEqual({ 1: '1', 2: '24', 3: '5' });
+
+  // Before the invoice is decided, nobody has to count on first.
+  cache.stored = [...cache.stored, aRecord(4, '7', at(3))];
+  await receiptList.complete();
+  expect(shown()).toMatchObject({ 3: '5', 4: '7' });
 });
 
 test('removing the last product empties the count for every phone', async () => {

@@ -126,6 +126,16 @@ async function askForEarlier(count: OpenCount, patience = PATIENCE): Promise<boo
   return count.isRestored;
 }
 
+/** Who else counts the invoice may have gone on since this phone last wrote. Where nobody tells, the list stays. */
+async function askForOthers(count: OpenCount): Promise<true> {
+  const ask = async () => {
+    const stored = await MerchandiseReceiptClient.getCache<CountedItem>(count.key);
+    if (Array.isArray(stored)) merge(count, stored);
+  };
+  await within(PATIENCE, inQueue(count.key, ask)).catch(() => undefined);
+  return true;
+}
+
 /** Settles once the list holds what the device knows. */
 async function openCount(key: string, kept: CountedItem[] = []): Promise<OpenCount> {
   const count: OpenCount = {
@@ -169,9 +179,10 @@ export const receiptList = {
     void askForEarlier(await openCount(key, kept));
   },
 
-  /** Asks once more for what was counted before, where that isn't known yet. Gives whether it is now. */
+  /** Takes in what others have counted, before as well as meanwhile. Gives whether what was counted before is known. */
   async complete(patience?: number): Promise<boolean> {
-    return !open || open.isRestored || askForEarlier(open, patience);
+    if (!open) return true;
+    return open.isRestored ? askForOthers(open) : askForEarlier(open, patience);
   },
 
   record(record: CountedItem): void {
