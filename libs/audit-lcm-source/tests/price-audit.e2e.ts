@@ -66,3 +66,20 @@ test('an audit whose label could not be asked for stays open with its answers', 
   await expect(page.getByText('Já há um alerta de reabastecimento pendente')).toBeVisible();
   await expect(page.getByText('A auditoria foi tratada com sucesso')).toBeVisible();
 });
+
+test('without a live line, a label has the price that the audit tells by then', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.socket.refuse();
+  const audit = sandbox.colleague.create('lcm', wine);
+  await open('/audit/lcm/list/sections');
+  await openOurs(page);
+  await expect(page.getByText('Novo: R$ 8,49')).toBeVisible();
+  sandbox.colleague.change(audit, { price_pdv_current_new: 9.99 });
+  await answer(page);
+  await expect(page.getByText('A auditoria foi tratada com sucesso')).toBeVisible();
+  expect(sandbox.received(INJECT)[1]?.body).toMatchObject({ type: 'ee', new_price: 9.99 });
+  expect(closed(sandbox)).toMatchObject({ price_pdv_current_new: 9.99 });
+});

@@ -210,6 +210,18 @@ test('an audit tells of its own prices, in its own words', async () => {
   expect(notices).toEqual(['error: A auditoria segue aberta']);
 });
 
+test('what others have changed since the task was seen stays, and what follows tells of it', async () => {
+  const seen = { ...record, ...OPEN, unit: 'UN' };
+  hears({ ...seen, product_name: 'Pão Francês' });
+  const calls = playServices(() => ({ body: {} }));
+  const answered: ITask = { ...seen, state: 'COMPLETED', user_closed: 'Ana', unit: 'KG' };
+  await completeTask(answered, completion, { seen });
+  const [restocking, , closed] = calls.map(({ body }) => body);
+  expect(restocking).toMatchObject({ product_name: 'Pão Francês', unit: 'KG' });
+  expect(closed).toMatchObject({ product_name: 'Pão Francês', unit: 'KG', user_closed: 'Ana' });
+  expect(notices).toEqual(['success: done, new: rg,ee,ae']);
+});
+
 test('a follow-up that can not be made of the product is told like one that is refused', async () => {
   const calls = playServices(() => ({ body: {} }));
   const about = () => {

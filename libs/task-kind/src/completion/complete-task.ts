@@ -22,6 +22,8 @@ const NOT_CLOSED = 'Não foi possível tratar o alerta. Tente novamente em algun
 const FIRST_ANSWER = 'Este alerta já foi tratado com a sua primeira resposta.';
 
 interface Surroundings<Task extends ITask> extends Omit<Answered<Task>, 'record'> {
+  /** The copy that the user has answered on: what others have changed in the task since then stays. */
+  seen?: Task;
   /** What was written when the task was opened; it must not arrive after the end. */
   opening?: Promise<unknown>;
   note?: string;
@@ -34,11 +36,12 @@ interface Surroundings<Task extends ITask> extends Omit<Answered<Task>, 'record'
 export async function completeTask<Task extends ITask>(
   record: Task,
   completion: Completion<Task>,
-  { opening, note, ...surroundings }: Surroundings<Task>,
+  { seen, opening, note, ...surroundings }: Surroundings<Task>,
 ): Promise<Task | undefined> {
   const { before = [], after = [], ok, failed = {}, isScanned } = completion;
   const { store } = surroundings;
-  const answered: Answered<Task> = { ...surroundings, record };
+  const answer = seen ? changedFields(seen, record) : record;
+  let answered: Answered<Task> = { ...surroundings, record };
   const asked = (followUps: FollowUp<Task>[]) =>
     followUps.filter(({ when }) => when(record, store));
   const created = new Set<FollowUpKind>();
@@ -56,12 +59,13 @@ export async function completeTask<Task extends ITask>(
       call: 'complete',
       isFree: isOpen,
       hasArrived: (now) => !isOpen(now) && now.user_closed === record.user_closed,
-      async prepare() {
+      async prepare(now) {
         await opening;
+        if (seen) answered = { ...answered, record: { ...now, ...answer } };
         await raise(before, raiseTask);
         const next = asked(after).flatMap((followUp) => newTaskOf(followUp, answered) ?? []);
         await keepTasks(record, 'complete', next);
-        return record;
+        return answered.record;
       },
     });
 
@@ -74,7 +78,7 @@ export async function completeTask<Task extends ITask>(
     }
   }
 
-  const isNowsAnswer = (closed: Task) => closed === record || isSameAnswer(closed, record);
+  const isNowsAnswer = (closed: Task) => closed === answered.record || isSameAnswer(closed, answer);
 
   const run = () =>
     whileAnswering(record, async () => {
@@ -98,6 +102,12 @@ export async function completeTask<Task extends ITask>(
   else if (closed) notify('warning', FIRST_ANSWER);
   return closed;
 }
+
+/** Whoever answers copies the task, and changes what the answer is about. */
+const changedFields = <Task extends ITask>(seen: Task, answered: Task): Partial<Task> =>
+  Object.fromEntries(
+    Object.entries(answered).filter(([name, value]) => value !== seen[name as keyof Task]),
+  ) as Partial<Task>;
 
 /** What was to follow from the answer that has arrived, not from the one of now. */
 async function raiseKept(closed: ITask): Promise<void> {

@@ -47,8 +47,8 @@ export function useFinishTask<Task extends ITask>(
   return useCallback(
     async (answered, note) => {
       if (isSending.current) return false;
-      const { store, userName, openingOf } = now.current;
-      if (!now.current.selectTask) {
+      const { store, userName, openingOf, selectTask: seen } = now.current;
+      if (!seen) {
         notify('error', 'Tarefa não informada');
         return false;
       }
@@ -63,7 +63,8 @@ export function useFinishTask<Task extends ITask>(
         });
       }
       const { product, dizezuvu } = now.current;
-      const about = { product, dizezuvu, store: store?.Loja, opening: openingOf(answered), note };
+      const opening = openingOf(answered);
+      const about = { seen, product, dizezuvu, store: store?.Loja, opening, note };
       const closed = await completeTask(record, completion, about).finally(() => {
         isSending.current = false;
       });
