@@ -22,7 +22,7 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   disabled?(facts: Facts): boolean;
   badge?(facts: Facts): number | undefined;
   /** 0 to 100. */
-  progress?(facts: Facts): number;
+  progress?(facts: Facts): number | undefined;
   event?: string;
   /** Runs before the entry opens; `false` keeps the user where they are. */
   before?(facts: Facts): unknown;

@@ -11,8 +11,8 @@ import styles from './XCardProgress.module.css';
 interface CardProgressProps extends RootProps {
   title: string;
   symbol: string;
-  /** From 0 to 100, not always whole. */
-  progress: number;
+  /** From 0 to 100, not always whole; left out while nobody knows it. */
+  progress?: number;
   /** Open work; left out to show no badge. */
   count?: number;
   onClick: TapHandler;
@@ -36,9 +36,9 @@ export function XCardProgress(props: CardProgressProps) {
           {count !== undefined && <XBadge id={`${id}count`} count={count} />}
         </div>
         <div className={styles.line}>
-          <XBar className={styles.grow} progress={progress} />
+          <XBar className={styles.grow} progress={progress ?? 0} />
           <span id={`${id}percent`} className={styles.percent}>
-            {wholePercent(progress)}
+            {progress === undefined ? '\u00a0' : wholePercent(progress)}
           </span>
         </div>
       </div>

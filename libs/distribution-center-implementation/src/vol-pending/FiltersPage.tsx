@@ -3,7 +3,8 @@ import { FilterPage } from '../components/FilterPage';
 import { useVolumePending } from './state';
 
 export function FiltersPage() {
-  const { filters, setFilters, resetFilters, shown, options } = useVolumePending();
+  const { filters, setFilters, resetFilters, shown, options, ...asking } = useVolumePending();
+  const isKnown = !asking.isComing && !asking.hasFailed;
   const { push } = useNavigation();
   const goBack = useGoBack();
   return (
@@ -36,7 +37,7 @@ export function FiltersPage() {
         },
       ]}
       apply={{
-        text: `Aplicar filtros (${shown.length}) resultados`,
+        text: `Aplicar filtros${isKnown ? ` (${shown.length}) resultados` : ''}`,
         disabled: shown.length === 0,
         onClick: () => push('/distribution-center/vol-pending'),
       }}

@@ -12,7 +12,7 @@ import { CardSkeleton } from './CardSkeleton';
 import { HomeIndicator } from './HomeIndicator';
 import { IndicatorSkeleton, TasksLoading } from './TasksLoading';
 
-const NOT_COUNTED = { pending: 0, percent: 0 };
+const NOT_COUNTED = {};
 
 const handleAnalytics = (event: string) => void GoogleAnalytics.setLogEvent(event, 'CLICK');
 
@@ -21,7 +21,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const profile = useProfile();
   const { summary, tasksMissing, handleFetch } = useTasks();
   const isCounted = useIsCounted();
-  const { fetchAll } = useApproval();
+  const { fetchAll, isKnown } = useApproval();
   const { checklistMenu, refetchChecklists } = useTaskMenu();
   const approvals = useApprovalStats();
   const areTasksComing = !!tasksMissing?.areComing;
@@ -39,7 +39,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
     ...profile,
     handleAnalytics,
     summary: isCounted ? summary : { task: NOT_COUNTED, audit: NOT_COUNTED },
-    approvals,
+    approvals: approvals.pending || isKnown ? approvals : NOT_COUNTED,
     fetchAll,
   };
   const entries = visibleEntries(tasksMenu(checklistMenu), facts);
@@ -57,7 +57,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
                 key={entry.title}
                 symbol={entry.picture.symbol}
                 title={entry.title}
-                progress={entry.progress?.(facts) ?? 100}
+                progress={entry.progress(facts)}
                 count={entry.badge?.(facts) || undefined}
                 onClick={() => openEntry(entry, facts, navigation)}
               />

@@ -2,7 +2,7 @@ import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import type { ChecklistCard } from '../neighbours';
-import { round } from '../rules/percent-done';
+import { percentDone, round } from '../rules/percent-done';
 
 interface Progress {
   pending: number;
@@ -10,13 +10,15 @@ interface Progress {
 }
 
 export interface TasksFacts extends MenuFacts, Pick<Profile, 'store' | 'userAD'> {
-  summary: { task: Progress; audit: Progress };
+  /** Empty before they were counted. */
+  summary: { task: Partial<Progress>; audit: Partial<Progress> };
   approvals: Partial<Progress>;
   fetchAll?(userAD?: string): unknown;
 }
 
 interface Center extends MenuEntry<TasksFacts> {
   picture: { symbol: string };
+  progress(facts: TasksFacts): number | undefined;
   /** What it tells is known once the store's tasks are there. */
   isOfTasks?: boolean;
 }
@@ -33,7 +35,8 @@ const CENTERS: Center[] = [
     anyRight: [PERMISSIONS.APPROVAL_MANAGEMENT],
     show: isKnown,
     badge: ({ approvals }) => approvals.pending,
-    progress: ({ approvals }) => approvals.percent ?? (approvals.pending ? 0 : 100),
+    progress: ({ approvals: { pending, percent } }) =>
+      percent ?? (pending === undefined ? undefined : percentDone(0, pending)),
     // The center is there at once, and its counts follow.
     before: ({ fetchAll, userAD }) => void fetchAll?.(userAD),
     open: { path: '/approval-center' },
@@ -46,7 +49,7 @@ const CENTERS: Center[] = [
     anyRight: [PERMISSIONS.TASK_MANAGEMENT],
     show: isKnownInStore,
     badge: ({ summary }) => summary.task.pending,
-    progress: ({ summary }) => round(summary.task.percent),
+    progress: ({ summary }) => summary.task.percent && round(summary.task.percent),
     event: 'TAREF_CENTER',
     open: { path: '/menu/task/center/taskcenter' },
   },
@@ -58,7 +61,7 @@ const CENTERS: Center[] = [
     anyRight: [PERMISSIONS.TASK_MANAGEMENT],
     show: isKnownInStore,
     badge: ({ summary }) => summary.audit.pending,
-    progress: ({ summary }) => round(summary.audit.percent),
+    progress: ({ summary }) => summary.audit.percent && round(summary.audit.percent),
     event: 'AUDIT_CENTER',
     open: { path: '/menu/task/center/auditcenter' },
   },

@@ -10,10 +10,12 @@ async function find(store: string, userAD: string) {
 
 /** The tool's tasks come to no live list: they are as they were when the screen last asked. */
 export function useToolTasks() {
-  const { store, userAD } = useProfile();
+  const { store, userAD, areRightsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const findOwn = useCallback(() => find(storeId ?? '', userAD ?? ''), [storeId, userAD]);
-  const { list, hasFailed, load } = useRequests(storeId && userAD ? findOwn : undefined);
+  const requests = useRequests(storeId && userAD ? findOwn : undefined);
+  const { hasFailed, load } = requests;
+  const list = areRightsKnown ? requests.list : undefined;
   useEffect(() => void load(), [load]);
   const [converted, setConverted] = useState<IWholesaleAdjustment[]>([]);
   const tasks = useMemo(() => {

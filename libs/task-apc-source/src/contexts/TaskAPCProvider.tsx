@@ -7,14 +7,14 @@ import { findOwnRequests } from './find-own-requests';
 import { useCollections } from './use-collections';
 
 function useModuleState() {
-  const { store, userAD } = useProfile();
+  const { store, userAD, areRightsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const find = useCallback(() => findOwnRequests(storeId ?? '', userAD ?? ''), [storeId, userAD]);
   const { list, load, hasFailed, add } = useRequests(storeId && userAD ? find : undefined);
   const [selectedCompetitor, setSelectedCompetitor] = useState<ICompetitor>();
   return {
     /** The user's own requests; nothing before the first answer. */
-    listAPC: list,
+    listAPC: areRightsKnown ? list : undefined,
     loadTaskAPC: load,
     hasFailed,
     addRequest: add,
