@@ -48,6 +48,7 @@ export function RegionalPage() {
         tags={[{ text: revisionLabel(role), type: 'text' }]}
         value={search}
         onChange={setSearch}
+        filterTop
         hasFilter={isFiltered(filterRevision)}
         onClickFilter={() => push(routes.regionalFilter)}
         onBack={useGoBack()}
