@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { to } from '../../libs/platform/testing/to';
 import { startSandbox } from '../index';
 import { beneficiaries } from '../services/gateway/donations';
 import { invoiceKeys } from '../services/gateway/invoice-exits';
@@ -109,7 +110,7 @@ const SERVICES: Record<string, Row[]> = {
       'a changed task as it was written',
       async () => {
         const task = await openTask();
-        await given(app.TasksClient.update({ ...task, state: 'CANCELED' }));
+        await given(to(app.TasksClient).update({ ...task, state: 'CANCELED' }));
         return stateOf(task.hash);
       },
       'CANCELED',
@@ -118,7 +119,7 @@ const SERVICES: Record<string, Row[]> = {
       'a finished task',
       async () => {
         const task = await openTask();
-        await given(app.TasksClient.complete({ ...task, state: 'COMPLETED' }));
+        await given(to(app.TasksClient).complete({ ...task, state: 'COMPLETED' }));
         return stateOf(task.hash);
       },
       'COMPLETED',
@@ -128,7 +129,7 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const task = await openTask();
         const job = { ...task, quantity_labels_sent: 1, printer_type: 'mobile' as const };
-        await given(app.TasksClient.print([job]));
+        await given(to(app.TasksClient).print([job]));
         return stateOf(task.hash);
       },
       'PROCESSING',
@@ -143,15 +144,15 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'what the printer says',
-      () => given(app.TasksClient.printMobileNow('ZEBRA', '01', LOGIN, STORE, longSku, '2')),
+      () => given(to(app.TasksClient).printMobileNow('ZEBRA', '01', LOGIN, STORE, longSku, '2')),
       { IT_RETORNO: [{ ZRETORNO: { FELD1: '2 etiqueta(s) enviada(s) para impressão' } }] },
     ],
     [
       'a new task once, and a refusal while it is open',
       async () => {
         const product = { sku: 1, longName: 'Pão' };
-        const { hash, type } = (await given(app.InjectorClient.create(product, 'rg'))) ?? {};
-        return [hash, type, await refusal(app.InjectorClient.create(product, 'rg'))];
+        const { hash, type } = (await given(to(app.InjectorClient).create(product, 'rg'))) ?? {};
+        return [hash, type, await refusal(to(app.InjectorClient).create(product, 'rg'))];
       },
       [text, 'rg', 409],
     ],
@@ -215,7 +216,7 @@ const SERVICES: Record<string, Row[]> = {
       },
       [STORE, STORE, STORE, 'B034'].map((SiteID) => ({ SiteID, ArticleNumber: longSku })),
     ],
-    ['the labels that were sent in bulk', () => given(app.PricefyClient.emit({})), {}],
+    ['the labels that were sent in bulk', () => given(to(app.PricefyClient).emit({})), {}],
   ],
 
   'the ERP gateway': [
@@ -228,7 +229,7 @@ const SERVICES: Record<string, Row[]> = {
         const order = { beneficiaryId: cod, cnpj: id, orderType: type.id, store: STORE };
         const products = [{ sku, quantity: '2' }];
         const donation = { ...order, beneficiaryName: name, products } as never;
-        const sale = await given(app.DonnationsClient.create(donation));
+        const sale = await given(to(app.DonnationsClient).create(donation));
         const latest = first(await given(app.DonnationsClient.listDonnations(STORE)));
         return [latest.beneficiary, latest.idVdaAssist === sale && sale];
       },
@@ -238,7 +239,7 @@ const SERVICES: Record<string, Row[]> = {
       'a new minimum stock',
       async () => {
         const change = { actualMinimum: '6', newMinimum: '18', sku, ean, store: STORE };
-        await given(app.MinimumStockClient.setNewMinimum(change));
+        await given(to(app.MinimumStockClient).setNewMinimum(change));
         const product = { store: STORE, sku, minimumStock: true };
         return (await given(app.MaterialClient.getProduct(product)))?.actualMinimum;
       },
@@ -250,7 +251,7 @@ const SERVICES: Record<string, Row[]> = {
         const read = () => given(app.ValidateNFeClient.consultNFeByCode(invoiceKeys.open, LOGIN));
         const { ET_HEADER, ET_ITENS, ET_CHECK_SAIDA } = await read();
         const header = first(ET_HEADER);
-        await given(app.ValidateNFeClient.validateNFe(header.DOCNUM, LOGIN));
+        await given(to(app.ValidateNFeClient).validateNFe(header.DOCNUM, LOGIN));
         const exit = {
           store: header.LOJA,
           accessKey: invoiceKeys.open,
@@ -261,8 +262,8 @@ const SERVICES: Record<string, Row[]> = {
           productsNfe: ET_ITENS,
         };
         const receiver = { nameClient: 'Ana Lima', cpfClient: CPF };
-        await given(app.ValidateNFeClient.saveValidateNFe(exit, receiver, LOGIN));
-        const unknown = await refusal(app.ValidateNFeClient.validateNFe('1', LOGIN));
+        await given(to(app.ValidateNFeClient).saveValidateNFe(exit, receiver, LOGIN));
+        const unknown = await refusal(to(app.ValidateNFeClient).validateNFe('1', LOGIN));
         return [ET_CHECK_SAIDA, (await read()).ET_CHECK_SAIDA, unknown];
       },
       [[], [{ USUARIO_SAIDA: LOGIN, DATA_SAIDA: text, HORA_SAIDA: text }], 404],
@@ -282,7 +283,9 @@ const SERVICES: Record<string, Row[]> = {
             type_mrp: row.DISMM,
           }),
         );
-        const { ET_RETURN } = await given(app.OrderStoreClient.create({ items: [{} as never] }));
+        const { ET_RETURN } = await given(
+          to(app.OrderStoreClient).create({ items: [{} as never] }),
+        );
         return [row, E_DSTIPOENTREGA, ET_RETURN];
       },
       [
@@ -316,7 +319,7 @@ const SERVICES: Record<string, Row[]> = {
           IV_WERKS: STORE,
         };
         const { ES_MENSAGEM } = await given(
-          app.QidClient.create({ params: { IT_MAT_MOV: [line] } }),
+          to(app.QidClient).create({ params: { IT_MAT_MOV: [line] } }),
         );
         return [line, ES_MENSAGEM, before - (await stock())];
       },
@@ -325,21 +328,21 @@ const SERVICES: Record<string, Row[]> = {
     [
       'expiry dates, of which one goes without the other that came in the same second',
       async () => {
-        const { getDataProduct, insertValidity, removeValidity } = app.ValidityBrigadeClient;
+        const client = to(app.ValidityBrigadeClient);
         const read = async () => {
           const place = { I_LOCAL: 'S' as const, I_LOJA: STORE, I_USUARIO: LOGIN };
           const question = { ...place, I_EAN11: ean, I_MATERIAL: '', I_DATA: '20261201' };
-          const { E_CODSAP, ET_LISTA = [] } = await given(getDataProduct(question));
+          const { E_CODSAP, ET_LISTA = [] } = await given(client.getDataProduct(question));
           return { I_MATERIAL: E_CODSAP, list: ET_LISTA };
         };
         const { I_MATERIAL, list: seeded } = await read();
         const entry = { I_LOJA: STORE, I_MATERIAL, I_EAN11: ean, I_VALIDADE: '20270131' };
         for (const I_QUANTIDADE of ['7', '8']) {
-          await given(insertValidity({ ...entry, I_QUANTIDADE } as never));
+          await given(client.insertValidity({ ...entry, I_QUANTIDADE } as never));
         }
         const { DATA, HORA } = first((await read()).list.slice(seeded.length));
         const key = { I_DATA: DATA, I_HORA: HORA, I_LOJA: STORE, I_MATERIAL };
-        await given(removeValidity({ ...key, I_DELETED: 'X' }));
+        await given(client.removeValidity({ ...key, I_DELETED: 'X' }));
         return (await read()).list.slice(seeded.length);
       },
       [{ LOJA: STORE, QUANTIDADE: '8', VALIDADE: '20270131' }],
@@ -396,7 +399,7 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const invoice = first(await consult(short));
         const finish = () =>
-          app.MerchandiseReceiptClient.handleFinalizeInvoice({
+          to(app.MerchandiseReceiptClient).handleFinalizeInvoice({
             ...first(invoice.details),
             user: LOGIN,
             NfDetail: [],
@@ -411,7 +414,7 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const reasons = await app.MerchandiseReceiptClient.getRefuseInvoiceOptionsList();
         const invoice = first(await consult(short));
-        const answer = await app.MerchandiseReceiptClient.handleInvoiceRefusal({
+        const answer = await to(app.MerchandiseReceiptClient).handleInvoiceRefusal({
           ...first(invoice.details),
           user: LOGIN,
           refusalReasonCode: first(reasons).code,
@@ -423,13 +426,13 @@ const SERVICES: Record<string, Row[]> = {
     [
       'the count so far, to whoever goes on with it',
       async () => {
-        const { saveCache, updateCache, getCache, removeCache } = app.MerchandiseReceiptClient;
-        const seen = [await getCache('4599')];
-        await given(saveCache('4599', [{ sku: 1 }]));
-        await given(updateCache('4599', [{ sku: 1 }, { sku: 2 }]));
-        seen.push(await getCache('4599'));
-        await given(removeCache('4599'));
-        const again = await removeCache('4599');
+        const client = to(app.MerchandiseReceiptClient);
+        const seen = [await client.getCache('4599')];
+        await given(client.saveCache('4599', [{ sku: 1 }]));
+        await given(client.updateCache('4599', [{ sku: 1 }, { sku: 2 }]));
+        seen.push(await client.getCache('4599'));
+        await given(client.removeCache('4599'));
+        const again = await client.removeCache('4599');
         return [...seen, again.status, again.response?.data];
       },
       [[], [{ sku: 1 }, { sku: 2 }], 400, { message: 'Data not found' }],
@@ -473,7 +476,7 @@ const SERVICES: Record<string, Row[]> = {
         const client = app.ProtocolGenerationClient;
         const { key, number, series, supplier } = short;
         const [store] = await client.getStoreMurvanelById(STORE);
-        const { data: protocol } = (await client.createProtocol(
+        const { data: protocol } = (await to(client).createProtocol(
           CPF,
           store.nu_cnpjLoja,
           'Rui Melo',
@@ -481,12 +484,12 @@ const SERVICES: Record<string, Row[]> = {
           LOGIN,
         )) as { data: number };
         const id = String(protocol);
-        const bound = await client.addNfToProtocol(id, supplier, number, series, LOGIN);
+        const bound = await to(client).addNfToProtocol(id, supplier, number, series, LOGIN);
         const start = [id, '25/12/2026 10:30', '83999990000', '12345678', LOGIN] as const;
         const carrier = ['Rota Norte', '', 'Ana', ''] as const;
-        await client.updateStartDateReceiving(...start, ...carrier, 'Rui Melo', CPF, 'QFA4J21');
+        await to(client).updateStartDateReceiving(...start, ...carrier, 'Rui Melo', CPF, 'QFA4J21');
         const started = await client.getNfByKey(key);
-        const removed = await client.removeNfFromProtocol(number, series, supplier, id);
+        const removed = await to(client).removeNfFromProtocol(number, series, supplier, id);
         return [protocol, bound, started, removed, await client.getNfByKey(key)];
       },
       [
@@ -504,12 +507,12 @@ const SERVICES: Record<string, Row[]> = {
       'the address of a kept photo, which is gone once it is deleted',
       async () => {
         const file = { extension: 'png', file: 'data:image/png;base64,aGk=', filepath: 'taskLP/' };
-        const { name } = await given(app.StorageClient.upload({ ...file, filename: '7_1' }));
+        const { name } = await given(to(app.StorageClient).upload({ ...file, filename: '7_1' }));
         const address = await given(app.StorageClient.getFileURL(name));
         const [same] = await given(app.StorageClient.getAllFileURL([name]));
         const photo = await (await fetch(address)).text();
-        await given(app.StorageClient.delete(name));
-        return [photo, same === address, await refusal(app.StorageClient.delete(name))];
+        await given(to(app.StorageClient).delete(name));
+        return [photo, same === address, await refusal(to(app.StorageClient).delete(name))];
       },
       ['hi', true, 404],
     ],
@@ -521,26 +524,27 @@ const SERVICES: Record<string, Row[]> = {
           file: 'data:image/png;base64,aGk=',
           filepath: 'checklist/',
         };
-        const { name = '' } = (await OlderStorageClient.upload({ ...file, filename: '1' })) ?? {};
+        const { name = '' } =
+          (await to(OlderStorageClient).upload({ ...file, filename: '1' })) ?? {};
         const address = (await OlderStorageClient.getFileURL(name)) ?? '';
         const photo = await (await fetch(address)).text();
         const list = await OlderStorageClient.getAllFileURL([name]);
-        return [photo, list[0] === address, await OlderStorageClient.delete(name)];
+        return [photo, list[0] === address, await to(OlderStorageClient).delete(name)];
       },
       ['hi', true, {}],
     ],
     [
       'an audited item with the task that it led to',
       async () => {
-        const { create, update, find, findById, findEanAuditedItemsOfDay } = app.AuditPriceClient;
+        const client = to(app.AuditPriceClient);
         const price = { PRICE_DIVERGENCE: true, OLD: '5.99', CURRENT: '6.49' };
         const item = { STORE, MATNR: longSku, EAN11: ean, USER: LOGIN, ...price };
-        const { _id } = await given(create(item));
-        await given(update(_id, { TASK_EE: true, UPDATE_AT: '2026-12-01T12:00:00.000Z' }));
+        const { _id } = await given(client.create(item));
+        await given(client.update(_id, { TASK_EE: true, UPDATE_AT: '2026-12-01T12:00:00.000Z' }));
         return [
-          (await given(find(LOGIN)))[0],
-          await given(findById(_id)),
-          (await given(findEanAuditedItemsOfDay(LOGIN, ean)))[0],
+          (await given(client.find(LOGIN)))[0],
+          await given(client.findById(_id)),
+          (await given(client.findEanAuditedItemsOfDay(LOGIN, ean)))[0],
         ];
       },
       Array(3).fill({
@@ -557,7 +561,12 @@ const SERVICES: Record<string, Row[]> = {
         const coins = [{ order: 1, valueInCents: 5, units: 20, calculatedValue: 1 }] as never;
         const owner = { ownerId: LOGIN, ownerName: 'Marina Araújo', store: STORE };
         const value = { voucherType: first(types).id, totalVoucherValue: '1.00' };
-        const isCreated = await app.EXClient.createVoucher({ cpf: CPF, coins, ...owner, ...value });
+        const isCreated = await to(app.EXClient).createVoucher({
+          cpf: CPF,
+          coins,
+          ...owner,
+          ...value,
+        });
         const found = await app.EXClient.getVouchers(undefined, 'marina', true, STORE);
         return [types.map(({ type }) => type), isCreated, found];
       },
@@ -585,7 +594,7 @@ const SERVICES: Record<string, Row[]> = {
     [
       'whose phone is whose, and takes pushes',
       async () => {
-        await app.FirebaseClient.setUserDevice();
+        await to(app.FirebaseClient).setUserDevice();
         const push = {
           managerStoreId: STORE,
           title: 'Abertura',
@@ -594,7 +603,7 @@ const SERVICES: Record<string, Row[]> = {
         };
         return [
           await app.FirebaseClient.getTokenByUser(LOGIN),
-          await app.FirebaseClient.sendNotification(push),
+          await to(app.FirebaseClient).sendNotification(push),
         ];
       },
       [[{ user_ad: LOGIN, store_id: STORE, device_token: 'phone-1' }], { success: true }],
@@ -604,7 +613,7 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const place = { city: 'JOÃO PESSOA', district: 'TAMBAÚ', uf: 'PB' };
         const _id = await given(
-          app.ManageDBClient.createCompetitor({ description: 'MERCADO NOVO', ...place }),
+          to(app.ManageDBClient).createCompetitor({ description: 'MERCADO NOVO', ...place }),
         );
         const all = await given(app.ManageDBClient.getCompetitorByLocation('pb', 'João Pessoa'));
         return [all.length, all.find((it) => it._id === _id)];

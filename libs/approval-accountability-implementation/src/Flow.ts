@@ -56,6 +56,6 @@ export default createApprovalKind<Accountability>({
       ],
     }),
     getFiles: ({ pernr, reinr }) =>
-      accountability.service.post('/list/files', { body: { pernr, reinr } }),
+      accountability.service.ask('/list/files', { body: { pernr, reinr } }),
   },
 });

@@ -61,7 +61,7 @@ export default createApprovalKind<VendorInvoice>({
     facts,
     More: Notes,
     getFiles: ({ companyDescription, documentId, exerciseYear }) =>
-      vendorInvoices.service.post('/list/files', {
+      vendorInvoices.service.ask('/list/files', {
         body: { companyDescription, documentId, exerciseYear },
       }),
   },

@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { StorageClient } from '@mobile/ondra-br-common-components';
+import { expect, expectTypeOf, test, vi } from 'vitest';
 import { type Doubts, Overtaken, Unanswered, write } from './write';
 
 const isOvertaken = { because: 'there is nobody else' };
@@ -82,4 +83,8 @@ test.each([
   const find = { because: 'it can not be told from others' };
   await expect(write({ isOvertaken, send, find })).rejects.toThrow(raised);
   expect(send).not.toHaveBeenCalled();
+});
+
+test('a call that writes compiles inside of write() alone', () => {
+  expectTypeOf(StorageClient).not.toExtend<ThisParameterType<typeof StorageClient.delete>>();
 });

@@ -1,4 +1,4 @@
-import { type IHttpResult, NO_ANSWER } from '@mobile/platform';
+import { type IHttpResult, type InsideWrite, NO_ANSWER } from '@mobile/platform';
 import { within } from './within';
 
 /** Nobody has answered a call that writes: the service may have what it was sent, or not. */
@@ -19,6 +19,10 @@ export interface Because {
   because: string;
 }
 
+/** `to(OrderStoreClient).create(order)`: a client's calls that write can be made in no other way. */
+export type To = <Client>(client: Client) => Client & InsideWrite;
+const to = (<Client>(client: Client) => client) as To;
+
 interface Sending<Sent> {
   /**
    * Whether somebody else has been at it since the user's copy was read. Asked just before it is sent; raises when
@@ -26,7 +30,7 @@ interface Sending<Sent> {
    */
   isOvertaken: (() => Promise<boolean>) | Because;
   /** Raises `Unanswered` when it isn't known what became of it. */
-  send(): Promise<Sent>;
+  send(to: To): Promise<Sent>;
 }
 
 interface Traceable<Sent, Note> {
@@ -59,7 +63,7 @@ const doubtsOfThisStart: Doubts = new Map();
 export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Promise<Sent> {
   if ('because' in what.find) {
     await standBack(what);
-    return what.send();
+    return what.send(to);
   }
   const {
     key,
@@ -80,7 +84,7 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
     await standBack(what);
     if (!doubt) await doubts.set(key, now);
     try {
-      sent = await send();
+      sent = await send(to);
     } catch (error) {
       if (!(error instanceof Unanswered)) {
         // A refusal tells nothing of an earlier try.

@@ -11,7 +11,7 @@ export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
     write({
       isOvertaken: { because: 'A movement stands beside those of others' },
       find: { because: 'The ERP lists no movements' },
-      send: () => QidClient.create({ params: { IT_MAT_MOV: lines } }),
+      send: (to) => to(QidClient).create({ params: { IT_MAT_MOV: lines } }),
     }),
   );
   const message = data?.ES_MENSAGEM?.MENSAGEM;

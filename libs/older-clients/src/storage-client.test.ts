@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { callUnanswered } from '../../platform/testing/call-unanswered';
+import { to } from '../../platform/testing/to';
 import { StorageClient } from '.';
 
 const log = vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -18,7 +19,7 @@ const noAnswer = () => {
 };
 
 test.each([
-  [() => StorageClient.upload({} as never), 'upload', {}, undefined],
+  [() => to(StorageClient).upload({} as never), 'upload', {}, undefined],
   [
     () => StorageClient.getFileURL('a.png'),
     'download',
@@ -52,9 +53,9 @@ test('an address that nobody gives is given up after a minute', async () => {
 
 test('a file that could not be deleted raises', async () => {
   playService(() => new Response('true'));
-  expect(await StorageClient.delete('a.png')).toBe(true);
+  expect(await to(StorageClient).delete('a.png')).toBe(true);
   for (const failure of [refusal, noAnswer]) {
     playService(failure);
-    await expect(StorageClient.delete('a.png')).rejects.toThrow();
+    await expect(to(StorageClient).delete('a.png')).rejects.toThrow();
   }
 });

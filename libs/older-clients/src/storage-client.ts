@@ -1,5 +1,5 @@
 import type { IUpload } from '@mobile/ondra-br-common-components';
-import { defineClient, type HttpAnswer, type HttpError } from '@mobile/platform';
+import { defineClient, type HttpAnswer, type HttpError, type InsideWrite } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 const service = defineClient({
@@ -9,8 +9,7 @@ const service = defineClient({
   timeout: 60,
 });
 
-const post = (path: string, body: object): Promise<HttpAnswer> =>
-  service.post(path, { body, headers: { 'Access-Control-Allow-Origin': '*' } });
+const sending = (body: object) => ({ body, headers: { 'Access-Control-Allow-Origin': '*' } });
 
 /** The answer's body; after a failure nothing, for an error body is no address. */
 async function bodyOrNothing(call: Promise<HttpAnswer>) {
@@ -25,16 +24,19 @@ async function bodyOrNothing(call: Promise<HttpAnswer>) {
 /** Photos of the checklists, from the storage service's first version. */
 export default {
   /** No photo of this app is sent to it any more: it is there for others. */
-  upload: (file: IUpload): Promise<{ name: string } | undefined> =>
-    bodyOrNothing(post('/v1/upload', file)),
+  upload(this: InsideWrite, file: IUpload): Promise<{ name: string } | undefined> {
+    return bodyOrNothing(service.post(this, '/v1/upload', sending(file)));
+  },
 
   /** The address at which the file can be shown. */
   getFileURL: (filename: string, expireMax = false): Promise<string | undefined> =>
-    bodyOrNothing(post('/v1/download', { filename, expireMax })),
+    bodyOrNothing(service.ask('/v1/download', sending({ filename, expireMax }))),
 
   getAllFileURL: async (items: string[]): Promise<string[]> =>
-    (await bodyOrNothing(post('/v1/download-list', { items }))) ?? [],
+    (await bodyOrNothing(service.ask('/v1/download-list', sending({ items })))) ?? [],
 
   /** Raises when it failed, so that callers can keep the name and try again. */
-  delete: async (filename: string) => (await post('/v1/delete', { filename })).data,
+  async delete(this: InsideWrite, filename: string) {
+    return (await service.post(this, '/v1/delete', sending({ filename }))).data;
+  },
 };

@@ -29,7 +29,7 @@ test.each([
   const { url, calls } = await serve((call) => wantsNewToken(call, refusal));
   const post = (via: 'shared' | 'older' | 'bare') => {
     token = 'old';
-    return defineClient({ base: url, auth: 'bearer', via }).post('/a', { body: { count: 2 } });
+    return defineClient({ base: url, auth: 'bearer', via }).ask('/a', { body: { count: 2 } });
   };
   expect((await post('shared')).data).toEqual([1]);
   expect((await post('older')).data).toEqual([1]);

@@ -52,15 +52,35 @@ export interface CallOptions {
   token?: string;
 }
 
-type Call<Answer> = (path: string, options?: CallOptions) => Promise<Answer>;
-export type Client<Answer> = Record<Method, Call<Answer>>;
+/**
+ * Says that something is sent through `write` of @mobile/feature-kit, which alone gives it. A client's method that changes
+ * something asks for it as its `this`: called in any other way, it doesn't compile.
+ */
+export interface InsideWrite {
+  readonly [insideWrite]: true;
+}
+declare const insideWrite: unique symbol;
+
+type Question<Answer> = (path: string, options?: CallOptions) => Promise<Answer>;
+type Change<Answer> = (permit: InsideWrite, path: string, options?: CallOptions) => Promise<Answer>;
+
+export interface Client<Answer> {
+  get: Question<Answer>;
+  head: Question<Answer>;
+  /** A POST that changes nothing: its question has no room in an address. */
+  ask: Question<Answer>;
+  post: Change<Answer>;
+  put: Change<Answer>;
+  patch: Change<Answer>;
+  delete: Change<Answer>;
+}
 
 export function defineClient<Via extends keyof Answers>(
   settings: ClientSettings<Via>,
 ): Client<Answers[Via]> {
   const { base, auth, via, renewal, apiKey = '' } = settings;
   const call =
-    (method: Method): Call<Answers[Via]> =>
+    (method: Method): Question<Answers[Via]> =>
     (path, { bytes, headers, token, timeout = settings.timeout, ...options } = {}) =>
       senders[via]({
         ...options,
@@ -77,12 +97,17 @@ export function defineClient<Via extends keyof Answers>(
           ...headers,
         },
       });
+  const change =
+    (method: Method): Change<Answers[Via]> =>
+    (_, ...question) =>
+      call(method)(...question);
   return {
     get: call('get'),
     head: call('head'),
-    post: call('post'),
-    put: call('put'),
-    patch: call('patch'),
-    delete: call('delete'),
+    ask: call('post'),
+    post: change('post'),
+    put: change('put'),
+    patch: change('patch'),
+    delete: change('delete'),
   };
 }

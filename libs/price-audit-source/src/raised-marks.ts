@@ -24,8 +24,8 @@ async function send(item: IAuditedItem, mark: Mark): Promise<void> {
     await write({
       isOvertaken: { because: 'A mark is only ever set' },
       find: { because: 'The list tells whether the item has it, and it is sent until then' },
-      send: async () =>
-        answerOf(await AuditPriceClient.update(item._id, { [mark]: true, UPDATE_AT })),
+      send: async (to) =>
+        answerOf(await to(AuditPriceClient).update(item._id, { [mark]: true, UPDATE_AT })),
     });
   } catch (error) {
     console.error('A task was not marked on its audited item: ', (error as Error).message);

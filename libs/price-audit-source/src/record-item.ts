@@ -21,7 +21,7 @@ export const recordItem = (
     key: `audited item ${item.STORE} ${item.MATNR}`,
     isOvertaken: { because: 'Everybody audits for themselves' },
     note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE }),
-    send: async () => answerOf<IAuditedItem>(await AuditPriceClient.create(item)),
+    send: async (to) => answerOf<IAuditedItem>(await to(AuditPriceClient).create(item)),
     async find({ since }) {
       const items = answerOf(await AuditPriceClient.find(item.USER)) ?? [];
       // Without a list to compare with, an item may be one of last week.

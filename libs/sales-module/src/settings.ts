@@ -1,3 +1,4 @@
+import type { InsideWrite } from '@mobile/platform';
 import type { ContextKey, DataKey } from './contexts/screen-contexts';
 import type { PeriodTexts } from './dates/periods';
 import type { ConsultMaterial } from './product/material-client';
@@ -86,25 +87,37 @@ type Done = Promise<ISalesResult<unknown>>;
 /** The user's lists at the service. None of these raises. */
 export interface ListCalls {
   fetchCustomProductList(list: { envs: SalesEnv }): Promise<ISalesResult<ICustomList[]>>;
-  createList(list: {
-    envs: SalesEnv;
-    description: string;
-    expire_at: string;
-    material_list: ICustomListItem[];
-  }): Done;
-  editList(list: {
-    envs: SalesEnv;
-    list_hash: string;
-    description: string;
-    expire_at: string;
-  }): Done;
-  deleteList(list: { envs: SalesEnv; hashList: string }): Done;
-  addProduct(list: { envs: SalesEnv; listHashes: string[]; listMaterial: ICustomListItem[] }): Done;
-  removeProduct(list: {
-    envs: SalesEnv;
-    listHashes: string[];
-    listMaterial: ICustomListItem[];
-  }): Done;
+  createList(
+    this: InsideWrite,
+    list: {
+      envs: SalesEnv;
+      description: string;
+      expire_at: string;
+      material_list: ICustomListItem[];
+    },
+  ): Done;
+  editList(
+    this: InsideWrite,
+    list: {
+      envs: SalesEnv;
+      list_hash: string;
+      description: string;
+      expire_at: string;
+    },
+  ): Done;
+  deleteList(this: InsideWrite, list: { envs: SalesEnv; hashList: string }): Done;
+  addProduct(
+    this: InsideWrite,
+    list: { envs: SalesEnv; listHashes: string[]; listMaterial: ICustomListItem[] },
+  ): Done;
+  removeProduct(
+    this: InsideWrite,
+    list: {
+      envs: SalesEnv;
+      listHashes: string[];
+      listMaterial: ICustomListItem[];
+    },
+  ): Done;
 }
 
 /** What the bar at the bottom can hold. The lists are there in the commercial view alone, the store choice outside of it. */

@@ -49,9 +49,9 @@ async function writeToErp(sent: Sent): Promise<void> {
     key: `ERP ${newMinimum}`,
     doubts: doubtsOf(sent),
     isOvertaken: { because: 'The store decides on its minimum, and the last word holds' },
-    send: async () =>
+    send: async (to) =>
       answerOf(
-        await MinimumStockClient.setNewMinimum({
+        await to(MinimumStockClient).setNewMinimum({
           actualMinimum: request.minimum_stock_current ?? '0',
           newMinimum,
           sku,

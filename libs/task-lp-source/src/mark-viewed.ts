@@ -16,7 +16,7 @@ async function tellViewed(seen: IClearance): Promise<void> {
       if (task) now = task;
       return !task || !isOpen(task) || !isNew(task);
     },
-    send: () => TasksClient.update(asViewed(now)),
+    send: (to) => to(TasksClient).update(asViewed(now)),
     find: { because: 'Without it the task says "not viewed" until it is opened again' },
   }).catch(({ message }: Error) => console.error('The task is not marked as viewed: ', message));
 }

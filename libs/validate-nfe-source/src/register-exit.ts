@@ -37,8 +37,8 @@ async function letGo(nfe: INFeLookup, login: string, doubts: Doubts): Promise<vo
     key: nfe.I_ACESS_KEY,
     doubts,
     isOvertaken: { because: 'The ERP lets no goods leave twice' },
-    async send() {
-      answerOf(await ValidateNFeClient.validateNFe(nfe.ET_HEADER[0]?.DOCNUM ?? '', login));
+    async send(to) {
+      answerOf(await to(ValidateNFeClient).validateNFe(nfe.ET_HEADER[0]?.DOCNUM ?? '', login));
       return true;
     },
     async find() {
@@ -65,8 +65,8 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
   await write({
     isOvertaken: { because: 'It is owed by the store whose goods have left' },
     find: { because: 'Nobody lists deliveries: the user is asked before it goes out again' },
-    send: async () =>
-      answerOf(await ValidateNFeClient.saveValidateNFe(invoice, taker, login), ONLY_SILENCE),
+    send: async (to) =>
+      answerOf(await to(ValidateNFeClient).saveValidateNFe(invoice, taker, login), ONLY_SILENCE),
   });
 }
 

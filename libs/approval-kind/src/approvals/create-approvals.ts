@@ -1,6 +1,6 @@
 import { onLogout, runBatch, within, write } from '@mobile/feature-kit';
 import { GoogleAnalytics, sleep } from '@mobile/ondra-br-common-components';
-import type { HttpAnswer, IHttpResult } from '@mobile/platform';
+import type { HttpAnswer, IHttpResult, InsideWrite } from '@mobile/platform';
 import { createApprovalCache, readList } from './approval-cache';
 import { findSettled } from './find-settled';
 import { genMD5 } from './identity';
@@ -17,6 +17,7 @@ interface ApprovalsSettings<Approval> {
   /** What the service knows an approval by, whatever else changes in it. */
   numberOf(approval: Approval): unknown;
   sendDecision(
+    this: InsideWrite,
     userAd: string,
     action: ApprovalAction,
     approval: Approval,
@@ -40,7 +41,7 @@ const PATIENCE = 10;
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
-  const { name, cacheKey, numberOf, sendDecision, fetchPending } = settings;
+  const { name, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
   onLogout(cache.clear);
 
@@ -76,7 +77,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       return write({
         isOvertaken: { because: 'The service refuses what was decided before' },
         find: { because: 'One look at what still waits tells it of all that failed' },
-        send: () => sendDecision(userAD, action, approval),
+        send: (to) => to(settings).sendDecision(userAD, action, approval),
       });
     }
     async function decideOne(approval: Approval) {

@@ -55,9 +55,9 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     name,
     cacheKey,
     numberOf: ({ orderId, paymentId }) => orderId ?? paymentId,
-    sendDecision: (userAd, action, approval) => {
+    sendDecision(userAd, action, approval) {
       giveUpHanging();
-      return service.post(path`/action/${action}`, { body: { userAd, approval } });
+      return service.post(this, path`/action/${action}`, { body: { userAd, approval } });
     },
     fetchPending,
   });

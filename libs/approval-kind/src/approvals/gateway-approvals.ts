@@ -31,13 +31,17 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   cacheKey,
   via,
 }: GatewaySettings) {
-  const post = ({ url, getToken }: GatewayService, call: string, body: object) =>
-    defineClient({ base: `${url}/${name}`, auth: 'none', via, timeout: TIMEOUT }).post(`/${call}`, {
-      body,
-      headers: { Authorization: getToken() },
-    });
+  const clientOf = (url: string) =>
+    defineClient({ base: `${url}/${name}`, auth: 'none', via, timeout: TIMEOUT });
+  const signed = ({ getToken }: GatewayService, body: object) => ({
+    body,
+    headers: { Authorization: getToken() },
+  });
   async function fetchPending(user_ad: string, service = gatewayService, store?: string) {
-    const { status, data } = await post(service, 'list', { user_ad, store });
+    const { status, data } = await clientOf(service.url).ask(
+      '/list',
+      signed(service, { user_ad, store }),
+    );
     if (status >= 400) throw new Error(`Refused with ${status}`);
     return data;
   }
@@ -45,7 +49,10 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     name,
     cacheKey,
     numberOf: ({ order_id }) => order_id,
-    sendDecision: (user_ad, action, { hash }) => post(gatewayService, action, { user_ad, hash }),
+    sendDecision(user_ad, action, { hash }) {
+      const call = signed(gatewayService, { user_ad, hash });
+      return clientOf(gatewayService.url).post(this, `/${action}`, call);
+    },
     // Of every store: the order may be one of another than is chosen by now.
     fetchPending: (userAd) => fetchPending(userAd),
   });

@@ -1,6 +1,7 @@
 import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { callUnanswered } from '../../../platform/testing/call-unanswered';
+import { to } from '../../../platform/testing/to';
 import { DailyClient } from './daily-client';
 
 const lookUp = vi.spyOn(ActiveDirectoryClient, 'getAllDataByUserAdOrEmail');
@@ -105,15 +106,15 @@ test('a start goes on with the groups that the device has, and asks for them ane
 
 test('what fails raises, or says so', async () => {
   playService(() => new Response('{}', { status: 500 }));
-  expect(await client.update('a', {})).toBe(false);
+  expect(await to(client).update('a', {})).toBe(false);
   const filters = { stores: [], date: '' };
   expect(await client.getDailyStatisticsByStores({ filters })).toBeUndefined();
   await expect(client.findOne({ filters: { _id: 'a' } })).rejects.toThrow();
-  await expect(client.uploadResolutionPhoto('a', {} as never)).rejects.toThrow();
+  await expect(to(client).uploadResolutionPhoto('a', {} as never)).rejects.toThrow();
 });
 
 test('a call that nobody answers ends after a minute, and lets the next one go', async () => {
-  expect(await callUnanswered(() => client.update('a', {}), 60_000)).toBe(false);
+  expect(await callUnanswered(() => to(client).update('a', {}), 60_000)).toBe(false);
 });
 
 test('a checklist with holes in its lists can be opened all the same', async () => {

@@ -2,6 +2,7 @@ import {
   defineClient,
   type HttpAnswer,
   type HttpError,
+  type InsideWrite,
   listOfRecords,
   path,
 } from '@mobile/platform';
@@ -73,9 +74,13 @@ export class DailyClient {
   }
 
   /** Whether the service has taken it. A part of the record changes that part alone. */
-  async update(id: string, body: Partial<Daily>): Promise<boolean> {
+  async update(
+    this: DailyClient & InsideWrite,
+    id: string,
+    body: Partial<Daily>,
+  ): Promise<boolean> {
     try {
-      await service.put(this.slug + path`/${id}`, { body });
+      await service.put(this, this.slug + path`/${id}`, { body });
       return true;
     } catch (error) {
       tell(error);
@@ -89,28 +94,32 @@ export class DailyClient {
   }): Promise<DailyStatistics[] | undefined> {
     try {
       const read = listOfRecords;
-      return (await service.post(`${this.slug}/statistics/stores`, { body: query, read })).data;
+      return (await service.ask(`${this.slug}/statistics/stores`, { body: query, read })).data;
     } catch (error) {
       tell(error, 'getStatisticsError: ');
     }
   }
 
-  async uploadResolutionPhoto(id: string, body: NewPhoto): Promise<{ name: string }> {
-    return (await service.post(this.slug + path`/${id}/resolution/photo`, { body })).data;
+  async uploadResolutionPhoto(
+    this: DailyClient & InsideWrite,
+    id: string,
+    body: NewPhoto,
+  ): Promise<{ name: string }> {
+    return (await service.post(this, this.slug + path`/${id}/resolution/photo`, { body })).data;
   }
 
   // Answers travel inside their checklist. These three are there for whoever wants to write one alone.
 
-  deleteResolutionPhoto(id: string, body: object) {
-    return bodyOf(service.post(this.slug + path`/${id}/resolution/photo/delete`, { body }));
+  deleteResolutionPhoto(this: DailyClient & InsideWrite, id: string, body: object) {
+    return bodyOf(service.post(this, this.slug + path`/${id}/resolution/photo/delete`, { body }));
   }
 
-  createResolution(id: string, body: Resolution) {
-    return bodyOf(service.post(this.slug + path`/${id}/resolution`, { body }));
+  createResolution(this: DailyClient & InsideWrite, id: string, body: Resolution) {
+    return bodyOf(service.post(this, this.slug + path`/${id}/resolution`, { body }));
   }
 
-  updateResolution(id: string, body: Resolution) {
-    return bodyOf(service.put(this.slug + path`/${id}/resolution`, { body }));
+  updateResolution(this: DailyClient & InsideWrite, id: string, body: Resolution) {
+    return bodyOf(service.put(this, this.slug + path`/${id}/resolution`, { body }));
   }
 }
 

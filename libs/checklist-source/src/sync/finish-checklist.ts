@@ -62,9 +62,10 @@ export const finishChecklist = (
         doubts,
         note: () => finish,
         isOvertaken: () => isHandedOn(_id),
-        async send() {
+        async send(to) {
           // It doesn't say whether that was a refusal.
-          if (!(await DailyClient.update(_id, { state }))) throw new Unanswered('Not confirmed');
+          if (!(await to(DailyClient).update(_id, { state })))
+            throw new Unanswered('Not confirmed');
           return true;
         },
         find: async () => (await isHandedOn(_id)) || undefined,
@@ -82,8 +83,8 @@ const tellManagers = ({ store, title, by }: Finish) =>
   write({
     isOvertaken: { because: 'Only the phone that has finished it tells them' },
     find: { because: 'Nobody can tell who got it, and who gets it twice wonders what is new' },
-    send: () =>
-      FirebaseClient.sendNotification({
+    send: (to) =>
+      to(FirebaseClient).sendNotification({
         managerStoreId: store,
         title,
         message: `Olá, o processo de ${title.toLowerCase()} está pronto. Confira o resumo aqui`,

@@ -11,7 +11,7 @@ export const sendAnswers = ({ state, ...answers }: Daily): Promise<boolean> =>
   write({
     isOvertaken: { because: 'The answers of colleagues were merged into it a moment ago' },
     find: { because: 'It stays on the device until it is confirmed, and can be merged any time' },
-    send: () => DailyClient.update(answers._id, answers),
+    send: (to) => to(DailyClient).update(answers._id, answers),
   });
 
 /** Gives the photo's name at the service. */
@@ -19,7 +19,7 @@ export const sendPhoto = (_id: string, photo: NewPhoto): Promise<{ name: string 
   write({
     isOvertaken: { because: 'It is a file of its own' },
     find: { because: 'Only the answer tells its name; one that is stored twice harms nobody' },
-    send: () => DailyClient.uploadResolutionPhoto(_id, photo),
+    send: (to) => to(DailyClient).uploadResolutionPhoto(_id, photo),
   });
 
 /** Raises when it failed. */
@@ -27,5 +27,5 @@ export const deletePhoto = (name: string): Promise<unknown> =>
   write({
     isOvertaken: { because: 'No answer names it any more' },
     find: { because: 'It is tried again until the storage says that it is gone' },
-    send: () => StorageClient.delete(name),
+    send: (to) => to(StorageClient).delete(name),
   });

@@ -1,4 +1,10 @@
-import { defineClient, type IHttpResult, path, recordsIfAny } from '@mobile/platform';
+import {
+  defineClient,
+  type IHttpResult,
+  type InsideWrite,
+  path,
+  recordsIfAny,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IAuditedItem, IAuditedItemInput, IAuditedItemUpdate } from './records';
 
@@ -9,8 +15,9 @@ const service = defineClient({
 });
 
 export default {
-  create: (item: IAuditedItemInput): Promise<IHttpResult<IAuditedItem>> =>
-    service.post('/create', { body: item }),
+  create(this: InsideWrite, item: IAuditedItemInput): Promise<IHttpResult<IAuditedItem>> {
+    return service.post(this, '/create', { body: item });
+  },
 
   /** The user's items, of all stores. */
   find: (username: string): Promise<IHttpResult<IAuditedItem[]>> =>
@@ -21,6 +28,7 @@ export default {
   findEanAuditedItemsOfDay: (username: string, ean: string) =>
     service.get(path`/find/${username}/${ean}`),
 
-  update: (id: string, item: IAuditedItemUpdate) =>
-    service.post(path`/update/${id}`, { body: item }),
+  update(this: InsideWrite, id: string, item: IAuditedItemUpdate) {
+    return service.post(this, path`/update/${id}`, { body: item });
+  },
 };

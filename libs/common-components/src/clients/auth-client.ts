@@ -204,7 +204,7 @@ async function permission(
   const ask = async (token: string) => {
     const [{ connectionType }, deviceDetail] = await Promise.all([network.status(), deviceInfo()]);
     const rtt = SettingsClient.get('RTT', []);
-    return service.post('/v2/auth/permission', {
+    return service.ask('/v2/auth/permission', {
       token,
       timeout: SHORT_TIMEOUT,
       body: { selectedStore, version, deviceToken, rtt, connectionType, deviceDetail },

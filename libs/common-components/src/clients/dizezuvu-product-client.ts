@@ -29,7 +29,7 @@ const getProductByEan = (
   ean: string,
   store?: string | number,
 ): Promise<IHttpResult<IDizezuvuPrice[]>> =>
-  service.post('/consult/item', {
+  service.ask('/consult/item', {
     body: { codigoLoja: Number.parseInt(String(store), 10), listaEans: [ean] },
     read: prices,
   });

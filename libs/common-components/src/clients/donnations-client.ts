@@ -2,6 +2,7 @@ import {
   clock,
   defineClient,
   type IHttpResult,
+  type InsideWrite,
   listOfRecords,
   path,
   readNumber,
@@ -31,18 +32,18 @@ export default {
   listDonnations(store: string): Promise<IHttpResult<IDonnationSummary[]>> {
     const endDate = clock.today();
     const startDate = new Date(endDate.getTime() - THIRTY_DAYS);
-    return service.post('/listDonnations', {
+    return service.ask('/listDonnations', {
       body: { store, startDate, endDate },
       read: recordsIfAny,
     });
   },
 
   /** Gives the sale's number in the ERP. */
-  create(donnation: IDonnation): Promise<IHttpResult<string | number>> {
+  create(this: InsideWrite, donnation: IDonnation): Promise<IHttpResult<string | number>> {
     const products = donnation.products.map((product) => ({
       ...product,
       quantity: readNumber(product.quantity) ?? null,
     }));
-    return service.post('/create', { body: { ...donnation, products } });
+    return service.post(this, '/create', { body: { ...donnation, products } });
   },
 };

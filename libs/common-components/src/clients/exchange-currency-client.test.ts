@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import EXClient from './exchange-currency-client';
 
@@ -17,7 +18,7 @@ test.each([
     [],
     'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
   ],
-  [() => EXClient.createVoucher({} as never), undefined],
+  [() => to(EXClient).createVoucher({} as never), undefined],
   [() => EXClient.validCpf('529', 1), false],
   [() => EXClient.getVouchers(), undefined],
 ])('%o without an answer ends after 60 seconds', async (call, otherwise, text?) => {
@@ -40,7 +41,7 @@ test.each([
 
 test('a voucher that the service refuses is told as refused', async () => {
   playServices(() => ({ status: 400 }));
-  expect(await EXClient.createVoucher({} as never)).toBe(false);
+  expect(await to(EXClient).createVoucher({} as never)).toBe(false);
   const text = 'Erro ao criar voucher, dados inválidos';
   expect(showError).toHaveBeenCalledWith({ text, closable: true, duration: 5 });
 });

@@ -2,6 +2,7 @@ import {
   defineClient,
   type HttpAnswer,
   HttpError,
+  type InsideWrite,
   listOfRecords,
   NO_ANSWER,
   persistedStore,
@@ -65,12 +66,12 @@ export default {
     ),
 
   validCpf: (cpf: string, voucherType: string | number): Promise<boolean> =>
-    bodyOr(false, () => service.post('/user/valid-cpf', { body: { cpf, voucherType } })),
+    bodyOr(false, () => service.ask('/user/valid-cpf', { body: { cpf, voucherType } })),
 
   /** Nothing when the service has not answered: it may have issued the voucher all the same. */
-  async createVoucher(voucher: INewVoucher): Promise<boolean | undefined> {
+  async createVoucher(this: InsideWrite, voucher: INewVoucher): Promise<boolean | undefined> {
     try {
-      return (await service.post('/voucher', { body: voucher })).data;
+      return (await service.post(this, '/voucher', { body: voucher })).data;
     } catch (error) {
       if (isUnanswered(error)) return undefined;
       complain('Erro ao criar voucher, dados inválidos');

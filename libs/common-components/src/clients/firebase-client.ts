@@ -1,4 +1,4 @@
-import { defineClient, path } from '@mobile/platform';
+import { defineClient, type InsideWrite, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import SettingsClient from './settings-client';
 import UserClient from './user-client';
@@ -36,12 +36,14 @@ export default {
   getUserDeviceParams,
 
   /** Tells the service whose phone this is; nobody's while no one is signed in. */
-  async setUserDevice(): Promise<void> {
+  async setUserDevice(this: InsideWrite): Promise<void> {
     const device = getUserDeviceParams();
-    if (device.user_ad) await service.post('/send/deviceToken', { body: device });
+    if (device.user_ad) await service.post(this, '/send/deviceToken', { body: device });
   },
 
   getTokenByUser: async (userAd: string) => (await service.get(path`/find/user/${userAd}`)).data,
 
-  sendNotification: async (push: IPush) => (await service.post('/send/push', { body: push })).data,
+  async sendNotification(this: InsideWrite, push: IPush) {
+    return (await service.post(this, '/send/push', { body: push })).data;
+  },
 };

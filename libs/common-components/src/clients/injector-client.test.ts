@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import InjectorClient from './injector-client';
 import SettingsClient from './settings-client';
@@ -10,7 +11,7 @@ beforeEach(() => SettingsClient.setState({ USER_DETAIL, STORE }));
 
 test('a task is posted with the check for an open one', async () => {
   const calls = playServices(() => ({ status: 409, body: {} }));
-  const result = await InjectorClient.create({ sku: 7 }, 'rg', { origin: 'CM' });
+  const result = await to(InjectorClient).create({ sku: 7 }, 'rg', { origin: 'CM' });
   expect(result).toMatchObject({ status: 409, data: [] });
   expect(calls).toMatchObject([
     {
@@ -25,7 +26,7 @@ test('a task is posted with the check for an open one', async () => {
 test('a task of another store than the chosen one is raised where it belongs', async () => {
   const calls = playServices(() => ({ body: {} }));
   const store = { id: 'B034', Nome: 'Outra', region_id: 7 };
-  await InjectorClient.create({ sku: 7 }, 'rg', undefined, store);
+  await to(InjectorClient).create({ sku: 7 }, 'rg', undefined, store);
   expect(calls[0]?.body).toMatchObject({ store: 'B034', region_id: 7 });
 });
 
@@ -37,7 +38,7 @@ test.each([
 ])('a task %s is not sent', async (_, settings, kind, status, message) => {
   SettingsClient.setState(settings);
   const calls = playServices(() => ({}));
-  const result = await InjectorClient.create({ sku: 7 }, kind as 'rg');
+  const result = await to(InjectorClient).create({ sku: 7 }, kind as 'rg');
   expect(result).toEqual({ status, message });
   expect(calls).toEqual([]);
 });

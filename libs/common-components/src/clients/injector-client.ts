@@ -1,4 +1,4 @@
-import { clock, defineClient, type IHttpResult, path } from '@mobile/platform';
+import { clock, defineClient, type IHttpResult, type InsideWrite, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IStore } from '../models';
 import {
@@ -21,6 +21,7 @@ const refused = (status: number, message: string) => ({ status, data: undefined,
  * @param store whose task it is; the one that is chosen at the moment, if the caller doesn't say
  */
 async function create<Kind extends CreatableKind>(
+  this: InsideWrite,
   product: TaskProduct,
   type: Kind,
   customData = {} as ITaskCustomData[Kind],
@@ -37,7 +38,7 @@ async function create<Kind extends CreatableKind>(
     // The services tell something of the product that no task can be made of.
     return refused(400, (error as Error).message);
   }
-  return service.post(path`/v1/inject/${type}`, { query: { check: true }, body });
+  return service.post(this, path`/v1/inject/${type}`, { query: { check: true }, body });
 }
 
 export default { create, today: clock.today, todayDateString: clock.todayDateString };

@@ -1,4 +1,11 @@
-import { clock, defineClient, type IHttpResult, listOfRecords, path } from '@mobile/platform';
+import {
+  clock,
+  defineClient,
+  type IHttpResult,
+  type InsideWrite,
+  listOfRecords,
+  path,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface ICompetitor {
@@ -32,8 +39,9 @@ export default {
     }),
 
   /** Gives the new competitor's id. */
-  createCompetitor: (competitor: INewCompetitor): Promise<IHttpResult<string>> =>
-    service.post('/v1/params/competitors', { body: competitor }),
+  createCompetitor(this: InsideWrite, competitor: INewCompetitor): Promise<IHttpResult<string>> {
+    return service.post(this, '/v1/params/competitors', { body: competitor });
+  },
 
   today: clock.today,
   todayDateString: clock.todayDateString,

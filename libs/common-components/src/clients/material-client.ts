@@ -54,7 +54,7 @@ function failureOf(status: number): ILookupFailure {
 
 /** Any other answer than 200 with a body, a time-out included, has no `data`. */
 async function getProduct(request: IProductRequest): Promise<IHttpResult<IProduct | undefined>> {
-  const result = await service.post('/v1/find/one', {
+  const result = await service.ask('/v1/find/one', {
     body: {
       store: request.store,
       ean: request.ean || '',
@@ -99,7 +99,7 @@ async function stockNeighborhood(
   erp?: string,
   material_consult?: string,
 ): Promise<IHttpResult<INearbyStock[]>> {
-  const result = await service.post('/v1/find/stockNeighborhood', {
+  const result = await service.ask('/v1/find/stockNeighborhood', {
     body: { store, sku, erp, material_consult },
     read: rowsWithTypes<INearbyStock>({}),
   });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import MerchandiseReceiptClient from './merchandise-receipt-client';
 
@@ -13,8 +14,8 @@ test.each([
 
 test('removing counted products takes one call, which deletes the count only with the last', async () => {
   const calls = playServices(() => ({}));
-  await MerchandiseReceiptClient.keepInCache('4599', [{ sku: '1' }]);
-  await MerchandiseReceiptClient.keepInCache('4599', []);
+  await to(MerchandiseReceiptClient).keepInCache('4599', [{ sku: '1' }]);
+  await to(MerchandiseReceiptClient).keepInCache('4599', []);
   expect(calls.map(({ method, path, body }) => [method, path, body])).toEqual([
     ['POST', '/receipt/update', { hash: '4599', data: [{ sku: '1' }] }],
     ['DELETE', '/receipt/remove/4599', undefined],

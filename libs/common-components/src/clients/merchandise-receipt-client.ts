@@ -1,6 +1,7 @@
 import {
   defineClient,
   type IHttpResult,
+  type InsideWrite,
   listOfRecords,
   NO_ANSWER,
   path,
@@ -58,10 +59,13 @@ function withoutScreenMembers(line: object): object {
 
 const bodyOrEmpty = ({ status, data }: IHttpResult) => (status < 400 && data ? data : []);
 
-const updateCache = (hash: string, counted: object[]) =>
-  service.post('/update', { body: { hash, data: counted } });
+function updateCache(this: InsideWrite, hash: string, counted: object[]) {
+  return service.post(this, '/update', { body: { hash, data: counted } });
+}
 
-const removeCache = (hash: string) => service.delete(path`/remove/${hash}`);
+function removeCache(this: InsideWrite, hash: string) {
+  return service.delete(this, path`/remove/${hash}`);
+}
 
 /** The blind count of a supplier's invoice. `hash` is the order's number followed by the invoice's. */
 export default {
@@ -77,17 +81,18 @@ export default {
   ): Promise<IInvoiceConsult[]> {
     const params = { centerCode: store, invoiceNumber: codeNF, purchaseNumber: codeOrder };
     const read = recordWithLists('message', { details, items });
-    const { status, data } = await service.post('/order/consult', { body: { params }, read });
+    const { status, data } = await service.ask('/order/consult', { body: { params }, read });
     if (status >= 400) onFailure?.();
     return status < 400 && data ? [data] : [];
   },
 
   /** Empty after a failure. `onSilence` hears of one after which the invoice may be refused all the same. */
   async handleInvoiceRefusal(
+    this: InsideWrite,
     refusal: IInvoiceRefusal,
     onSilence?: () => void,
   ): Promise<{ message: { text: string } }[]> {
-    const answer = await service.post('/order/refusal', {
+    const answer = await service.post(this, '/order/refusal', {
       body: { ...refusal, companyCode: companyCode(refusal.companyCode) },
     });
     if (answer.status === NO_ANSWER) onSilence?.();
@@ -96,9 +101,10 @@ export default {
 
   /** The message is "success" once the invoice is finished, else the reason why it is not. */
   async handleFinalizeInvoice(
+    this: InsideWrite,
     finish: IInvoiceFinish,
   ): Promise<{ message: string; status: number }> {
-    const { status, message, response } = await service.post('/order/finish', {
+    const { status, message, response } = await service.post(this, '/order/finish', {
       body: {
         ...finish,
         companyCode: companyCode(finish.companyCode),
@@ -109,8 +115,9 @@ export default {
     return { message: response?.data?.message ?? message, status };
   },
 
-  saveCache: (hash: string, counted: object[]) =>
-    service.post('/store', { body: { hash, data: counted } }),
+  saveCache(this: InsideWrite, hash: string, counted: object[]) {
+    return service.post(this, '/store', { body: { hash, data: counted } });
+  },
 
   updateCache,
 
@@ -128,12 +135,15 @@ export default {
   removeCache,
 
   /** After products were removed: one call, so that a lost connection can't leave the service without the rest. */
-  keepInCache: (hash: string, remaining: object[]): Promise<IHttpResult> =>
-    remaining.length ? updateCache(hash, remaining) : removeCache(hash),
+  keepInCache(this: InsideWrite, hash: string, remaining: object[]): Promise<IHttpResult> {
+    return remaining.length
+      ? updateCache.call(this, hash, remaining)
+      : removeCache.call(this, hash);
+  },
 
   /** Whether the user may reset an invoice's count; nothing when the gateway can't tell. */
   async canResetNF(userAd: string): Promise<boolean | undefined> {
-    const { status, data } = await gateway.post('/v1/permissions', {
+    const { status, data } = await gateway.ask('/v1/permissions', {
       body: { user_ad: userAd, transactions: ['ZVTRA_MONI_ENTRADA'] },
     });
     return status < 400 ? data?.permissions?.[0]?.hasPermission : undefined;

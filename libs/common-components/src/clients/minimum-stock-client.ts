@@ -1,4 +1,4 @@
-import { defineClient } from '@mobile/platform';
+import { defineClient, type InsideWrite } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { addLeftZeroes } from '../utils/add-left-zeroes';
 
@@ -19,6 +19,8 @@ const service = defineClient({
 });
 
 export default {
-  setNewMinimum: (minimum: IMinimumStock) =>
-    service.post('/create', { body: { ...minimum, sku: addLeftZeroes(minimum.sku, 18) } }),
+  setNewMinimum(this: InsideWrite, minimum: IMinimumStock) {
+    const body = { ...minimum, sku: addLeftZeroes(minimum.sku, 18) };
+    return service.post(this, '/create', { body });
+  },
 };

@@ -2,6 +2,7 @@ import {
   clock,
   defineClient,
   type IHttpResult,
+  type InsideWrite,
   persistedStore,
   recordWithLists,
   rowsWithTypes,
@@ -36,7 +37,7 @@ export default {
     stores: string[];
     products: { sku: string }[];
   }): Promise<IHttpResult<ISupplyInfo>> =>
-    service.post('/material/supply/info', {
+    service.ask('/material/supply/info', {
       body,
       read: recordWithLists({ ET_REL_ZRIS: supplies }),
     }),
@@ -47,9 +48,10 @@ export default {
     sku: string;
     store: string;
     type_mrp: string;
-  }): Promise<IHttpResult<{ E_DSTIPOENTREGA: string }>> => service.post('/delivery/type', { body }),
+  }): Promise<IHttpResult<{ E_DSTIPOENTREGA: string }>> => service.ask('/delivery/type', { body }),
 
   /** The items of one delivery type. */
-  create: (body: { items: IOrderItem[] }): Promise<IHttpResult<IOrderAnswer>> =>
-    service.post('/collection/create', { body }),
+  create(this: InsideWrite, body: { items: IOrderItem[] }): Promise<IHttpResult<IOrderAnswer>> {
+    return service.post(this, '/collection/create', { body });
+  },
 };

@@ -1,4 +1,10 @@
-import { defineClient, type IHttpResult, listOfRecords, path } from '@mobile/platform';
+import {
+  defineClient,
+  type IHttpResult,
+  type InsideWrite,
+  listOfRecords,
+  path,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IProtocolInvoice } from './records';
 
@@ -47,48 +53,60 @@ export default {
 
   getNfSameProtocol: (protocol: string) => invoices('getNfSameProtocol', { idProtocolo: protocol }),
 
-  removeNfFromProtocol: (nf: string, serie: string, cpfOrCnpj: string, protocol: string) =>
-    resultOrErro('removeNfFromProtocol', {
+  removeNfFromProtocol(
+    this: InsideWrite,
+    nf: string,
+    serie: string,
+    cpfOrCnpj: string,
+    protocol: string,
+  ) {
+    return resultOrErro('removeNfFromProtocol', {
       idProtocolo: protocol,
       nu_notafiscal: nf,
       nu_serie: serie,
       nu_fornecedor: cpfOrCnpj,
-    }),
+    });
+  },
 
   getStoreMurvanelById: (codLoja: string) => list('getStoreMurvanelById', { cdLoja: codLoja }),
 
-  createProtocol: (
+  createProtocol(
+    this: InsideWrite,
     cpfMotorista: string,
     cnpjLoja: string,
     nomeMotorista: string,
     placaVeiculo: string,
     loginUsuario: string,
-  ) =>
-    resultOrErro('createProtocol', {
+  ) {
+    return resultOrErro('createProtocol', {
       cpf: cpfMotorista,
       cnpjLoja,
       nmMotorista: nomeMotorista,
       placaVeiculo,
       idLogin: loginUsuario,
-    }),
+    });
+  },
 
-  addNfToProtocol: (
+  addNfToProtocol(
+    this: InsideWrite,
     protocol: string,
     cpfCnpjFornecedor: string,
     notafiscal: string,
     serie: string,
     login: string,
-  ) =>
-    list('addNfToProtocol', {
+  ) {
+    return list('addNfToProtocol', {
       idProtocolo: protocol,
       nu_fornecedor: cpfCnpjFornecedor,
       nu_notaFiscal: notafiscal,
       nu_serie: serie,
       id_login: login,
-    }),
+    });
+  },
 
   /** `inicioRecebimento` is "DD/MM/YYYY HH:mm". Gives nothing when it failed. */
   async updateStartDateReceiving(
+    this: InsideWrite,
     idProtocolo: string,
     inicioRecebimento: string,
     celularMotorista: string,

@@ -1,4 +1,10 @@
-import { defineClient, type IHttpResult, persistedStore, recordWithLists } from '@mobile/platform';
+import {
+  defineClient,
+  type IHttpResult,
+  type InsideWrite,
+  persistedStore,
+  recordWithLists,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IDestinations, IMotives, IMovementLine, IQidPreCollection } from './records';
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
@@ -20,21 +26,23 @@ export default {
   collection: { PRECOLLECTIONS: 'PRECOLLECTIONS' },
 
   getDestino: (store: string): Promise<IHttpResult<IDestinations>> =>
-    service.post('/destination', {
+    service.ask('/destination', {
       body: { params: { IT_LOJAS: [store] } },
       read: recordWithLists('ET_DESTINOS', 'ET_DEPOSITOS'),
     }),
 
   /** The reasons to choose from for a destination. */
   getMotive: (destination: string): Promise<IHttpResult<IMotives>> =>
-    service.post('/reasons', {
+    service.ask('/reasons', {
       body: { params: { IV_TIPO_MOV: destination } },
       read: recordWithLists('IT_MOTIVOS'),
     }),
 
   /** A status below 400 may still carry the ERP's refusal in `MENSAGEM`. */
-  create: (body: {
-    params: { IT_MAT_MOV: IMovementLine[] };
-  }): Promise<IHttpResult<{ ES_MENSAGEM?: { MENSAGEM?: string } }>> =>
-    service.post('/moved', { body }),
+  create(
+    this: InsideWrite,
+    body: { params: { IT_MAT_MOV: IMovementLine[] } },
+  ): Promise<IHttpResult<{ ES_MENSAGEM?: { MENSAGEM?: string } }>> {
+    return service.post(this, '/moved', { body });
+  },
 } as const;

@@ -23,7 +23,7 @@ class SecurityClient {
   async boot(): Promise<void> {}
 
   async findPermissions(body: object) {
-    const { status, data } = await service.post('/permission', { body });
+    const { status, data } = await service.ask('/permission', { body });
     return status < 400 ? data : {};
   }
 

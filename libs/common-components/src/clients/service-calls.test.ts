@@ -1,5 +1,6 @@
 import { clock } from '@mobile/platform';
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import AuditPriceClient from './audit-price-client';
 import AuthClient from './auth-client';
@@ -89,10 +90,10 @@ const CALLS: Record<string, Row[]> = {
       'POST /tasks/v1/fetch/tasks/pendings/store',
       { origin: 'redis', store: 'B031', type: ['rg'] },
     ],
-    [() => TasksClient.update(task), 'POST /tasks/v1/manage/update', task],
-    [() => TasksClient.complete(task), 'POST /tasks/v1/manage/complete', task],
+    [() => to(TasksClient).update(task), 'POST /tasks/v1/manage/update', task],
+    [() => to(TasksClient).complete(task), 'POST /tasks/v1/manage/complete', task],
     [
-      () => TasksClient.print([job]),
+      () => to(TasksClient).print([job]),
       'POST /tasks/v1/ee/print',
       { tasks: [{ ...task, error_count: 0, error_message: null }] },
     ],
@@ -103,7 +104,7 @@ const CALLS: Record<string, Row[]> = {
       ONE_RECORD,
     ],
     [
-      () => TasksClient.printMobileNow('printer', 'tag', 'USER', 'B031', '0001', '3'),
+      () => to(TasksClient).printMobileNow('printer', 'tag', 'USER', 'B031', '0001', '3'),
       'POST /tasks/v1/ee/mobile-print',
       {
         params: {
@@ -178,7 +179,7 @@ const CALLS: Record<string, Row[]> = {
       },
     ],
     [
-      () => DonnationsClient.create({ store: 'B031', products: [item, { sku: '2' }] } as never),
+      () => to(DonnationsClient).create({ store: 'B031', products: [item, { sku: '2' }] } as never),
       'POST /gateway/v1/donnation/create',
       {
         store: 'B031',
@@ -189,7 +190,7 @@ const CALLS: Record<string, Row[]> = {
       },
     ],
     [
-      () => MinimumStockClient.setNewMinimum({ sku: '123456', newMinimum: '2' } as never),
+      () => to(MinimumStockClient).setNewMinimum({ sku: '123456', newMinimum: '2' } as never),
       'POST /gateway/v1/minimum-stock/create',
       { sku: '000000000000123456', newMinimum: '2' },
     ],
@@ -200,7 +201,7 @@ const CALLS: Record<string, Row[]> = {
       ONE_RECORD,
     ],
     [
-      () => ValidateNFeClient.validateNFe('77', 'ANA'),
+      () => to(ValidateNFeClient).validateNFe('77', 'ANA'),
       'POST /gateway/v1/validate-nfe/validation/validateByCode',
       { params: { DOCNUM: '77', USUSAIDA: 'ANA' } },
     ],
@@ -211,7 +212,11 @@ const CALLS: Record<string, Row[]> = {
       ONE_RECORD,
     ],
     [() => OrderStoreClient.deliveryType(body), 'POST /gateway/v1/order-store/delivery/type', body],
-    [() => OrderStoreClient.create(body), 'POST /gateway/v1/order-store/collection/create', body],
+    [
+      () => to(OrderStoreClient).create(body),
+      'POST /gateway/v1/order-store/collection/create',
+      body,
+    ],
     [
       () => QidClient.getDestino('B031'),
       'POST /gateway/v1/goods-movements/destination',
@@ -224,7 +229,7 @@ const CALLS: Record<string, Row[]> = {
       { params: { IV_TIPO_MOV: 'Z01' } },
       ONE_RECORD,
     ],
-    [() => QidClient.create(body), 'POST /gateway/v1/goods-movements/moved', body],
+    [() => to(QidClient).create(body), 'POST /gateway/v1/goods-movements/moved', body],
     [
       () => ValidityBrigadeClient.getDataProduct(body),
       'POST /gateway/v1/validity-brigade/brigade/validate',
@@ -232,12 +237,12 @@ const CALLS: Record<string, Row[]> = {
       ONE_RECORD,
     ],
     [
-      () => ValidityBrigadeClient.insertValidity(body),
+      () => to(ValidityBrigadeClient).insertValidity(body),
       'POST /gateway/v1/validity-brigade/brigade/insert',
       { params: body },
     ],
     [
-      () => ValidityBrigadeClient.removeValidity(body),
+      () => to(ValidityBrigadeClient).removeValidity(body),
       'POST /gateway/v1/validity-brigade/brigade/update',
       { params: body },
     ],
@@ -257,14 +262,15 @@ const CALLS: Record<string, Row[]> = {
       withKey({ answer: { items: [null, {}] }, ok: [{ items: [{}] }], failed: [] }),
     ],
     [
-      () => MerchandiseReceiptClient.handleInvoiceRefusal({ companyCode: 'Dorsavine' } as never),
+      () =>
+        to(MerchandiseReceiptClient).handleInvoiceRefusal({ companyCode: 'Dorsavine' } as never),
       'POST /receipt/order/refusal',
       { companyCode: 'BR05' },
       withKey(bodyOr([])),
     ],
     [
       () =>
-        MerchandiseReceiptClient.handleFinalizeInvoice({
+        to(MerchandiseReceiptClient).handleFinalizeInvoice({
           companyCode: 'tessar ',
           NfDetail: [{ sku: ['1'], attempts: 2, countIsHigher: true, uncounted: true }],
         } as never),
@@ -273,13 +279,13 @@ const CALLS: Record<string, Row[]> = {
       withKey({ ok: { message: 'success', status: 200 }, failed: { message: 'why', status: 500 } }),
     ],
     [
-      () => MerchandiseReceiptClient.saveCache('4599', [item]),
+      () => to(MerchandiseReceiptClient).saveCache('4599', [item]),
       'POST /receipt/store',
       { hash: '4599', data: [item] },
       withKey(RECORD),
     ],
     [
-      () => MerchandiseReceiptClient.updateCache('4599', [item]),
+      () => to(MerchandiseReceiptClient).updateCache('4599', [item]),
       'POST /receipt/update',
       { hash: '4599', data: [item] },
       withKey(RECORD),
@@ -291,7 +297,7 @@ const CALLS: Record<string, Row[]> = {
       withKey({ answer: { data: [item] }, ok: [item], failed: undefined }),
     ],
     [
-      () => MerchandiseReceiptClient.removeCache('4599'),
+      () => to(MerchandiseReceiptClient).removeCache('4599'),
       'DELETE /receipt/remove/4599',
       undefined,
       withKey(RECORD),
@@ -332,7 +338,7 @@ const CALLS: Record<string, Row[]> = {
       bodyOr([]),
     ],
     [
-      () => ProtocolGenerationClient.removeNfFromProtocol('99', '1', '12', '5'),
+      () => to(ProtocolGenerationClient).removeNfFromProtocol('99', '1', '12', '5'),
       'GET /receipt/v1/protocol/removeNfFromProtocol?idProtocolo=5&nu_notafiscal=99&nu_serie=1&nu_fornecedor=12',
       undefined,
       { ...RECORD, failed: 'erro' },
@@ -344,20 +350,20 @@ const CALLS: Record<string, Row[]> = {
       bodyOr([]),
     ],
     [
-      () => ProtocolGenerationClient.createProtocol('529', '12', 'Ana', 'ABC', 'ANA'),
+      () => to(ProtocolGenerationClient).createProtocol('529', '12', 'Ana', 'ABC', 'ANA'),
       'GET /receipt/v1/protocol/createProtocol?cpf=529&cnpjLoja=12&nmMotorista=Ana&placaVeiculo=ABC&idLogin=ANA',
       undefined,
       { ...RECORD, failed: 'erro' },
     ],
     [
-      () => ProtocolGenerationClient.addNfToProtocol('5', '12', '99', '1', 'ANA'),
+      () => to(ProtocolGenerationClient).addNfToProtocol('5', '12', '99', '1', 'ANA'),
       'GET /receipt/v1/protocol/addNfToProtocol?idProtocolo=5&nu_fornecedor=12&nu_notaFiscal=99&nu_serie=1&id_login=ANA',
       undefined,
       bodyOr([]),
     ],
     [
       () =>
-        ProtocolGenerationClient.updateStartDateReceiving(
+        to(ProtocolGenerationClient).updateStartDateReceiving(
           '5',
           '25/12/2024 10:30',
           ...(['c', 'd', 'e', 'f', 'g', 'h', 'i', 'j', 'k', 'l'] as const),
@@ -371,7 +377,7 @@ const CALLS: Record<string, Row[]> = {
   ],
 
   files: [
-    [() => StorageClient.upload(body), 'POST /storage/v2/upload', body],
+    [() => to(StorageClient).upload(body), 'POST /storage/v2/upload', body],
     [
       () => StorageClient.getFileURL('a.png'),
       'POST /storage/v2/download',
@@ -382,27 +388,27 @@ const CALLS: Record<string, Row[]> = {
       'POST /storage/v2/download-list',
       { items: ['a.png'] },
     ],
-    [() => StorageClient.delete('a.png'), 'POST /storage/v2/delete', { filename: 'a.png' }],
+    [() => to(StorageClient).delete('a.png'), 'POST /storage/v2/delete', { filename: 'a.png' }],
   ],
 
   'audits, competitors, pushes and figures': [
-    [() => AuditPriceClient.create(body), 'POST /audited/create', body],
+    [() => to(AuditPriceClient).create(body), 'POST /audited/create', body],
     [() => AuditPriceClient.find('ANA'), 'GET /audited/find/ANA'],
     [() => AuditPriceClient.findById('1'), 'GET /audited/findById/1'],
     [() => AuditPriceClient.findEanAuditedItemsOfDay('ANA', '789'), 'GET /audited/find/ANA/789'],
-    [() => AuditPriceClient.update('1', body), 'POST /audited/update/1', body],
+    [() => to(AuditPriceClient).update('1', body), 'POST /audited/update/1', body],
     [
       () => ManageDBClient.getCompetitorByLocation('ba', 'São Félix'),
       'GET /params/v1/params/BA/S%C3%83O%20F%C3%89LIX/competitors',
     ],
-    [() => ManageDBClient.createCompetitor(body), 'POST /params/v1/params/competitors', body],
+    [() => to(ManageDBClient).createCompetitor(body), 'POST /params/v1/params/competitors', body],
     [() => FirebaseClient.getTokenByUser('ANA'), 'GET /push/find/user/ANA', undefined, bodyOr([])],
-    [() => FirebaseClient.sendNotification(body), 'POST /push/send/push', body, bodyOr([])],
+    [() => to(FirebaseClient).sendNotification(body), 'POST /push/send/push', body, bodyOr([])],
     [
       () => MonitoringClient.getStatusSkuVtexJanis(),
       'GET /monitoring/br/v1/sku-vtex-janis/counter',
     ],
-    [() => PricefyClient.emit(body), 'POST /pricefy/pricefy/v2/label/create', body],
+    [() => to(PricefyClient).emit(body), 'POST /pricefy/pricefy/v2/label/create', body],
   ],
 
   vouchers: [
@@ -419,7 +425,7 @@ const CALLS: Record<string, Row[]> = {
       { cpf: '529', voucherType: 1 },
       bodyOr(false),
     ],
-    [() => EXClient.createVoucher(body), 'POST /voucher/voucher', body, bodyOr(false)],
+    [() => to(EXClient).createVoucher(body), 'POST /voucher/voucher', body, bodyOr(false)],
     [
       () => EXClient.getVouchers([new Date('2024-05-10T22:00:00Z')], '', false, 'B031'),
       'GET /voucher/voucher?store=B031&initial=2024-05-10T00%3A00%3A00.000Z&final=2024-05-10T23%3A59%3A59.000Z&search=',

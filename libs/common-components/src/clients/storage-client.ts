@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult } from '@mobile/platform';
+import { defineClient, type IHttpResult, type InsideWrite } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface IUpload {
@@ -18,15 +18,18 @@ const service = defineClient({
 
 /** Photos that belong to tasks. A file is known by the name that its upload gave. */
 export default {
-  upload: (file: IUpload): Promise<IHttpResult<{ name: string }>> =>
-    service.post('/v2/upload', { body: file }),
+  upload(this: InsideWrite, file: IUpload): Promise<IHttpResult<{ name: string }>> {
+    return service.post(this, '/v2/upload', { body: file });
+  },
 
   /** The address at which the file can be shown. */
   getFileURL: (filename: string, expireMax = false): Promise<IHttpResult<string>> =>
-    service.post('/v2/download', { body: { filename, expireMax } }),
+    service.ask('/v2/download', { body: { filename, expireMax } }),
 
   getAllFileURL: (items: string[]): Promise<IHttpResult<string[]>> =>
-    service.post('/v2/download-list', { body: { items } }),
+    service.ask('/v2/download-list', { body: { items } }),
 
-  delete: (filename: string) => service.post('/v2/delete', { body: { filename } }),
+  delete(this: InsideWrite, filename: string) {
+    return service.post(this, '/v2/delete', { body: { filename } });
+  },
 };

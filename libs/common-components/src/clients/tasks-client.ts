@@ -2,6 +2,7 @@ import {
   clock,
   defineClient,
   type IHttpResult,
+  type InsideWrite,
   isRecord,
   listOfRecords,
   path,
@@ -61,49 +62,54 @@ export default {
     limit = USUAL_LIMIT,
     projection: Record<string, 1> = {},
   ): Promise<IHttpResult<ITaskPage<Task>>> =>
-    service.post('/v1/fetch/tasks/query', {
+    service.ask('/v1/fetch/tasks/query', {
       body: { query, skip, limit, sort: { created_at: -1 }, projection },
       isVast: limit > USUAL_LIMIT,
       read: readPage,
     }),
 
   findTasksByAggregation: <Row>(pipeline: Pipeline): Promise<IHttpResult<Row[]>> =>
-    service.post('/v1/fetch/tasks/aggregation', { body: pipeline, read: listOfRecords }),
+    service.ask('/v1/fetch/tasks/aggregation', { body: pipeline, read: listOfRecords }),
 
   /** Over counts a kind, store and state, not over the tasks themselves. */
   findTasksByStats: <Row>(pipeline: Pipeline): Promise<IHttpResult<Row[]>> =>
-    service.post('/v1/stats/aggregation', { body: pipeline, read: listOfRecords }),
+    service.ask('/v1/stats/aggregation', { body: pipeline, read: listOfRecords }),
 
   /** Open tasks without a query language. This app has no use for it; it stands for others that build on the client. */
   findTasksByFilter: (store: string, types: TaskKind[]) =>
-    service.post('/v1/fetch/tasks/pendings/store', {
+    service.ask('/v1/fetch/tasks/pendings/store', {
       body: { origin: 'redis', store, type: types },
     }),
 
-  update: (task: ITask) => service.post('/v1/manage/update', { body: task }),
+  update(this: InsideWrite, task: ITask) {
+    return service.post(this, '/v1/manage/update', { body: task });
+  },
 
-  complete: (task: ITask) => service.post('/v1/manage/complete', { body: task }),
+  complete(this: InsideWrite, task: ITask) {
+    return service.post(this, '/v1/manage/complete', { body: task });
+  },
 
   /** A job that failed before starts without its error. */
-  print: (jobs: IPrintJob[]) =>
-    service.post('/v1/ee/print', {
-      body: { tasks: jobs.map((job) => ({ ...job, error_count: 0, error_message: null })) },
-    }),
+  print(this: InsideWrite, jobs: IPrintJob[]) {
+    const tasks = jobs.map((job) => ({ ...job, error_count: 0, error_message: null }));
+    return service.post(this, '/v1/ee/print', { body: { tasks } });
+  },
 
   getPrinters: (store: string): Promise<IHttpResult<IMobilePrinters>> =>
     service.get(path`/v1/ee/mobile-printers-list/${store}`, {
       read: recordWithLists('IT_IMPRESSORAS', 'IT_ETIQUETA_MODELO'),
     }),
 
-  printMobileNow: (
+  printMobileNow(
+    this: InsideWrite,
     printer: string,
     tag: string,
     user: string,
     store: string,
     sku: string,
     quant: string,
-  ): Promise<IHttpResult<IMobilePrint>> =>
-    service.post('/v1/ee/mobile-print', {
+  ): Promise<IHttpResult<IMobilePrint>> {
+    return service.post(this, '/v1/ee/mobile-print', {
       body: {
         params: {
           IT_RETORNO: [],
@@ -121,7 +127,8 @@ export default {
           I_USUARIO: user,
         },
       },
-    }),
+    });
+  },
 
   today: clock.today,
   todayDateString: clock.todayDateString,

@@ -1,5 +1,6 @@
 import { clock } from '@mobile/platform';
 import { expect, onTestFinished, test } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import ValidateNFeClient from './validate-nfe-client';
 
@@ -8,7 +9,7 @@ async function saved(store: string, totals?: string[]) {
   onTestFinished(() => clock.set());
   const calls = playServices(() => ({}));
   const productsNfe = totals?.map((VALOR_TOTAL) => ({ VALOR_TOTAL }));
-  await ValidateNFeClient.saveValidateNFe(
+  await to(ValidateNFeClient).saveValidateNFe(
     {
       store,
       accessKey: '3524',

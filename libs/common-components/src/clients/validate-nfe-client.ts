@@ -2,6 +2,7 @@ import {
   clock,
   defineClient,
   type IHttpResult,
+  type InsideWrite,
   readNumber,
   recordWithLists,
   rowsWithTypes,
@@ -32,18 +33,19 @@ export default {
   storeCode,
 
   consultNFeByCode: (accessKey: string, login: string): Promise<IHttpResult<INFeLookup>> =>
-    service.post('/validation/findByCode', {
+    service.ask('/validation/findByCode', {
       body: { params: { I_ACESS_KEY: accessKey, USUSEGLEITURA: login } },
       read: recordWithLists({ ET_HEADER: headers, ET_CHECK_SAIDA: exits }, 'ET_ITENS'),
     }),
 
-  validateNFe: (documentNumber: string, login: string) =>
-    service.post('/validation/validateByCode', {
+  validateNFe(this: InsideWrite, documentNumber: string, login: string) {
+    return service.post(this, '/validation/validateByCode', {
       body: { params: { DOCNUM: documentNumber, USUSAIDA: login } },
-    }),
+    });
+  },
 
-  saveValidateNFe: (invoice: INFeExit, receiver: INFeReceiver, username: string) =>
-    service.post('/create', {
+  saveValidateNFe(this: InsideWrite, invoice: INFeExit, receiver: INFeReceiver, username: string) {
+    return service.post(this, '/create', {
       body: {
         store: storeCode(invoice.store),
         user: username,
@@ -58,5 +60,6 @@ export default {
         deliveryDate: clock.now(),
         products: invoice.productsNfe,
       },
-    }),
+    });
+  },
 };

@@ -1,6 +1,7 @@
 import {
   defineClient,
   type IHttpResult,
+  type InsideWrite,
   persistedStore,
   recordWithLists,
   rowsWithTypes,
@@ -35,14 +36,16 @@ export default {
     held.change('COLLECTEDS', [], edit),
 
   getDataProduct: (params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> =>
-    service.post('/brigade/validate', {
+    service.ask('/brigade/validate', {
       body: { params },
       read: recordWithLists({ ET_LISTA: entries }),
     }),
 
-  insertValidity: (params: IBrigadeInsertion): Written =>
-    service.post('/brigade/insert', { body: { params } }),
+  insertValidity(this: InsideWrite, params: IBrigadeInsertion): Written {
+    return service.post(this, '/brigade/insert', { body: { params } });
+  },
 
-  removeValidity: (params: IBrigadeRemoval): Written =>
-    service.post('/brigade/update', { body: { params } }),
+  removeValidity(this: InsideWrite, params: IBrigadeRemoval): Written {
+    return service.post(this, '/brigade/update', { body: { params } });
+  },
 };

@@ -88,8 +88,8 @@ export const sendDonation = (
       known: before?.map(({ idVdaAssist }) => idVdaAssist),
       since: clock.now().getTime() - CLOCK_TOLERANCE,
     }),
-    async send() {
-      const sale = answerOf(await DonnationsClient.create(orderOf(donation)));
+    async send(to) {
+      const sale = answerOf(await to(DonnationsClient).create(orderOf(donation)));
       if (!sale) throw new Error('The ERP gives no number');
       return { donation, sale: String(sale) };
     },

@@ -45,9 +45,9 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
       const before = await askBriefly(vouchersSince(since, voucher));
       return { since, value: wanted, known: before?.map(({ id }) => id), visit };
     },
-    async send() {
+    async send(to) {
       isSent = true;
-      const isIssued = await EXClient.createVoucher(voucher);
+      const isIssued = await to(EXClient).createVoucher(voucher);
       if (isIssued === undefined) throw new Unanswered();
       if (!isIssued) throw new Error('The voucher was refused');
       return { value: wanted, isThisOne: true };

@@ -22,7 +22,7 @@ export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
   const { status, data } = await write({
     isOvertaken: { because: 'Each photo has a name of its own' },
     find: { because: 'The next try stores it under another name, and nobody knows of the first' },
-    send: () => StorageClient.upload(upload),
+    send: (to) => to(StorageClient).upload(upload),
   });
   return status < 400 ? data?.name : undefined;
 }
@@ -56,6 +56,6 @@ export function deletePhoto(name: string): void {
   write({
     isOvertaken: async () => isHeld(name),
     find: { because: 'A photo that nobody names does no harm' },
-    send: async () => answerOf(await StorageClient.delete(name)),
+    send: async (to) => answerOf(await to(StorageClient).delete(name)),
   }).catch((error: Error) => console.error(`A photo was not deleted: ${error.message}`));
 }

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
+import { to } from '../../../platform/testing/to';
 import * as utilities from '../components/utilities';
 import {
   ReceiveMerchandiseClient as client,
@@ -12,7 +13,7 @@ afterEach(() => vi.restoreAllMocks());
 test('values reach the gateway whole, with the key alone and the month first', async () => {
   asPhone(false);
   const calls = playServices(() => ({ body: { started: true } }));
-  await client.updateStartDateReceiving({
+  await to(client).updateStartDateReceiving({
     idProtocolo: '9',
     inicioRecebimento: '01/02/2025 08:05:09',
     nomeTransportador: 'Silva & Filhos',
@@ -31,10 +32,10 @@ test.each([[true], [false]])('what a failure becomes, on a phone: %s', async (is
   asPhone(isPhone);
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   playServices(() => ({ status: 500 }));
-  expect(await client.removeNfFromProtocol('1', '1', '2', 'null')).toBe('erro');
-  expect(await client.addNfToProtocol('9', '2', '1', '1', 'ANA')).toEqual([]);
+  expect(await to(client).removeNfFromProtocol('1', '1', '2', 'null')).toBe('erro');
+  expect(await to(client).addNfToProtocol('9', '2', '1', '1', 'ANA')).toEqual([]);
   expect(JSON.stringify(log.mock.calls)).not.toContain('Pi_add');
-  const created = String(await client.createProtocol('1', '2', 'Ana', 'ABC1234', 'ANA'));
+  const created = String(await to(client).createProtocol('1', '2', 'Ana', 'ABC1234', 'ANA'));
   expect(created).toContain(isPhone ? 'error' : 'Request failed');
   await expect(client.getNfByKey('3')).rejects.toThrow();
 });
@@ -42,7 +43,7 @@ test.each([[true], [false]])('what a failure becomes, on a phone: %s', async (is
 test('an invoice has left its protocol whatever the answer says beside its status', async () => {
   asPhone(true);
   playServices(() => ({ body: 'OK' }));
-  expect(await client.removeNfFromProtocol('1', '1', '2', '9')).toMatchObject({ status: 200 });
+  expect(await to(client).removeNfFromProtocol('1', '1', '2', '9')).toMatchObject({ status: 200 });
 });
 
 test('invoices are a list of records, or a failure', async () => {

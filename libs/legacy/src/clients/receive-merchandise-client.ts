@@ -2,6 +2,7 @@ import {
   defineClient,
   type HttpAnswer,
   HttpError,
+  type InsideWrite,
   listOfRecords,
   NO_ANSWER,
 } from '@mobile/platform';
@@ -83,10 +84,10 @@ const readRows = (body: unknown) => listOfRecords(body || []);
 const get = async (procedure: string, query: Query) =>
   (await (isMobile() ? onPhones : inBrowsers).get(`/${procedure}`, { query, read: readRows })).data;
 
-const post = (procedure: string, query: Query): Promise<HttpAnswer> =>
+const post = (permit: InsideWrite, procedure: string, query: Query): Promise<HttpAnswer> =>
   isMobile()
-    ? onPhones.post(`/${procedure}`, { query })
-    : inBrowsers.post(`/${procedure}`, { query, body: {} });
+    ? onPhones.post(permit, `/${procedure}`, { query })
+    : inBrowsers.post(permit, `/${procedure}`, { query, body: {} });
 
 /** The truck protocols of the older receiving gateway. What isn't said to give something for a failure raises. */
 export const ReceiveMerchandiseClient = {
@@ -108,6 +109,7 @@ export const ReceiveMerchandiseClient = {
 
   /** "erro" after a failure. Only status 200 says that the invoice has left the protocol. */
   async removeNfFromProtocol(
+    this: InsideWrite,
     nf: Code,
     serie: Code,
     cpfOrCnpj: Code,
@@ -115,7 +117,7 @@ export const ReceiveMerchandiseClient = {
     onSilence?: OnSilence,
   ): Promise<HttpAnswer | 'erro'> {
     try {
-      return await post('Pd_removerNotaProtocoloCaminhao', {
+      return await post(this, 'Pd_removerNotaProtocoloCaminhao', {
         idProtocolo: protocol,
         nu_notafiscal: nf,
         nu_serie: serie,
@@ -131,6 +133,7 @@ export const ReceiveMerchandiseClient = {
 
   /** The new protocol's number or a text of the gateway's; after a failure "error" on phones, else the failure. */
   async createProtocol(
+    this: InsideWrite,
     cpfMotorista: string,
     cnpjLoja: string,
     nomeMotorista: string,
@@ -138,7 +141,7 @@ export const ReceiveMerchandiseClient = {
     loginUsuario: string,
   ): Promise<unknown> {
     try {
-      const { data } = await post('Pi_protocolo_caminhao', {
+      const { data } = await post(this, 'Pi_protocolo_caminhao', {
         cpf: cpfMotorista,
         cnpjLoja,
         nmMotorista: nomeMotorista,
@@ -153,6 +156,7 @@ export const ReceiveMerchandiseClient = {
 
   /** Something empty, or a text that says why, when the invoice was not bound. */
   async addNfToProtocol(
+    this: InsideWrite,
     protocol: string,
     cpfCnpjFornecedor: Code,
     notafiscal: Code,
@@ -161,7 +165,7 @@ export const ReceiveMerchandiseClient = {
     onSilence?: OnSilence,
   ): Promise<unknown> {
     try {
-      const { data } = await post('Pi_add_nota_protocolo_caminhao', {
+      const { data } = await post(this, 'Pi_add_nota_protocolo_caminhao', {
         idProtocolo: protocol,
         nu_fornecedor: cpfCnpjFornecedor,
         nu_notaFiscal: notafiscal,
@@ -178,9 +182,9 @@ export const ReceiveMerchandiseClient = {
   },
 
   /** The gateway wants the month first. A text of its own may be a refusal. */
-  async updateStartDateReceiving(start: IStartOfReceiving): Promise<unknown> {
+  async updateStartDateReceiving(this: InsideWrite, start: IStartOfReceiving): Promise<unknown> {
     const inicioRecebimento = start.inicioRecebimento.replace(/^(..)\/(..)/, '$2/$1');
     const query = { ...start, inicioRecebimento };
-    return (await post('Pa_altera_dados_inicio_recebimento', query)).data;
+    return (await post(this, 'Pa_altera_dados_inicio_recebimento', query)).data;
   },
 };

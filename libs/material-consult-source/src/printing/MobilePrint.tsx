@@ -70,8 +70,8 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
       write({
         isOvertaken: { because: 'Whoever stands at the shelf decides how many labels it needs' },
         find: { because: 'Nobody but the printer knows what it has printed' },
-        send: () =>
-          TasksClient.printMobileNow(
+        send: (to) =>
+          to(TasksClient).printMobileNow(
             printer,
             model,
             userAD.toUpperCase(),

@@ -31,8 +31,8 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
   const { status, data } = await write({
     isOvertaken: { because: 'An order replaces nothing that others have done' },
     find: { because: 'The ERP lists no orders' },
-    send: () =>
-      OrderStoreClient.create({
+    send: (to) =>
+      to(OrderStoreClient).create({
         items: items.map((item) => ({
           ...item,
           date_request: now.format('YYYYMMDD'),

@@ -67,9 +67,9 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
       decide(isHere, () =>
         write({
           ...ONCE_ONLY,
-          async send() {
+          async send(to) {
             let isSilent = false;
-            const [answer] = await MerchandiseReceiptClient.handleInvoiceRefusal(
+            const [answer] = await to(MerchandiseReceiptClient).handleInvoiceRefusal(
               { ...decisionOn(details, userAD), refusalReasonCode },
               () => {
                 isSilent = true;
@@ -85,9 +85,9 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     decide(isHere, () =>
       write({
         ...ONCE_ONLY,
-        send: async () =>
+        send: async (to) =>
           outcomeOfFinish(
-            await MerchandiseReceiptClient.handleFinalizeInvoice(
+            await to(MerchandiseReceiptClient).handleFinalizeInvoice(
               finishBody(details, countedProducts, returned, userAD),
             ),
           ),

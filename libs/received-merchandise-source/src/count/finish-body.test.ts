@@ -1,6 +1,7 @@
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
+import { to } from '../../../platform/testing/to';
 import { aLine, aRecord } from '../../testing/a-line';
 import { countKey } from './count-key';
 import { acceptedQuantity, finishBody } from './finish-body';
@@ -26,7 +27,7 @@ test('accepted lines come first, then the returned ones with their reasons, with
     short,
     { ...missing, refusalReasonCode: '0012', line: '9 1' },
   ] as ReturnedItem[];
-  await MerchandiseReceiptClient.handleFinalizeInvoice(
+  await to(MerchandiseReceiptClient).handleFinalizeInvoice(
     finishBody(invoice, [aRecord(7), aRecord(8)], returned, 'ana'),
   );
   const { NfDetail, ...decision } = calls[0]?.body ?? {};

@@ -79,10 +79,10 @@ const store = (key: string, counted: CountedItem[], isNew: boolean): Promise<IHt
   write({
     isOvertaken: { because: 'What others have counted was read just before, and is in the list' },
     find: { because: 'It goes out again as a whole, and then replaces itself' },
-    send: () =>
+    send: (to) =>
       isNew
-        ? MerchandiseReceiptClient.saveCache(key, counted)
-        : MerchandiseReceiptClient.keepInCache(key, counted),
+        ? to(MerchandiseReceiptClient).saveCache(key, counted)
+        : to(MerchandiseReceiptClient).keepInCache(key, counted),
   });
 
 /** Brings the service's copy up to the newest list; gives whether that worked. */
@@ -228,7 +228,7 @@ export const receiptList = {
       write({
         isOvertaken: { because: 'Whoever wipes a count means that of everybody' },
         find: { because: 'What is gone can be wiped again' },
-        send: () => MerchandiseReceiptClient.removeCache(key),
+        send: (to) => to(MerchandiseReceiptClient).removeCache(key),
       }),
     );
     wiping.delete(key);

@@ -40,7 +40,7 @@ export function createOwnLists(calls: ListCalls) {
           key: `sales list ${told(list)}`,
           isOvertaken: REPEATABLE.isOvertaken,
           note: async () => (await ask()).map(({ hash }) => hash),
-          send: () => answerTo(calls.createList(list)),
+          send: (to) => answerTo(to(calls).createList(list)),
           find: async (before) =>
             (await ask()).find(
               ({ hash, description }) => description === list.description && !before.includes(hash),
@@ -49,12 +49,14 @@ export function createOwnLists(calls: ListCalls) {
       );
     },
     edit: (list: Given<'editList'>) =>
-      hasWorked(write({ ...REPEATABLE, send: () => answerTo(calls.editList(list)) })),
+      hasWorked(write({ ...REPEATABLE, send: (to) => answerTo(to(calls).editList(list)) })),
     remove: (list: Given<'deleteList'>) =>
-      hasWorked(write({ ...REPEATABLE, send: () => answerTo(calls.deleteList(list)) })),
+      hasWorked(write({ ...REPEATABLE, send: (to) => answerTo(to(calls).deleteList(list)) })),
     add: (products: Given<'addProduct'>) =>
-      hasWorked(write({ ...REPEATABLE, send: () => answerTo(calls.addProduct(products)) })),
+      hasWorked(write({ ...REPEATABLE, send: (to) => answerTo(to(calls).addProduct(products)) })),
     takeOut: (products: Given<'removeProduct'>) =>
-      hasWorked(write({ ...REPEATABLE, send: () => answerTo(calls.removeProduct(products)) })),
+      hasWorked(
+        write({ ...REPEATABLE, send: (to) => answerTo(to(calls).removeProduct(products)) }),
+      ),
   };
 }

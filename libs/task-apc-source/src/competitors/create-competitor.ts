@@ -27,7 +27,7 @@ async function register(competitor: INewCompetitor): Promise<string> {
     return await write({
       key: `competitor ${JSON.stringify(competitor)}`,
       isOvertaken: async () => (await find()) !== undefined,
-      send: async () => answerOf(await ManageDBClient.createCompetitor(competitor)),
+      send: async (to) => answerOf(await to(ManageDBClient).createCompetitor(competitor)),
       find,
     });
   } catch (error) {

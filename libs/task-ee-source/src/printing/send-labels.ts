@@ -35,8 +35,8 @@ export function sendLabels(
       await look(readTasks);
       return open.length + printed.length === 0;
     },
-    async send() {
-      if (open.length > 0) answerOf(await TasksClient.print(open));
+    async send(to) {
+      if (open.length > 0) answerOf(await to(TasksClient).print(open));
       for (const job of open) liveLists().put({ ...job, state: 'PROCESSING' });
       return [...printed, ...open];
     },

@@ -11,7 +11,7 @@ const printAgain = (job: IPrintJob) =>
   write({
     isOvertaken: { because: 'A job in the queue is nobody else’s to print' },
     find: { because: 'The job stays where it is, whether it was started anew or not' },
-    send: async () => answerOf(await TasksClient.print([job])),
+    send: async (to) => answerOf(await to(TasksClient).print([job])),
   });
 
 /** The store's label jobs, followed for as long as somebody can see them; nothing before it is known if there are any. */

@@ -49,7 +49,7 @@ export async function raiseTask<Kind extends CreatableKind>({
   const answer = await write({
     isOvertaken: { because: 'The service refuses a second open task of a kind for one product' },
     find: { because: 'If it has arrived, the next try is refused as a double, which is told' },
-    send: () => InjectorClient.create(product, kind, data, store),
+    send: (to) => to(InjectorClient).create(product, kind, data, store),
   });
   return { ...answer, raised: outcomeOf(answer.status) };
 }

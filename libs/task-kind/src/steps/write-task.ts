@@ -40,10 +40,10 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
       now ??= await read();
       return !now || !(hasArrived(now) || isFree(now));
     },
-    async send() {
+    async send(to) {
       if (now && hasArrived(now)) return now;
       sent = await prepare(now ?? seen);
-      const answer = await TasksClient[call](sent);
+      const answer = await to(TasksClient)[call](sent);
       status = answer.status;
       answerOf(answer);
       return sent;

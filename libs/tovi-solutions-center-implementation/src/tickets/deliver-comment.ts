@@ -2,7 +2,7 @@ import { formDrafts, keptDoubts, notify, write } from '@mobile/feature-kit';
 import { plainText } from './markup';
 import { holdsComment, newestOf } from './stored-comment';
 import type { ITicketEvent } from './ticket-records';
-import { getZDLTicketNumber, sendComment } from './ticket-service';
+import * as tickets from './ticket-service';
 
 /** Lies on the device from the first letter until the service has it. */
 export interface IComment {
@@ -67,12 +67,12 @@ async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
     doubts,
     note: () => ({ text, after: newestOf(known) }),
     isOvertaken: { because: 'A comment stands beside those of others' },
-    async send() {
-      await sendComment(text, ticketNumber);
+    async send(to) {
+      await to(tickets).sendComment(text, ticketNumber);
       return {};
     },
     async find(sent) {
-      const { event } = await getZDLTicketNumber(ticketNumber);
+      const { event } = await tickets.getZDLTicketNumber(ticketNumber);
       return isIn(event, sent) ? { events: event } : undefined;
     },
   });

@@ -1,5 +1,5 @@
 import { answerOf } from '@mobile/feature-kit';
-import { defineClient, path } from '@mobile/platform';
+import { defineClient, type InsideWrite, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { readTicket, readTickets } from './read-ticket';
 import type { ITicketDetail, ITicketSummary } from './ticket-records';
@@ -31,8 +31,12 @@ export async function getZDLTicketNumber(ticketNumber: number): Promise<ITicketD
   return readTicket(answerOf(await service.get(path`/ticket/${ticketNumber}`))?.data);
 }
 
-export async function sendComment(comment: string, ticketNumber: number): Promise<void> {
-  answerOf(await service.patch(path`/ticket/${ticketNumber}`, { body: { comment } }));
+export async function sendComment(
+  this: InsideWrite,
+  comment: string,
+  ticketNumber: number,
+): Promise<void> {
+  answerOf(await service.patch(this, path`/ticket/${ticketNumber}`, { body: { comment } }));
 }
 
 export async function getDownload(ticketNumber: number, fileName: string): Promise<Blob> {

@@ -102,8 +102,8 @@ export function useBrigadeState() {
       write({
         isOvertaken: { because: 'What a colleague has removed stays removed' },
         find: { because: 'Removed once more it is as gone as before' },
-        send: () =>
-          ValidityBrigadeClient.removeValidity({
+        send: (to) =>
+          to(ValidityBrigadeClient).removeValidity({
             I_DATA: DATA,
             I_HORA: HORA,
             I_LOJA: LOJA,

@@ -37,8 +37,8 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
       doubts: keptDoubts({ storeId: entry.I_LOJA, subject: 'validity brigade' }),
       isOvertaken: { because: 'Each count is an entry of its own' },
       note: () => knownEntries(entry),
-      send: async () =>
-        answerOf(await ValidityBrigadeClient.insertValidity(entry))?.E_MESSAGE || DONE,
+      send: async (to) =>
+        answerOf(await to(ValidityBrigadeClient).insertValidity(entry))?.E_MESSAGE || DONE,
       find: async (known) => ((await hasArrived(entry, known)) ? DONE : undefined),
     });
   } catch (error) {

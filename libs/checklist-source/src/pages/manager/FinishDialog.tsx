@@ -34,7 +34,7 @@ export function FinishDialog({ checklist, onFinished, onClose }: Props) {
     const hasEnded = await write({
       isOvertaken: { because: 'Of two managers who end it, the later one has the last word' },
       find: { because: 'Ended again it stands as it did' },
-      send: () => DailyClient.update(_id, end),
+      send: (to) => to(DailyClient).update(_id, end),
     });
     if (hasEnded) {
       handleAnalytics(`CHECKLIST_${type}_REVISION_COMPLET`);

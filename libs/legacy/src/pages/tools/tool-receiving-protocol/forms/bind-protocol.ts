@@ -18,10 +18,10 @@ const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
   write({
     isOvertaken: { because: 'The gateway leaves an invoice under the protocol that it has' },
     find: { because: 'To be put under the same protocol twice changes nothing' },
-    send: () =>
+    send: (to) =>
       repeat(
         (onSilence) =>
-          ReceiveMerchandiseClient.addNfToProtocol(
+          to(ReceiveMerchandiseClient).addNfToProtocol(
             protocol,
             invoice.nu_cnpjfornecedor ?? '',
             invoice.nu_notafiscal ?? '',

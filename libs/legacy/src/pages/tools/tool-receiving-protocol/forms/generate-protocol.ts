@@ -56,9 +56,9 @@ export function generateProtocol(page: Page): Promise<void> {
         find: {
           because: 'The gateway finds a protocol by its number alone, which the answer tells',
         },
-        send: () =>
+        send: (to) =>
           repeat(
-            () => ReceiveMerchandiseClient.createProtocol(cpf, cnpj, name, board, login),
+            () => to(ReceiveMerchandiseClient).createProtocol(cpf, cnpj, name, board, login),
             (it) => readCreation(it) !== 'again',
           ),
       });

@@ -81,8 +81,8 @@ export function startReceiving(page: Page): Promise<void> {
           return isForeign || obstacleTo(chosen) !== undefined;
         },
         find: { because: 'The next try finds the truck started, and leads on to the tax portal' },
-        send: () =>
-          ReceiveMerchandiseClient.updateStartDateReceiving({
+        send: (to) =>
+          to(ReceiveMerchandiseClient).updateStartDateReceiving({
             ...start,
             idProtocolo: String(chosenOf(page)[0]?.id),
           }),

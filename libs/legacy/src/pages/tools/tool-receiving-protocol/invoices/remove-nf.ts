@@ -12,8 +12,8 @@ const removeFromProtocol = (invoice: GatheredInvoice, onSilence?: () => void) =>
   write({
     isOvertaken: { because: 'The gateway refuses what is under another protocol by now' },
     find: { because: 'To be taken out twice changes nothing' },
-    send: () =>
-      ReceiveMerchandiseClient.removeNfFromProtocol(
+    send: (to) =>
+      to(ReceiveMerchandiseClient).removeNfFromProtocol(
         invoice.nu_notafiscal ?? '',
         invoice.nu_serie ?? '',
         invoice.nu_cnpjfornecedor ?? '',

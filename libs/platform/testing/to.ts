@@ -1,0 +1,4 @@
+import type { InsideWrite } from '../src';
+
+/** For tests of a client by itself: the app reaches the calls that write through `write` alone. */
+export const to = <Client>(client: Client) => client as Client & InsideWrite;
