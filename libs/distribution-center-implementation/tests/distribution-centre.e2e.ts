@@ -87,6 +87,24 @@ test('what could not be loaded says so, alone, and is asked for again', async ({
   await expect(page.getByText('Porta-pallet').first()).toBeVisible();
 });
 
+test('figures that never come are offered anew after a minute, and keep nothing else from coming', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await page.clock.install();
+  // As many as a browser asks at once, and it would ask nothing else.
+  const mend = sandbox.on('GET /svc/cd', { ending: 'silence' });
+  await open('/distribution-center');
+  await expect.poll(() => sandbox.received('GET /svc/cd').length).toBe(6);
+  await page.clock.fastForward(61_000);
+  mend();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await page.getByRole('button', { name: 'Pendência OT’s' }).click();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByText('200 tarefas')).toBeVisible();
+});
+
 test.describe('late in the evening', () => {
   // 23:30 of the 22nd in the stores.
   test.use({ now: '2026-12-23T02:30:00Z' });

@@ -2,8 +2,12 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
 import { useRenewal } from './use-renewal';
 
-/** Raises when there is no answer to be had. */
-export type Ask<Answer> = () => Promise<Answer>;
+/**
+ * Raises when there is no answer to be had.
+ * @param end tells that nobody waits for it any more. A call that takes as long as it likes must end then: it holds one
+ *   of the few connections that a browser has to a service, and the next questions would wait behind it.
+ */
+export type Ask<Answer> = (end: AbortSignal) => Promise<Answer>;
 
 interface Settled<Answer> {
   ask: Ask<Answer>;
@@ -28,25 +32,25 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
   // biome-ignore lint/correctness/useExhaustiveDependencies: a renewal is a reason to ask again
   useEffect(() => {
     if (!ask) return;
-    let isWanted = true;
+    const end = new AbortController();
     const settle = (answer?: Answer) => {
-      if (!isWanted) return;
+      if (end.signal.aborted) return;
       setLast((last) => {
         const before = last?.ask === ask && last.attempt === attempt ? last.answer : undefined;
         if (answer === undefined && before !== undefined) return last;
         return { ask, attempt, answer: replaceEqualDeep(before, answer), at: new Date() };
       });
     };
-    const end = patience && setTimeout(settle, patience * 1000);
-    ask()
+    const timer = patience && setTimeout(settle, patience * 1000);
+    ask(end.signal)
       .then(settle, (error: Error) => {
-        console.error(error.message);
+        if (!end.signal.aborted) console.error(error.message);
         settle();
       })
-      .finally(() => clearTimeout(end));
+      .finally(() => clearTimeout(timer));
     return () => {
-      isWanted = false;
-      clearTimeout(end);
+      end.abort();
+      clearTimeout(timer);
     };
   }, [ask, attempt, renewal, patience]);
 

@@ -1,15 +1,18 @@
 import { useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
-import { askCentre } from '../indicator/ask-centre';
+import { askCentre, PATIENCE } from '../indicator/ask-centre';
 import type { ITotalizer } from './indicators';
 
 const NONE: never[] = [];
 
 function useTotals() {
   const storeId = useProfile().store?.Loja.id;
-  const ask = useCallback(() => askCentre<ITotalizer>('totalizer', { storeId }), [storeId]);
-  const { answer: rows = NONE, answeredAt, ...asking } = useAnswer(ask);
+  const ask = useCallback(
+    (end: AbortSignal) => askCentre<ITotalizer>('totalizer', { storeId }, end),
+    [storeId],
+  );
+  const { answer: rows = NONE, answeredAt, ...asking } = useAnswer(ask, PATIENCE);
   const counted = new Date(rows[0]?.createdAt ?? '');
   return {
     ...asking,

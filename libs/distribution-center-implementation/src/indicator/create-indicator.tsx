@@ -1,7 +1,7 @@
 import { useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
-import { askCentre, type Family } from './ask-centre';
+import { askCentre, type Family, PATIENCE } from './ask-centre';
 import { grow, type Options } from './options';
 
 interface Chosen<Filters> {
@@ -36,9 +36,6 @@ function today(): Date {
 
 const NONE: never[] = [];
 
-/** Seconds after which whoever waits can ask again. The answer still counts: the service adds up whole centres. */
-const PATIENCE = 60;
-
 const isFilled = (value: unknown, otherwise: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== otherwise;
 
@@ -65,13 +62,17 @@ export function createIndicator<
     const [filters, setFilters] = useState(defaults);
     const [tab, setTab] = useState(settings.firstTab ?? '');
 
-    const ask = useCallback(() => {
-      const [from, to = from] = filterDate;
-      return askCentre<Row>(family, {
-        ...(byStore && { storeId }),
-        ...(byPeriod && { initialDate: from?.toISOString(), finalDate: to?.toISOString() }),
-      });
-    }, [storeId, filterDate]);
+    const ask = useCallback(
+      (end: AbortSignal) => {
+        const [from, to = from] = filterDate;
+        const period = byPeriod && {
+          initialDate: from?.toISOString(),
+          finalDate: to?.toISOString(),
+        };
+        return askCentre<Row>(family, { ...(byStore && { storeId }), ...period }, end);
+      },
+      [storeId, filterDate],
+    );
     const { answer: all = NONE, answeredAt, ...asking } = useAnswer(ask, PATIENCE);
     const rows = useMemo(
       () => (isOwn ? all.filter((row) => isOwn(row, storeId)) : all),
