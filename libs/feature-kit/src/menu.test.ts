@@ -27,18 +27,14 @@ test.each([
   expect(visibleEntries([tested], user('b'), built)).toHaveLength(shown ? 1 : 0);
 });
 
-test('an entry logs and opens only after what must come before has gone well', async () => {
+test.each([
+  [false, 0],
+  [true, 1],
+  [undefined, 1],
+])('after what comes before has given %s, an entry opens %i times', (before, times) => {
   const facts = user();
   const push = vi.fn();
-  const opens = { path: '/built/list', state: (_: MenuFacts, tasks: unknown) => ({ tasks }) };
-
-  await openEntry(entry({ event: 'OPEN', open: opens, before: async () => false }), facts, {
-    push,
-  });
-  expect(facts.handleAnalytics).not.toHaveBeenCalled();
-  expect(push).not.toHaveBeenCalled();
-
-  await openEntry(entry({ event: 'OPEN', open: opens, before: async () => [1] }), facts, { push });
-  expect(facts.handleAnalytics).toHaveBeenCalledWith('OPEN');
-  expect(push).toHaveBeenCalledWith('/built/list', { tasks: [1] });
+  openEntry(entry({ event: 'OPEN', before: () => before }), facts, { push });
+  expect(facts.handleAnalytics).toHaveBeenCalledTimes(times);
+  expect(push).toHaveBeenCalledTimes(times);
 });

@@ -24,10 +24,12 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   /** 0 to 100. */
   progress?(facts: Facts): number | undefined;
   event?: string;
-  /** Runs before the entry opens; `false` keeps the user where they are. */
-  before?(facts: Facts): unknown;
-  /** `state` gets what `before` gave. */
-  open: { path: string; state?(facts: Facts, prepared: unknown): unknown };
+  /**
+   * Runs before the entry opens; `false` keeps the user where they are. What has to be asked for is the opened page's
+   * own affair: nobody waits on a menu, and a late answer would lead on who has gone elsewhere.
+   */
+  before?(facts: Facts): boolean | undefined;
+  open: { path: string; state?(facts: Facts): unknown };
 }
 
 /** What decides whether a user sees an entry. One that does its work on the spot opens nothing. */
@@ -50,13 +52,12 @@ export function visibleEntries<Facts extends MenuFacts, Entry extends EntryRule<
   );
 }
 
-export async function openEntry<Facts extends MenuFacts>(
+export function openEntry<Facts extends MenuFacts>(
   { before, event, open }: MenuEntry<Facts>,
   facts: Facts,
   { push }: Pick<Navigation, 'push'>,
-): Promise<void> {
-  const prepared = before && (await before(facts));
-  if (prepared === false) return;
+): void {
+  if (before?.(facts) === false) return;
   if (event) facts.handleAnalytics(event);
-  push(open.path, open.state?.(facts, prepared));
+  push(open.path, open.state?.(facts));
 }

@@ -1,6 +1,4 @@
 import checklistModule from '@mobile/checklist-source';
-import type { IHttpResult } from '@mobile/ondra-br-common-components';
-import stockAdjustment from '@mobile/task-ae-source';
 
 export { useApproval } from '@mobile/approval-center-source';
 
@@ -38,11 +36,10 @@ interface Neighbours {
     getTaskMenu(): TaskMenu;
     getResumeMenu(): ResumeMenu;
   };
-  stockAdjustment: { findManagement(period: { storeId: string }): Promise<IHttpResult> };
 }
 
 /** A module joins with its import and its name here. What hangs on one that isn't built stays off the screen. */
-export const neighbours: Partial<Neighbours> = { checklist: checklistModule, stockAdjustment };
+export const neighbours: Partial<Neighbours> = { checklist: checklistModule };
 
 const useNothing = () => ({});
 const { checklist } = neighbours;

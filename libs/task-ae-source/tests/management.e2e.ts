@@ -90,6 +90,23 @@ test('an app that is open for days shows the days that it lists', async ({ page 
   await expect(period(page)).toHaveText('16/03/2026 - 23/03/2026');
 });
 
+test('who opens it on a dead line can go back, and ask again', async ({ page, open, sandbox }) => {
+  await open();
+  await page.getByRole('tab', { name: 'Gestão' }).click();
+  const card = page.getByRole('button', { name: 'Ajuste de Estoque' });
+  await expect(card).toBeVisible();
+  const mend = sandbox.on(QUERY, { ending: 'silence' });
+  await card.click();
+  await expect(period(page)).toBeVisible();
+  await press(page, 'Tela anterior');
+  await card.click();
+  await expect(period(page)).toBeVisible();
+  await page.clock.fastForward(61_000);
+  mend();
+  await press(page, 'Tentar novamente');
+  await expect(page.getByRole('button', { name: 'Cervejas' })).toBeVisible();
+});
+
 test('one day alone reaches up to today', async ({ page, sandbox }) => {
   sandbox.colleague.create('ae', { ...wine, created_at: '2026-03-05T10:00:00-03:00' });
   await openManagement(page);

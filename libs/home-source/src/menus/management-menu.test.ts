@@ -1,15 +1,6 @@
 import { openEntry } from '@mobile/feature-kit';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type ManagementFacts, managementMenu } from './management-menu';
-
-const screen = vi.hoisted(() => ({ notices: [] as string[], waits: 0 }));
-vi.mock('@team_tovi/kelpa', async (original) => ({
-  ...(await original<object>()),
-  Api: {
-    loading: { show: async () => void screen.waits++, hide: () => void screen.waits-- },
-    snackbar: { open: ({ text }: { text: string }) => void screen.notices.push(text) },
-  },
-}));
 
 const store = (id: string) => ({ Loja: { id, Nome: id, flag_id: 3 } });
 
@@ -33,24 +24,13 @@ const facts: ManagementFacts = {
   findUserProfile: () => ({ management: 'USER' }),
 };
 
-const push = vi.fn();
-
-async function open(title: string, more: Partial<ManagementFacts> = {}) {
-  const entry = managementMenu().find((it) => it.title === title);
-  if (entry) await openEntry(entry, { ...facts, ...more }, { push });
-}
-
-beforeEach(() => {
-  vi.clearAllMocks();
-  vi.stubGlobal('document', new EventTarget());
-  screen.notices = [];
-});
-
 test.each([
   ['Vendas Online', '/online-sales', 'B031'],
   ['Vendas de Serviços', '/online-services', 'B034'],
-])('%s opens with what the user may see, from store %3$s', async (title, path, store) => {
-  await open(title);
+])('%s opens with what the user may see, from store %3$s', (title, path, store) => {
+  const push = vi.fn();
+  const entry = managementMenu().find((it) => it.title === title);
+  if (entry) openEntry(entry, facts, { push });
   expect(push).toHaveBeenCalledWith(path, {
     perm: 'director',
     userAd: 'HVASCONCELOS',
@@ -59,25 +39,5 @@ test.each([
     store,
     flagIdDefaultStore: '3',
     stores: ['B031'],
-  });
-});
-
-test.each([
-  ['a list', { status: 200, data: { result: [{ hash: 'a' }] } }, [{ hash: 'a' }]],
-  ['nothing', { status: 200, data: { result: [] } }, []],
-  ['a time-out', { status: 504, data: undefined }, undefined],
-  ['the page of a hotspot', { status: 200, data: '<html>' }, undefined],
-])('stock adjustments open with what the service gave: %s', async (_, result, list) => {
-  const findManagement = vi.fn(async () => result as never);
-  await open('Ajuste de Estoque', { findManagement });
-
-  expect(findManagement).toHaveBeenCalledWith({ storeId: 'B034' });
-  expect(push.mock.calls).toEqual(list ? [['/task/ae/management/list/sections', list]] : []);
-  expect(facts.handleAnalytics).toHaveBeenCalledTimes(list ? 1 : 0);
-  expect(screen).toEqual({
-    waits: 0,
-    notices: list
-      ? []
-      : ['Houve um erro ao localizar os alertas de ajuste de estoque. Tente novamente.'],
   });
 });

@@ -1,6 +1,6 @@
-import { type MenuEntry, type MenuFacts, notify, withOverlay } from '@mobile/feature-kit';
+import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
-import { type IHttpResult, PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import type { ChecklistReview } from '../neighbours';
 import { configs } from '../rules/sales-scope';
 
@@ -15,10 +15,7 @@ export interface ManagementFacts
       | 'hasFlashPermission'
       | 'onlineSalesView'
       | 'findUserProfile'
-    > {
-  /** The store's stock adjustments of the last days. */
-  findManagement?(period: { storeId: string }): Promise<IHttpResult>;
-}
+    > {}
 
 const DISTRIBUTION_CENTRE = 4;
 const JEMB = 7;
@@ -26,18 +23,6 @@ const WITH_VOUCHERS = [1, 2, 3];
 
 const isJemb = ({ store }: ManagementFacts) => store?.Loja.flag_id === JEMB;
 const hasNoStore = ({ store }: ManagementFacts) => !store;
-
-/** The store's adjustments, which the list opens with; `false` when they could not be had. */
-async function findAdjustments({ store, findManagement }: ManagementFacts): Promise<unknown> {
-  if (!store || !findManagement) return false;
-  const result = await withOverlay('Carregando...', () =>
-    findManagement({ storeId: store.Loja.id }),
-  );
-  const adjustments = result.data?.result;
-  if (result.status < 400 && Array.isArray(adjustments)) return adjustments;
-  notify('error', 'Houve um erro ao localizar os alertas de ajuste de estoque. Tente novamente.');
-  return false;
-}
 
 const reviewEntry = (review: ChecklistReview): MenuEntry<ManagementFacts> => ({
   title: review.title,
@@ -102,14 +87,10 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
     title: 'Ajuste de Estoque',
     picture: { symbol: 'logistics-units-neutral' },
     switch: 'ae',
-    show: (facts) =>
-      facts.findManagement !== undefined &&
-      facts.findUserProfile().management !== undefined &&
-      !isJemb(facts),
+    show: (facts) => facts.findUserProfile().management !== undefined && !isJemb(facts),
     disabled: hasNoStore,
-    before: findAdjustments,
     event: 'TAREF_AE_MANAGEMENT',
-    open: { path: '/task/ae/management/list/sections', state: (_, adjustments) => adjustments },
+    open: { path: '/task/ae/management/list/sections' },
   },
   {
     title: 'Gestão de Lojas',

@@ -21,7 +21,6 @@ interface User {
 }
 
 const progress = { pending: 0, percent: 100 };
-const noCall = () => Promise.reject();
 
 function factsOf({ rights = [], store = SAP, userAD = 'MARAUJO', adjusts, oversees }: User) {
   const role = adjusts ? ('USER' as const) : undefined;
@@ -41,7 +40,6 @@ function factsOf({ rights = [], store = SAP, userAD = 'MARAUJO', adjusts, overse
     findUserProfile: () => ({ create: role, management: role }),
     summary: { task: progress, audit: progress },
     approvals: {},
-    findManagement: noCall,
   };
 }
 

@@ -15,7 +15,7 @@ export const PROFILE_MENU: MenuEntry<Profile>[] = [
     switch: 'veq_consult',
     event: 'VEQ_QUERY',
     // The consult loads afresh when it finds no list.
-    before: ({ setListVeqs }) => setListVeqs([]),
+    before: ({ setListVeqs }) => void setListVeqs([]),
     open: { path: '/my-profile/veq/consult' },
   },
   {
