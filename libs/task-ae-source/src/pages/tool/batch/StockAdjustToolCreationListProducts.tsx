@@ -68,7 +68,6 @@ export function StockAdjustToolCreationListProducts() {
         showPendings={products.length > 0}
         pendings={products.length}
         onClickRemoveSelected={(isCancelled) => !isCancelled && removeChosen()}
-        childrenOnEnd
         {...selection.headerProps}
       >
         <CodeEntry add={add} />
