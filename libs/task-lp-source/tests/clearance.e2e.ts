@@ -190,6 +190,22 @@ test('the tool lists what may still go on clearance, also after it failed to loa
   expect(asksForTools(sandbox)).toBe(2);
 });
 
+test('no row of the tool’s list moves because the rest of it comes later', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('lp', { ...unseen, section: 'PADARIA' });
+  sandbox.colleague.create('lp', { ...unseen, category: 'tool', state: 'IS_TOOL' });
+  const rest = sandbox.hold(TOOLS, ({ body }) => body.query.state === 'IS_TOOL');
+  await page.goto('/task/lp/tools/list/sections');
+  await rest.arrived();
+  const section = page.getByRole('button', { name: 'Padaria' });
+  await expect(page.getByRole('main')).toHaveAttribute('aria-busy', 'true');
+  await expect(section).toBeHidden();
+  rest.release();
+  await expect(section).toBeVisible();
+});
+
 test('the tool’s list comes back by itself when the live line was lost', async ({
   page,
   sandbox,

@@ -1,6 +1,10 @@
+import { within } from '@mobile/feature-kit';
 import { useTasks } from '@mobile/task-center-source';
 import type { MissingTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useState } from 'react';
+
+/** Seconds for which the whole list is waited for. After them, the tasks that are there are shown. */
+const PATIENCE = 5;
 
 /**
  * The clearance tasks together with what may still become one. Those come only when they are asked for, and go whenever
@@ -8,10 +12,13 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
  */
 export function useToolTasks() {
   const { taskCenter, tasksMissing, loadingAll, fetchLPTool } = useTasks();
-  const [state, setState] = useState<'coming' | 'known' | 'failed'>('coming');
+  const [state, setState] = useState<'coming' | 'late' | 'known' | 'failed'>('coming');
   const load = useCallback(async () => {
-    setState('coming');
-    setState((await fetchLPTool()) ? 'known' : 'failed');
+    // What was known stays in sight meanwhile.
+    setState((before) => (before === 'known' ? before : 'coming'));
+    const answer = fetchLPTool();
+    within(PATIENCE, answer).catch(() => setState((it) => (it === 'coming' ? 'late' : it)));
+    setState((await answer) ? 'known' : 'failed');
   }, [fetchLPTool]);
 
   const areTasksThere = !tasksMissing && !loadingAll;
@@ -23,8 +30,11 @@ export function useToolTasks() {
   const tools = taskCenter['lp-tools']?.tasks;
   return useMemo(() => {
     const all = [...(tasks ?? []), ...(tools ?? [])];
-    const missing: MissingTasks | undefined =
-      state === 'known' || all.length > 0 ? undefined : { areComing: state === 'coming', load };
+    // Rows that came later would push down those that the user is about to tap.
+    const isThere = state === 'known' || (state !== 'coming' && all.length > 0);
+    const missing: MissingTasks | undefined = isThere
+      ? undefined
+      : { areComing: state !== 'failed', load };
     return { taskCenter: { lp: { tasks: all } }, tasksMissing: tasksMissing ?? missing };
   }, [tasks, tools, tasksMissing, state, load]);
 }
