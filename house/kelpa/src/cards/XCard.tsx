@@ -30,14 +30,17 @@ interface CardProps extends RootProps {
   chevron?: boolean;
   /** Dims the card and takes its own tap away; buttons inside it still work. */
   disabled?: boolean;
+  /** Holds the place of a card that is on its way. */
+  skeleton?: boolean;
   onClick?: TapHandler;
   children?: ReactNode;
 }
 
 export function XCard(props: CardProps) {
   const { title, description, symbol, icon = props.icons, count, state, children } = props;
-  const { size, border = 'shadow', radius = 'xl', disabled, onClick } = props;
-  const chevron = props.chevron ?? (title !== undefined && onClick !== undefined);
+  const { size, border = 'shadow', radius = 'xl', disabled, skeleton } = props;
+  const onClick = skeleton ? undefined : props.onClick;
+  const chevron = props.chevron ?? (title !== undefined && props.onClick !== undefined);
   const hasHead = [title, description, symbol, icon, count, state].some(
     (part) => part !== undefined,
   );
@@ -55,6 +58,8 @@ export function XCard(props: CardProps) {
       data-border={border}
       data-radius={radius}
       data-disabled={disabled || undefined}
+      data-skeleton={skeleton || undefined}
+      aria-hidden={skeleton || undefined}
       {...(disabled
         ? off && { ...off, 'aria-label': name, 'aria-describedby': details }
         : tapProps(onClick, name, details))}

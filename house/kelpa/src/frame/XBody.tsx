@@ -28,7 +28,7 @@ export function XBody(props: BodyProps) {
 const Cards = () => (
   <XBox gap="m">
     {['first', 'second', 'third', 'fourth', 'fifth'].map((card) => (
-      <XSkeleton key={card} type="image" size="l" width="xl" />
+      <XSkeleton key={card} type="image" width="xl" />
     ))}
   </XBox>
 );

@@ -9,7 +9,6 @@ import {
   XEmptyState,
   XHeader,
   XPage,
-  XSkeleton,
   XVSpace,
 } from '@team_tovi/kelpa';
 import { useEffect } from 'react';
@@ -62,19 +61,16 @@ export function ApprovalCenter() {
                 />
               </XAlert>
             )}
-            {shown.map((kind) =>
-              approvals[kind.count] > 0 ? (
-                <XCard
-                  key={kind.count}
-                  title={kind.title}
-                  symbol={kind.symbol}
-                  count={approvals[kind.count]}
-                  onClick={() => push(kind.path, kind.state?.(userAD))}
-                />
-              ) : (
-                <XSkeleton key={kind.count} type="image" size="l" width="xl" />
-              ),
-            )}
+            {shown.map((kind) => (
+              <XCard
+                key={kind.count}
+                skeleton={approvals[kind.count] === 0}
+                title={kind.title}
+                symbol={kind.symbol}
+                count={approvals[kind.count]}
+                onClick={() => push(kind.path, kind.state?.(userAD))}
+              />
+            ))}
           </XBox>
           <XVSpace size="l" />
         </XBody>
