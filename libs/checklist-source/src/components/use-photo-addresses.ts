@@ -1,22 +1,19 @@
+import { useAnswer } from '@mobile/feature-kit';
 import { StorageClient } from '@mobile/older-clients';
-import { useEffect, useState } from 'react';
+import { useMemo } from 'react';
 import type { Photo } from './ActivityPhoto';
+
+async function findPhotos(names: string[]): Promise<Photo[] | undefined> {
+  const addresses = await StorageClient.getAllFileURL(names);
+  if (!Array.isArray(addresses) || addresses.length === 0) return undefined;
+  return addresses.map((url) => ({ name: url, url }));
+}
+
+const NONE: Photo[] = [];
 
 /** Where the stored photos of these names are found; none before that is known, or when it can't be had. */
 export function usePhotoAddresses(names: string[] = []): Photo[] {
-  const [photos, setPhotos] = useState<Photo[]>([]);
   const list = names.join('\n');
-  useEffect(() => {
-    if (!list) return;
-    let isShown = true;
-    StorageClient.getAllFileURL(list.split('\n')).then((addresses) => {
-      if (isShown && Array.isArray(addresses)) {
-        setPhotos(addresses.map((url) => ({ name: url, url })));
-      }
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [list]);
-  return photos;
+  const ask = useMemo(() => (list ? () => findPhotos(list.split('\n')) : undefined), [list]);
+  return useAnswer(ask).answer ?? NONE;
 }

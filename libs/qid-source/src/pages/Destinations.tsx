@@ -1,4 +1,4 @@
-import { LoadFailed, useAnswer, useGoBack } from '@mobile/feature-kit';
+import { LoadFailed, latest, useAnswer, useGoBack } from '@mobile/feature-kit';
 import {
   askDestinations,
   depositOptions,
@@ -19,7 +19,7 @@ import {
   XPage,
   XSelect,
 } from '@team_tovi/kelpa';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useQid } from '../contexts/qid';
 import { isChosen, motivesOf } from '../movement/motives';
 import { newMovement, withKnownMotive } from '../movement/new-movement';
@@ -28,17 +28,17 @@ import { newMovement, withKnownMotive } from '../movement/new-movement';
 function useMotives() {
   const [motives, setMotives] = useState<Motives | undefined>([]);
   const [isComing, setComing] = useState(false);
-  const newest = useRef<string>(undefined);
-  const ask = useCallback(async (destination: string) => {
-    newest.current = destination;
-    setMotives([]);
-    setComing(true);
-    const found = await motivesOf(destination);
-    if (newest.current !== destination) return undefined;
-    setMotives(found);
-    setComing(false);
-    return { found };
-  }, []);
+  const [ask] = useState(() =>
+    latest(async (isNewest, destination: string) => {
+      setMotives([]);
+      setComing(true);
+      const found = await motivesOf(destination);
+      if (!isNewest()) return undefined;
+      setMotives(found);
+      setComing(false);
+      return { found };
+    }),
+  );
   return { motives, isComing, ask };
 }
 

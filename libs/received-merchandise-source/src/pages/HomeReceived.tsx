@@ -1,7 +1,7 @@
-import { notify, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { notify, useAnswer, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XButton, XCardScan, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { countKey } from '../count/count-key';
 import { receiptList } from '../list/receipt-list';
@@ -73,18 +73,8 @@ function SearchActions() {
 
 function useResetRight(): boolean {
   const { userAD = '' } = useReceivedMerchandiseContext();
-  const [canResetNF, setCanResetNF] = useState(false);
-  useEffect(() => {
-    // The answer for the blank login of a starting app may come last.
-    let isNewest = true;
-    void MerchandiseReceiptClient.canResetNF(userAD).then((can) => {
-      if (isNewest) setCanResetNF(can === true);
-    });
-    return () => {
-      isNewest = false;
-    };
-  }, [userAD]);
-  return canResetNF;
+  const ask = useCallback(() => MerchandiseReceiptClient.canResetNF(userAD), [userAD]);
+  return useAnswer(ask).answer === true;
 }
 
 const resetCount = (key: string) =>

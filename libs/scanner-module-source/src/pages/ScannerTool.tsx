@@ -1,6 +1,6 @@
-import { notify, useIsOnTop } from '@mobile/feature-kit';
+import { notify, rememberPage, useIsOnTop } from '@mobile/feature-kit';
 import { barcodeScanner, camera, isNativePhone } from '@mobile/platform';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
 import { ScannerPage } from '../components/scanner_page/ScannerPage';
 import { TYPING_PAGE, useScanner } from '../contexts/use-scanner';
@@ -22,13 +22,13 @@ const mayUseCamera = async () =>
 export function ScannerTool() {
   const { state: request, goBack, goToOrBack } = useScanner();
   const { handOver, failure, setFailure } = useHandOver();
-  const isOpen = useRef(false);
 
   async function read() {
     if (!isNativePhone()) return;
     try {
       // The page may be gone by the time the phone's own question is answered.
-      if (!(await mayUseCamera()) || !isOpen.current) return;
+      const isHere = rememberPage();
+      if (!(await mayUseCamera()) || !isHere()) return;
       const type = request?.typeToScan;
       if (!type) {
         notify('error', 'Tipo de código de barras inválido');
@@ -48,12 +48,8 @@ export function ScannerTool() {
   const start = useEffectEvent(readAgain);
   useEffect(() => {
     if (!isOnTop) return;
-    isOpen.current = true;
     start();
-    return () => {
-      isOpen.current = false;
-      barcodeScanner.stop();
-    };
+    return () => void barcodeScanner.stop();
   }, [isOnTop]);
 
   function readAgain() {

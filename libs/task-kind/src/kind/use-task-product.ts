@@ -12,6 +12,8 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 export interface ProductLookup {
   /** What the product service adds to the product. */
   request?: Pick<IProductRequest, 'minimumStock' | 'brigada'>;
+  /** What only the bar code is asked for. */
+  byEan?: Pick<IProductRequest, 'brigada'>;
   /** Says why nothing was found: the last call, or that by SKU alone. */
   words?: 'last' | 'sku';
   /** Asks the tills for their price too, and forgets both when the product can't be found again. */
@@ -24,11 +26,13 @@ export interface FoundProduct {
 }
 
 type Subject = Pick<ITask, 'hash' | 'ean' | 'sku'>;
+/** What tells where to ask. */
+type Source = Pick<IStore, 'id' | 'erp' | 'material_consult' | 'NumeroLoja'>;
 
 interface Answer extends FoundProduct {
   subject: Subject;
   /** Nothing once it is asked for again. */
-  store?: IStore;
+  store?: Source;
   /** The tills have yet to say what they charge. */
   isPriceComing?: boolean;
 }
@@ -44,7 +48,7 @@ interface AwaitedProduct extends FoundProduct {
 /** The product of the open task, as the store has it now. What is found belongs to that task and to no other. */
 export function useTaskProduct(
   task: ITask | undefined,
-  store: IStore | undefined,
+  store: Source | undefined,
   lookup: ProductLookup | undefined,
 ): AwaitedProduct {
   const { hash, ean = '', sku = '' } = task ?? {};
@@ -57,7 +61,7 @@ export function useTaskProduct(
     setAttempt((before) => before + 1);
   }, []);
   const [lookUp] = useState(() =>
-    latest(async (isNewest, subject: Subject, store: IStore, lookup: ProductLookup) => {
+    latest(async (isNewest, subject: Subject, store: Source, lookup: ProductLookup) => {
       const { id, erp, material_consult, NumeroLoja } = store;
       const request = { ...lookup.request, store: id, erp, material_consult };
       const { product, status } = await findByEanThenSku(subject, request, lookup);

@@ -14,7 +14,7 @@ import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
 import av from '@mobile/task-av-source';
-import type { TaskKindCode } from '@mobile/task-kind';
+import type { ProductLookup, TaskKindCode } from '@mobile/task-kind';
 import lp from '@mobile/task-lp-source';
 import rg from '@mobile/task-rg-source';
 import sap from '@mobile/task-sap-source';
@@ -45,9 +45,8 @@ interface SummaryKind {
   /** Its own screen, without anything to answer. A row whose kind has none leads nowhere. */
   // biome-ignore lint/suspicious/noExplicitAny: each reads what its own tasks have
   Detail?: ComponentType<any>;
-  /** Figures of the product that its screen shows: of the first look-up, by bar code, or of both. */
-  byEan?: { brigada: true };
-  byBoth?: { minimumStock: true };
+  /** Figures of the product that its screen shows. */
+  lookup?: ProductLookup;
 }
 
 const name = ({ product_name }: ISummaryTask): Row => ({
@@ -94,10 +93,14 @@ const expiry = (task: ISummaryTask): Row => ({
 /** A kind that joins the app with a screen to read its tasks on joins here with it. */
 const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = {
   rg: { row: alert(restockingTags), Detail: rg.ProductDetail },
-  av: { row: expiry, Detail: av.ProductDetail, byEan: { brigada: true } },
+  av: { row: expiry, Detail: av.ProductDetail, lookup: { byEan: { brigada: true }, words: 'sku' } },
   amv: { row: expiry, Detail: amv.ProductDetail },
   apv: { row: alert(lostSaleTags), Detail: apv.ProductDetail },
-  are: { row: alert(ruptureTags), Detail: are.ProductDetail, byBoth: { minimumStock: true } },
+  are: {
+    row: alert(ruptureTags),
+    Detail: are.ProductDetail,
+    lookup: { request: { minimumStock: true }, words: 'sku' },
+  },
   asv: {
     row: (task) => ({ ...alert(stockTags)(task), priceCurrent: money(task.current_price) }),
     Detail: asv.ProductDetail,

@@ -1,4 +1,4 @@
-import { formDrafts, useDraft } from '@mobile/feature-kit';
+import { formDrafts, rememberPage, useDraft } from '@mobile/feature-kit';
 import { useEffect } from 'react';
 import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 
@@ -11,8 +11,6 @@ interface CountFields {
 
 export const BLANK: CountFields = { typed: '', expiryDay: '' };
 
-const entryKey = () => window.history.state?.key;
-
 /** The fields for one product of the invoice, which an app that is started again finds as they were. */
 export function useCountDraft(sku: number) {
   const { storeId, hash } = useReceivedMerchandiseContext();
@@ -22,10 +20,9 @@ export function useCountDraft(sku: number) {
   // The products before and after are counted at the same address: who goes there has given this one up, too.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page shows one product of one invoice
   useEffect(() => {
-    const opened = entryKey();
+    const isHere = rememberPage();
     return () => {
-      const isLeft = entryKey() !== opened;
-      if (isLeft && formDrafts.find(id)) void formDrafts.keep(id, BLANK, BLANK);
+      if (!isHere() && formDrafts.find(id)) void formDrafts.keep(id, BLANK, BLANK);
     };
   }, []);
   return draft;
