@@ -35,6 +35,7 @@ interface PendingProps {
   pendings?: number | null;
   /** Tabs may take the count's place: nothing below it moves then. */
   hasRoomForTabs?: boolean;
+  /** For modules that are built elsewhere: this app's lists are ordered on their filter page. */
   showOrderBy?: boolean;
   onClickOrderBy?(): void;
 }

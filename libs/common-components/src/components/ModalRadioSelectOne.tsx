@@ -13,6 +13,7 @@ interface ModalRadioSelectOneProps<Value> {
   confirmButtom?: boolean;
   confirmLabel?: string;
   onConfirm?(key: string): void;
+  /** Asks for a text beside the choice: there for modules that are built elsewhere, as all that begins with it. */
   showTextArea?: boolean;
   textAreaLabel?: string;
   textAreaPlaceholder?: string;

@@ -7,6 +7,7 @@ export interface ProductFacts {
   ean?: Value;
   sku?: Value;
   store?: Value;
+  /** For modules that are built elsewhere. */
   newMinimumStock?: Value;
   stock?: Value;
   validityDate?: string | null;

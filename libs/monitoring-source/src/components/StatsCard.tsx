@@ -9,6 +9,7 @@ interface StatsCardProps {
   percent?: number;
   /** The figures behind it, which a tap unfolds. */
   children?: ReactNode;
+  /** There for others: this app's cards are all folded at first. */
   startOpen?: boolean;
   skeleton?: boolean;
 }

@@ -5,6 +5,7 @@ interface GaugeCardProps {
   series: Slice[];
   format(value: number): string;
   rowTitles?: { col2?: string };
+  skeleton?: boolean;
   onClick(): void;
 }
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { ISalesResult } from '../records';
 import { queryOptions } from './controllers';
 
-/** One data set by itself, for a screen that has no sales context around it. */
+/** One data set by itself, for a screen that has no sales context around it. Such screens are built by others. */
 export function useSalesQuery<Data>(
   key: string,
   isWanted: boolean,

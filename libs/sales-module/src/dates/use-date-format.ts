@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { comparableDays, sameDates } from './periods';
 
-/** The compared periods and how a day is written, under the names that screens know. */
+/** The compared periods and how a day is written, for screens that others build. */
 export const useDateFormat = () => ({
   useDayOfMonth: comparableDays,
   useDateOfMonth: sameDates,

@@ -8,7 +8,7 @@ interface Scrolled {
   callback(): void;
 }
 
-/** Remembers how far a list was read, and calls back near its end. */
+/** Remembers how far a list was read, and calls back near its end. For others: this app's lists keep their place. */
 export function handleScroll({ ev, callback }: Scrolled): void {
   const { scrollTop, scrollHeight, clientHeight } = ev.currentTarget;
   cancelAnimationFrame(frame);

@@ -2,6 +2,7 @@ import type { CSSProperties } from 'react';
 
 interface EmptySpaceProps {
   height: number;
+  /** There for others. */
   borderBottom?: boolean;
   style?: CSSProperties;
 }

@@ -36,7 +36,7 @@ export function Dashboard() {
   return screen ? <OpenDashboard screen={screen} /> : null;
 }
 
-/** One banner, region, store, sector or section: its six measures, its goal and its sale types. */
+/** One banner, region, store, sector or section: its measures, its goal and its sale types. */
 function OpenDashboard({ screen }: { screen: Screen }) {
   const { ctx, all, choices, tabs } = screen;
   const sales = useSales();

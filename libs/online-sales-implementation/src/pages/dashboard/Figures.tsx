@@ -3,12 +3,13 @@ import {
   BarCard,
   displaysDateAndTime,
   formatOfMeasure,
+  GaugeCard,
   type ISalesRecord,
   measureOf,
   useSales,
   XCardIndicator,
 } from '@mobile/sales-module';
-import { XBox, XGaugeGraph, XSkeleton, XText } from '@team_tovi/kelpa';
+import { XBox, XSkeleton, XText } from '@team_tovi/kelpa';
 import { useMemo } from 'react';
 import styles from './Figures.module.css';
 import { indicatorsOf } from './indicators';
@@ -22,7 +23,7 @@ interface FiguresProps {
   onOpen(measure: number): void;
 }
 
-/** Goal, sale types and the six measures. */
+/** Goal, sale types and a card for each measure that has one. */
 export function Figures({ record, measure, isLoading, onShares, onOpen }: FiguresProps) {
   const { filters, loading, seeByLabels } = useSales();
   const { lastUpdate, closedTime, hour } = displaysDateAndTime(record?.info._lastUpdate);
@@ -56,10 +57,9 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
         />
       )}
       {groups.length > 0 && (
-        <XGaugeGraph
-          title="Participação por tipo de venda"
+        <GaugeCard
           skeleton={loading}
-          titleRows={{ col2: sums }}
+          rowTitles={{ col2: sums }}
           format={formatOfMeasure(measure)}
           series={slices}
           onClick={onShares}

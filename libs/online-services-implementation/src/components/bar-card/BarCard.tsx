@@ -21,7 +21,10 @@ interface BarCardProps {
   seeBy?: string;
 }
 
-/** How the day's sales stand against their goal so far, and how they will at its end. */
+/**
+ * How the day's sales stand against their goal so far, and how they will at its end. It is there for others: services
+ * have no goal.
+ */
 export function BarCard(props: BarCardProps) {
   const { goal, accumulatedLastHour = 0, accumulatedTargetHour = 0, loading = false } = props;
   const { projectionDay, salesUntil } = props;
