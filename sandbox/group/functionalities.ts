@@ -18,6 +18,12 @@ export type Functionality = PermissionName;
 export const functionalities = Object.keys(PERMISSIONS) as Functionality[];
 export const textOf = (name: Functionality): string => PERMISSIONS[name];
 
+export function rightCalled(name: string): Functionality {
+  const found = functionalities.find((it) => it === name);
+  if (!found) throw new Error(`The app knows no right ${name}`);
+  return found;
+}
+
 /** The auth service's own rules, which the app plays without a line. All others hold everywhere. */
 export const scopes: Partial<Record<Functionality, Scope>> = {
   SUMMARY_FLAG_TASK: 'directed banner',

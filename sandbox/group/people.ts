@@ -1,7 +1,7 @@
 import { chance } from '../server/chance';
 import { part, type World } from '../server/world';
 import { cpf } from './documents';
-import { type Functionality, textOf } from './functionalities';
+import { type Functionality, rightCalled, textOf } from './functionalities';
 import { stores } from './stores';
 
 export interface Person {
@@ -145,7 +145,7 @@ function born(given: Given): Person {
     directorFlags: [],
     overrides: [],
     ...given,
-    rights: given.rights.split(/\s+/) as Functionality[],
+    rights: given.rights.split(/\s+/).map(rightCalled),
   };
 }
 

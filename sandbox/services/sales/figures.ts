@@ -1,3 +1,4 @@
+import type { MeasureKey } from '../../../libs/sales-module/src/figures/measures';
 import { cents } from '../../server/cents';
 import { startOfStoreDay, storeDay } from '../../server/dates';
 import type { World } from '../../server/world';
@@ -27,7 +28,7 @@ function add(sums: Sums, line: Line, units: number): void {
   sums.clients += Math.round(units) / ITEMS_A_CLIENT;
 }
 
-const measures = ({ gross, net, qtdy_items, mass, clients }: Sums) => {
+const measures = ({ gross, net, qtdy_items, mass, clients }: Sums): Record<MeasureKey, number> => {
   const people = Math.round(clients);
   return {
     gross: cents(gross),
