@@ -43,9 +43,7 @@ export function HomeModule() {
           border="none"
           onTabChange={setActiveTab}
         />
-        {profile.canShowVEQWarning && !userPerm.userDefinition.defaultStore && (
-          <DefaultStoreWarning />
-        )}
+        {profile.areRightsKnown && !userPerm.userDefinition.defaultStore && <DefaultStoreWarning />}
       </XHeader>
       <XBody isFull>
         <TabContent

@@ -46,7 +46,7 @@ export function useProfileValue(session: Session, state: SessionState) {
       userPerm,
       userDetail,
       areRightsKnown,
-      /** Who has no store of their own is told so only then. */
+      /** The same, under the name by which others ask for it. */
       canShowVEQWarning: areRightsKnown,
       listVeqs,
       isConnected,

@@ -7,11 +7,12 @@ import {
   sleep,
   UserClient,
 } from '@mobile/ondra-br-common-components';
-import { appVersion, onWaking, platformName, tellRenewal } from '@mobile/platform';
+import { onWaking, tellRenewal } from '@mobile/platform';
 import { followStore } from './follow-store';
 import { rightsOf } from './rights-of';
 import type { SessionState } from './session-state';
 import { storeAfter } from './store-after';
+import { checkVersion, ownVersion } from './version-check';
 
 const TOKEN_AGE_EVERY = 60_000;
 
@@ -27,7 +28,6 @@ const PATIENCE = 5000;
  */
 export function createSessionCheck(state: State<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
-  const version = `${platformName()} - ${appVersion}`;
   /** What the user may do is only what the token says: the service has yet to tell. */
   let isOwed = true;
   let underWay = 0;
@@ -58,7 +58,13 @@ export function createSessionCheck(state: State<SessionState>) {
 
     const asked = SettingsClient.get('STORE')?.Loja;
     const deviceToken = SettingsClient.get('DEVICE_TOKEN') ?? undefined;
-    const answer = await AuthClient.permission(undefined, asked, version, deviceToken, isConnected);
+    const answer = await AuthClient.permission(
+      undefined,
+      asked,
+      ownVersion(),
+      deviceToken,
+      isConnected,
+    );
     // Another window may have ended the session, and the browser not have told this one yet.
     await AuthClient.look().catch(console.error);
 
@@ -93,14 +99,6 @@ export function createSessionCheck(state: State<SessionState>) {
     if (isDue || isOwed) checkRights(true);
   }
 
-  async function checkVersion() {
-    if (!state.get().isConnected) return;
-    const before = SettingsClient.get('VERSION');
-    await SettingsClient.set('VERSION', version).catch(reportFailedWrite);
-    if (before && before !== version) return state.set({ modalVersionFailed: true });
-    if (!(await AuthClient.checkVersion(appVersion))) state.set({ modalHasNewVersion: true });
-  }
-
   /** With a token that is young enough; on a stalled line, what it says will do until the service answers after all. */
   async function checkSession(isNewest: IsNewest, isWaking: boolean) {
     clearInterval(tokenTimer);
@@ -114,7 +112,7 @@ export function createSessionCheck(state: State<SessionState>) {
     const isStalled = isRenewed === undefined;
     const rights = () => askForRights(isConnected && !isStalled, isNewest, isWaking);
     if (isRenewed) await rights();
-    if (!isWaking) void checkVersion().catch(console.error);
+    if (!isWaking) void checkVersion(state).catch(console.error);
     if (!isRenewed) await rights();
     if (isStalled) void renewal.then(() => checkRights(true));
   }
