@@ -52,6 +52,8 @@ for (const [path, addresses] of modules()) {
       const drawings = () => page.evaluate<number>('window.drawingsIn(30)');
       await expect.poll(drawings, { message: address }).toBeLessThan(10);
       expect(errors, address).toEqual([]);
+      // Menus lead to whatever module was made, also to one that the shell's list lacks.
+      await expect(page.getByText('Página não encontrada'), address).toBeHidden();
     }
   });
 }

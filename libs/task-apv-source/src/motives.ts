@@ -1,14 +1,14 @@
+/** Online shoppers don't see the store's price. */
+const ONLY_IN_STORE = 'Preço não atrativo';
+
 /** Why a product on the shelf doesn't sell. */
 export const APV_MOTIVE_LIST = [
   'Difícil acesso para o cliente',
   'Estava sem preço',
   'Produto exposto errado',
   'EAN errado',
-  'Preço não atrativo',
+  ONLY_IN_STORE,
 ];
-
-/** Online shoppers don't see the store's price. */
-const ONLY_IN_STORE = 'Preço não atrativo';
 
 export const motivesFor = (origin?: string): string[] =>
   origin === 'APV' ? APV_MOTIVE_LIST : APV_MOTIVE_LIST.filter((motive) => motive !== ONLY_IN_STORE);

@@ -1,5 +1,5 @@
 import type { IStateTag, TaskStep } from '@mobile/ondra-br-common-components';
-import { OPTIONS_MOTIVE, rulesOf } from './constants/motives';
+import { rulesOf, UNKNOWN_LABEL } from './constants/motives';
 import type { IPriceChange } from './price-change';
 
 type Request = Pick<IPriceChange, 'state' | 'internal_status' | 'request'>;
@@ -22,8 +22,7 @@ export function statusTags({ state, internal_status }: Request): IStateTag[] {
 
 const knownMotive = ({ request }: Request) => rulesOf(request?.motive_type)?.label;
 
-export const motiveLabel = (request: Request): string =>
-  knownMotive(request) ?? OPTIONS_MOTIVE[0]?.label ?? '';
+export const motiveLabel = (request: Request): string => knownMotive(request) ?? UNKNOWN_LABEL;
 
 /** Beside tasks of other kinds: a motive that nobody knows is left out. */
 export function requestTags(request: Request): IStateTag[] {

@@ -11,7 +11,8 @@ export interface Motive {
 
 /** Lies on the device while the dialog is open. */
 interface Answer {
-  position?: number;
+  /** By its words: the app may offer others by the time it is started again. */
+  reason?: string;
   text?: string;
 }
 
@@ -43,13 +44,14 @@ export function MotiveModal(props: MotiveModalProps) {
     confirmText = 'Finalizar',
     confirm,
   } = props;
-  const [{ position, text }, setAnswer] = useTaskDraft(isTyped ? task : undefined, 'motive', NONE);
+  const [{ reason, text }, setAnswer] = useTaskDraft(isTyped ? task : undefined, 'motive', NONE);
   const change = (answer: Answer) => setAnswer((before) => ({ ...before, ...answer }));
+  const offered = isTyped ? [...motives, TYPED] : motives;
+  const position = offered.indexOf(reason ?? '');
 
   function chosen(): Motive | undefined {
-    if (position === undefined) return undefined;
-    const reason = motives[position];
-    return reason ? { reason, justification: undefined } : { reason: TYPED, justification: text };
+    const reason = offered[position];
+    return reason ? { reason, justification: reason === TYPED ? text : undefined } : undefined;
   }
   return (
     <ModalJustifyRadioSelectOne
@@ -60,7 +62,7 @@ export function MotiveModal(props: MotiveModalProps) {
       listOfMotives={motives}
       manualInputLabelOption={isTyped ? TYPED : undefined}
       motiveSelected={position}
-      setMotiveSelected={(position) => change({ position })}
+      setMotiveSelected={(position = -1) => change({ reason: offered[position] })}
       typeMotive={text}
       setTypeMotive={(text) => change({ text })}
       confirmButtonLabel={confirmText}

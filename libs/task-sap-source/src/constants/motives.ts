@@ -1,3 +1,4 @@
+import type { ITaskCustomData } from '@mobile/ondra-br-common-components';
 import {
   OPTIONS_SELECT_WHAT_WRONG_CARD,
   OPTIONS_SELECT_WHAT_WRONG_PROMO,
@@ -22,8 +23,10 @@ export type Question =
       asks: 'surplus';
       label: string;
       /** The request's member that tells how much there is. */
-      member: 'overstocked' | 'bad_quality';
+      member: keyof ITaskCustomData['sap'];
       needsExpiry: boolean;
+      /** A product that expires so soon that the validity brigade sees to it gets no other price. */
+      isForBrigade: boolean;
     }
   /** How long the new price is to hold. */
   | { asks: 'validity' };
@@ -32,6 +35,8 @@ interface MotiveRules {
   label: string;
   /** Also for those who don't manage prices. The price that is asked for should have stood there all along. */
   isCorrection: boolean;
+  /** Its requests are shown to them, too. That isn't what they may ask for. */
+  isListedToAll: boolean;
   /** In the question before it is sent. */
   isConfirmedAsCorrect: boolean;
   /** In the order of the form. */
@@ -44,6 +49,7 @@ const MOTIVES = {
   wrong_promotional_price: {
     label: 'Preço promocional errado',
     isCorrection: true,
+    isListedToAll: true,
     isConfirmedAsCorrect: true,
     abovePrice: [
       {
@@ -60,6 +66,7 @@ const MOTIVES = {
   regular_price: {
     label: 'Preço regular errado',
     isCorrection: true,
+    isListedToAll: true,
     isConfirmedAsCorrect: true,
     abovePrice: [{ asks: 'regular prices' }],
     belowPrice: [],
@@ -67,6 +74,7 @@ const MOTIVES = {
   reaction_competitive_offer: {
     label: 'Reação a uma oferta competitiva',
     isCorrection: false,
+    isListedToAll: false,
     isConfirmedAsCorrect: false,
     abovePrice: [],
     belowPrice: [{ asks: 'competitor' }, { asks: 'validity' }],
@@ -74,6 +82,7 @@ const MOTIVES = {
   overstocked_product: {
     label: 'Produto com excesso de estoque',
     isCorrection: false,
+    isListedToAll: false,
     isConfirmedAsCorrect: false,
     abovePrice: [],
     belowPrice: [
@@ -82,6 +91,7 @@ const MOTIVES = {
         label: 'Quantidade excedente',
         member: 'overstocked',
         needsExpiry: true,
+        isForBrigade: true,
       },
       { asks: 'validity' },
     ],
@@ -89,6 +99,7 @@ const MOTIVES = {
   wrong_card_campaing: {
     label: 'Erro Campanhas Cartão',
     isCorrection: true,
+    isListedToAll: false,
     isConfirmedAsCorrect: false,
     abovePrice: [
       {
@@ -105,10 +116,17 @@ const MOTIVES = {
   bad_quality: {
     label: 'Baixa qualidade',
     isCorrection: false,
+    isListedToAll: true,
     isConfirmedAsCorrect: false,
     abovePrice: [],
     belowPrice: [
-      { asks: 'surplus', label: 'Quantidade', member: 'bad_quality', needsExpiry: false },
+      {
+        asks: 'surplus',
+        label: 'Quantidade',
+        member: 'bad_quality',
+        needsExpiry: false,
+        isForBrigade: false,
+      },
       { asks: 'validity' },
     ],
   },
@@ -117,6 +135,9 @@ const MOTIVES = {
 export type Motive = keyof typeof MOTIVES;
 
 const isMotive = (name: string): name is Motive => Object.hasOwn(MOTIVES, name);
+
+/** What a request is shown as whose motive this app doesn't know. */
+export const UNKNOWN_LABEL = MOTIVES.wrong_promotional_price.label;
 
 /** Nothing for a motive that this app doesn't know, or none. */
 export const rulesOf = (motive = ''): MotiveRules | undefined =>

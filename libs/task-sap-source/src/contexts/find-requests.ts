@@ -2,6 +2,7 @@ import { type FoundRequests, notify } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, NO_ANSWER } from '@mobile/platform';
 import dayjs from 'dayjs';
+import { rulesOf } from '../constants/motives';
 import type { IPriceChange } from '../price-change';
 
 interface Period {
@@ -45,13 +46,10 @@ export const findCompletedSAPTask = (period: Period) =>
     days: 5,
   });
 
-/** What is shown to those who don't manage prices. It is not what they may ask for. */
-const OPEN_TO_ALL = ['regular_price', 'wrong_promotional_price', 'bad_quality'];
-
 export const isListedFor =
   (isManager: boolean) =>
   ({ request }: IPriceChange): boolean =>
-    isManager || OPEN_TO_ALL.includes(request?.motive_type ?? '');
+    isManager || rulesOf(request?.motive_type)?.isListedToAll === true;
 
 const resultOf = ({ status, data }: Awaited<ReturnType<typeof findWithin>>) =>
   status < 400 ? (data?.result ?? []) : undefined;

@@ -1,3 +1,4 @@
+import { questionsOf } from '../constants/motives';
 import type { TypedRequest } from './typed-request';
 
 const DAY = 24 * 60 * 60_000;
@@ -16,5 +17,6 @@ export function judgeExpiry(
   if (!productValidity) return undefined;
   const days = dayNumber(new Date(productValidity)) - dayNumber(today);
   if (days <= 0) return 'expired';
-  return days < BRIGADE_DAYS && motive !== 'bad_quality' ? 'brigade' : undefined;
+  const isForBrigade = questionsOf(motive).some((it) => it.asks === 'surplus' && it.isForBrigade);
+  return days < BRIGADE_DAYS && isForBrigade ? 'brigade' : undefined;
 }

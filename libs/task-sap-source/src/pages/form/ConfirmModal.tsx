@@ -7,7 +7,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { FigureCards } from '@mobile/task-kind';
 import { XBox, XModal } from '@team_tovi/kelpa';
-import { rulesOf } from '../../constants/motives';
+import { questionsOf, rulesOf } from '../../constants/motives';
 import { requestItems } from '../../new-request/request-items';
 import type { TypedRequest } from '../../new-request/typed-request';
 import { productFigures } from './product-figures';
@@ -22,11 +22,9 @@ interface ConfirmModalProps {
 
 /** Shows once more what is about to be sent. */
 export function ConfirmModal({ visible, product, typed, confirm, close }: ConfirmModalProps) {
-  const { price_validity, proposed_price, overstocked, bad_quality } = requestItems(
-    typed,
-    product.pricePmz,
-  );
-  const surplus = overstocked ?? bad_quality ?? 0;
+  const { price_validity, proposed_price } = requestItems(typed, product.pricePmz);
+  const hasSurplus = questionsOf(typed.motive).some(({ asks }) => asks === 'surplus');
+  const surplus = hasSurplus ? (typed.qtdExcedente ?? 0) : 0;
   return (
     <XModal
       visible={visible}
