@@ -4,13 +4,17 @@ import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 
 export type HubFacts = MenuFacts & Pick<Profile, 'store' | 'findUserProfile' | 'userPerm'>;
 
-export interface Tool extends MenuEntry<HubFacts> {
-  /**
-   * In place of `show`, where the home offers the hub to others than those who find this tool in it. Rights and switch
-   * are needed all the same.
-   */
-  opensHub?(facts: HubFacts): boolean;
-}
+/** Nobody finds a tool without a right or a rule that lets them. */
+type Access = { anyRight: string[] } | { show(facts: HubFacts): boolean };
+
+export type Tool = MenuEntry<HubFacts> &
+  Access & {
+    /**
+     * In place of `show`, where the home offers the hub to others than those who find this tool in it. Rights and
+     * switch are needed all the same.
+     */
+    opensHub?(facts: HubFacts): boolean;
+  };
 
 const runs =
   (erp: string) =>
