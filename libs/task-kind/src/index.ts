@@ -53,6 +53,7 @@ export { useArea } from './lists/use-area';
 export { useFreshLists } from './lists/use-fresh-lists';
 export type { ListRules } from './rules/arrange-tasks';
 export * from './rules/filter-groups';
+export type { Conditions } from './rules/filter-questions';
 export * from './rules/filter-tasks';
 export * from './rules/read-prop';
 export { readableTasks } from './rules/readable-tasks';

@@ -1,18 +1,18 @@
-import { origin2Desc } from '@mobile/ondra-br-common-components';
+import { origin2Desc, type TaskStep, type WorkflowStep } from '@mobile/ondra-br-common-components';
 import { storeTime } from '@mobile/platform';
 import { latestEntry, totalOf } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import type { Column } from './column';
 
 /** Whose turn it is. */
-const RESPONSIBLE: Record<string, string> = {
+const RESPONSIBLE: Partial<Record<TaskStep, string>> = {
   AWAIT_DECISION: 'Gerente / Liderança',
   TO_MANAGER_APPROVAL: 'Gerente / Liderança',
   TO_CHECKER: 'Conferente',
   TO_PREVENTION: 'Prevenção',
   TO_ASSISTANT_TOMA: 'Assistente Toma',
   TO_ASSISTANT_APPROVAL: 'Assistente Aprova',
-};
+} satisfies Record<WorkflowStep<'ae'>, string>;
 
 /** Coarser than the tags on screen: what once went back to the checker is still open. */
 function outcomeOf(task: IStockAdjustment): string {
@@ -52,7 +52,7 @@ export const TASK_COLUMNS: Column<IStockAdjustment>[] = [
   { title: 'Status Tarefa', value: outcomeOf },
   {
     title: 'Responsável Atual',
-    value: ({ internal_status = '' }) => RESPONSIBLE[internal_status],
+    value: ({ internal_status }) => internal_status && RESPONSIBLE[internal_status],
   },
   { title: 'Depósito', value: ({ stock_origin }) => stock_origin, otherwise: 'Não informado' },
   { title: 'Estoque Origem', value: ({ stock }) => stock, otherwise: 'Não informado' },

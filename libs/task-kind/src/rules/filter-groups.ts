@@ -5,6 +5,7 @@ import {
   type TaskStep,
   type WorkflowStep,
 } from '@mobile/ondra-br-common-components';
+import { ALL, among, atSteps, type Conditions, oneOf, upTo, within } from './filter-questions';
 import { isValidWithin } from './is-valid-within';
 import type { ListedTask } from './listed-task';
 import { readProp, type TaskProp } from './read-prop';
@@ -14,7 +15,10 @@ export interface FilterOption {
   value: string;
 }
 
-/** One filter: what it is called and who sees it, what it offers, and which tasks pass when some of it is chosen. */
+/**
+ * All of one filter: what it is called and who sees it, what it offers, which tasks pass when some of it is chosen, and
+ * what the service is asked for where it looks through the tasks.
+ */
 export interface FilterGroup {
   key: keyof ITaskFilter;
   title: string;
@@ -25,9 +29,14 @@ export interface FilterGroup {
    * are picked.
    */
   options?: FilterOption[] | ((task: ListedTask) => FilterOption);
+  /** What the summary offers, where it has words of its own. */
+  summaryOptions?: FilterOption[];
   /** Missing where only the service is asked for it. */
   passes?(task: ListedTask, chosen: string[]): boolean;
+  ask(chosen: string[]): Conditions;
 }
+
+const option = (value: string, label: string): FilterOption => ({ value, label });
 
 const byProp = <Key extends keyof ITaskFilter & TaskProp>(
   key: Key,
@@ -41,13 +50,14 @@ const byProp = <Key extends keyof ITaskFilter & TaskProp>(
     return { value, label: label(value) };
   },
   passes: (task: ListedTask, chosen: string[]) => chosen.includes(readProp(task, key)),
+  ask: oneOf(key),
 });
 
-const ALL = '0';
 const ON_PROMOTION = '5';
+const askPrices = among('price_types', { 1: 1, 2: 2, 3: 3 });
 
 /** Who has a stock adjustment in hand at each of its steps, as the filter names them. */
-export const RESPONSIBLE: Partial<Record<TaskStep, string>> = {
+const RESPONSIBLE: Partial<Record<TaskStep, string>> = {
   AWAIT_DECISION: 'MANAGER',
   TO_CHECKER: 'TO_CHECKER',
   TO_PREVENTION: 'TO_PREVENTION',
@@ -84,6 +94,7 @@ export const FILTER_GROUPS = {
     ],
     passes: (task, chosen) =>
       chosen.includes(ALL) || chosen.includes(task.is_product_replaced === true ? '2' : '1'),
+    ask: among('is_product_replaced', { 1: false, 2: true }),
   },
   priceType: {
     key: 'priceType',
@@ -95,10 +106,21 @@ export const FILTER_GROUPS = {
       { label: 'Preço Clube', value: String(ELCMPriceType.CLUB) },
       { label: 'Promoção', value: ON_PROMOTION },
     ],
+    summaryOptions: [
+      option(ALL, 'Todos'),
+      option('1', 'Normal'),
+      option('2', 'Oferta'),
+      option('3', 'Preço Clube'),
+      option(ON_PROMOTION, 'Promoção'),
+    ],
     passes: (task, chosen) =>
       chosen.includes(ALL) ||
       (chosen.includes(ON_PROMOTION) && task.is_promo === true) ||
       chosen.every((type) => task.price_types?.includes(Number(type))),
+    ask: (chosen) => ({
+      ...(chosen.includes(ON_PROMOTION) && { is_promo: true }),
+      ...askPrices(chosen),
+    }),
   },
   responsible: {
     key: 'responsible',
@@ -112,20 +134,43 @@ export const FILTER_GROUPS = {
     ],
     passes: ({ internal_status }, chosen) =>
       chosen.includes((internal_status && RESPONSIBLE[internal_status]) ?? ''),
+    ask: atSteps(RESPONSIBLE),
   },
-  status: { key: 'status', title: 'Situação', isOfferedOn: isForOverseers },
-  aeaFlow: { key: 'aeaFlow', title: 'Responsável' },
+  status: {
+    key: 'status',
+    title: 'Situação',
+    isOfferedOn: isForOverseers,
+    summaryOptions: [option('VIEWED', 'Visualizado'), option('NOT_VIEWED', 'Não visualizado')],
+    ask: oneOf('internal_status'),
+  },
+  aeaFlow: {
+    key: 'aeaFlow',
+    title: 'Responsável',
+    summaryOptions: [
+      option(ALL, 'Todos'),
+      option('1', 'Gestor de Estoque Loja'),
+      option('2', 'Gerente de Loja'),
+      option('3', 'Gestor de Estoque ADM'),
+    ],
+    ask: atSteps({
+      TO_STOCK_MANAGER: '1',
+      TO_MANAGER_APPROVAL: '2',
+      TO_STOCK_MANAGER_ADMIN: '3',
+    } satisfies Record<WorkflowStep<'aea'>, string>),
+  },
   dateBrigade: {
     key: 'dateBrigade',
     title: 'Data de brigada',
     passes: ({ date_brigade }, [from = '', to]) =>
       !date_brigade || (day(date_brigade) >= day(from) && (!to || day(date_brigade) <= day(to))),
+    ask: within('date_brigade'),
   },
   dateValidity: {
     key: 'dateValidity',
     title: 'Data de validade',
     passes: ({ date_validity }, [days]) =>
       !days || !date_validity || isValidWithin(day(date_validity), Number.parseInt(days, 10)),
+    ask: upTo('date_validity'),
   },
 } satisfies { [Key in keyof Required<ITaskFilter>]: FilterGroup & { key: Key } };
 

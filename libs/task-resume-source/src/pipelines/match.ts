@@ -1,6 +1,7 @@
 import type { ITaskFilter } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { type Conditions, conditionsOf } from '../kinds/summary-filters';
+import type { Conditions } from '@mobile/task-kind';
+import { conditionsOf } from '../kinds/summary-filters';
 
 const WINDOW = 30 * 86_400_000;
 
