@@ -1,9 +1,13 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
+import { stockTags } from './stock-tags';
 
 const withoutSaleModule = createModule({
   path: '/task/asv',
   load: () => import('./Flow'),
-  shared: { ProductDetail: lazyComponent(() => import('./components/ASVComponentDetail')) },
+  shared: {
+    stockTags,
+    ProductDetail: lazyComponent(() => import('./components/ASVComponentDetail')),
+  },
 });
 
 export default withoutSaleModule;

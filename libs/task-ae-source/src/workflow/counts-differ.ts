@@ -1,12 +1,14 @@
-import type { ITask } from '@mobile/ondra-br-common-components';
+import type { ITask, TaskStep } from '@mobile/ondra-br-common-components';
 import { totalOf } from '@mobile/task-kind';
 import { lastCounts } from './last-counts';
+
+const BEING_COUNTED: (TaskStep | undefined)[] = ['TO_CHECKER', 'TO_PREVENTION'];
 
 /** Loss prevention found another amount than the checker. While it still looks, there is nothing to compare. */
 export function countsDiffer(task: Pick<ITask, 'internal_status' | 'history'>): boolean {
   const { checker, prevention } = lastCounts(task);
   return (
-    !['TO_CHECKER', 'TO_PREVENTION'].includes(task.internal_status ?? '') &&
+    !BEING_COUNTED.includes(task.internal_status) &&
     checker !== undefined &&
     prevention !== undefined &&
     totalOf(checker.hall, checker.deposit) !== totalOf(prevention.hall, prevention.deposit)

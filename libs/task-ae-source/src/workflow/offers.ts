@@ -1,13 +1,15 @@
+import type { TaskStep } from '@mobile/ondra-br-common-components';
 import type { JudgedTask } from './find-state';
 import { wasReturned } from './was-returned';
 
 const isNegativeStockTask = ({ origin }: JudgedTask) => origin === 'RIN';
 
+/** Somebody looks at what was counted. */
+const REVIEWS: (TaskStep | undefined)[] = ['TO_PREVENTION', 'TO_MANAGER_APPROVAL'];
+
 /** A product is counted anew at most once, and never for an alert of the back office. */
 export const canAskRecount = (task: JudgedTask): boolean =>
-  ['TO_PREVENTION', 'TO_MANAGER_APPROVAL'].includes(task.internal_status ?? '') &&
-  !isNegativeStockTask(task) &&
-  !wasReturned(task);
+  REVIEWS.includes(task.internal_status) && !isNegativeStockTask(task) && !wasReturned(task);
 
 /** A task that waits for a decision may go to the checker, unless it is on its way for the first time. */
 export const canRestart = (task: JudgedTask): boolean =>

@@ -1,5 +1,4 @@
-import type { IStateTag, TaskStep, WorkflowStep } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import type { IStateTag } from '@mobile/ondra-br-common-components';
 import ae from '@mobile/task-ae-source';
 import type { ISummaryTask } from './summary-task';
 
@@ -33,14 +32,6 @@ export const ruptureTags = (task: ISummaryTask) =>
 export const labelTags = ({ origin }: ISummaryTask) =>
   tags(origin === 'DPE' && { text: 'Divergência', status: 'orange' }, origin === 'LCM' && audited);
 
-export function stockTags({ stock }: ISummaryTask) {
-  const amount = readNumber(stock ?? 0);
-  return tags(
-    amount === 0 && noStock,
-    amount !== undefined && amount < 0 && { text: 'Estoque negativo', state: 'info-pink' },
-  );
-}
-
 export const adjustmentTags = (task: ISummaryTask) =>
   tags(
     task.history?.some((entry) => entry?.type_action === 'RETURNED') && {
@@ -50,24 +41,4 @@ export const adjustmentTags = (task: ISummaryTask) =>
     ae.findStep(task),
   );
 
-const WHOLESALERS: Partial<Record<TaskStep, IStateTag>> = {
-  TO_MANAGER_APPROVAL: { text: 'Gerente Loja', status: 'purple' },
-  TO_STOCK_MANAGER: { text: 'Gestor Estoque Loja', status: 'sky-blue' },
-  TO_STOCK_MANAGER_ADMIN: { text: 'Gestor Estoque ADM', status: 'pink' },
-} satisfies Record<WorkflowStep<'aea'>, IStateTag>;
-
-export const wholesaleTags = ({ internal_status }: ISummaryTask) =>
-  tags(internal_status && WHOLESALERS[internal_status]);
-
-const VIEWS: Partial<Record<TaskStep, IStateTag>> = {
-  NOT_VIEWED: { text: 'Não visualizado', status: 'orange' },
-  VIEWED: { text: 'Visualizado', status: 'sky-blue' },
-} satisfies Record<WorkflowStep<'lp'>, IStateTag>;
-
-export const clearanceTags = ({ internal_status }: ISummaryTask) =>
-  tags(internal_status && VIEWS[internal_status]);
-
 export const minimumTags = (task: ISummaryTask) => tags(isSoldOut(task) && noStock);
-
-export const competitionTags = (task: ISummaryTask) =>
-  tags(...minimumTags(task), task.is_promotion && promotion);

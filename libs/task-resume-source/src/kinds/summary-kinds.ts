@@ -23,15 +23,11 @@ import utc from 'dayjs/plugin/utc';
 import type { ComponentProps, ComponentType } from 'react';
 import {
   adjustmentTags,
-  clearanceTags,
-  competitionTags,
   labelTags,
   lostSaleTags,
   minimumTags,
   restockingTags,
   ruptureTags,
-  stockTags,
-  wholesaleTags,
 } from './row-tags';
 import type { ISummaryTask } from './summary-task';
 
@@ -102,12 +98,15 @@ const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = {
     lookup: { request: { minimumStock: true }, words: 'sku' },
   },
   asv: {
-    row: (task) => ({ ...alert(stockTags)(task), priceCurrent: money(task.current_price) }),
+    row: (task) => ({
+      ...alert(({ stock }) => asv.stockTags(stock))(task),
+      priceCurrent: money(task.current_price),
+    }),
     Detail: asv.ProductDetail,
   },
   ae: { row: alert(adjustmentTags), Detail: ae.ProductDetail },
   aea: {
-    row: (task) => ({ ...name(task), ...dueAtEnd(task), states: wholesaleTags(task) }),
+    row: (task) => ({ ...name(task), ...dueAtEnd(task), states: aea.stepTags(task) }),
     Detail: aea.ProductDetail,
   },
   ee: {
@@ -141,7 +140,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = {
       ...inStock(task),
       store: undefined,
       ...(task.category === 'task' && (task.origin === 'ABI' ? dueAtEnd(task) : due(task))),
-      states: clearanceTags(task),
+      states: lp.viewTags(task),
     }),
     Detail: lp.ProductDetail,
   },
@@ -170,7 +169,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = {
       competitorPrice: money(task.price_competitor),
       ourPrice: money(task.current_price),
       date: createdAt('DD/MM/YYYY HH:mm:ss')(task),
-      states: competitionTags(task),
+      states: apc.requestTags(task),
     }),
     Detail: apc.ProductDetail,
   },
