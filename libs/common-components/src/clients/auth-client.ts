@@ -1,22 +1,19 @@
-import {
-  clock,
-  defineClient,
-  deviceInfo,
-  type IHttpResult,
-  isExpiredToken,
-  isNativePhone,
-  NO_ANSWER,
-  network,
-  path,
-  readAccessTokenWith,
-} from '@mobile/platform';
-import secrets from '@mobile/secrets';
+import { deviceInfo, type IHttpResult, network, path } from '@mobile/platform';
 import { Api } from '@team_tovi/kelpa';
 import type { IStore } from '../models';
+import { hasExpiredToken, openService, service, succeeded } from './auth-service';
+import {
+  accessToken,
+  listening,
+  login,
+  logout,
+  refresh,
+  refreshOrNot,
+  tokens,
+} from './auth-session';
 import { type IPermission, offlinePermissions } from './offline-permissions';
 import SettingsClient from './settings-client';
 import { decodeToken, type IDecodedToken, type ITokenPayload } from './token';
-import { tokenPair } from './token-pair';
 
 export interface IUserDetail {
   cn: string;
@@ -37,98 +34,10 @@ export interface IPermissionAnswer {
   isFromToken?: boolean;
 }
 
-const REFRESH_AFTER = 3 * 60 * 60_000;
 const SHORT_TIMEOUT = 5;
 
-const base = secrets.ZADUVORIVU_AUTH_API;
-// Here any other refusal is about the user.
-const service = defineClient({ base, auth: 'bearer', via: 'shared', renewal: 'expired' });
-const openService = defineClient({ base, auth: 'none', via: 'shared' });
-
-const succeeded = ({ status }: IHttpResult) => status < 400;
-// A hotspot's own page also comes with status 200: success needs what was asked for.
-const hasPair = (result: IHttpResult) => succeeded(result) && Boolean(result.data?.accessToken);
 const hasPermissions = (result: IHttpResult) =>
   succeeded(result) && Array.isArray(result.data?.permissions);
-const hasExpiredToken = ({ response }: IHttpResult) => isExpiredToken(response);
-
-const { tokens, keepPair, tellSessionEnd, ...session } = tokenPair();
-const accessToken = () => tokens.get('ACCESS_TOKEN') ?? '';
-const refreshToken = () => tokens.get('REFRESH_TOKEN') ?? '';
-readAccessTokenWith(accessToken, async () => (await refresh()) < 400);
-
-async function logout(): Promise<void> {
-  await Promise.all([
-    tokens.remove('ACCESS_TOKEN'),
-    tokens.remove('REFRESH_TOKEN'),
-    tokens.remove('RECEIVED_AT'),
-  ]);
-}
-
-let logins = 0;
-
-/**
- * Whether the identity service's token was taken for a pair of the app's own. While one sign-in still hangs the user
- * may have begun another: then the late answer changes nothing.
- */
-async function login(identityToken: string): Promise<boolean> {
-  const own = ++logins;
-  const result = await service.get('/v2/auth/login', { token: identityToken });
-  if (own !== logins) return false;
-  if (hasPair(result)) await keepPair(result.data);
-  else await logout();
-  return hasPair(result);
-}
-
-/** The windows of a browser share one pair: they refresh it one after the other. A phone has just one. */
-function inTurn(job: () => Promise<number>): Promise<number> {
-  const locks = isNativePhone() ? undefined : globalThis.navigator?.locks;
-  return locks ? locks.request('@auth', job) : job();
-}
-
-let refreshing: Promise<number> | undefined;
-
-/** A refresh token works once, so callers that come meanwhile get the answer of the refresh under way. */
-function refresh(): Promise<number> {
-  const sent = refreshToken();
-  refreshing ??= inTurn(() => refreshPair(sent)).finally(() => {
-    refreshing = undefined;
-  });
-  return refreshing;
-}
-
-async function refreshPair(sent: string): Promise<number> {
-  /** By another window of the browser, or by a logout. */
-  const isReplaced = async () => {
-    await tokens.look().catch(() => undefined);
-    return refreshToken() !== sent;
-  };
-  const statusNow = () => (accessToken() ? 200 : 401);
-
-  if (await isReplaced()) return statusNow();
-  const result = await service.get('/v2/auth/refresh', { token: sent });
-  if (await isReplaced()) return statusNow();
-  if (hasPair(result)) await keepPair(result.data);
-  if (hasExpiredToken(result)) {
-    await logout();
-    tellSessionEnd();
-  }
-  return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;
-}
-
-/**
- * The phone's clock may be hours away from that of the service which has issued the token: only the phone's own note
- * tells how long ago that was. One that was set back since tells nothing, and a new token is due.
- */
-async function refreshOrNot(): Promise<boolean> {
-  const issued = decodeToken(accessToken())?.payload?.iat;
-  if (!issued) return false;
-  const received = tokens.get('RECEIVED_AT') ?? issued * 1000;
-  if (Math.abs(clock.now().getTime() - received) < REFRESH_AFTER) return false;
-  console.warn('Token has expired, refreshing token now...');
-  await refresh();
-  return true;
-}
 
 async function validate(token = accessToken()) {
   if (!token) return undefined;
@@ -224,7 +133,7 @@ async function permission(
 
 export default {
   ...tokens,
-  ...session,
+  ...listening,
   login,
   refreshOrNot,
   validate,

@@ -1,0 +1,10 @@
+import { defineClient, type IHttpResult, isExpiredToken } from '@mobile/platform';
+import secrets from '@mobile/secrets';
+
+const base = secrets.ZADUVORIVU_AUTH_API;
+// Here any other refusal is about the user.
+export const service = defineClient({ base, auth: 'bearer', via: 'shared', renewal: 'expired' });
+export const openService = defineClient({ base, auth: 'none', via: 'shared' });
+
+export const succeeded = ({ status }: IHttpResult): boolean => status < 400;
+export const hasExpiredToken = ({ response }: IHttpResult): boolean => isExpiredToken(response);
