@@ -1,5 +1,6 @@
 import { StorageClient } from '@mobile/ondra-br-common-components';
 import { expect, expectTypeOf, test, vi } from 'vitest';
+import { runLogoutHooks } from './logout-hooks';
 import { type Doubts, Overtaken, Unanswered, write } from './write';
 
 const isOvertaken = { because: 'there is nobody else' };
@@ -83,6 +84,20 @@ test.each([
   const find = { because: 'it can not be told from others' };
   await expect(write({ isOvertaken, send, find })).rejects.toThrow(raised);
   expect(send).not.toHaveBeenCalled();
+});
+
+test('what the last user has sent is not looked for among what the next one has', async () => {
+  const find = vi.fn(async () => undefined);
+  const lose = async () => {
+    throw new Unanswered('late');
+  };
+  const make = (send: () => Promise<string>) =>
+    write({ key: 'list Café', isOvertaken, send, find });
+  await expect(make(lose)).rejects.toThrow('late');
+  await runLogoutHooks();
+  find.mockClear();
+  expect(await make(async () => 'made')).toBe('made');
+  expect(find).not.toHaveBeenCalled();
 });
 
 test('a call that writes compiles inside of write() alone', () => {

@@ -1,4 +1,5 @@
 import { type IHttpResult, type InsideWrite, NO_ANSWER } from '@mobile/platform';
+import { onLogout } from './logout-hooks';
 import { within } from './within';
 
 /** Nobody has answered a call that writes: the service may have what it was sent, or not. */
@@ -53,7 +54,9 @@ export type Write<Sent, Note = undefined> = Sending<Sent> & (Traceable<Sent, Not
 /** Seconds for a look at what became of a call. Before the next try there is no hurry: nothing is sent without it. */
 const PATIENCE = 10;
 
-const doubtsOfThisStart: Doubts = new Map();
+const doubtsOfThisStart = new Map<string, { note: unknown }>();
+// Of two users' lists of one name, the next one's isn't that of the last.
+onLogout(() => doubtsOfThisStart.clear());
 
 /**
  * Every call that changes something at a service goes out through here, so that nothing arrives twice or replaces what
