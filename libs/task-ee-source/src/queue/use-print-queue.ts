@@ -9,7 +9,7 @@ const NONE: IPrintJob[] = [];
 
 const printAgain = (job: IPrintJob) =>
   write({
-    isOvertaken: { because: 'A job in the queue is nobody else’s to print' },
+    isOvertaken: { because: 'Who sends a job again stands before a shelf without its label' },
     find: { because: 'The job stays where it is, whether it was started anew or not' },
     send: async (to) => answerOf(await to(TasksClient).print([job])),
   });
