@@ -13,6 +13,7 @@ export {
 } from './drafts/form-drafts';
 export * from './drafts/kept-doubts';
 export * from './drafts/use-draft';
+export * from './endless-calls';
 export * from './FileCard';
 export * from './InfiniteList';
 export * from './joined-modules';

@@ -26,6 +26,20 @@ test('figures that could not be loaded are no day without sales', async ({
   await expect(page.getByText(FAILED)).toBeVisible();
 });
 
+test('figures that never come keep no later ones waiting', async ({ page, sandbox, open }) => {
+  const mend = sandbox.on(STORES, { ending: 'silence' });
+  await openSales(page, open);
+  const again = page.getByRole('button', { name: 'Tentar novamente' });
+  // A browser asks six things at once of a service.
+  for (let tries = 1; tries <= 6; tries++) {
+    await expect.poll(() => sandbox.received(STORES).length).toBe(tries);
+    await page.clock.fastForward(61_000);
+    if (tries === 6) mend();
+    await again.click();
+  }
+  await expect(card(page, 'B031')).toBeVisible();
+});
+
 test('figures are brought up to date as soon as the network is back', async ({
   page,
   sandbox,

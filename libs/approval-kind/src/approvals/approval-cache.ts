@@ -1,6 +1,6 @@
+import { GivenUp } from '@mobile/feature-kit';
 import { jsonKey } from '@mobile/platform';
 import { tellDecided } from './decided';
-import { GivenUp } from './endless-calls';
 import { failedRefreshes } from './failed-refreshes';
 import { genMD5 } from './identity';
 

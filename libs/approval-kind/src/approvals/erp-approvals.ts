@@ -1,8 +1,8 @@
+import { giveUpHanging, withoutEnd } from '@mobile/feature-kit';
 import { defineClient, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { Asking } from './approval-cache';
 import { createApprovals } from './create-approvals';
-import { giveUpHanging, withoutEnd } from './endless-calls';
 
 /** Where the lists of ERP documents are asked for. */
 export interface ErpService {

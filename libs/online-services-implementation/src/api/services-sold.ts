@@ -1,5 +1,5 @@
-import { clock, sendRequest } from '@mobile/platform';
-import { headerParam, type ISalesResult, numberIn } from '@mobile/sales-module';
+import { clock } from '@mobile/platform';
+import { askForFigures, headerParam, type ISalesResult, numberIn } from '@mobile/sales-module';
 import type { ServicesEnv } from '../env';
 import { readServices, type ServiceRow } from '../figures/service-rows';
 import { Endpoints } from './service';
@@ -28,7 +28,7 @@ type Services = ISalesResult<ServiceRow[]>;
 async function ask(envs: ServicesEnv, endpoint: string, body: object): Promise<Services> {
   try {
     const url = `${envs.apiOnlineServices}/${endpoint}`;
-    const { data } = await sendRequest({
+    const { data } = await askForFigures({
       method: 'post',
       url,
       body,

@@ -1,4 +1,5 @@
-import { sendRequest } from '@mobile/platform';
+import { withoutEnd } from '@mobile/feature-kit';
+import { type HttpAnswer, type HttpRequest, sendRequest } from '@mobile/platform';
 import type { SalesEnv } from '../settings';
 import { headerParam } from './header-param';
 
@@ -10,10 +11,14 @@ export interface SalesAddress {
   timeout?: number;
 }
 
+/** Figures of whole banners may take minutes. */
+export const askForFigures = (request: HttpRequest): Promise<HttpAnswer> =>
+  withoutEnd((signal) => sendRequest({ ...request, signal }));
+
 /** Makes the call of a service whose addresses `urlOf` writes. It raises for anything but a 2xx answer. */
 export const createSalesCall =
   (urlOf: (address: SalesAddress) => string) => (address: SalesAddress, body?: unknown) =>
-    sendRequest({
+    (address.timeout ? sendRequest : askForFigures)({
       method: body === undefined ? 'get' : 'post',
       url: urlOf(address),
       timeout: address.timeout,

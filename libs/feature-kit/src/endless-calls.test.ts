@@ -1,0 +1,46 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GivenUp, giveUpHanging, withoutEnd } from './endless-calls';
+
+const MINUTE = 60_000;
+
+/** A call that ends only when it is given up. */
+function hang() {
+  const call = { hasEnded: false };
+  const never = (end: AbortSignal) =>
+    new Promise((_, fail) => end.addEventListener('abort', () => fail(new Error('aborted'))));
+  withoutEnd(never).catch((error) => {
+    call.hasEnded = error instanceof GivenUp;
+  });
+  return call;
+}
+
+const ended = async (calls: { hasEnded: boolean }[]) => {
+  await vi.advanceTimersByTimeAsync(0);
+  return calls.filter(({ hasEnded }) => hasEnded).length;
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => {
+    vi.advanceTimersByTime(MINUTE);
+    giveUpHanging();
+    vi.useRealTimers();
+  };
+});
+
+test('what hangs for a minute goes once it leaves no connection free, the oldest first', async () => {
+  const calls = Array.from({ length: 7 }, hang);
+  expect(await ended(calls)).toBe(0);
+  vi.advanceTimersByTime(MINUTE);
+  hang();
+  expect(await ended(calls)).toBe(2);
+  expect(calls.slice(0, 2).every(({ hasEnded }) => hasEnded)).toBe(true);
+});
+
+test('a call that matters now ends all that hang, and none that is still waited for', async () => {
+  const old = [hang(), hang()];
+  vi.advanceTimersByTime(MINUTE);
+  const young = [hang()];
+  giveUpHanging();
+  expect([await ended(old), await ended(young)]).toEqual([2, 0]);
+});
