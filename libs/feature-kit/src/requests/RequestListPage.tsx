@@ -102,7 +102,14 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
         <XBody>
           <XBox gap="m">
             {note && <XAlert type={note.type} title={note.text} />}
-            <VirtualList items={shown} keyOf={keyOf} row={row} estimate={170} gap={16} />
+            <VirtualList
+              items={shown}
+              keyOf={keyOf}
+              row={row}
+              estimate={170}
+              gap={16}
+              search={term}
+            />
           </XBox>
         </XBody>
       ) : (

@@ -14,6 +14,8 @@ export interface ProductList<Row> extends Answer<Row> {
   empty?: ListSource<Row>['empty'];
   /** Asks for the list unless it is there already. The user is told when there is none. */
   load(): Promise<void>;
+  /** One more, at once. A list that was never asked for has it when it is. */
+  add(row: Row): void;
 }
 
 interface Held<Row> extends Answer<Row> {
@@ -68,6 +70,9 @@ export function useProductList<Row>(
     empty: source.empty,
     async load() {
       if (subject && (source.isAlwaysAsked || outcome !== 'found')) await ask(subject, key);
+    },
+    add(row) {
+      if (outcome) setHeld({ of: key, rows: [row, ...rows], outcome: 'found' });
     },
   };
 }

@@ -1,7 +1,6 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
-import type { Raised } from '@mobile/task-kind';
 import { XModal } from '@team_tovi/kelpa';
-import { orderTask, type RaisableKind, type TaskOrder } from './order-task';
+import { type OrderedTask, orderTask, type RaisableKind, type TaskOrder } from './order-task';
 
 const NAMES: Record<RaisableKind, string> = {
   ae: 'ajuste de estoque',
@@ -10,7 +9,7 @@ const NAMES: Record<RaisableKind, string> = {
   ee: 'emissão de etiqueta',
 };
 
-function tellOutcome(raised: Raised) {
+function tellOutcome({ raised }: OrderedTask) {
   if (raised === 'created') notify('success', 'Tarefa criada com sucesso.');
   else if (raised === 'open') notify('warning', 'Já há uma tarefa pendente para esse produto.');
   else notify('error', 'Não foi possível criar a tarefa. Tente novamente.');
@@ -20,17 +19,19 @@ interface ConfirmTaskProps {
   kind: RaisableKind;
   order: TaskOrder;
   onClose(): void;
-  /** The product has such a task now, this one or an earlier one. */
-  onRaised?(kind: RaisableKind): void;
+  /** The product has such a task now: the new one or, without it, an earlier one. */
+  onRaised?(kind: RaisableKind, task?: OrderedTask['data']): void;
 }
 
 /** Asks before a task is raised for a product, and raises it. */
 export default function ConfirmTask({ kind, order, onClose, onRaised }: ConfirmTaskProps) {
   const confirm = async () => {
-    const raised = await withOverlay('Enviando...', () => orderTask(kind, order));
-    if (raised === 'created' || raised === 'open') onRaised?.(kind);
+    const ordered = await withOverlay('Enviando...', () => orderTask(kind, order));
+    const { raised, data } = ordered;
+    if (raised === 'created') onRaised?.(kind, data || undefined);
+    if (raised === 'open') onRaised?.(kind);
     onClose();
-    tellOutcome(raised);
+    tellOutcome(ordered);
   };
   return (
     <XModal

@@ -18,9 +18,10 @@ export function ConfirmTaskModal() {
       kind={kind}
       order={{ product, dizezuvu, validity, store: store?.Loja, origin }}
       onClose={() => setConfirmTaskModal(undefined)}
-      onRaised={() => {
+      onRaised={(_, task) => {
         // The list may be on screen below the dialog.
-        if (tasksList.outcome) void tasksList.load();
+        if (task) tasksList.add(task);
+        else if (tasksList.outcome) void tasksList.load();
       }}
     />
   );

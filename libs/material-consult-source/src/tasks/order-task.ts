@@ -1,5 +1,5 @@
 import { posPrice } from '@mobile/feature-kit';
-import type { IDizezuvuPrice, IProduct, IStore } from '@mobile/ondra-br-common-components';
+import type { IDizezuvuPrice, IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
 import { type Raised, raiseTask } from '@mobile/task-kind';
 import dayjs from 'dayjs';
 import { productOfNow } from '../lookup/product-of-now';
@@ -20,24 +20,30 @@ export interface TaskOrder {
 /** These print their labels in other ways. */
 const FORMATS_WITHOUT_LABELS = [7, 9, 11];
 
+export interface OrderedTask {
+  raised: Raised;
+  /** As the service has it, if it is new. */
+  data?: ITask;
+}
+
 /** Raises a task for the product, unless there can't be one. */
-export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<Raised> {
+export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<OrderedTask> {
   const { product, dizezuvu, validity, store, origin, withAnyOffer } = order;
   switch (kind) {
     case 'ee': {
-      if (FORMATS_WITHOUT_LABELS.includes(store?.format_id ?? 0)) return 'refused';
+      if (FORMATS_WITHOUT_LABELS.includes(store?.format_id ?? 0)) return { raised: 'refused' };
       const now = await productOfNow({ product, dizezuvu }, store);
-      if (!now?.product) return 'failed';
+      if (!now?.product) return { raised: 'failed' };
       const priceDizezuvu = posPrice(now.dizezuvu, { activeOnly: !withAnyOffer }).toFixed(2);
       const labelled = { ...now.product, priceDizezuvu };
-      return (await raiseTask({ kind, product: labelled, data: { origin }, store })).raised;
+      return raiseTask({ kind, product: labelled, data: { origin }, store });
     }
     case 'av': {
-      if (!validity) return 'refused';
+      if (!validity) return { raised: 'refused' };
       const validityDate = `${dayjs(validity).format('YYYY-MM-DD')}T12:00:00`;
-      return (await raiseTask({ kind, product, data: { origin, validityDate }, store })).raised;
+      return raiseTask({ kind, product, data: { origin, validityDate }, store });
     }
     default:
-      return (await raiseTask({ kind, product, data: { origin }, store })).raised;
+      return raiseTask({ kind, product, data: { origin }, store });
   }
 }

@@ -2,12 +2,11 @@ import { answerOf, write } from '@mobile/feature-kit';
 import { type IPrintJob, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { fetchTasks, isOpen, liveLists, readTasks } from '@mobile/task-kind';
 
-const CHOICES = ['printer_type', 'mobile_printer', 'quantity_labels_sent'] as const;
-
-/** A colleague may have printed the same label meanwhile, on another printer or another number of times. */
+/** A colleague may have printed the same label meanwhile, on another printer. */
 const isPrinted = (kept: Partial<IPrintJob>, sent: IPrintJob): boolean =>
   kept.hash === sent.hash &&
-  CHOICES.every((choice) => (kept[choice] ?? null) === (sent[choice] ?? null));
+  kept.printer_type === sent.printer_type &&
+  (kept.mobile_printer ?? undefined) === sent.mobile_printer;
 
 /**
  * Prints the labels whose tasks are still open, with the prices that those tell now. Gives what the printers have got by

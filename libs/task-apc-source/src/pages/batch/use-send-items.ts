@@ -11,10 +11,10 @@ const OF_ANOTHER =
 /** Sends the whole collection. What fails stays on the list, and is all that the next try sends. */
 export function useSendItems(): () => Promise<void> {
   const { store } = useProfile();
-  const { itensToCreation, selectedCompetitor, syncLocalStorage } = useTaskAPC();
+  const { itensToCreation, selectedCompetitor, syncLocalStorage, addRequest } = useTaskAPC();
   return async () => {
     if (!store || !selectedCompetitor) return;
-    const { taken, ...sent } = await withOverlay('Enviando...', async () => {
+    const { taken, made, ...sent } = await withOverlay('Enviando...', async () => {
       const batch = await sendItems(store.Loja, itensToCreation, selectedCompetitor);
       const isKept = batch.done.length > 0 && (await syncLocalStorage(() => batch.failed));
       for (const item of isKept ? batch.done : []) {
@@ -22,6 +22,7 @@ export function useSendItems(): () => Promise<void> {
       }
       return batch;
     });
+    made.forEach(addRequest);
     if (taken) return notify('warning', taken.byOther ? OF_ANOTHER : ALREADY_OPEN);
     tellBatch(sent, {
       all: 'Alertas criados com sucesso.',
