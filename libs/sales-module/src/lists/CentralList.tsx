@@ -86,7 +86,7 @@ export function CentralList() {
     <XPage>
       <XHeader title="Todas as listas" onBack={goBack}>
         {shown.length > 0 && (
-          <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+          <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center" gap="s">
             <XText>
               <strong>{formatDecimal(items)} itens</strong>{' '}
               <XText color="medium">por resolver</XText>
@@ -96,6 +96,7 @@ export function CentralList() {
               text="Ordenar por"
               icon="chevron-down-outline"
               iconPosition="end"
+              style={{ flexShrink: 0 }}
               onClick={() => show(ORDER)}
             />
           </XBox>
