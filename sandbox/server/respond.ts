@@ -13,13 +13,22 @@ export async function respond(
 ): Promise<void> {
   if (latency) await sleep(latency);
   if (fault?.ending === 'silence') return;
-  if (fault?.ending === 'cut') return void response.destroy();
+  if (fault?.ending === 'cut') return cut(response);
   if (answer instanceof Answer) {
     response.status(answer.status).set(answer.headers).type(answer.type).send(answer.body);
   } else if (answer instanceof Refusal) {
     response.status(answer.status);
     send(response, answer.body);
   } else send(response, answer);
+}
+
+/**
+ * The connection ends once the answer has begun. Where it ends before that, the browser sends the call again by itself,
+ * writes included, and the app never hears of it.
+ */
+function cut(response: Response): void {
+  response.writeHead(200, { 'content-length': 1 }).flushHeaders();
+  response.socket?.end();
 }
 
 function send(response: Response, body: unknown): void {
