@@ -23,6 +23,7 @@ export default {
   find: (username: string): Promise<IHttpResult<IAuditedItem[]>> =>
     service.get(path`/find/${username}`, { read: recordsIfAny }),
 
+  /** This one and the next are for modules that are built elsewhere: this app knows its items from the list. */
   findById: (id: string) => service.get(path`/findById/${id}`),
 
   findEanAuditedItemsOfDay: (username: string, ean: string) =>

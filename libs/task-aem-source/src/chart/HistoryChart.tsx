@@ -1,4 +1,5 @@
 import { LineChart } from '@mobile/ondra-br-common-components';
+import { KeptRoom } from '@mobile/task-kind';
 import { XBox, XButton, XModal, XText } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { useHistory } from './use-history';
@@ -13,7 +14,7 @@ interface HistoryChartProps {
 
 /** How the product's minimum went up and down in one year. */
 export function HistoryChart(props: HistoryChartProps) {
-  const { yearData, setYearData, chartData } = useHistory(props);
+  const { yearData, setYearData, chartData, isComing } = useHistory(props);
   const [auxYear, setAuxYear] = useState(currentYear);
   const series = useMemo(
     () => [
@@ -29,6 +30,18 @@ export function HistoryChart(props: HistoryChartProps) {
     ],
     [chartData],
   );
+  const chart = (
+    <LineChart
+      series={series}
+      xLabels={chartData.labels}
+      height={191}
+      lineThickness={2}
+      guideLineColor="rgb(227, 230, 234)"
+      guideLineThickness={1}
+      scrollToEnd
+      clickToHide={false}
+    />
+  );
   return (
     <XBox gap="m">
       <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
@@ -42,16 +55,7 @@ export function HistoryChart(props: HistoryChartProps) {
           onClick={() => setYearData({ ...yearData, show: true })}
         />
       </XBox>
-      <LineChart
-        series={series}
-        xLabels={chartData.labels}
-        height={191}
-        lineThickness={2}
-        guideLineColor="rgb(227, 230, 234)"
-        guideLineThickness={1}
-        scrollToEnd
-        clickToHide={false}
-      />
+      {isComing ? <KeptRoom>{chart}</KeptRoom> : chart}
       <XText fontSize={11} weight="bold">
         Indicadores de produto ({currentYear()})
       </XText>

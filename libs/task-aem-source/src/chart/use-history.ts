@@ -15,12 +15,15 @@ interface HistoryOf {
 export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
   const [yearData, setYearData] = useState({ show: false, year: String(currentYear()) });
   const [chartData, setChartData] = useState(() => yearChart(yearData.year));
+  /** The last year that was asked for with success or without. */
+  const [answeredYear, setAnsweredYear] = useState<string>();
   const [fetchGraph] = useState(() =>
     latest(async (isNewest, ...[year, ...product]: Parameters<typeof chart>) => {
       const { status, data } = await TasksClient.findTasksByAggregation<MonthPoint>(
         chart(year, ...product),
       );
       if (!isNewest()) return;
+      setAnsweredYear(year);
       if (status < 400) setChartData(yearChart(year, data));
       else notify('error', 'Erro ao buscar dados do gráfico');
     }),
@@ -31,5 +34,5 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
     fetchGraph(yearData.year, store, ean, sku);
     return fetchGraph.drop;
   }, [yearData, store, ean, sku, fetchGraph]);
-  return { yearData, setYearData, chartData };
+  return { yearData, setYearData, chartData, isComing: answeredYear !== yearData.year };
 }

@@ -7,6 +7,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import type { IPreCollectionItem } from './pre-collection-item';
+import { reportPrice } from './report-price';
 import { sendItems } from './send-items';
 
 vi.spyOn(GoogleAnalytics, 'setLogEvent').mockResolvedValue(undefined as never);
@@ -46,6 +47,20 @@ test.each([
   find.mockResolvedValue(found as never);
   expect(await send(price('3'), { _id })).toBe(outcome);
 });
+
+test.each([
+  ['FEIRA', false],
+  ['BAR', true],
+])(
+  'one price that is refused for an open request of %s is of another competitor: %s',
+  async (competitor_description, byOther) => {
+    inject.mockResolvedValue(DOUBLE as never);
+    find.mockResolvedValue(open({ competitor_description }) as never);
+    const competitor = { _id: 'OUTRO', description: 'FEIRA', district: '' };
+    const reported = reportPrice({ item: price('3'), competitor, store });
+    await expect(reported).rejects.toMatchObject({ byOther });
+  },
+);
 
 test.each([
   ['has the price of now', { price_competitor: 2.5, picture: 'b.jpeg' }, 'sent'],

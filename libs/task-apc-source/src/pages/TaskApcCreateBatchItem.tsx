@@ -1,19 +1,17 @@
 import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
+import { type IProductFound, useTillPrice } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
-import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
 import { XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { newItem } from '../collection/new-item';
+import { newItem, ownPrice } from '../collection/new-item';
 import type { IPreCollectionItem } from '../collection/pre-collection-item';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
 import { AlertForm } from './item/AlertForm';
 import { CollectedItemForm } from './item/CollectedItemForm';
 
-interface Opened {
+interface Opened extends Partial<IProductFound> {
   /** "APC" for an item of a collection; any other screen asks for a request at once. */
   originPage?: string;
-  product?: IProduct;
-  dizezuvu?: IDizezuvuPrice;
   /** An item that the collection has already. */
   tmpTask?: IPreCollectionItem;
 }
@@ -23,12 +21,12 @@ export function TaskApcCreateBatchItem() {
   const { userDetail } = useProfile();
   const { selectedCompetitor } = useTaskAPC();
   const data = useRouteState<{ data?: Opened }>()?.data;
-  const { originPage = '', product, dizezuvu, tmpTask } = data ?? {};
-  const [item] = useState(
-    () =>
-      tmpTask ??
-      (product && newItem(product, dizezuvu, originPage, userDetail, selectedCompetitor)),
+  const { originPage = '', product, tmpTask } = data ?? {};
+  const tills = useTillPrice(data);
+  const [begun] = useState(
+    () => product && newItem(product, tills, originPage, userDetail, selectedCompetitor),
   );
+  const item = tmpTask ?? (begun && { ...begun, pricePDV: ownPrice(begun, tills) });
   const isCollecting = originPage === 'APC';
   const canOpen = item && (!isCollecting || selectedCompetitor);
   useGoBackWithout(canOpen);

@@ -7,6 +7,7 @@ import type { IPriceChange } from '../price-change';
 
 interface Period {
   storeId: string;
+  /** The app lists the last days. Other days are for modules that are built elsewhere. */
   initialDate?: Date | string;
   finalDate?: Date | string;
 }
