@@ -2,6 +2,10 @@ import { notify, type Reception, withOverlay, write } from '@mobile/feature-kit'
 import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
 import { NO_ANSWER } from '@mobile/platform';
 
+/** After a try to which nobody answered. */
+export const MAY_BE_THERE =
+  'O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.';
+
 /** The ERP refuses with a text. One that merely speaks of an error may tell of a success. */
 const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
 
@@ -24,9 +28,6 @@ export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
     notify('error', failure);
     return 'refused';
   }
-  notify(
-    'error',
-    `${failure}. O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.`,
-  );
+  notify('error', `${failure}. ${MAY_BE_THERE}`);
   return 'unknown';
 }

@@ -4,14 +4,11 @@ import { grouped } from '../components/format';
 import { Line } from '../components/Line';
 import { figure } from '../indicator/figures';
 import styles from './ProtocolCard.module.css';
-import { type IVehicleSchedule, SCHEDULE_CODES } from './state';
+import { DISCHARGES, type IVehicleSchedule, ORIGINS, SCHEDULE_CODES } from './state';
 
-const LETTERS: Record<string, string> = {
-  P: 'Paletizada',
-  E: 'Estivada',
-  M: 'Via SAP - Manual',
-  F: 'Via Portal - Fornecedor',
-};
+const LETTERS = new Map(
+  Object.entries({ ...DISCHARGES, ...ORIGINS }).map(([words, code]) => [code, words]),
+);
 
 /** "DISTRIBUIDORA DE ALIMENTOS" as "Distribuidora De Alimentos". */
 export const supplierName = (text?: string): string =>
@@ -30,8 +27,8 @@ export const protocolNumber = (digits?: string | number): string =>
   String(digits ?? '').replace(/^0+(?=.)/, '');
 
 const Letter = ({ code }: { code: string }) =>
-  LETTERS[code] && (
-    <span role="img" className={styles.letter} aria-label={LETTERS[code]}>
+  LETTERS.has(code) && (
+    <span role="img" className={styles.letter} aria-label={LETTERS.get(code)}>
       {code}
     </span>
   );

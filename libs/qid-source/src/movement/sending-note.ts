@@ -1,5 +1,5 @@
+import { MAY_BE_THERE } from '@mobile/goods-movement';
+
 /** Stands below the question before a movement is sent. @param isUnclear an earlier try has got no answer */
 export const sendingNote = (isUnclear: boolean): string =>
-  isUnclear
-    ? 'O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.'
-    : 'A movimentação será enviada para o ERP';
+  isUnclear ? MAY_BE_THERE : 'A movimentação será enviada para o ERP';

@@ -1,6 +1,7 @@
 import type { Selection } from '@mobile/feature-kit';
 import { XButton, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
+import { approvalText, decisionWords } from '../components/questions';
 import { ReasonChoice } from '../components/ReasonChoice';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import type { BatchDecision } from './batch-texts';
@@ -15,7 +16,7 @@ const WORDS: Record<BatchDecision, { title: string; subtitle: string }> = {
     title: 'Você está prestes a fazer uma rejeição',
     subtitle: 'Tem certeza de que deseja rejeitar as tarefas?',
   },
-  JUSTIFIED: { title: 'Tem certeza que deseja justificar?', subtitle: 'Selecione o motivo:' },
+  JUSTIFIED: decisionWords('JUSTIFIED'),
 };
 
 const countText = (count: number) =>
@@ -39,7 +40,7 @@ export function BatchFooter({ selection: { active, chosen, clear } }: BatchFoote
       {active && chosen.length > 0 && (
         <XFooter>
           <XButton
-            text={isForManager ? 'Enviar Gestor de Estoque ADM' : 'Enviar Consinco'}
+            text={approvalText(chosen[0]?.internal_status)}
             type="solid"
             size="xl"
             onClick={() => setQuestion('APPROVED')}

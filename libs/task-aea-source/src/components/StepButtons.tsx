@@ -1,6 +1,7 @@
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import type { Decision } from '../workflow/decisions';
+import { approvalText } from './questions';
 
 /** What the user is asked before the task goes on. */
 export type StepQuestion = 'count' | Decision;
@@ -23,15 +24,12 @@ function offersOf({ origin, internal_status }: IWholesaleAdjustment, isCounting:
       ...(origin === 'AEN' ? [['Descartar', 'DISCARTED'] as Offer] : []),
     ];
   }
-  return internal_status === 'TO_MANAGER_APPROVAL'
-    ? [
-        ['Enviar Gestor de Estoque ADM', 'APPROVED'],
-        ['Justificar', 'JUSTIFIED'],
-      ]
-    : [
-        ['Enviar Consinco', 'APPROVED'],
-        ['Solicitar recontagem', 'RETURNED'],
-      ];
+  return [
+    [approvalText(internal_status), 'APPROVED'],
+    internal_status === 'TO_MANAGER_APPROVAL'
+      ? ['Justificar', 'JUSTIFIED']
+      : ['Solicitar recontagem', 'RETURNED'],
+  ];
 }
 
 /** The ways on from the task's step. */

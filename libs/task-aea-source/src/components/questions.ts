@@ -42,6 +42,10 @@ const DECISIONS: Record<Exclude<Decision, 'APPROVED'>, Words> = {
   },
 };
 
+/** Approving a count hands it on to whoever comes next. */
+export const approvalText = (step?: string): string =>
+  step === 'TO_MANAGER_APPROVAL' ? 'Enviar Gestor de Estoque ADM' : 'Enviar Consinco';
+
 /** Before a decision is sent. */
 export function decisionWords(decision: Decision, step?: string): Words {
   if (decision !== 'APPROVED') return DECISIONS[decision];

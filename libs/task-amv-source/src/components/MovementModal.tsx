@@ -2,6 +2,7 @@ import {
   askMotives,
   depositOptions,
   destinationOptions,
+  MAY_BE_THERE,
   type Motives,
   type MovementChoice,
   motiveOptions,
@@ -82,7 +83,7 @@ export function MovementModal(props: MovementModalProps) {
         <XBox gap="m">
           {mayBeSent && (
             <XAlert type="warning" title="Um envio anterior ficou sem resposta">
-              O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.
+              {MAY_BE_THERE}
             </XAlert>
           )}
           {(Object.keys(LABELS) as Field[]).map((field) => {

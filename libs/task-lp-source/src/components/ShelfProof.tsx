@@ -43,11 +43,8 @@ export function ShelfProof({ photo }: { photo: ReturnType<typeof usePhoto> }) {
       <div ref={photo.isNew ? showAgain : undefined}>
         <XImageUploader
           title="Tirar uma foto comprovatória *"
-          maxFiles={1}
           files={photo.files}
-          cameraText="Tirar foto"
           onCamera={photo.take}
-          libraryText="Selecione"
           onRemove={photo.remove}
         />
       </div>

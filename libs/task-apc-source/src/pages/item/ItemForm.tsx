@@ -120,11 +120,8 @@ export function ItemForm(props: ItemFormProps) {
           />
           <XImageUploader
             title="Carregue uma foto"
-            maxFiles={1}
             files={photo.files}
-            libraryText="Selecione"
             onLibrary={photo.pick}
-            cameraText="Tirar foto"
             onCamera={photo.take}
             onRemove={photo.remove}
           />

@@ -112,11 +112,8 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
               <div ref={photo.isNew ? bringIntoSight : undefined}>
                 <XImageUploader
                   title="Carregue uma foto (opcional)"
-                  maxFiles={1}
                   files={photo.files}
-                  cameraText="Tirar foto"
                   onCamera={photo.take}
-                  libraryText="Selecione"
                   onLibrary={photo.pick}
                   onRemove={photo.remove}
                 />
