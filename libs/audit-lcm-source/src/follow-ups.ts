@@ -1,7 +1,6 @@
 import type { IProduct, TaskProduct } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, erpDay } from '@mobile/platform';
 import { type FollowUp, followUpProduct, takesAdjustments } from '@mobile/task-kind';
-import dayjs from 'dayjs';
 import { type IPriceAudit, leadingPrices } from './price-audit';
 
 const asText = (value?: number | null): string | undefined => value?.toString();
@@ -12,7 +11,7 @@ function audited(task: IPriceAudit, product?: IProduct): TaskProduct {
     storeCode: task.store,
     curve: undefined,
     stockInventory: product?.stockInventory ?? asText(task.stock),
-    promotionEndDate: task.is_promo ? dayjs(clock.now()).format('YYYYMMDD') : undefined,
+    promotionEndDate: task.is_promo ? erpDay(clock.now()) : undefined,
   };
 }
 

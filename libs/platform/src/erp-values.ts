@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 /**
  * What the group's services write, the ERP first of all: numbers as text or as such, days as "YYYYMMDD", zeros in place
  * of a missing one. What is missing, null, empty or can't be read gives nothing here, never a 0 or a made-up day.
@@ -29,6 +31,9 @@ export function readTime(value: unknown): string | undefined {
 /** A day as people read it: "DD/MM/YYYY". */
 export const dayText = (value: unknown, missing = ''): string =>
   readDay(value)?.split('-').reverse().join('/') ?? missing;
+
+/** A day of this device's calendar as the ERP writes it: "YYYYMMDD". */
+export const erpDay = (day: Date): string => dayjs(day).format('YYYYMMDD');
 
 /** Codes that the services fill up with zeros, or don't. */
 export const isSameCode = (one: unknown, other: unknown): boolean => {

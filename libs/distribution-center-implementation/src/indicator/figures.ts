@@ -1,8 +1,7 @@
+import { readNumber } from '@mobile/platform';
+
 /** A figure as a service writes it. What can't be read counts as nothing, so that it spoils no sum. */
-export const figure = (value: unknown): number => {
-  const read = typeof value === 'number' ? value : Number.parseFloat(String(value));
-  return Number.isFinite(read) ? read : 0;
-};
+export const figure = (value: unknown): number => readNumber(value) ?? 0;
 
 /** A share of nothing is none. */
 export function percentOf(part: number, whole: number): number {

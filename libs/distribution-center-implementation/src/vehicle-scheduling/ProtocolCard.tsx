@@ -1,4 +1,5 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
+import { dayText } from '@mobile/platform';
 import { XCard, XTag, XText } from '@team_tovi/kelpa';
 import { grouped } from '../components/format';
 import { Line } from '../components/Line';
@@ -17,10 +18,6 @@ export const supplierName = (text?: string): string =>
     .split(' ')
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
     .join(' ');
-
-/** "20240305" as "05/03/2024". */
-export const scheduledDay = (text?: string): string =>
-  text ? `${text.slice(6, 8)}/${text.slice(4, 6)}/${text.slice(0, 4)}` : '';
 
 /** "000789" as "789". */
 export const protocolNumber = (digits?: string | number): string =>
@@ -43,7 +40,7 @@ export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
           <Letter code={row.type_discharge} />
           <Letter code={row.schedule_origin} />
         </span>
-        <XTag text={scheduledDay(row.schedule_date)} color="gray" size="l" />
+        <XTag text={dayText(row.schedule_date)} color="gray" size="l" />
       </Line>
       <XText weight="bold">{supplierName(row.provider_description)}</XText>
       {row.schedule_code === SCHEDULE_CODES.RETURNED ? (

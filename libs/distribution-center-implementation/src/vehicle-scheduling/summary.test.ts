@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { protocolNumber, scheduledDay, supplierName } from './ProtocolCard';
+import { protocolNumber, supplierName } from './ProtocolCard';
 import type { IVehicleSchedule } from './state';
 import { handleMountCard, summaryAbove } from './summary';
 
@@ -51,10 +51,9 @@ test('no appointments are no percentage, and one value that can not be read no s
   expect(handleMountCard(rows).dataSummaryGraph.totalMoney).toBe(10.5);
 });
 
-test('names and days are written for people, also where they are missing', () => {
+test('names and numbers are written for people, also where they are missing', () => {
   expect(supplierName('DISTRIBUIDORA DE ALIMENTOS LTDA')).toBe('Distribuidora De Alimentos Ltda');
-  expect(scheduledDay('20240305')).toBe('05/03/2024');
   expect(protocolNumber('00012345678901234567')).toBe('12345678901234567');
   expect(protocolNumber('000')).toBe('0');
-  expect(supplierName() + scheduledDay() + protocolNumber()).toBe('');
+  expect(supplierName() + protocolNumber()).toBe('');
 });

@@ -17,7 +17,7 @@ import {
   type IProduct,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { dayText, readNumber } from '@mobile/platform';
 import { FigureCards, isOnPromotion, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -29,7 +29,6 @@ const { ConfirmTask, DetailRow, TaskButtons } = materialConsult;
 
 const money = (price?: string | number | null) =>
   price ? number2Currency(readNumber(price)) : '-';
-const erpDate = (date = '') => `${date.slice(6, 8)}/${date.slice(4, 6)}/${date.slice(0, 4)}`;
 
 /** A product of the shelf with the prices that it should have, and what can be asked for it. */
 export function Product() {
@@ -124,7 +123,7 @@ function Prices({ product, dizezuvu }: PricesProps) {
         </>
       )}
       {isOnPromotion(product) && (
-        <DetailRow label="Promoção até" value={erpDate(product.promotionEndDate)} />
+        <DetailRow label="Promoção até" value={dayText(product.promotionEndDate)} />
       )}
       <DetailRow label="Preço regular" value={money(product.priceRegular)} />
       <DetailRow label="Preço clube" value={money(product.clubPrice)} />

@@ -1,8 +1,9 @@
+import { readNumber } from '@mobile/platform';
 import { amountIn, formatDecimal, isCurrency, percent } from '../figures/formats';
 import type { Measures } from '../records';
 import type { ConsultedProduct } from './material-client';
 
-const numberOf = (text?: string) => Number.parseFloat(text ?? '') || 0;
+const numberOf = (text?: string) => readNumber(text) ?? 0;
 
 /** A product's figures in words. What is nothing has no row. */
 export function detailRows(

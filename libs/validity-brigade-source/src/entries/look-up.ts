@@ -4,8 +4,7 @@ import {
   type IBrigadeEntry,
   ValidityBrigadeClient,
 } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
-import dayjs from 'dayjs';
+import { clock, erpDay } from '@mobile/platform';
 import { PLACES, type Place } from './places';
 
 /** Whose expiry dates are asked for. */
@@ -19,8 +18,7 @@ export interface BrigadeCode {
   userAD: string;
 }
 
-/** By this device's clock and zone, as the ERP writes days. */
-export const deviceDay = (): string => dayjs(clock.now()).format('YYYYMMDD');
+export const deviceDay = (): string => erpDay(clock.now());
 
 export const lookUp = ({ local, type, value, store, userAD }: BrigadeCode) =>
   ValidityBrigadeClient.getDataProduct({

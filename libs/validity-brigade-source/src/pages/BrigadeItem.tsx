@@ -1,5 +1,6 @@
 import { rememberPage, useGoBack, useLeavePage } from '@mobile/feature-kit';
 import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
+import { erpDay } from '@mobile/platform';
 import { Facts, textTags } from '@mobile/task-kind';
 import {
   XBody,
@@ -12,7 +13,6 @@ import {
   XModal,
   XPage,
 } from '@team_tovi/kelpa';
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { ValidityDates } from '../components/ValidityDates';
@@ -36,8 +36,9 @@ export function BrigadeItem() {
   const scanNext = () => handleScan(local, true);
 
   async function include(then: string) {
+    if (!validity) return;
     const isHere = rememberPage();
-    await handleInclude(quantity, dayjs(validity).format('YYYYMMDD'));
+    await handleInclude(quantity, erpDay(validity));
     setAsking(false);
     if (then !== 'scan') leave();
     else if (isHere()) scanNext();

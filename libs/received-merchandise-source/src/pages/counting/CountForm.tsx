@@ -1,6 +1,6 @@
 import { NumberField, useNavigation } from '@mobile/feature-kit';
 import { HeaderProduct, type IProduct } from '@mobile/ondra-br-common-components';
-import { dayText, quantityKind, quantityText, writeTyped } from '@mobile/platform';
+import { dayText, erpDay, quantityKind, quantityText, writeTyped } from '@mobile/platform';
 import {
   XAlert,
   XBody,
@@ -14,6 +14,7 @@ import {
   XText,
   XTextInput,
 } from '@team_tovi/kelpa';
+import dayjs from 'dayjs';
 import { useState } from 'react';
 import { CountQuestionModal } from '../../components/CountQuestionModal';
 import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
@@ -30,7 +31,6 @@ import { EModes } from '../../modes';
 import { openNotice } from '../../open-notice';
 import { _translate } from '../../texts';
 import { CountTabBar } from './CountTabBar';
-import { dayOf, erpDay } from './expiry-day';
 import { BLANK, useCountDraft } from './use-count-draft';
 import type { OpenedProduct } from './use-opened-product';
 
@@ -124,8 +124,10 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                   title={_translate('SELECT_EXPIRATION_DATE')}
                   confirmText={_translate('APPLY_DATE')}
                   placeholder={dayText(previous?.date, 'dd/mm/aaaa')}
-                  value={dayOf(expiryDay)}
-                  onChange={(day) => setFields((fields) => ({ ...fields, expiryDay: erpDay(day) }))}
+                  value={expiryDay ? dayjs(expiryDay).toDate() : undefined}
+                  onChange={(day) =>
+                    setFields((fields) => ({ ...fields, expiryDay: day ? erpDay(day) : '' }))
+                  }
                 />
               </XFormItem>
               <XBox orientation="horizontal" gap="s" verticalAlign="end">
