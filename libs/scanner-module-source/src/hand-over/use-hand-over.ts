@@ -3,13 +3,13 @@ import {
   type IScanError,
   type IScanResult,
   lastStepBack,
+  rememberPage,
   useNavigation,
   withOverlay,
 } from '@mobile/feature-kit';
 import { useRef, useState } from 'react';
 import { useScanner } from '../contexts/use-scanner';
 import { toScanError } from './to-scan-error';
-import { watchBrowserButtons } from './watch-browser-buttons';
 
 /** Takes a code to the screen that follows, or says on this one why that didn't work. */
 export function useHandOver() {
@@ -31,11 +31,12 @@ export function useHandOver() {
     await withOverlay('Carregando...', async () => {
       setResults({ ...results, [type]: value });
       const earlierStep = lastStepBack();
-      const browser = watchBrowserButtons();
+      const isHere = rememberPage();
       try {
         const data = await request?.handleScanResult?.(value, type);
         if (lastStepBack() !== earlierStep) return await closeAskingScreen();
-        if (browser.wasUsed()) return;
+        // The overlay keeps every tap away, but not the browser's own buttons.
+        if (!isHere()) return;
         const result: IScanResult = { value, type, data };
         await goToOrBack(request?.routeToRedirectAfterRead, result);
       } catch (thrown) {
@@ -43,8 +44,6 @@ export function useHandOver() {
         if (!error) console.error('Error when scan: ', thrown);
         isTaken.current = false;
         setFailure({ error });
-      } finally {
-        browser.forget();
       }
     });
   }

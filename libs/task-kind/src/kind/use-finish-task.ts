@@ -1,6 +1,6 @@
-import { notify, useNavigation, withOverlay } from '@mobile/feature-kit';
+import { notify, rememberPage, useNavigation, withOverlay } from '@mobile/feature-kit';
 import type { ISelectedStore, ITask } from '@mobile/ondra-br-common-components';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { closedRecord } from '../completion/closed-record';
 import { completeTask } from '../completion/complete-task';
 import { whatFollowsNeeds } from '../completion/what-follows-needs';
@@ -36,13 +36,6 @@ export function useFinishTask<Task extends ITask>(
   const isSending = useRef(false);
   const productArrives = useArrival(open.isLoading);
   const priceArrives = useArrival(open.isPriceComing);
-  // Whoever has left all of the kind's pages has no task open.
-  useEffect(
-    () => () => {
-      now.current = { ...now.current, selectTask: undefined };
-    },
-    [],
-  );
 
   return useCallback(
     async (answered, note) => {
@@ -53,7 +46,7 @@ export function useFinishTask<Task extends ITask>(
         return false;
       }
       isSending.current = true;
-      const page = window.location.pathname;
+      const isHere = rememberPage();
       const record = closedRecord(answered, userName, completion.closing);
       const needs = whatFollowsNeeds(record, completion, store?.Loja);
       if ((needs.product && now.current.isLoading) || (needs.price && now.current.isPriceComing)) {
@@ -70,14 +63,13 @@ export function useFinishTask<Task extends ITask>(
       });
       if (!closed) return false;
 
-      const { handleAnalytics, onClosed, selectTask } = now.current;
+      const { handleAnalytics, onClosed } = now.current;
       const event = completion.event?.(closed);
       handleAnalytics(`${events}_COMPLET`, { ean: record.ean });
       if (event) handleAnalytics(event, { ean: record.ean });
       onClosed(closed, { product, dizezuvu });
-      // The browser's own buttons work under the overlay, and pages that were left are taken away a little later.
-      const isHere = selectTask?.hash === record.hash && window.location.pathname === page;
-      if (isHere) back();
+      // The browser's own buttons work under the overlay.
+      if (isHere()) back();
       return true;
     },
     [events, completion, back, productArrives, priceArrives],
