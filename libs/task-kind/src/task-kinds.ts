@@ -1,4 +1,4 @@
-import type { ITaskFilter } from '@mobile/ondra-br-common-components';
+import type { ITaskFilter, TaskKind } from '@mobile/ondra-br-common-components';
 
 /** What differs between the kinds of task wherever they are listed, counted, ordered or filtered. */
 
@@ -162,9 +162,7 @@ export const TASK_KINDS = {
     ownTitle: 'Solicitação de alteração de preços',
     icon: 'white label-neutral',
   }),
-} satisfies Record<string, TaskKindFacts>;
-
-export type TaskKindCode = keyof typeof TASK_KINDS;
+} satisfies Record<TaskKind, TaskKindFacts>;
 
 const UNKNOWN = kind({ title: '', icon: 'generic-neutral' });
 

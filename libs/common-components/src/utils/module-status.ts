@@ -1,5 +1,7 @@
+import type { TaskKind } from '../clients/records';
+
 /** What this build switches on. A module that is off keeps its route, but no menu leads to it. */
-export const TASK_STATUS = {
+export const TASK_STATUS: Record<TaskKind, boolean> = {
   aea: false,
   av: true,
   rg: true,

@@ -6,7 +6,6 @@ import type { MissingTasks } from '../lists/missing-tasks';
 import type { ListRules } from '../rules/arrange-tasks';
 import type { FilterGroup } from '../rules/filter-groups';
 import type { ITaskSection } from '../rules/sections';
-import type { TaskKindCode } from '../task-kinds';
 import type { ProductLookup } from './use-task-product';
 
 type Buckets = Record<string, { tasks: ITask[] } | undefined>;
@@ -51,7 +50,7 @@ interface OpenedTask<Task extends ITask> {
 
 /** All in which one kind of task differs from the others. */
 export interface TaskKindSettings<Task extends ITask> extends KindPlace {
-  code: TaskKindCode;
+  code: ITask['type'];
   /** The same pages a second time, below the kind's own path, with other tasks. */
   secondPlace?: KindPlace;
   /** What the analytics' names of all that happens on its screens begin with, if not with the code of a task. */

@@ -3,6 +3,7 @@ import {
   capitalize,
   number2Currency,
   type ProductItem,
+  type TaskKind,
   taskExpire,
 } from '@mobile/ondra-br-common-components';
 import ae from '@mobile/task-ae-source';
@@ -14,7 +15,7 @@ import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
 import asv from '@mobile/task-asv-source';
 import av from '@mobile/task-av-source';
-import type { ProductLookup, TaskKindCode } from '@mobile/task-kind';
+import type { ProductLookup } from '@mobile/task-kind';
 import lp from '@mobile/task-lp-source';
 import rg from '@mobile/task-rg-source';
 import sap from '@mobile/task-sap-source';
@@ -87,7 +88,7 @@ const expiry = (task: ISummaryTask): Row => ({
 });
 
 /** A kind that joins the app with a screen to read its tasks on joins here with it. */
-const SUMMARY_KINDS: Record<Exclude<TaskKindCode, 'muh'>, SummaryKind> = {
+const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   rg: { row: alert(restockingTags), Detail: rg.ProductDetail },
   av: { row: expiry, Detail: av.ProductDetail, lookup: { byEan: { brigada: true }, words: 'sku' } },
   amv: { row: expiry, Detail: amv.ProductDetail },
