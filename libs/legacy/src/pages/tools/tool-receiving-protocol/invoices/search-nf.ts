@@ -55,10 +55,7 @@ function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice):
   });
 }
 
-/**
- * Looks up what was typed. Whoever has left the fields by
- * then, or typed on, isn't led away from where they are.
- */
+/** Looks up what was typed. Whoever has left the fields by then, or typed on, isn't led away from where they are. */
 export async function searchManually(page: Page): Promise<void> {
   const { manualData } = page.get();
   const { nf, serie, cpfCnpj } = manualData;
