@@ -6,7 +6,7 @@ const priceChanges = createModule({
   load: () => import('./Flow'),
   shared: {
     requestTags,
-    ProductDetail: lazyComponent(() => import('./component/SAPComponentDetail')),
+    ProductDetail: lazyComponent(() => import('./components/SAPComponentDetail')),
   },
 });
 

@@ -1,5 +1,5 @@
 import type { IStateTag, TaskStep } from '@mobile/ondra-br-common-components';
-import { rulesOf, UNKNOWN_LABEL } from './constants/motives';
+import { rulesOf, UNKNOWN_LABEL } from './motives/motives';
 import type { IPriceChange } from './price-change';
 
 type Request = Pick<IPriceChange, 'state' | 'internal_status' | 'request'>;

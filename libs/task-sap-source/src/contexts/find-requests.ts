@@ -2,7 +2,7 @@ import { type FoundRequests, notify } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, NO_ANSWER } from '@mobile/platform';
 import dayjs from 'dayjs';
-import { rulesOf } from '../constants/motives';
+import { rulesOf } from '../motives/motives';
 import type { IPriceChange } from '../price-change';
 
 interface Period {

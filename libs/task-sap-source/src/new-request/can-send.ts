@@ -1,4 +1,4 @@
-import { type Question, questionsOf } from '../constants/motives';
+import { type Question, questionsOf } from '../motives/motives';
 import { judgeExpiry } from './judge-expiry';
 import type { TypedRequest } from './typed-request';
 

@@ -1,5 +1,5 @@
-import { type Motive, questionsOf } from '../constants/motives';
-import type { Option } from '../constants/options';
+import { type Motive, questionsOf } from '../motives/motives';
+import type { Option } from '../motives/options';
 import type { TypedRequest } from './typed-request';
 
 /** Each motive judges the expiry date in its own way, and offers choices of its own: what it doesn't know is dropped. */

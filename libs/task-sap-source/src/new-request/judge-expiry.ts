@@ -1,4 +1,4 @@
-import { questionsOf } from '../constants/motives';
+import { questionsOf } from '../motives/motives';
 import type { TypedRequest } from './typed-request';
 
 const DAY = 24 * 60 * 60_000;

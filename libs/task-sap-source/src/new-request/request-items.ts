@@ -1,5 +1,5 @@
 import type { ITaskCustomData } from '@mobile/ondra-br-common-components';
-import { type Question, questionsOf } from '../constants/motives';
+import { type Question, questionsOf } from '../motives/motives';
 import { marginPercent } from './margin';
 import type { TypedRequest } from './typed-request';
 

@@ -1,4 +1,4 @@
-import type { Motive } from '../constants/motives';
+import type { Motive } from '../motives/motives';
 
 /** What the user has filled in. Lies on the device while the form is open; another motive takes most of it over. */
 export interface TypedRequest {

@@ -1,6 +1,6 @@
 import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import SAPComponentDetail from '../component/SAPComponentDetail';
+import SAPComponentDetail from '../components/SAPComponentDetail';
 import type { IPriceChange } from '../price-change';
 
 /** The request that the list has opened. */

@@ -7,7 +7,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { FigureCards } from '@mobile/task-kind';
 import { XBox, XModal } from '@team_tovi/kelpa';
-import { questionsOf, rulesOf } from '../../constants/motives';
+import { questionsOf, rulesOf } from '../../motives/motives';
 import { requestItems } from '../../new-request/request-items';
 import type { TypedRequest } from '../../new-request/typed-request';
 import { productFigures } from './product-figures';

@@ -1,5 +1,5 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { type Question, rulesOf } from '../../constants/motives';
+import { type Question, rulesOf } from '../../motives/motives';
 import type { TypedRequest } from '../../new-request/typed-request';
 import { PriceFields } from './PriceFields';
 import { QuestionFields } from './QuestionFields';

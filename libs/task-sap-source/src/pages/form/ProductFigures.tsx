@@ -1,7 +1,7 @@
 import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 import { type Fact, Facts } from '@mobile/task-kind';
-import { type Motive, rulesOf } from '../../constants/motives';
+import { type Motive, rulesOf } from '../../motives/motives';
 import { marginPercent, marginValue } from '../../new-request/margin';
 
 interface ProductFiguresProps {

@@ -1,7 +1,7 @@
 import { XFormItem, XSelect, XSelectMultiple, XTextField } from '@team_tovi/kelpa';
-import { MultiSelect } from '../../component/MultiSelect';
-import type { Question } from '../../constants/motives';
-import { OPTIONS_PRICE_VALIDTY, OPTIONS_SELECT_WRONG_PRICE } from '../../constants/options';
+import { MultiSelect } from '../../components/MultiSelect';
+import type { Question } from '../../motives/motives';
+import { OPTIONS_PRICE_VALIDTY, OPTIONS_SELECT_WRONG_PRICE } from '../../motives/options';
 import type { FieldsProps } from './MotiveFields';
 import { SurplusFields } from './SurplusFields';
 import { WrongPriceType } from './WrongPriceType';

@@ -19,9 +19,9 @@ import {
   XTextArea,
 } from '@team_tovi/kelpa';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { OPTIONS_MOTIVE, OPTIONS_MOTIVE_CONFERENTE } from '../../constants/motives';
 import { isListedFor } from '../../contexts/find-requests';
 import { useTaskSAP } from '../../contexts/TaskSAPProvider';
+import { OPTIONS_MOTIVE, OPTIONS_MOTIVE_CONFERENTE } from '../../motives/motives';
 import { canSend } from '../../new-request/can-send';
 import { chooseMotive } from '../../new-request/choose-motive';
 import { requestItems } from '../../new-request/request-items';

@@ -1,7 +1,7 @@
 import { bringIntoSight } from '@mobile/task-kind';
 import { XBox, XFormItem, XModal, XOptionRadioButton, XSelect, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { type Option, OTHER } from '../../constants/options';
+import { type Option, OTHER } from '../../motives/options';
 import type { FieldsProps } from './MotiveFields';
 
 interface WrongPriceTypeProps extends Pick<FieldsProps, 'typed' | 'change'> {

@@ -13,7 +13,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { FigureCards, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XCollapseCard, XImagePreview, XPage, XText } from '@team_tovi/kelpa';
-import { rulesOf } from '../constants/motives';
+import { rulesOf } from '../motives/motives';
 import type { IPriceChange } from '../price-change';
 import { motiveLabel, statusTags } from '../request-tags';
 

@@ -1,7 +1,7 @@
 import { bringIntoSight } from '@mobile/task-kind';
 import { XBox, XCard, XGroupCheckBox, XModal, XTag, XText, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { type Option, OTHER } from '../constants/options';
+import { type Option, OTHER } from '../motives/options';
 
 interface MultiSelectProps {
   options: Option[];
