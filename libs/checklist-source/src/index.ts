@@ -1,8 +1,8 @@
 import { createModule } from '@mobile/feature-kit';
 import { Provider } from './contexts/Provider';
 import { useChecklist } from './contexts/use-checklist';
-import { useResumeMenu } from './hooks/use-resume-menu';
-import { useTaskMenu } from './hooks/use-task-menu';
+import { useResumeMenu } from './menus/use-resume-menu';
+import { useTaskMenu } from './menus/use-task-menu';
 
 const checklist = createModule({
   path: '/checklist',

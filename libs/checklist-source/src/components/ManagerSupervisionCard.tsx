@@ -1,10 +1,10 @@
 import { XBox, XButton, XCard, XIcon, XTag, XTagState, XText } from '@team_tovi/kelpa';
 import type { Daily } from '../daily';
+import { type Collaborator, getUserlist } from '../get-user-list';
+import { type ActiveHour, getActiveHour } from '../hours/get-active-hour';
 import { text } from '../locales';
 import { DAILY_STATES } from '../review/daily-states';
 import { isLeftOpen, judgeCard } from '../review/judge-card';
-import { type ActiveHour, getActiveHour } from '../utils/get-active-hour';
-import { type Collaborator, getUserlist } from '../utils/get-user-list';
 import styles from './ManagerSupervisionCard.module.css';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import type { DailyState } from '../daily';
-import { getActiveHour } from '../utils/get-active-hour';
+import { getActiveHour } from '../hours/get-active-hour';
 import { judgeCard } from './judge-card';
 
 const TODAY = '2026-03-02';

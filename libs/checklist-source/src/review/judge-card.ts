@@ -1,5 +1,5 @@
 import type { Daily } from '../daily';
-import type { ActiveHour } from '../utils/get-active-hour';
+import type { ActiveHour } from '../hours/get-active-hour';
 import type { DailyStateParsed } from './daily-states';
 
 /** Whether nothing more will come of it: its time is over, and it was never handed on. */

@@ -8,11 +8,11 @@ import DailyClient from '../clients/daily-client';
 import { dbDaily } from '../clients/databases';
 import type { Checklists } from '../contexts/create-checklists';
 import { type Daily, picturesOf } from '../daily';
-import { showSnack } from '../utils/show-snack';
+import { showSnack } from '../show-snack';
 import { saveAnswer } from './save-answer';
 import { uploadAnswers } from './upload-answers';
 
-vi.mock('../utils/show-snack');
+vi.mock('../show-snack');
 vi.spyOn(console, 'error').mockImplementation(() => {});
 
 /** The service, which has the checklist without answers. */

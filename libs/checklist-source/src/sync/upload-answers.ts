@@ -2,7 +2,7 @@ import type { State } from '@mobile/feature-kit';
 import { dbDaily } from '../clients/databases';
 import type { Checklists } from '../contexts/create-checklists';
 import type { Daily, Resolution } from '../daily';
-import { showSnack } from '../utils/show-snack';
+import { showSnack } from '../show-snack';
 import { fetchDaily } from './fetch-daily';
 import { deletePhoto, sendAnswers, sendPhoto } from './send';
 import { syncDaily } from './sync-daily';

@@ -1,7 +1,7 @@
 import type { Daily } from '../../daily';
-import { getChecklistValidHour } from '../../utils/get-checklist-valid-hour';
-import type { StoreHours } from '../../utils/get-store-hours';
-import { storeHour } from '../../utils/store-hour';
+import { getChecklistValidHour } from '../../hours/get-checklist-valid-hour';
+import type { StoreHours } from '../../hours/get-store-hours';
+import { storeHour } from '../../hours/store-hour';
 import { checklistTitle } from './checklist-title';
 
 /** A card of the central. */

@@ -7,9 +7,9 @@ import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import { useSyncChecklist } from '../../contexts/use-sync-checklist';
 import type { Answer, Daily } from '../../daily';
+import { showSnack } from '../../show-snack';
 import { answerDraft } from '../../sync/answer-draft';
 import { nameOfPicture, saveAnswer } from '../../sync/save-answer';
-import { showSnack } from '../../utils/show-snack';
 import { type AnswerForm, type OpenedAnswer, openAnswer } from './open-answer';
 import { usePhotos } from './use-photos';
 

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import DailyClient from '../../clients/daily-client';
 import { useChecklist } from '../../contexts/use-checklist';
 import type { Daily } from '../../daily';
-import { showSnack } from '../../utils/show-snack';
+import { showSnack } from '../../show-snack';
 
 const MOST_LETTERS = 200;
 

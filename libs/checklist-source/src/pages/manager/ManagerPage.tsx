@@ -1,10 +1,10 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { XBody, XBox, XDatepickerInput, XHeader, XPage } from '@team_tovi/kelpa';
 import { useParams } from 'react-router-dom';
+import { dayOf, textOf } from '../../hours/review-day';
 import { text } from '../../locales';
 import { revisionLabel } from '../../review/revision-label';
 import { routes } from '../../routes';
-import { dayOf, textOf } from '../../utils/review-day';
 import { StoreDayCards } from './StoreDayCards';
 
 /** How a store's opening and closing went on one day. */

@@ -1,5 +1,5 @@
 import type { Answer, Daily, Resolution } from '../../daily';
-import { byCreation } from '../../utils/get-user-list';
+import { byCreation } from '../../get-user-list';
 
 /** An answer with the activity that it is about, if the checklist still has that. */
 export interface ReviewedAnswer extends Resolution {

@@ -3,7 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import DailyClient from '../../clients/daily-client';
 import { ALWAYS, DAY_QUERY } from '../../contexts/query-settings';
 import type { Daily } from '../../daily';
-import { showSnack } from '../../utils/show-snack';
+import { showSnack } from '../../show-snack';
 
 /** The store's opening and closing, as far as there are any. */
 type Checklists = Partial<Record<'OPEN' | 'CLOSE', Daily>>;

@@ -1,7 +1,7 @@
 import { useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useCallback } from 'react';
-import { loadStoreData, type StoreHours } from '../../utils/get-store-hours';
+import { loadStoreData, type StoreHours } from '../../hours/get-store-hours';
 
 const PATIENCE = 5;
 

@@ -2,7 +2,7 @@ import type { Profile } from '@mobile/my-profile-source';
 import { SecurityClient } from '@mobile/ondra-br-common-components';
 import DailyClient from '../../clients/daily-client';
 import type { StoreStatistics } from '../../contexts/create-checklists';
-import { getDailyState } from '../../utils/get-daily-state';
+import { getDailyState } from '../../hours/get-daily-state';
 
 type Reviewer = Profile['userPerm']['userDefinition'] & { isGeneral: boolean };
 

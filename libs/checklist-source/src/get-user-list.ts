@@ -1,4 +1,4 @@
-import type { Daily, Resolution } from '../daily';
+import type { Daily, Resolution } from './daily';
 
 /** Who answered, and when: "HH:mm", or the first and the last time. */
 export interface Collaborator {

@@ -2,10 +2,10 @@ import { StoreClient } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import type { DailyState, DailyStatistics } from '../daily';
+import { getUserlist } from '../get-user-list';
 import { getActiveHour } from './get-active-hour';
 import { getChecklistValidHour } from './get-checklist-valid-hour';
 import { getDailyState } from './get-daily-state';
-import { getUserlist } from './get-user-list';
 
 type Hours = [first: string, last: string] | [];
 
