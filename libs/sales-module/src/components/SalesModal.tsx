@@ -43,7 +43,12 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
       title={isStoreChoice ? 'Selecione Loja' : _translate('SELECT_DATE_REVISE')}
       onClose={() => setModal({ show: false, index: COMPARISON })}
       actions={[
-        { key: 'apply', type: 'solid', text: 'Aplicar', disabled: isStoreChoice && !storeId },
+        {
+          key: 'apply',
+          type: 'solid',
+          text: _translate('APPLY') ?? '',
+          disabled: isStoreChoice && !storeId,
+        },
       ]}
       onActionClick={apply}
     >

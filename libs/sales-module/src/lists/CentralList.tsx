@@ -22,6 +22,7 @@ import { formatTitle } from '../figures/names';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
 import { useChosen } from '../state/use-screen';
+import { salesTexts } from '../texts/locales';
 import styles from './CentralList.module.css';
 import { listOrders } from './list-items';
 import { ManagerList } from './ManagerList';
@@ -38,7 +39,7 @@ export const titleModal: Partial<Record<number, string>> = {
   [NEW]: 'Nova lista',
   [EDIT]: 'Editar',
   [DELETE]: 'Deseja excluir a lista ?',
-  [ORDER]: 'Ordenar por',
+  [ORDER]: salesTexts.ORDER_BY,
   [MANAGE]: 'Gerenciador de lista',
 };
 
@@ -93,7 +94,7 @@ export function CentralList() {
             </XText>
             <XButton
               type="outline"
-              text="Ordenar por"
+              text={_translate('ORDER_BY')}
               icon="chevron-down-outline"
               iconPosition="end"
               style={{ flexShrink: 0 }}
@@ -156,7 +157,7 @@ export function CentralList() {
                 onChange={() => setOrder(place)}
               />
             ))}
-            <XButton type="solid" size="xl" text="Aplicar" onClick={close} />
+            <XButton type="solid" size="xl" text={_translate('APPLY')} onClick={close} />
           </XBox>
         )}
         {dialog.content === MANAGE && (
