@@ -13,7 +13,7 @@ export * from './components/XCardIndicator';
 export * from './components/XCardPercent';
 export * from './contexts/screen-contexts';
 export * from './contexts/tables';
-export * from './create-sales-module';
+export * from './create-sales-flow';
 export { queryOptions } from './data/controllers';
 export * from './data/create-sales-call';
 export * from './data/header-param';

@@ -1,0 +1,39 @@
+import { createFlow } from '@mobile/feature-kit';
+import type { ComponentType } from 'react';
+import { CentralList } from './lists/CentralList';
+import { Filter } from './pages/filter/Filter';
+import { List } from './pages/list/List';
+import { OnlineSalesSplash } from './pages/OnlineSalesSplash';
+import { Detail } from './product/Detail';
+import type { SalesSettings } from './settings';
+import { createSalesProvider } from './state/SalesProvider';
+import { useStepBack } from './state/use-way';
+
+/** The screens that each sales module draws in its own way. */
+interface OwnPages {
+  Dashboard: ComponentType;
+  Products: ComponentType;
+  ParticipationReports: ComponentType;
+}
+
+/** A sales module: its screens around one shared state. What tells it from the other one is in the settings. */
+export const createSalesFlow = <Name extends string>(
+  settings: SalesSettings<Name>,
+  { Dashboard, Products, ParticipationReports }: OwnPages,
+) =>
+  createFlow({
+    path: settings.path,
+    Provider: createSalesProvider(settings),
+    useOnBack: useStepBack,
+    routes: {
+      '': OnlineSalesSplash,
+      '/filter/:ctx': Filter,
+      '/list/:ctx/:by/:id': List,
+      '/list/:ctx': List,
+      '/dashboard/:ctx/:id': Dashboard,
+      '/products/:by/:id': Products,
+      '/detail/:store/:measurement/:sku/:ean?': Detail,
+      '/central-list/:ctx': CentralList,
+      '/participation/:ctx/:id': ParticipationReports,
+    },
+  });
