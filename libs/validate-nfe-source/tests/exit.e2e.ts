@@ -62,7 +62,8 @@ test('an app that ends while the goods leave still owes their receiver, days lat
   const answer = sandbox.hold(EXIT);
   await confirm(page);
   await answer.arrived();
-  await page.goto('/');
+  // No page is open while the days pass: one that is left while it renews its token would end the session.
+  await page.goto('about:blank');
   answer.release();
   const threeDays = 3 * 24 * 60 * 60_000;
   await page.clock.setSystemTime(Date.now() + threeDays);
