@@ -32,6 +32,20 @@ test('from the profile to a comment that the support desk has', async ({ page, s
   expect(sent?.headers.appversion).toBeUndefined();
 });
 
+test('who taps twice is told once that the comment was sent', async ({ page, open }) => {
+  await open('/solutions-center');
+  await openActivities(page);
+  await page.getByPlaceholder('Mensagem').fill('Ainda não liga');
+  await page.getByRole('button', { name: 'Enviar' }).click();
+  await expect(page.getByText('Comentário adicionado com sucesso')).toBeVisible();
+  // On a good line the answer is quicker than the finger.
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  // Closes the latest notice: of two, the other would stay.
+  await page.getByRole('button', { name: 'Dispensar' }).last().click();
+  await expect(page.getByRole('button', { name: 'Dispensar' })).toHaveCount(0, { timeout: 2_000 });
+});
+
 test('a comment is there at once, though the ticket takes its time', async ({
   page,
   sandbox,

@@ -24,11 +24,16 @@ function controlOf(target: Element): Element {
 
 /**
  * Many people tap twice out of habit. Pages change at once and rows move up, so that the second tap would fall on a
- * button that nobody has seen: it counts only for what the first one was meant for.
+ * button that nobody has seen: it counts only for what the first one was meant for, and not if that is done by then.
  */
 export function dropSecondTaps(): void {
   let first: Tap | undefined;
   let isTouch = false;
+  /** A button is locked while it works, on a good line for less than the second tap takes. */
+  let hasWorked = false;
+  const work = new MutationObserver(() => {
+    hasWorked = true;
+  });
 
   const isSecondOf = ({ at, x, y }: Tap, event: MouseEvent) =>
     event.detail > 1 ||
@@ -43,9 +48,12 @@ export function dropSecondTaps(): void {
     const entry = window.history.state?.key;
     if (!first || !isSecondOf(first, event)) {
       first = { control, entry, at: event.timeStamp, x: event.clientX, y: event.clientY };
+      hasWorked = false;
+      work.disconnect();
+      work.observe(control, { attributeFilter: ['disabled', 'aria-disabled'] });
       return;
     }
-    if (control === first.control && entry === first.entry) return;
+    if (control === first.control && entry === first.entry && !hasWorked) return;
     event.preventDefault();
     event.stopImmediatePropagation();
   }
