@@ -4,6 +4,7 @@ import { goDown, heading, openSales } from './steps';
 test.use({ now: '2026-03-10T19:20:00Z' });
 
 const PRODUCTS = 'POST /br/daily/materialStore';
+const LISTS = 'GET /br/user-list/list';
 const rows = (page: Page) => page.getByRole('listitem');
 const limits = (calls: { body: { paginate: { limit: number } } }[]) =>
   calls.map(({ body }) => body.paginate.limit);
@@ -86,6 +87,25 @@ test('a product without a bar code opens all the same', async ({ page, sandbox, 
 
 test.describe('in the commercial view', () => {
   test.use({ person: 'commercial' });
+
+  test("the user's lists are not taken for none while nobody sends them", async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    const mend = sandbox.on(LISTS, { ending: 'silence' });
+    await openSales(page, open);
+    await page.getByRole('button', { name: 'Abrir filtros' }).click();
+    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
+    await page.getByRole('button', { name: 'Aplicar Filtros' }).click();
+    await page.getByRole('button', { name: 'Lista', exact: true }).click();
+    await expect.poll(() => sandbox.received(LISTS).length).toBe(1);
+    await expect(page.getByText('Nada para mostrar')).toBeHidden();
+    await page.clock.fastForward(61_000);
+    mend();
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(page.getByRole('button', { name: /^Café Da Manhã/ })).toBeVisible();
+  });
 
   test('picked products go into a list, are compared there, and leave it again', async ({
     page,

@@ -1,4 +1,4 @@
-import { LoadFailed, notify, useGoBack, withOverlay } from '@mobile/feature-kit';
+import { notify, useGoBack, withOverlay } from '@mobile/feature-kit';
 import {
   XBadge,
   XBody,
@@ -26,6 +26,7 @@ import { salesTexts } from '../texts/locales';
 import styles from './CentralList.module.css';
 import { listOrders } from './list-items';
 import { ManagerList } from './ManagerList';
+import { MissingLists } from './MissingLists';
 
 /** Contents of the dialog. */
 const NEW = 1;
@@ -47,7 +48,7 @@ export const titleModal: Partial<Record<number, string>> = {
 export function CentralList() {
   const { settings, lists } = useSession().session;
   const sales = useSales();
-  const { customLists, customListsStatus, getCustomLists, envs, _translate } = sales;
+  const { customLists, getCustomLists, envs, _translate } = sales;
   const { visionType } = useChosen();
   const goBack = useGoBack();
   const [dialog, setDialog] = useState({ isOpen: false, content: NEW });
@@ -125,12 +126,11 @@ export function CentralList() {
               </div>
             </XCard>
           ))}
-          {!shown.length &&
-            (customListsStatus === false ? (
-              <LoadFailed load={getCustomLists} />
-            ) : (
+          {!shown.length && (
+            <MissingLists>
               <XEmptyState type="not-found" title="Nada para mostrar" />
-            ))}
+            </MissingLists>
+          )}
         </XBox>
       </XBody>
       <XModal

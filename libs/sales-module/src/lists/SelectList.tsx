@@ -3,6 +3,7 @@ import { XBox, XButton, XGroupCheckBox } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useSales, useSession } from '../state/use-sales';
 import { toListItems } from './list-items';
+import { MissingLists } from './MissingLists';
 
 interface SelectListProps {
   closeModal(): void;
@@ -39,6 +40,7 @@ export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
         value={ticked}
         onChange={(hashes) => setTicked(hashes.map(String))}
       />
+      {!customLists.length && <MissingLists />}
       <XButton
         type="solid"
         size="xl"

@@ -92,6 +92,7 @@ export function createSession(settings: SalesSettings) {
 
     /** After a failed call the lists from before stay. */
     async getCustomLists(): Promise<void> {
+      state.set({ customListsStatus: undefined });
       const { success, data } = await settings.lists.fetchCustomProductList({ envs: env });
       state.set({ customListsStatus: success, ...(success && { customLists: data }) });
     },

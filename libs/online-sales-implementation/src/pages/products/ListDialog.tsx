@@ -8,9 +8,10 @@ const REMOVAL = 6;
 
 /** What the dialog of a products page shows. */
 export function useListDialog(isUserList: boolean) {
-  const { customLists, getCustomLists } = useSales();
+  const { customLists, customListsStatus, getCustomLists } = useSales();
+  const hasNone = customListsStatus === true && !customLists.length;
   const [isOpen, setOpen] = useState(false);
-  const [content, setContent] = useState(customLists.length ? CHOICE : NEW_LIST);
+  const [content, setContent] = useState(hasNone ? NEW_LIST : CHOICE);
   useEffect(() => void getCustomLists(), [getCustomLists]);
   const show = (next: number) => {
     setContent(next);
@@ -20,7 +21,7 @@ export function useListDialog(isUserList: boolean) {
     isOpen,
     content,
     setContent,
-    openLists: () => show(customLists.length ? CHOICE : NEW_LIST),
+    openLists: () => show(hasNone ? NEW_LIST : CHOICE),
     askRemoval: () => isUserList && show(REMOVAL),
     close: () => setOpen(false),
   };

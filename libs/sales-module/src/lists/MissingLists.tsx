@@ -1,0 +1,20 @@
+import { LoadFailed } from '@mobile/feature-kit';
+import { XBox, XSkeleton } from '@team_tovi/kelpa';
+import type { ReactNode } from 'react';
+import { useSales } from '../state/use-sales';
+
+const PLACES = [1, 2, 3];
+
+/** Stands where the user's lists would: they are on their way, could not be had, or there are none. */
+export function MissingLists({ children }: { children?: ReactNode }) {
+  const { customListsStatus: isKnown, getCustomLists } = useSales();
+  if (isKnown === false) return <LoadFailed load={getCustomLists} />;
+  if (isKnown) return children;
+  return (
+    <XBox gap="m">
+      {PLACES.map((place) => (
+        <XSkeleton key={place} type="image" size="s" width="xl" />
+      ))}
+    </XBox>
+  );
+}
