@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify } from '@mobile/feature-kit';
 import { type IMotives, QidClient } from '@mobile/ondra-br-common-components';
 
 export type Motives = NonNullable<IMotives['IT_MOTIVOS']>;
@@ -13,7 +13,3 @@ export async function askMotives(
   notify('error', failed);
   return undefined;
 }
-
-/** The same for a dialog, which does without those that can't be had. */
-export const findMotives = async (destination: string): Promise<Motives> =>
-  (await withOverlay('Buscando motivos...', () => askMotives(destination))) ?? [];

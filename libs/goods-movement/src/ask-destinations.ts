@@ -1,4 +1,4 @@
-import { notify, withOverlay } from '@mobile/feature-kit';
+import { notify } from '@mobile/feature-kit';
 import { type IDestinations, QidClient } from '@mobile/ondra-br-common-components';
 
 type Destinations = Required<IDestinations>;
@@ -12,7 +12,3 @@ export async function askDestinations(storeId: string): Promise<Destinations | u
   else notify('warning', 'Não foi encontrado destinos e depósitos válidos');
   return undefined;
 }
-
-/** The same for a dialog that opens with them. */
-export const findDestinations = (storeId: string): Promise<Destinations | undefined> =>
-  withOverlay('Buscando destinos e depósitos...', () => askDestinations(storeId));
