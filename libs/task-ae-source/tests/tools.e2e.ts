@@ -68,6 +68,27 @@ const openBatch = async (page: Page) => {
   await press(page, 'Criar solicitação');
 };
 
+test('while one code is looked up the next can be typed, and the way back is free', async ({
+  page,
+  sandbox,
+}) => {
+  await openBatch(page);
+  const [slow, quick] = [sandbox.product('plain'), sandbox.product('weighed')];
+  const held = sandbox.hold('POST /v1/find/one', ({ body }) => body.ean === String(slow.ean));
+  await add(page, String(slow.ean));
+  await held.arrived();
+  await add(page, String(quick.ean));
+  const rows = page.getByRole('listitem');
+  await expect(rows).toHaveCount(1);
+  await press(page, 'Tela anterior');
+  await press(page, 'Criar solicitação');
+  await expect(rows).toHaveCount(1);
+  await page.getByPlaceholder('Digite o código...').fill('99');
+  held.release();
+  await expect(rows).toHaveCount(2);
+  await expect(page.getByPlaceholder('Digite o código...')).toHaveValue('99');
+});
+
 test('an app that ends while it sends goes on with the rest', async ({
   page: first,
   context,

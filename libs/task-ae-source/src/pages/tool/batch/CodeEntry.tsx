@@ -1,9 +1,9 @@
-import { notify, scanProduct, withOverlay } from '@mobile/feature-kit';
+import { notify, scanProduct } from '@mobile/feature-kit';
 import type { IProduct, IProductCode } from '@mobile/ondra-br-common-components';
 import { isNativePhone } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { XBox, XCardScan, XOptionRadioButton } from '@team_tovi/kelpa';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import styles from './CodeEntry.module.css';
 
 interface CodeEntryProps {
@@ -18,11 +18,18 @@ export function CodeEntry({ add }: CodeEntryProps) {
   const [type, setType] = useState<IProductCode['type']>('ean');
   const [value, setValue] = useState('');
   const scanner = useScanner();
+  const searched = useRef('');
 
+  /** The next code can be typed meanwhile. */
   async function onSubmit() {
     if (!value) return notify('warning', 'É preciso inserir o código para pesquisar');
-    const product = await withOverlay('Pesquisando...', () => add({ type, value }));
-    if (product) setValue('');
+    if (searched.current === value) return;
+    searched.current = value;
+    // Whatever comes of it is told in place of this.
+    notify('loading', 'Pesquisando...', { duration: 60 });
+    const product = await add({ type, value });
+    if (searched.current === value) searched.current = '';
+    if (product) setValue((typed) => (typed === value ? '' : typed));
   }
   return (
     <XBox gap="s">

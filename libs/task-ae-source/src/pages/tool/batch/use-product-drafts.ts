@@ -1,22 +1,31 @@
+import { createState, useMembers } from '@mobile/feature-kit';
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { productDrafts } from './product-drafts';
 
 const NONE: IProduct[] = [];
 
+/** By store. A product that was looked up on a page that is closed by then shows on the one that is open. */
+const known = createState<Record<string, IProduct[]>>({});
+
 /** The store's list as it lies on the device. Every change is there before it is on screen. */
 export function useProductDrafts(storeId = '') {
-  const [products, setProducts] = useState<IProduct[]>();
-  const drafts = useMemo(() => productDrafts(storeId), [storeId]);
-  useEffect(() => {
-    drafts.load().then(setProducts);
-  }, [drafts]);
+  const { [storeId]: products } = useMembers(known);
+  const { open, ...list } = useMemo(() => {
+    const drafts = productDrafts(storeId);
+    const show = async (now: Promise<IProduct[]>) => known.set({ [storeId]: await now });
+    return {
+      open: () => show(drafts.load()),
+      load: drafts.load,
+      add: (product: IProduct) => show(drafts.put(product)),
+      remove: (product: IProduct) => show(drafts.remove(product)),
+    };
+  }, [storeId]);
+  useEffect(() => void open(), [open]);
   return {
+    ...list,
     products: products ?? NONE,
     /** Known to hold nothing. */
     isEmpty: products?.length === 0,
-    load: drafts.load,
-    add: async (product: IProduct) => setProducts(await drafts.put(product)),
-    remove: async (product: IProduct) => setProducts(await drafts.remove(product)),
   };
 }
