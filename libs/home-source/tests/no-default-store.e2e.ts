@@ -31,6 +31,11 @@ test.describe('a newcomer', () => {
     await page.getByRole('button', { name: 'Baixar Tutorial' }).click();
     await expect.poll(() => sandbox.received(TUTORIAL)).toHaveLength(1);
     await expect(page.getByText('Baixando...')).toBeHidden();
+    const held = sandbox.hold(TUTORIAL);
+    await page.getByRole('button', { name: 'Baixar Tutorial' }).click();
+    await held.arrived();
+    await page.getByRole('button', { name: 'Selecionar loja' }).click();
+    await expect(page.getByText('Selecione a bandeira')).toBeVisible();
   });
 
   test.describe('on a phone', () => {

@@ -1,16 +1,25 @@
 import { XAlert, XButton } from '@team_tovi/kelpa';
+import { useState } from 'react';
 import { downloadTutorial } from '../rules/download-tutorial';
 
-export const DefaultStoreWarning = () => (
-  <XAlert type="info">
-    Você não possui uma loja principal cadastrada. Isso pode comprometer a execução de algumas
-    tarefas pertinentes ao seu cargo. Favor abrir um VEQ
-    <XButton
-      icon="download-cloud-outline"
-      type="solid"
-      size="l"
-      text="Baixar Tutorial"
-      onClick={downloadTutorial}
-    />
-  </XAlert>
-);
+export function DefaultStoreWarning() {
+  const [isComing, setComing] = useState(false);
+  const download = () => {
+    setComing(true);
+    void downloadTutorial().finally(() => setComing(false));
+  };
+  return (
+    <XAlert type="info">
+      Você não possui uma loja principal cadastrada. Isso pode comprometer a execução de algumas
+      tarefas pertinentes ao seu cargo. Favor abrir um VEQ
+      <XButton
+        icon="download-cloud-outline"
+        type="solid"
+        size="l"
+        text={isComing ? 'Baixando...' : 'Baixar Tutorial'}
+        loading={isComing}
+        onClick={download}
+      />
+    </XAlert>
+  );
+}

@@ -1,16 +1,16 @@
-import { withOverlay } from '@mobile/feature-kit';
+import { rememberPage } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
 import { openFile } from '@mobile/platform';
 
-/** How to ask for a store of one's own. */
-export function downloadTutorial(): Promise<void> {
-  return withOverlay('Baixando...', async () => {
-    try {
-      const bytes = await AuthClient.veqTutorial();
-      if (!bytes) throw new Error('No tutorial came');
-      await openFile({ name: 'tutorial_veq.pdf', bytes, type: 'application/pdf' });
-    } catch (error) {
-      console.error(error instanceof Error ? error.message : error);
-    }
-  });
+/** How to ask for a store of one's own. It opens for who still waits for it. */
+export async function downloadTutorial(): Promise<void> {
+  const isStillHere = rememberPage();
+  try {
+    const bytes = await AuthClient.veqTutorial();
+    if (!bytes) throw new Error('No tutorial came');
+    if (!isStillHere()) return;
+    await openFile({ name: 'tutorial_veq.pdf', bytes, type: 'application/pdf' });
+  } catch (error) {
+    console.error(error instanceof Error ? error.message : error);
+  }
 }
