@@ -1,21 +1,13 @@
 import type { Sandbox } from '@sandbox';
 import { expect, type Page, test } from '@sandbox/test';
+import { LAST_DONATION } from '../testing/last-donation';
 
 const CREATE = 'POST /svc/gateway/v1/donnation/create';
 const LIST = 'POST /svc/gateway/v1/donnation/listDonnations';
 const TYPES = 'GET /svc/gateway/v1/donnation/checkTypeOrder';
-const LAST = {
-  beneficiaryId: '0000410022',
-  beneficiaryName: 'Lar São Vicente',
-  cnpj: '39470630000165',
-  cpfCnpj: '39470630000165',
-  orderType: 'ZDOA',
-  organizationId: '4002',
-  cdChannel: '02',
-};
 
 // The last donation prefills the next one.
-test.use({ settings: { LAST_DONNATION: LAST } });
+test.use({ settings: { LAST_DONNATION: LAST_DONATION } });
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
@@ -63,7 +55,7 @@ test('a donation survives a killed app, and is sent once though its answer was l
   const sent = sandbox.received(CREATE);
   expect(sent).toHaveLength(1);
   expect(sent[0]?.body).toMatchObject({
-    ...LAST,
+    ...LAST_DONATION,
     store: 'B031',
     userAD: 'MARAUJO',
     products: [{ quantity: 1.5 }],
@@ -160,7 +152,7 @@ test('nobody waits for what is only read, and a second tap belongs to its page',
   await number.fill('52998224725');
   found.release(0);
   await expect(page.getByRole('button', { name: 'Buscar beneficiário' })).toBeEnabled();
-  await expect(page.getByText(LAST.beneficiaryName)).toBeHidden();
+  await expect(page.getByText(LAST_DONATION.beneficiaryName)).toBeHidden();
   await expect(goOn).toBeDisabled();
   list();
 });

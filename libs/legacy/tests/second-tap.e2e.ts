@@ -1,19 +1,10 @@
 import { button, expect, type Page, test } from '@sandbox/test';
-
-const LAST = {
-  beneficiaryId: '0000410022',
-  beneficiaryName: 'Lar São Vicente',
-  cnpj: '39470630000165',
-  cpfCnpj: '39470630000165',
-  orderType: 'ZDOA',
-  organizationId: '4002',
-  cdChannel: '02',
-};
+import { LAST_DONATION } from '../../donnations-source/testing/last-donation';
 
 /** As fast as a person does it: the next page is there before the second tap. */
 const tapTwice = (page: Page, name: string) => button(page, name).dblclick({ delay: 60 });
 
-test.use({ settings: { LAST_DONNATION: LAST } });
+test.use({ settings: { LAST_DONNATION: LAST_DONATION } });
 
 test.describe('the second half of a double tap falls on no button of the next page', () => {
   test('a new donation takes nothing over unread', async ({ page, open }) => {
