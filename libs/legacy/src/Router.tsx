@@ -4,6 +4,7 @@ import { useIsDrawn } from '@mobile/feature-kit';
 import { Route, useLocation } from 'react-router-dom';
 import { ModulePage } from './components/ModulePage';
 import { animationBuilder } from './libs/page-transition';
+import { useOutletInStep } from './libs/use-outlet-in-step';
 import { modules } from './modules';
 import { NotFoundPage } from './pages/NotFoundPage';
 
@@ -28,10 +29,14 @@ const routes = modules.map(({ defaultPath, Flow }) => ({
 const leadsTo = (path: string, defaultPath: string) =>
   defaultPath === '/' || `${path}/`.startsWith(`${defaultPath}/`);
 
+const moduleOf = (path: string) =>
+  modules.find(({ defaultPath }) => defaultPath !== '/' && leadsTo(path, defaultPath));
+
 /** The outlet tries every route that it is given: the first screen doesn't wait for those that it has no use for. */
 function Pages() {
   const { pathname } = useLocation();
   const isDrawn = useIsDrawn();
+  useOutletInStep(moduleOf);
   const known = isDrawn
     ? routes
     : routes.filter(({ defaultPath }) => leadsTo(pathname, defaultPath));

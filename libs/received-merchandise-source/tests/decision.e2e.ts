@@ -26,8 +26,10 @@ test('nothing of a finished invoice is left behind the hub, and none is finished
   await press(page, 'Concluir');
   await expect(page.getByText('Nota fiscal enviada para processamento!')).toBeVisible();
   expect(new URL(page.url()).pathname).toBe(HUB);
+  await expect(page.getByRole('heading', { name: 'Recepção de mercadoria' })).toBeVisible();
   await press(page, 'Tela anterior');
   await expect(page).toHaveURL(/\/$/);
+  await expect(page.getByRole('tab', { name: 'Ferramentas' })).toBeVisible();
   expect(sandbox.received(FINISH)).toHaveLength(1);
 });
 
