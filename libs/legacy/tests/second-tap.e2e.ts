@@ -29,3 +29,16 @@ test.describe('the second half of a double tap falls on no button of the next pa
     expect(sandbox.received('POST /svc/voucher/voucher')).toHaveLength(1);
   });
 });
+
+test('a button that means something else by the second tap does only what the first one asked for', async ({
+  page,
+  open,
+}) => {
+  await open();
+  await button(page, 'Central de Aprovações').click();
+  await button(page, 'Pedido Retail').click();
+  await tapTwice(page, 'Selecionar itens');
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  await button(page, 'Cancelar').click();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+});

@@ -1,5 +1,7 @@
 interface Tap {
   control: Element;
+  /** "Selecionar itens" may have become "Cancelar" by the second tap. */
+  name: string;
   /** The page on which it fell. */
   entry?: string;
   at: number;
@@ -21,6 +23,9 @@ function controlOf(target: Element): Element {
   if (label) return label.control ?? label;
   return target.closest(CONTROLS) ?? target;
 }
+
+const nameOf = (control: Element): string =>
+  control.getAttribute('aria-label') ?? control.textContent ?? '';
 
 /**
  * Many people tap twice out of habit. Pages change at once and rows move up, so that the second tap would fall on a
@@ -45,15 +50,17 @@ export function dropSecondTaps(): void {
     // Keys and scripts press buttons, too.
     if (!event.isTrusted || event.detail === 0 || !(event.target instanceof Element)) return;
     const control = controlOf(event.target);
+    const name = nameOf(control);
     const entry = window.history.state?.key;
     if (!first || !isSecondOf(first, event)) {
-      first = { control, entry, at: event.timeStamp, x: event.clientX, y: event.clientY };
+      first = { control, name, entry, at: event.timeStamp, x: event.clientX, y: event.clientY };
       hasWorked = false;
       work.disconnect();
       work.observe(control, { attributeFilter: ['disabled', 'aria-disabled'] });
       return;
     }
-    if (control === first.control && entry === first.entry && !hasWorked) return;
+    const isSame = control === first.control && name === first.name && entry === first.entry;
+    if (isSame && !hasWorked) return;
     event.preventDefault();
     event.stopImmediatePropagation();
   }
