@@ -127,18 +127,23 @@ test('a photo that may have gone out with the answer stays where it is when it i
   expect(sandbox.received('POST /v2/delete')[0]?.body.filename).toContain(second);
 });
 
-test('who starts the app again finds photo and words, and closes the task with them', async ({
+test('who starts the app again finds answers, photo and words, and closes the task with them', async ({
   page,
   sandbox,
 }) => {
+  const isStockRight = page
+    .getByRole('group', { name: 'O estoque está correto?' })
+    .getByRole('button', { name: 'Sim' });
   sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
   await openOurs(page);
+  await isStockRight.click();
   await takePhoto(page);
   await press(page, 'Informar ação e finalizar');
   await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
 
   sandbox.on(COMPLETE, { status: 500, times: 1 });
   await openOurs(page);
+  await expect(isStockRight).toHaveAttribute('aria-pressed', 'true');
   for (const outcome of ['Não foi possível tratar o alerta.', DONE]) {
     await press(page, 'Informar ação e finalizar');
     await press(page, 'Finalizar');

@@ -3,13 +3,14 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 import { AlertDetail, type DetailProps, taskFormId, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBox, XTagState } from '@team_tovi/kelpa';
-import { useLocation, useSearchParams } from 'react-router-dom';
+import { useLocation } from 'react-router-dom';
 import type { IClearance } from '../clearance';
 import { dueTags } from '../clearance-tags';
 import { asViewed } from '../mark-viewed';
 import { ClearanceTerms } from './ClearanceTerms';
 import { Finish } from './Finish';
 import { ShelfProof } from './ShelfProof';
+import { useAnswers } from './use-answers';
 
 interface StoredPhoto {
   name?: string;
@@ -22,8 +23,8 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
   // Lists learn only later that it was opened, and what was typed must not hang on that.
   const task = selectTask && asViewed(selectTask);
   const { pathname } = useLocation();
-  const [answers] = useSearchParams();
   const answered = finishTask && task;
+  const given = useAnswers(answered);
   const [photo, setPhoto] = useTaskDraft(answered, 'photo', NO_PHOTO);
   const proof = usePhoto({
     draft: taskFormId(answered, 'photo'),
@@ -68,12 +69,13 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
         task && (
           <>
             <ClearanceTerms task={task} isWeighed={product?.weightVariable} />
-            <ShelfProof photo={proof} />
+            <ShelfProof photo={proof} {...given} />
           </>
         )
       }
       question={
-        task && finishTask && <Finish task={task} answers={answers} photo={proof} close={close} />
+        task &&
+        finishTask && <Finish task={task} answers={given.answers} photo={proof} close={close} />
       }
     />
   );

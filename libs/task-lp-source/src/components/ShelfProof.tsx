@@ -1,7 +1,7 @@
 import type { usePhoto } from '@mobile/feature-kit';
 import { XAlert, XBox, XCardDecision, XIcon, XImageUploader, XText } from '@team_tovi/kelpa';
-import { useLocation, useSearchParams } from 'react-router-dom';
-import { answerIn, askedQuestions, withAnswer } from '../questions';
+import { answerIn, askedQuestions } from '../questions';
+import type { useAnswers } from './use-answers';
 
 const REQUIREMENTS = [
   'Está facilmente acessível para o cliente.',
@@ -14,12 +14,12 @@ const REQUIREMENTS = [
 const showAgain = (uploader: HTMLElement | null) =>
   void requestAnimationFrame(() => uploader?.scrollIntoView({ block: 'center' }));
 
-/** How the product stands on its shelf, with a photo that proves it. The answers lie in the address. */
-export function ShelfProof({ photo }: { photo: ReturnType<typeof usePhoto> }) {
-  const [answers, setAnswers] = useSearchParams();
-  const { state } = useLocation();
-  const answer = (...given: [Parameters<typeof withAnswer>[1], boolean]) =>
-    setAnswers((before) => withAnswer(before, ...given), { replace: true, state });
+interface ShelfProofProps extends ReturnType<typeof useAnswers> {
+  photo: ReturnType<typeof usePhoto>;
+}
+
+/** How the product stands on its shelf, with a photo that proves it. */
+export function ShelfProof({ photo, answers, answer }: ShelfProofProps) {
   return (
     <>
       <XText weight="bold">Solicitar</XText>
