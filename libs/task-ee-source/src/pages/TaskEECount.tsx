@@ -12,6 +12,7 @@ import {
   XHeader,
   XPage,
   XText,
+  XVSpace,
 } from '@team_tovi/kelpa';
 import { useEffect } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
@@ -58,6 +59,7 @@ export function TaskEECount() {
               {isMobile && (
                 <>
                   <XDivider />
+                  <XVSpace size="s" />
                   <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
                     <XText weight="bold">Quantidade etiqueta</XText>
                     <XCounter
