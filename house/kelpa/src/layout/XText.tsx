@@ -2,6 +2,7 @@ import type { CSSProperties, ReactNode } from 'react';
 import { colorOf } from '../colors';
 import { rootProps } from '../root';
 import type { Color, RootProps, Tone } from '../types';
+import { hasLongWord } from './has-long-word';
 import styles from './XText.module.css';
 
 const PIXELS = { 4: 32, 5: 28, 6: 24, 7: 22, 8: 20, 9: 18, 10: 16, 11: 14, 12: 12 };
@@ -36,6 +37,7 @@ export function XText(props: TextProps) {
       data-weight={weight}
       data-line-height={lineHeight}
       data-clamped={lineClamp ? '' : undefined}
+      data-parts={hasLongWord(children) || undefined}
     >
       {skeleton ? (
         <span className={styles.bone} aria-hidden="true">
