@@ -64,6 +64,20 @@ test('an invoice that cannot be read or counted is not opened', async ({ page, s
   await expect(page.getByRole('button', { name: 'Buscar' })).toBeEnabled();
 });
 
+test('nobody is in a wrong store before it is known which one is theirs', async ({
+  page,
+  sandbox,
+}) => {
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  await page.reload();
+  await page.getByPlaceholder('Número do pedido').fill('4500081201');
+  await page.getByPlaceholder('Número da nota fiscal').fill('88431');
+  await expect(page.getByRole('button', { name: 'Buscar' })).toHaveAttribute('aria-busy');
+  rights.release();
+  await press(page, 'Buscar');
+  await expect(page.getByRole('button', { name: 'Contar', exact: true })).toBeVisible();
+});
+
 test.describe('in another store than their own', () => {
   test.use({ store: 'B034' });
   test('nobody counts', async ({ page, sandbox }) => {

@@ -113,7 +113,7 @@ export function Home() {
         <XFloatButton
           icon="plus-outline"
           label="Nova doação"
-          disabled={isStarting}
+          disabled={isStarting || !userAD}
           onClick={start}
         />
       )}

@@ -12,7 +12,7 @@ import { useProducts } from './use-products';
 import { useReasons } from './use-reasons';
 
 function useReceivedState() {
-  const { store, userPerm, userAD } = useProfile();
+  const { store, userPerm, userAD, areRightsKnown } = useProfile();
   const storeId = store?.Loja.id ?? '';
   const invoice = useInvoice(storeId, userPerm.userDefinition.defaultStore?.id ?? '');
   const { items } = invoice;
@@ -43,6 +43,8 @@ function useReceivedState() {
     tagStore,
     storeId,
     userAD,
+    /** Before that, nobody is in their own store. */
+    isStoreKnown: areRightsKnown,
   };
 }
 

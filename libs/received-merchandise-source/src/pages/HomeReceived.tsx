@@ -46,7 +46,8 @@ export function HomeReceived() {
 }
 
 function SearchActions() {
-  const { codeOrder, codeNF, isSearching, handleGetInvoice } = useReceivedMerchandiseContext();
+  const { codeOrder, codeNF, isSearching, isStoreKnown, handleGetInvoice } =
+    useReceivedMerchandiseContext();
   const canReset = useResetRight();
   const isBlank = !codeOrder || !codeNF;
   return (
@@ -54,7 +55,7 @@ function SearchActions() {
       <XButton
         text="Buscar"
         size="l"
-        loading={isSearching}
+        loading={isSearching || !isStoreKnown}
         disabled={isBlank}
         onClick={handleGetInvoice}
       />

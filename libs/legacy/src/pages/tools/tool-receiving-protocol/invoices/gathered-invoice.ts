@@ -32,3 +32,7 @@ export function objectionToJoining(
   }
   return undefined;
 }
+
+/** Tells an invoice from the others, however often it is read. */
+export const keyOf = ({ nu_notafiscal, nu_serie, nu_cnpjfornecedor }: GatheredInvoice): string =>
+  [nu_notafiscal, nu_serie, nu_cnpjfornecedor].join();

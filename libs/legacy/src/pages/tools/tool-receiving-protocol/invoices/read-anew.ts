@@ -1,9 +1,14 @@
-import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
+import { runBatch } from '@mobile/feature-kit';
+import { NO_ANSWER } from '@mobile/platform';
+import {
+  isSilence,
+  ReceiveMerchandiseClient,
+} from '../../../../clients/receive-merchandise-client';
 import type { Page } from '../page-state';
-import { type GatheredInvoice, isSameInvoice } from './gathered-invoice';
+import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
 
 /** Takes into the list where an invoice stands by now. Raises when the gateway can't tell. */
-export async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
+async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
   const { nu_notafiscal = '', nu_serie = '', nu_cnpjfornecedor = '' } = invoice;
   const [now] =
     (await ReceiveMerchandiseClient.getNfByNumber(nu_notafiscal, nu_serie, nu_cnpjfornecedor)) ||
@@ -19,16 +24,29 @@ export async function readAnew(page: Page, invoice: GatheredInvoice): Promise<vo
   });
 }
 
+/** The same for several, a few at a time: a truck brings dozens. Gives why some could not be read. */
+export async function readAllAnew(page: Page, invoices: GatheredInvoice[]): Promise<unknown> {
+  let failure: unknown;
+  async function read(invoice: GatheredInvoice) {
+    try {
+      await readAnew(page, invoice);
+      return { status: 200 };
+    } catch (error) {
+      failure = error;
+      return { status: isSilence(error) ? NO_ANSWER : 500 };
+    }
+  }
+  await runBatch(invoices, read, { order: 'together', keyOf });
+  return failure;
+}
+
 /** Raised when it isn't known how the invoices stand. */
 export class NobodyTells extends Error {}
 
 /** Somebody else may be receiving the same truck. Gives the chosen invoices as they are now. */
 export async function readChosenAnew(page: Page): Promise<GatheredInvoice[]> {
-  for (const invoice of chosenOf(page)) {
-    await readAnew(page, invoice).catch((error: Error) => {
-      throw new NobodyTells(error.message);
-    });
-  }
+  const failure = await readAllAnew(page, chosenOf(page));
+  if (failure) throw new NobodyTells(String(failure));
   return chosenOf(page);
 }
 

@@ -1,6 +1,5 @@
-import { isSilence } from '../../../../clients/receive-merchandise-client';
 import type { Page } from '../page-state';
-import { readAnew } from './read-anew';
+import { readAllAnew } from './read-anew';
 import { tellFailedSearch } from './tell-failed-search';
 
 /** Reads anew where each invoice stands, as long as somebody answers. */
@@ -9,14 +8,6 @@ export async function refreshListNotaFiscal(page: Page): Promise<void> {
   if (listNF.length === 0) {
     return page.tell({ title: 'Aviso', message: 'Nenhuma nota fiscal na lista.' });
   }
-  let failure: unknown;
-  for (const invoice of listNF) {
-    try {
-      await readAnew(page, invoice);
-    } catch (error) {
-      failure = error;
-      if (isSilence(error)) break;
-    }
-  }
+  const failure = await readAllAnew(page, listNF);
   if (failure) tellFailedSearch(page, failure);
 }

@@ -3,7 +3,7 @@ import { NO_ANSWER } from '@mobile/platform';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { type Page, whileWaiting } from '../page-state';
 import { repeat } from '../repeat';
-import { type GatheredInvoice, isSameInvoice } from './gathered-invoice';
+import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
 
 type Answer = Awaited<ReturnType<typeof ReceiveMerchandiseClient.removeNfFromProtocol>>;
 const isRemoved = (answer: Answer) => answer !== 'erro' && answer.status === 200;
@@ -38,9 +38,6 @@ export function removeItemNf(page: Page, invoice: GatheredInvoice): void {
     },
   });
 }
-
-const keyOf = ({ nu_notafiscal, nu_serie, nu_cnpjfornecedor }: GatheredInvoice) =>
-  [nu_notafiscal, nu_serie, nu_cnpjfornecedor].join();
 
 /** One after the other. What can't be removed stays in the list, and is named in the end. */
 export async function removeAllitemNf(page: Page): Promise<void> {
