@@ -16,9 +16,8 @@ const ionicComponentMakers = [
   'proxyCustomElement',
 ];
 
-// Their files only define things, so that the app's start loads no more of them than it uses.
-const sharedLibraries =
-  /\/(house\/(core|kelpa|sdk)|libs\/(approval-kind|charts|common-components|feature-kit|goods-movement|platform|sales-module|task-kind))\/src\/.*\.tsx?$/;
+// All but the shell's files only define things, so that the app's start loads no more of them than it uses.
+const definitions = /\/(house|libs)\/(?!legacy\/)[^/]+\/src\/.*\.tsx?$/;
 
 export default defineConfig(({ mode }) => {
   const test = mode === 'test';
@@ -59,7 +58,7 @@ export default defineConfig(({ mode }) => {
         treeshake: {
           moduleSideEffects: [
             { test: /\.css(\?|$)/, sideEffects: true },
-            { test: sharedLibraries, sideEffects: false },
+            { test: definitions, sideEffects: false },
             { test: /node_modules\/@ionic\//, sideEffects: false },
           ],
           manualPureFunctions: ionicComponentMakers,

@@ -1,5 +1,5 @@
 import type { IStateTag } from '@mobile/ondra-br-common-components';
-import ae from '@mobile/task-ae-source';
+import { findStep } from '@mobile/task-ae-source';
 import type { ISummaryTask } from './summary-task';
 
 type Tag = IStateTag | false | undefined;
@@ -38,7 +38,7 @@ export const adjustmentTags = (task: ISummaryTask) =>
       text: 'Devolvido',
       state: 'warning',
     },
-    ae.findStep(task),
+    findStep(task),
   );
 
 export const minimumTags = (task: ISummaryTask) => tags(isSoldOut(task) && noStock);

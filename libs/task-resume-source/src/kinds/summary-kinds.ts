@@ -1,4 +1,4 @@
-import lcm from '@mobile/audit-lcm-source';
+import lcm, { auditTags } from '@mobile/audit-lcm-source';
 import {
   capitalize,
   number2Currency,
@@ -7,18 +7,18 @@ import {
   taskExpire,
 } from '@mobile/ondra-br-common-components';
 import ae from '@mobile/task-ae-source';
-import aea from '@mobile/task-aea-source';
+import aea, { stepTags } from '@mobile/task-aea-source';
 import aem from '@mobile/task-aem-source';
 import amv from '@mobile/task-amv-source';
-import apc from '@mobile/task-apc-source';
+import apc, { requestTags as competitionTags } from '@mobile/task-apc-source';
 import apv from '@mobile/task-apv-source';
 import are from '@mobile/task-are-source';
-import asv from '@mobile/task-asv-source';
+import asv, { stockTags } from '@mobile/task-asv-source';
 import av from '@mobile/task-av-source';
 import type { ProductLookup } from '@mobile/task-kind';
-import lp from '@mobile/task-lp-source';
+import lp, { viewTags } from '@mobile/task-lp-source';
 import rg from '@mobile/task-rg-source';
-import sap from '@mobile/task-sap-source';
+import sap, { requestTags } from '@mobile/task-sap-source';
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 import type { ComponentProps, ComponentType } from 'react';
@@ -100,14 +100,14 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   },
   asv: {
     row: (task) => ({
-      ...alert(({ stock }) => asv.stockTags(stock))(task),
+      ...alert(({ stock }) => stockTags(stock))(task),
       priceCurrent: money(task.current_price),
     }),
     Detail: asv.ProductDetail,
   },
   ae: { row: alert(adjustmentTags), Detail: ae.ProductDetail },
   aea: {
-    row: (task) => ({ ...name(task), ...dueAtEnd(task), states: aea.stepTags(task) }),
+    row: (task) => ({ ...name(task), ...dueAtEnd(task), states: stepTags(task) }),
     Detail: aea.ProductDetail,
   },
   ee: {
@@ -131,7 +131,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
         task.price_pdv_apd_new,
         task.price_pdv_club_new,
       ),
-      states: lcm.auditTags(task),
+      states: auditTags(task),
     }),
     Detail: lcm.ProductDetail,
   },
@@ -141,7 +141,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
       ...inStock(task),
       store: undefined,
       ...(task.category === 'task' && (task.origin === 'ABI' ? dueAtEnd(task) : due(task))),
-      states: lp.viewTags(task),
+      states: viewTags(task),
     }),
     Detail: lp.ProductDetail,
   },
@@ -159,7 +159,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
     row: (task) => ({
       store: undefined,
       date: createdAt('DD/MM/YYYY')(task),
-      states: sap.requestTags(task),
+      states: requestTags(task),
     }),
     Detail: sap.ProductDetail,
   },
@@ -170,7 +170,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
       competitorPrice: money(task.price_competitor),
       ourPrice: money(task.current_price),
       date: createdAt('DD/MM/YYYY HH:mm:ss')(task),
-      states: apc.requestTags(task),
+      states: competitionTags(task),
     }),
     Detail: apc.ProductDetail,
   },
