@@ -30,7 +30,7 @@ test.describe('the second half of a double tap falls on no button of the next pa
   });
 });
 
-test('a button that means something else by the second tap does only what the first one asked for', async ({
+test('the second half of a double tap takes nothing back that the first one has done', async ({
   page,
   open,
 }) => {
@@ -38,7 +38,8 @@ test('a button that means something else by the second tap does only what the fi
   await button(page, 'Central de Aprovações').click();
   await button(page, 'Pedido Retail').click();
   await tapTwice(page, 'Selecionar itens');
-  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  await page.getByRole('checkbox').first().dblclick({ delay: 60 });
+  await expect(page.getByRole('checkbox').first()).toBeChecked();
   await button(page, 'Cancelar').click();
   await expect(page.getByRole('checkbox')).toHaveCount(0);
 });

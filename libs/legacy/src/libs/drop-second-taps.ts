@@ -27,6 +27,15 @@ function controlOf(target: Element): Element {
 const nameOf = (control: Element): string =>
   control.getAttribute('aria-label') ?? control.textContent ?? '';
 
+/** A button is locked while it works, on a good line for less than the second tap takes. */
+const LOCKS = ['disabled', 'aria-disabled'];
+/** The second tap would take a choice back, and close what the first one has opened. */
+const MARKS = ['aria-checked', 'aria-expanded', 'aria-pressed'];
+
+/** Where its marks are: a whole row is tapped for its checkbox. */
+const surroundings = (control: Element): Element =>
+  control.closest('li, [role=listitem]') ?? control;
+
 /**
  * Many people tap twice out of habit. Pages change at once and rows move up, so that the second tap would fall on a
  * button that nobody has seen: it counts only for what the first one was meant for, and not if that is done by then.
@@ -34,10 +43,12 @@ const nameOf = (control: Element): string =>
 export function dropSecondTaps(): void {
   let first: Tap | undefined;
   let isTouch = false;
-  /** A button is locked while it works, on a good line for less than the second tap takes. */
   let hasWorked = false;
-  const work = new MutationObserver(() => {
-    hasWorked = true;
+  const work = new MutationObserver((changes) => {
+    hasWorked ||= changes.some(
+      ({ target, attributeName }) =>
+        target === first?.control || MARKS.includes(attributeName ?? ''),
+    );
   });
 
   const isSecondOf = ({ at, x, y }: Tap, event: MouseEvent) =>
@@ -56,7 +67,8 @@ export function dropSecondTaps(): void {
       first = { control, name, entry, at: event.timeStamp, x: event.clientX, y: event.clientY };
       hasWorked = false;
       work.disconnect();
-      work.observe(control, { attributeFilter: ['disabled', 'aria-disabled'] });
+      const attributeFilter = [...LOCKS, ...MARKS];
+      work.observe(surroundings(control), { attributeFilter, subtree: true });
       return;
     }
     const isSame = control === first.control && name === first.name && entry === first.entry;
