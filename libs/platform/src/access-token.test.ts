@@ -86,3 +86,24 @@ test('a service that refuses the fresh token too means the user, for three hours
   clock.set(new Date('2026-10-05T14:01:00Z'));
   expect(await ask(`${url}/stock`)).toBe(1);
 });
+
+test('of calls one after the other only the first waits for a renewal that nobody answers', async () => {
+  onTestFinished(() => clock.set());
+  const { url } = await serve(() => expired);
+  const client = defineClient({ base: url, auth: 'bearer', via: 'shared' });
+  const pass = (seconds: number) => clock.set(new Date(clock.now().getTime() + seconds * 1000));
+  const silent = async () => {
+    pass(60);
+    return false;
+  };
+  renew.mockImplementationOnce(silent).mockImplementationOnce(silent);
+  for (const [pause, renewals] of [
+    [0, 1],
+    [1, 1],
+    [10, 2],
+  ] as const) {
+    pass(pause);
+    expect((await client.get('/')).status).toBe(401);
+    expect(renew).toHaveBeenCalledTimes(renewals);
+  }
+});

@@ -29,6 +29,21 @@ const isRefusing = (who: string) => (refusing.get(who) ?? 0) > clock.now().getTi
 const carries = ({ headers }: HttpRequest, token: string) =>
   token !== '' && headers?.Authorization === bearer(token).Authorization;
 
+/** Milliseconds: a renewal that has taken longer has found nobody on the line. */
+const SILENT = 10_000;
+
+let foundSilence = Number.NEGATIVE_INFINITY;
+
+/** Of calls one after the other only the first waits for a service that is silent. */
+async function renewUnlessSilent(): Promise<boolean> {
+  const now = () => clock.now().getTime();
+  const begun = now();
+  if (Math.abs(begun - foundSilence) < SILENT) return false;
+  const isRenewed = await renew();
+  if (!isRenewed && now() - begun >= SILENT) foundSilence = now();
+  return isRenewed;
+}
+
 type Send = (request: HttpRequest) => Promise<HttpAnswer>;
 
 /**
@@ -49,7 +64,7 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
     const who = `${service} ${readJwt<{ email?: string }>(sent)?.email}`;
     const mayHelp = isExpired || !isRefusing(who);
     // Another call may have had it renewed since this one was sent.
-    const isRenewed = read() !== sent || (mayHelp && (await renew()));
+    const isRenewed = read() !== sent || (mayHelp && (await renewUnlessSilent()));
     if (!isRenewed || !read()) throw error;
     return repeat(request, send, who);
   }
