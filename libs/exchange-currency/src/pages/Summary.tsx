@@ -26,13 +26,13 @@ export function Summary() {
   const [visit] = useState(() => clock.now().toISOString());
 
   const confirm = async () => {
-    const store = defaultStore?.id;
-    if (!store) return notify('error', 'Você não possui loja principal');
     // After a reload the customer is gone, and the coins would buy a voucher of nothing.
     if (!selectedVoucherType) {
       notify('warning', 'Informe o CPF do cliente e o tipo de cupom');
       return replace('/exchange-currency');
     }
+    const store = defaultStore?.id;
+    if (!store) return notify('error', 'Você não possui loja principal');
     const voucher = {
       cpf: digitsOf(cpf),
       ownerId: UserClient.getUserAd() ?? '',
