@@ -53,6 +53,8 @@ test('a session that the service refuses ends at the welcome screen', async ({
   await expired.getByRole('button', { name: 'Continuar' }).click();
   await expect(page.getByText('Encerrando...')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+  // Whoever signs in next may have no business where this session ended.
+  expect(new URL(page.url()).pathname).toBe('/');
 });
 
 test('whose token has expired works on without noticing', async ({ page, open, sandbox }) => {

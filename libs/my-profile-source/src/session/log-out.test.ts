@@ -8,7 +8,7 @@ vi.mock('@team_tovi/kelpa', () => ({
   Api: { loading: { show: vi.fn(), hide: vi.fn() }, snackbar: { open: vi.fn() } },
 }));
 
-const reload = vi.fn();
+const startAnew = vi.fn();
 const forgetDocuments = vi.fn();
 onLogout(forgetDocuments);
 
@@ -17,7 +17,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal('document', new EventTarget());
   vi.stubGlobal('window', { open: vi.fn() });
-  vi.stubGlobal('location', { reload });
+  vi.stubGlobal('location', { replace: startAnew });
   return () => vi.useRealTimers();
 });
 
@@ -28,17 +28,17 @@ test('modules forget what was the user’s before the app starts anew', async ()
   expect(forgetDocuments).toHaveBeenCalledOnce();
   expect(AuthClient.get('ACCESS_TOKEN')).toBeNull();
   expect(SettingsClient.get('FIRST_TIME')).toBe(true);
-  expect(reload).not.toHaveBeenCalled();
+  expect(startAnew).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
   await leaving;
-  expect(reload).toHaveBeenCalledOnce();
+  expect(startAnew).toHaveBeenCalledOnce();
 });
 
 test('a module that cannot forget keeps the app from starting anew as if it had', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   forgetDocuments.mockRejectedValueOnce(new Error('disk'));
   await logOut('marina@murvanel.example');
-  expect(reload).not.toHaveBeenCalled();
+  expect(startAnew).not.toHaveBeenCalled();
   expect(Api.loading.hide).toHaveBeenCalled();
   expect(Api.snackbar.open).toHaveBeenCalledWith(
     expect.objectContaining({ type: 'error', text: 'Erro ao encerrar sessão' }),

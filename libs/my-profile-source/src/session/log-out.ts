@@ -39,7 +39,8 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
       await leaveIdentityService(email);
       await sleep(1000);
     });
-    location.reload();
+    // Not where the session ended: the next user may have no business there.
+    location.replace('/');
   } catch (error) {
     console.error('Logout failed', error);
     notify('error', 'Erro ao encerrar sessão');
