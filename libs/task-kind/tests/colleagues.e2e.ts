@@ -26,6 +26,7 @@ for (const line of ['with', 'without'] as const) {
     sandbox.colleague.close(task, { reason: 'EAN errado' });
     await say(page, 'Não');
     await expect(page.getByText(HANDLED)).toBeVisible();
+    await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
     expect(steps(sandbox)).toBe('');
     expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ reason: 'EAN errado' });
   });

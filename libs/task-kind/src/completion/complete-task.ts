@@ -31,13 +31,14 @@ interface Surroundings<Task extends ITask> extends Omit<Answered<Task>, 'record'
 
 /**
  * Raises what the answer asks for and closes the task, one call after the other. Tells the user how it went, and gives
- * the task as it is closed: with an earlier answer of theirs, if that has arrived after all.
+ * the task as it is closed: with an earlier answer of theirs, if that has arrived after all. A task that somebody else
+ * has closed is "handled".
  */
 export async function completeTask<Task extends ITask>(
   record: Task,
   completion: Completion<Task>,
   { seen, opening, note, ...surroundings }: Surroundings<Task>,
-): Promise<Task | undefined> {
+): Promise<Task | 'handled' | undefined> {
   const { before = [], after = [], ok, failed = {}, isScanned } = completion;
   const { store } = surroundings;
   const answer = seen ? changedFields(seen, record) : record;
@@ -69,13 +70,16 @@ export async function completeTask<Task extends ITask>(
       },
     });
 
-  function tellWhy(error: Error): void {
+  function tellWhy(error: Error): 'handled' | undefined {
     if (error instanceof Overtaken) {
       tellHandled();
-    } else if (!(error instanceof FollowUpMissing)) {
+      return 'handled';
+    }
+    if (!(error instanceof FollowUpMissing)) {
       console.error(`Error when finish ${record.type.toUpperCase()} Task: `, error.message);
       notify('error', failed.complete ?? NOT_CLOSED);
     }
+    return undefined;
   }
 
   const isNowsAnswer = (closed: Task) => closed === answered.record || isSameAnswer(closed, answer);
@@ -83,7 +87,7 @@ export async function completeTask<Task extends ITask>(
   const run = () =>
     whileAnswering(record, async () => {
       const closed = await close().catch(tellWhy);
-      if (!closed) return undefined;
+      if (!closed || closed === 'handled') return closed;
       if (isNowsAnswer(closed)) await raise(after, (task) => followTask(record, task));
       else await raiseKept(record);
       return closed;
@@ -98,8 +102,9 @@ export async function completeTask<Task extends ITask>(
     return undefined;
   }
   const closed = await (isScanned?.(record) ? run() : withOverlay('Enviando...', run));
-  if (closed && isNowsAnswer(closed)) notify('success', ok(record, created, note));
-  else if (closed) notify('warning', FIRST_ANSWER);
+  if (!closed || closed === 'handled') return closed;
+  if (isNowsAnswer(closed)) notify('success', ok(record, created, note));
+  else notify('warning', FIRST_ANSWER);
   return closed;
 }
 

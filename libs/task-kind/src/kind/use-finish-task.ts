@@ -62,6 +62,11 @@ export function useFinishTask<Task extends ITask>(
         isSending.current = false;
       });
       if (!closed) return false;
+      if (closed === 'handled') {
+        // There is nothing left to do here.
+        if (isHere()) back();
+        return false;
+      }
 
       const { handleAnalytics, onClosed } = now.current;
       const event = completion.event?.(closed);
