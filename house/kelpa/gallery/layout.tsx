@@ -50,6 +50,14 @@ export default function Layout() {
           <XText color="medium">Venda realizada</XText>
           <XText weight="bold">3 un</XText>
         </XBox>
+        <XBox orientation="horizontal" gap="s">
+          <XText color="medium">{PRODUCT}</XText>
+          <XText weight="bold">17,345&nbsp;KG</XText>
+        </XBox>
+        <XBox orientation="horizontal" gap="s">
+          <XText color="medium">Email</XText>
+          <XText weight="bold">marina.araujo.loja.joao.pessoa.centro@murvanel.example</XText>
+        </XBox>
         <XVSpace size="m" />
         <XDivider />
         <XBox orientation="horizontal" horizontalAlign="between" onClick={() => setTaps(taps + 1)}>

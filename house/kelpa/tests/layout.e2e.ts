@@ -1,0 +1,12 @@
+import { expect, test } from '@sandbox/test';
+
+test('beside a long text figures and words stay whole; only an address parts', async ({ page }) => {
+  await page.goto('/gallery?so=layout');
+  const line = await page.getByText('3 un', { exact: true }).boundingBox();
+  for (const whole of ['17,345 KG', 'Email']) {
+    const box = await page.getByText(whole, { exact: true }).boundingBox();
+    expect(box?.height, whole).toBe(line?.height);
+  }
+  const address = await page.getByText('@murvanel.example').boundingBox();
+  expect((address?.x ?? 0) + (address?.width ?? 0)).toBeLessThanOrEqual(390 - 16);
+});
