@@ -232,3 +232,21 @@ test('lists that could not be had are not called done', async ({ page, open, san
   await press(page, 'Tentar novamente');
   await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
 });
+
+test('a checklist with fewer parts than the one before opens on its first', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on('GET /v1/daily/*', {
+    when: ({ path }) => path.endsWith('-3'),
+    change: (daily) => ({ ...daily, categories: daily.categories.slice(0, 2) }),
+  });
+  await open('/checklist');
+  await press(page, /^Abertura de Loja/);
+  await choose(page, 'Equipe e segurança');
+  await press(page, 'Tela anterior');
+  await press(page, /^Limpeza da loja/);
+  await expect(page.getByRole('tab', { name: 'Área de vendas', selected: true })).toBeVisible();
+  await expect(page.getByRole('main').getByRole('button')).toHaveCount(4);
+});

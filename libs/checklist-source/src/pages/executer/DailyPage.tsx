@@ -39,7 +39,9 @@ export function DailyPage() {
   const known = checklist ?? dailyChecklists?.find(({ _id }) => _id === id);
   const title = checklistTitle(known);
   const isComing = !checklist && !isMissing;
-  const category = checklist?.categories?.[activeTab];
+  // The tab is remembered from a checklist that may have had more of them.
+  const tab = checklist?.categories?.[activeTab] ? activeTab : 0;
+  const category = checklist?.categories?.[tab];
 
   async function finish(finished: Daily, name: string) {
     await withOverlay('Por favor aguarde...', async () => {
@@ -78,7 +80,7 @@ export function DailyPage() {
                 label: it.category,
                 count: openIn(it, checklist),
               }))}
-              defaultKey={String(activeTab)}
+              defaultKey={String(tab)}
               onTabChange={(key) => setActiveTab(Number(key))}
             />
           </>
