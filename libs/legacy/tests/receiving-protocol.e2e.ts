@@ -86,6 +86,15 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
   });
 
+  test('the truck’s invoices and its driver outlive an app that ends', async ({ page }) => {
+    await press(page, 'Gerar protocolo');
+    await page.getByLabel('Nome do motorista').pressSequentially('Gilson');
+    await page.reload();
+    await expect(invoice(page, '88431')).toBeVisible();
+    await press(page, 'Gerar protocolo');
+    await expect(page.getByLabel('Nome do motorista')).toHaveValue('Gilson');
+  });
+
   test('a protocol that may have been made is not asked for again', async ({ page, sandbox }) => {
     sandbox.on(CREATE, { status: 504, afterWork: true });
     await fillDriver(page);

@@ -1,19 +1,19 @@
 import { useBack, useGoBack, useMembers } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import { XPage } from '@team_tovi/kelpa';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { BarCodeScannerComponent } from '../../../components/BarCodeScannerComponent';
 import { AlertDialog } from './AlertDialog';
 import { useCameraReading } from './camera/use-camera-reading';
 import { DriverForm } from './forms/DriverForm';
 import { StartForm } from './forms/StartForm';
 import { InvoicesView } from './invoices/InvoicesView';
-import { createPage } from './page-state';
+import { usePage } from './use-page';
 import './receiving-protocol.css';
 
 /** From the invoices that a truck brings to the start of their receiving. */
 export function ReceivingProtocolPage() {
-  const [page] = useState(createPage);
+  const page = usePage();
   const { mode, manualEntry, dialogs } = useMembers(page.state);
   const reading = useCameraReading(page);
   const goBack = useGoBack();

@@ -49,9 +49,13 @@ const INITIAL = {
 
 export type PageState = typeof INITIAL;
 
+/** What took the user time, and what is known of it. It lies on the device. */
+const gatheredIn = ({ mode, manualEntry, manualData, key, ...gathered }: typeof WIPED) => gathered;
+export const NOTHING_GATHERED = gatheredIn(WIPED);
+
 /** What the page holds while it is open. Answers that come late find it as it is by then. */
-export function createPage() {
-  const state = createState<PageState>(INITIAL);
+export function createPage(gathered = NOTHING_GATHERED) {
+  const state = createState<PageState>({ ...INITIAL, ...gathered });
   return {
     state,
     get: state.get,
@@ -62,6 +66,11 @@ export function createPage() {
 }
 
 export type Page = ReturnType<typeof createPage>;
+
+export function gatheredOn(page: Page): typeof NOTHING_GATHERED {
+  const { readingType, addNewItem, searched, dialogs, ...wiped } = page.get();
+  return gatheredIn(wiped);
+}
 
 export const whileWaiting = <Result>(run: () => Promise<Result>): Promise<Result> =>
   withOverlay('Por favor espere...', run);

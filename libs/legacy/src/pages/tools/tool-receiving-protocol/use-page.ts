@@ -1,0 +1,14 @@
+import { useDraft } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { useEffect, useState } from 'react';
+import { createPage, gatheredOn, NOTHING_GATHERED, type Page } from './page-state';
+
+/** The page's state. A truck brings many invoices: they and its driver are there again after the app ended. */
+export function usePage(): Page {
+  const { storeName = '' } = useProfile();
+  const draft = { storeId: storeName, subject: 'truck', form: 'protocol' };
+  const [kept, keep] = useDraft(draft, NOTHING_GATHERED);
+  const [page] = useState(() => createPage(kept));
+  useEffect(() => page.state.subscribe(() => void keep(gatheredOn(page))), [page, keep]);
+  return page;
+}
