@@ -115,6 +115,25 @@ test('a count that the ERP has taken without an answer is not sent again', async
   expect(sandbox.received(INSERT)).toHaveLength(1);
 });
 
+test('units are counted once the product is there of which the ERP wants to know', async ({
+  page,
+  sandbox,
+}) => {
+  const date_validity = '2026-04-20T00:00:00.000Z';
+  sandbox.colleague.create('av', { ...ours, product: 'plain', date_validity });
+  const product = sandbox.hold(FIND_PRODUCT);
+  await openOurs(page, TITLE);
+  await press(page, 'Sim');
+  await expect(button(page, 'Finalizar')).toBeEnabled();
+  await expect(page.locator('footer [aria-busy]')).toHaveCount(1);
+  product.release();
+  await press(page, COUNT);
+  await page.getByRole('dialog').getByRole('textbox').fill('4');
+  await finish(page);
+  await expect(page.getByText('O alerta foi tratado com sucesso.')).toBeVisible();
+  expect(sandbox.received(INSERT)).toHaveLength(1);
+});
+
 test('who comes after a colleague counts nothing into the ERP', async ({ page, sandbox }) => {
   const date_validity = '2026-04-20T00:00:00.000Z';
   const task = sandbox.colleague.create('av', { ...ours, product: 'plain', date_validity });

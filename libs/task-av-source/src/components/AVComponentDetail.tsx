@@ -31,7 +31,13 @@ export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
       question={
         task &&
         finishTask && (
-          <ShelfAnswer task={task} product={product} store={store?.Loja} close={finishTask} />
+          <ShelfAnswer
+            task={task}
+            product={product}
+            isProductComing={productLoading}
+            store={store?.Loja}
+            close={finishTask}
+          />
         )
       }
     >

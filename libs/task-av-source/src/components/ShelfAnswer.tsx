@@ -20,13 +20,14 @@ import { BrigadeModal } from './BrigadeModal';
 interface ShelfAnswerProps {
   task: IValidityAlert;
   product?: IProduct;
+  isProductComing?: boolean;
   store?: Partial<IStore>;
   close(answered: IValidityAlert, note?: string): Promise<boolean>;
 }
 
 /** Whether the product is on its shelf, and how many of its units run out on that day. */
 export function ShelfAnswer(props: ShelfAnswerProps) {
-  const { task, product, store, close } = props;
+  const { task, product, isProductComing, store, close } = props;
   const { userAD } = useProfile();
   const [check, setCheck] = useTaskDraft<ShelfCheck>(task, 'shelf', UNANSWERED);
   const [written, setWritten] = useTaskDebt<Brigade | undefined>(task, 'brigade', undefined);
@@ -105,6 +106,8 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
             type="solid"
             size="xl"
             disabled={!isReady}
+            // The ERP wants to know more of the product than the alert tells.
+            loading={isProductComing && !written}
             onClick={() => setAsked('brigade')}
           />
         )}
