@@ -72,6 +72,19 @@ test('one product after the other is counted, and what was counted stays on the 
   }
 });
 
+test('who counts is known before anybody has told what they may do', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  await open('/tools/validity-brigade');
+  await press(page, 'Salão');
+  await find(page, sandbox, 'plain');
+  await expect(page.getByText('Brigada de validade - Salão')).toBeVisible();
+  rights.release();
+});
+
 test('a product whose dates can not be read says so in the scanner', async ({
   page,
   sandbox,

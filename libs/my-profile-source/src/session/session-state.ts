@@ -1,5 +1,6 @@
 import { createState } from '@mobile/feature-kit';
 import {
+  AuthClient,
   type ISelectedStore,
   type IUserDetail,
   type IVeqReturn,
@@ -26,11 +27,17 @@ export interface SessionState {
   modalHasNewVersion: boolean;
 }
 
+/** Most services know the user by the login: whoever starts the app on a weak line can work before rights are checked. */
+function signedIn(): Partial<IUserDetail> {
+  const token = AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN') ?? '');
+  return token ? AuthClient.getInfo(token) : {};
+}
+
 export const createSessionState = () =>
   createState<SessionState>({
     store: SettingsClient.get('STORE'),
     userPerm: NO_PERMISSIONS,
-    userDetail: {},
+    userDetail: signedIn(),
     areRightsKnown: false,
     listVeqs: [],
     isConnected: undefined,
