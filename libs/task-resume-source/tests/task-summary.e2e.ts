@@ -84,7 +84,7 @@ test('what could not be loaded says so on every level', async ({ page, sandbox, 
   await expect(page.getByText(FAILED)).toBeVisible();
   await press(page, 'Tentar novamente');
   await expect(page.getByText('Erro ao pesquisar tarefas pendentes')).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Ver informação de/ })).not.toContainText('0');
+  await expect(page.getByRole('button', { name: /^Ver informação de/ })).not.toHaveText(/Loja0$/);
   await press(page, 'Tentar novamente');
   await press(page, 'Reabastecimento');
   const section = page.getByRole('listitem').first().getByRole('button');

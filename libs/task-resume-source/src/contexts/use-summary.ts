@@ -24,7 +24,7 @@ const askStats = (stores: string[]) => TasksClient.findTasksByStats<IStatsRow>(s
 
 /** The stores that the user may look into, which of them are chosen, and what these have to do. */
 export function useSummary() {
-  const { userAD, userPerm, hasResumeGeneralPermission, handleAnalytics } = useProfile();
+  const { userPerm, areRightsKnown, hasResumeGeneralPermission, handleAnalytics } = useProfile();
   const [stores, setStores] = useState<ISecurityStore[]>();
   const [hasScopeFailed, setScopeFailed] = useState(false);
   const [chosen, setChosen] = useState<Selection>();
@@ -70,8 +70,8 @@ export function useSummary() {
   const retryScope = useCallback(() => loadStores(scope), [loadStores, scope]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rights are a reason to ask again
   useEffect(() => {
-    if (userAD) retryScope();
-  }, [userAD, userPerm, retryScope]);
+    if (areRightsKnown) retryScope();
+  }, [areRightsKnown, userPerm, retryScope]);
 
   const isScopeComing = !stores && !hasScopeFailed;
   const { rows } = summary;
