@@ -42,18 +42,18 @@ async function counts(browser: Browser, app: Sandbox): Promise<number[]> {
   await page.getByPlaceholder('Número do pedido').fill(longest.order);
   await page.getByPlaceholder('Número da nota fiscal').fill(longest.number);
   const restored = page.waitForResponse(/\/find\//);
-  await page.getByRole('button', { name: 'Buscar' }).tap();
+  await page.getByRole('button', { name: 'Buscar' }).click();
   await restored;
   const answerAgain = app.on('GET /find', { ending: 'silence' });
   await slowDown(page);
-  await page.getByRole('button', { name: 'Contar' }).tap();
+  await page.getByRole('button', { name: 'Contar' }).click();
 
   const times: number[] = [];
   for (const { refs, invoiceItemQuantity } of left) {
     await phone.scan(String(refs[0]));
     await page.getByLabel('Quantidade').fill(String(Number.parseInt(invoiceItemQuantity, 10)));
     const next = page.getByRole('button', { name: 'Contar próximo' });
-    times.push(await untilShown(page, 'Posicione o código', () => next.tap(), 'click'));
+    times.push(await untilShown(page, 'Posicione o código', () => next.click(), 'click'));
   }
   answerAgain();
   await context.close();
@@ -69,8 +69,8 @@ async function tapsOnShell(browser: Browser, shell: Sandbox): Promise<number[]> 
   const list = page.getByRole('button', { name: button });
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
-    times.push(await untilShown(page, row, () => list.tap(), 'click'));
-    await list.tap();
+    times.push(await untilShown(page, row, () => list.click(), 'click'));
+    await list.click();
   }
   await context.close();
   return times;

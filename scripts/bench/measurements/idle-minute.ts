@@ -42,7 +42,7 @@ async function redraws(browser: Browser, sandbox: Sandbox, { address, button, ro
   await context.clock.install();
   const page = await context.newPage();
   await page.goto(address);
-  await page.getByRole('button', { name: button }).tap();
+  await page.getByRole('button', { name: button }).click();
   await page.getByText(row).first().waitFor();
   await page.clock.runFor(MINUTE);
   await page.waitForLoadState('networkidle');

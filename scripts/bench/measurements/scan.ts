@@ -20,7 +20,7 @@ async function scans(browser: Browser, app: Sandbox): Promise<number[]> {
   const codes = new Set(app.tasks({ store: 'B031' }).map(({ ean }) => String(ean)));
   const times: number[] = [];
   for (const code of [...codes].slice(0, RUNS)) {
-    await page.getByRole('button', { name: 'Escanear código' }).tap();
+    await page.getByRole('button', { name: 'Escanear código' }).click();
     await page.getByText('Posicione o código').waitFor();
     times.push(await untilShown(page, code, () => phone.scan(code)));
   }
@@ -35,8 +35,8 @@ async function tapsOnShell(browser: Browser, shell: Sandbox): Promise<number[]> 
   const button = page.getByRole('button', { name: LIST.shell.button });
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
-    times.push(await untilShown(page, LIST.shell.row, () => button.tap()));
-    await button.tap();
+    times.push(await untilShown(page, LIST.shell.row, () => button.click()));
+    await button.click();
   }
   await context.close();
   return times;
