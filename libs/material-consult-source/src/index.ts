@@ -16,8 +16,8 @@ const materialConsult = createModule({
 export default materialConsult;
 export const { Flow } = materialConsult;
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
-export { useTillPrice } from './lookup/use-till-price';
+export { type TillPrice, useTillPrice } from './lookup/use-till-price';
 export { findPrinters, type MobilePrinters } from './printing/find-printers';
-export { differingTillPrice } from './product/till-price';
+export { tillNotice } from './product/till-price';
 export type { RaisableKind } from './tasks/order-task';
 export { fetchProduct };

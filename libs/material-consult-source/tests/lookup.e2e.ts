@@ -82,3 +82,28 @@ test.describe('without the right to margins', () => {
     await expect(page.getByRole('button', { name: 'Consulta Gerencial' })).toBeHidden();
   });
 });
+
+test.describe('with tills that answer late', () => {
+  test.use({ now: '2026-03-02T09:30:00-03:00' });
+
+  for (const [product, word] of [
+    ['tillPriceDiffers', 'O preço ERP é diferente do preço PDV.'],
+    ['plain', 'O preço ERP e o preço PDV são iguais.'],
+  ] as const) {
+    test(`what can be tapped stays where it is: ${word}`, async ({ page, open, sandbox }) => {
+      const tills = sandbox.hold('POST /consult/item');
+      await open('/menu/material-consult');
+      await page.getByRole('button', { name: 'Consulta Preço Venda' }).click();
+      await page.getByPlaceholder('Digite o código SKU').fill(String(sandbox.product(product).sku));
+      await press(page, 'Buscar');
+      await tills.arrived();
+      await page.clock.runFor(5_000);
+      const card = page.getByRole('button', { name: 'Reabastecer' });
+      await expect(card).toBeVisible();
+      const place = await card.boundingBox();
+      tills.release();
+      await expect(page.getByText(word)).toBeVisible();
+      expect(await card.boundingBox()).toEqual(place);
+    });
+  }
+});

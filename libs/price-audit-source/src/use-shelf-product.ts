@@ -40,5 +40,5 @@ export function useShelfProduct({ audited, ...scanned }: Audited) {
       now.current.handleAnalytics('CONS_AUDIT', { type: 'ean', ean: listed?.product.EAN11 });
   }, [isFound, listed]);
   const found = answer ?? scanned;
-  return { product: found.product, dizezuvu: useTillPrice(found), hasFailed, load };
+  return { product: found.product, tillPrice: useTillPrice(found), hasFailed, load };
 }

@@ -115,7 +115,7 @@ test('what is known of the items is there at once, and a late answer leads nobod
 test.describe('with tills that say nothing', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test('no price of theirs is made up; one that comes late is shown', async ({
+  test('no price of theirs is made up; one that comes late is shown, and moves nothing', async ({
     page,
     sandbox,
     open,
@@ -133,10 +133,11 @@ test.describe('with tills that say nothing', () => {
     await page.clock.runFor(10_000);
     await expect(page.getByText('Preço regular')).toBeVisible();
     expect(sandbox.received(RECORD)[0]?.body).toMatchObject({ PRICE_DIVERGENCE: false });
-    const tillPrice = page.getByText('Preço PDV', { exact: true });
-    await expect(tillPrice).toBeHidden();
+    const card = page.getByRole('button', { name: 'Reabastecer' });
+    const place = await card.boundingBox();
     tills.release();
-    await expect(tillPrice).toBeVisible();
+    await expect(page.getByText('O preço ERP é diferente do preço PDV.')).toBeVisible();
+    expect(await card.boundingBox()).toEqual(place);
   });
 });
 

@@ -4,7 +4,7 @@ import { receiptTime, receivedAmount } from '@mobile/task-kind';
 import { XAlert, XBox, XCard, XDivider, XExpansionPanel } from '@team_tovi/kelpa';
 import { useMaterialContext, useProductFacts } from '../contexts/material-context';
 import { numberOf } from '../product/number-of';
-import { differingTillPrice } from '../product/till-price';
+import { tillNotice } from '../product/till-price';
 import { MaterialDetailRow } from './MaterialDetailRow';
 import { MaterialInfo } from './MaterialInfo';
 
@@ -14,17 +14,12 @@ const marginText = (text?: string) => (text ? `${String(text).replace('.', ',')}
 /** The product's prices; managers also see its margins and its last delivery. */
 export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }) {
   const product = useProductFacts();
-  const { dizezuvu } = useMaterialContext();
-  const tillPrice = differingTillPrice(product, dizezuvu);
+  const notice = tillNotice(product, useMaterialContext().tillPrice);
   return (
     <XBox gap="m">
-      {tillPrice !== undefined && (
-        <XAlert type="info" title="O preço ERP é diferente do preço PDV." />
-      )}
+      {notice && <XAlert type="info" title={notice.title} />}
       <XCard>
-        {tillPrice !== undefined && (
-          <MaterialDetailRow label="Preço PDV" value={number2Currency(tillPrice)} />
-        )}
+        {notice && <MaterialDetailRow label="Preço PDV" value={notice.price} />}
         <MaterialDetailRow label="Preço regular" value={priceText(product.priceRegular)} />
         <MaterialDetailRow label="Preço clube" value={priceText(product.clubPrice)} />
         <MaterialDetailRow label="Preço APD" value={priceText(product.priceStartingAt)} />

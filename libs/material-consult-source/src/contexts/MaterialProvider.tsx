@@ -1,5 +1,5 @@
 import { useProfile } from '@mobile/my-profile-source';
-import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
+import type { IProduct } from '@mobile/ondra-br-common-components';
 import { type ReactNode, useMemo, useState } from 'react';
 import { FLAG_SALES } from '../lists/flag-sales';
 import type { Subject } from '../lists/list-source';
@@ -7,6 +7,7 @@ import { TASKS } from '../lists/product-tasks';
 import { STOCK } from '../lists/stock';
 import { STORE_SALES } from '../lists/store-sales';
 import { useProductList } from '../lists/use-product-list';
+import type { TillPrice } from '../lookup/use-till-price';
 import { statusTags } from '../product/status-tags';
 import { ConfirmTaskModal } from '../tasks/ConfirmTaskModal';
 import type { RaisableKind } from '../tasks/order-task';
@@ -16,7 +17,7 @@ import { MaterialContext } from './material-context';
 export function MaterialProvider({ children }: { children: ReactNode }) {
   const { store, userAD } = useProfile();
   const [product, setProduct] = useState<IProduct>();
-  const [dizezuvu, setDizezuvu] = useState<IDizezuvuPrice>();
+  const [tillPrice, setTillPrice] = useState<TillPrice>({});
   const [validity, setValidity] = useState<Date>();
   const [confirmTaskModal, setConfirmTaskModal] = useState<RaisableKind>();
   const status = useMemo(() => product && statusTags(product), [product]);
@@ -32,8 +33,8 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
   const material = {
     product,
     setProduct,
-    dizezuvu,
-    setDizezuvu,
+    tillPrice,
+    setTillPrice,
     validity,
     setValidity,
     status,

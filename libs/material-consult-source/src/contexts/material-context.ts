@@ -1,13 +1,9 @@
-import type {
-  IDizezuvuPrice,
-  INearbyStock,
-  IProduct,
-  IStateTag,
-} from '@mobile/ondra-br-common-components';
+import type { INearbyStock, IProduct, IStateTag } from '@mobile/ondra-br-common-components';
 import { createContext, useContext } from 'react';
 import type { IStoreSales } from '../lists/by-week';
 import type { IFlagSales } from '../lists/calc-regional';
 import type { ProductList } from '../lists/use-product-list';
+import type { TillPrice } from '../lookup/use-till-price';
 import type { ITaskEntry } from '../tasks/get-task-detail';
 import type { RaisableKind } from '../tasks/order-task';
 
@@ -23,8 +19,9 @@ export interface MaterialState extends ProductLists {
   /** The product on screen. */
   product?: IProduct;
   setProduct(product?: IProduct): void;
-  dizezuvu?: IDizezuvuPrice;
-  setDizezuvu(record?: IDizezuvuPrice): void;
+  /** What the tills charge for it. */
+  tillPrice: TillPrice;
+  setTillPrice(price: TillPrice): void;
   status?: IStateTag[];
   /** The expiry date picked for a validity alert. */
   validity?: Date;

@@ -8,11 +8,11 @@ import { useMaterialContext } from './material-context';
 /** Puts the scanned product on screen. A page that was opened without one has nothing to show, and gives way. */
 export function useConsulted(): IProduct | undefined {
   const found = useRouteState<IScanResult<IProductFound>>()?.data;
-  const { product, setProduct, setDizezuvu, setValidity, setConfirmTaskModal } =
+  const { product, setProduct, setTillPrice, setValidity, setConfirmTaskModal } =
     useMaterialContext();
   const goBack = useGoBack();
-  const dizezuvu = useTillPrice(found);
-  useLayoutEffect(() => setDizezuvu(dizezuvu), [dizezuvu, setDizezuvu]);
+  const { dizezuvu, lateTills } = useTillPrice(found);
+  useLayoutEffect(() => setTillPrice({ dizezuvu, lateTills }), [dizezuvu, lateTills, setTillPrice]);
   useLayoutEffect(() => {
     if (!found?.product) return goBack();
     setProduct(found.product);

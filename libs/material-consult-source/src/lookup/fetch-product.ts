@@ -37,7 +37,7 @@ export interface IProductFound {
   /** Nothing when the look-up failed; the user knows why by then. */
   product?: IProduct;
   dizezuvu: IDizezuvuPrice;
-  /** What the tills say, once they do: it may come later than anybody waits for. */
+  /** What tills say that nobody could wait for any longer, once they do. */
   tills?: Promise<IDizezuvuPrice | undefined>;
 }
 
@@ -66,7 +66,14 @@ export async function fetchProduct(lookup: IProductLookup): Promise<IProductFoun
   if (!asksTills || !product?.ean) return { product, dizezuvu: priceOfProduct(product) };
 
   const ean = String(product.ean);
-  const tills = DizezuvuProductClient.fetch(ean, NumeroLoja, undefined, false);
+  let isAsked = true;
+  const tills = DizezuvuProductClient.fetch(ean, NumeroLoja, undefined, false).finally(() => {
+    isAsked = false;
+  });
   const price = await askBriefly(tills, { seconds: params.tillSeconds });
-  return { product, dizezuvu: price ?? unknownTillPrice(product), tills };
+  return {
+    product,
+    dizezuvu: price ?? unknownTillPrice(product),
+    tills: isAsked ? tills : undefined,
+  };
 }

@@ -24,7 +24,7 @@ interface ConsultedProductProps {
 /** A page about the scanned product, from which the next can be scanned. */
 export function ConsultedProduct(props: ConsultedProductProps) {
   const product = useConsulted();
-  const { status, dizezuvu, validity, setValidity, setConfirmTaskModal } = useMaterialContext();
+  const { status, tillPrice, validity, setValidity, setConfirmTaskModal } = useMaterialContext();
   const { store } = useProfile();
   const { pathname } = useLocation();
   const goBack = useGoBack();
@@ -62,7 +62,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
           <MaterialTaskButtons
             {...tasks}
             product={product}
-            dizezuvu={dizezuvu}
+            dizezuvu={tillPrice.dizezuvu}
             validity={validity}
             setValidity={setValidity}
             setConfirmTaskModal={setConfirmTaskModal}

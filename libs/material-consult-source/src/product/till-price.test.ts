@@ -1,24 +1,39 @@
 import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { priceOfProduct, unknownTillPrice } from '../lookup/price-of-product';
-import { differingTillPrice } from './till-price';
+import { tillNotice } from './till-price';
 
 const tills = { valorOferta: 9.9, valorOriginal: 12, promoAtivo: 1 } as IDizezuvuPrice;
+const spaced = (price?: string) => price?.replace(/\s/g, ' ');
 
 test.each([
   ['the same offer', '9.90', tills, undefined],
-  ['an offer that the tills have switched off', '9.90', { ...tills, promoAtivo: 0 }, 12],
-  ['a cent less', '9.91', tills, 9.9],
-  ['no price on the shelf', undefined, tills, 9.9],
+  ['an offer that the tills have switched off', '9.90', { ...tills, promoAtivo: 0 }, 'R$ 12,00'],
+  ['a cent less', '9.91', tills, 'R$ 9,90'],
+  ['no price on the shelf', undefined, tills, 'R$ 9,90'],
   ['no word from the tills', '9.90', undefined, undefined],
-])('%s', (_, priceCurrent, record, price) => {
-  expect(differingTillPrice({ priceCurrent }, record)).toBe(price);
+])('%s', (_, priceCurrent, dizezuvu, price) => {
+  expect(spaced(tillNotice({ priceCurrent }, { dizezuvu })?.price)).toBe(price);
 });
 
 test.each([
-  ['that are not asked', priceOfProduct, 12],
+  ['that are not asked', priceOfProduct, 'R$ 12,00'],
   ['that gave no price', unknownTillPrice, undefined],
 ])('a product on offer, with tills %s', (_, recordOf, price) => {
   const product = { priceCurrent: '9.90', priceRegular: '12' };
-  expect(differingTillPrice(product, recordOf(product))).toBe(price);
+  expect(spaced(tillNotice(product, { dizezuvu: recordOf(product) })?.price)).toBe(price);
 });
+
+test.each([
+  ['asked', '9.91', 'ainda não foi informado', '-'],
+  ['silent', '9.91', 'não pôde ser consultado', '-'],
+  ['answered', '9.91', 'é diferente', 'R$ 9,90'],
+  ['answered', '9.90', 'são iguais', 'R$ 9,90'],
+] as const)(
+  'tills that are %s late, for a price of %s',
+  (lateTills, priceCurrent, title, price) => {
+    const notice = tillNotice({ priceCurrent }, { dizezuvu: tills, lateTills });
+    expect(notice?.title).toContain(title);
+    expect(spaced(notice?.price)).toBe(price);
+  },
+);

@@ -1,13 +1,33 @@
 import { posPrice } from '@mobile/feature-kit';
-import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
+import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
+import type { LateTills, TillPrice } from '../lookup/use-till-price';
 import { numberOf } from './number-of';
 
-/** What the tills charge, where that isn't the ERP's price. */
-export function differingTillPrice(
+interface TillNotice {
+  title: string;
+  price: string;
+}
+
+/** Of one length, so that none takes more lines than another. */
+const WITHOUT_DIFFERENCE: Record<LateTills, string> = {
+  asked: 'O preço PDV ainda não foi informado.',
+  answered: 'O preço ERP e o preço PDV são iguais.',
+  silent: 'O preço PDV não pôde ser consultado.',
+};
+
+/**
+ * What there is to say of the price at the tills: that it isn't the ERP's. A page that couldn't wait for it has
+ * something to say in any case, since what stands below must stay where it is when the price comes.
+ */
+export function tillNotice(
   product: Partial<IProduct>,
-  dizezuvu?: IDizezuvuPrice,
-): number | undefined {
-  if (!dizezuvu) return undefined;
+  { dizezuvu, lateTills }: TillPrice,
+): TillNotice | undefined {
   const price = posPrice(dizezuvu);
-  return price === numberOf(product.priceCurrent) ? undefined : price;
+  const isKnown = !lateTills || lateTills === 'answered';
+  if (dizezuvu && isKnown && price !== numberOf(product.priceCurrent)) {
+    return { title: 'O preço ERP é diferente do preço PDV.', price: number2Currency(price) };
+  }
+  if (!lateTills) return undefined;
+  return { title: WITHOUT_DIFFERENCE[lateTills], price: isKnown ? number2Currency(price) : '-' };
 }

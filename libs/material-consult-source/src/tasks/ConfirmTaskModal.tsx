@@ -8,7 +8,7 @@ export function ConfirmTaskModal() {
   const { store } = useProfile();
   const { pathname } = useLocation();
   const material = useMaterialContext();
-  const { product, dizezuvu, validity, tasksList } = material;
+  const { product, tillPrice, validity, tasksList } = material;
   const { confirmTaskModal: kind, setConfirmTaskModal } = material;
   if (!kind || !product) return null;
 
@@ -16,7 +16,7 @@ export function ConfirmTaskModal() {
   return (
     <ConfirmTask
       kind={kind}
-      order={{ product, dizezuvu, validity, store: store?.Loja, origin }}
+      order={{ product, dizezuvu: tillPrice.dizezuvu, validity, store: store?.Loja, origin }}
       onClose={() => setConfirmTaskModal(undefined)}
       onRaised={(_, task) => {
         // The list may be on screen below the dialog.

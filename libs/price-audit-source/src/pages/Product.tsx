@@ -6,14 +6,14 @@ import {
   useRouteState,
 } from '@mobile/feature-kit';
 import materialConsult, {
-  differingTillPrice,
   type RaisableKind,
+  type TillPrice,
+  tillNotice,
 } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   capitalize,
   HeaderProduct,
-  type IDizezuvuPrice,
   type IProduct,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
@@ -41,7 +41,8 @@ export function Product() {
 function ShelfProduct({ opened }: { opened: Audited }) {
   const { store } = useProfile();
   const { markRaised } = useAudit();
-  const { product, dizezuvu, hasFailed, load } = useShelfProduct(opened);
+  const { product, tillPrice, hasFailed, load } = useShelfProduct(opened);
+  const { dizezuvu } = tillPrice;
   const [validity, setValidity] = useState<Date>();
   const [kind, setKind] = useState<RaisableKind>();
   const { audited } = opened;
@@ -74,7 +75,7 @@ function ShelfProduct({ opened }: { opened: Audited }) {
         {hasFailed && <LoadFailed load={load} />}
         {product && (
           <XBox gap="m">
-            <Prices product={product} dizezuvu={dizezuvu} />
+            <Prices product={product} tillPrice={tillPrice} />
             <TaskButtons
               product={product}
               dizezuvu={dizezuvu}
@@ -109,17 +110,17 @@ function ShelfProduct({ opened }: { opened: Audited }) {
 
 interface PricesProps {
   product: IProduct;
-  dizezuvu?: IDizezuvuPrice;
+  tillPrice: TillPrice;
 }
 
-function Prices({ product, dizezuvu }: PricesProps) {
-  const tillPrice = differingTillPrice(product, dizezuvu);
+function Prices({ product, tillPrice }: PricesProps) {
+  const notice = tillNotice(product, tillPrice);
   return (
     <>
-      {tillPrice !== undefined && (
+      {notice && (
         <>
-          <XAlert type="info" title="O preço ERP é diferente do preço PDV." />
-          <DetailRow label="Preço PDV" value={number2Currency(tillPrice)} />
+          <XAlert type="info" title={notice.title} />
+          <DetailRow label="Preço PDV" value={notice.price} />
         </>
       )}
       {isOnPromotion(product) && (

@@ -22,7 +22,7 @@ export function TaskApcCreateBatchItem() {
   const { selectedCompetitor } = useTaskAPC();
   const data = useRouteState<{ data?: Opened }>()?.data;
   const { originPage = '', product, tmpTask } = data ?? {};
-  const tills = useTillPrice(data);
+  const { dizezuvu: tills } = useTillPrice(data);
   const [begun] = useState(
     () => product && newItem(product, tills, originPage, userDetail, selectedCompetitor),
   );
