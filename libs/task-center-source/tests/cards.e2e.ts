@@ -26,3 +26,12 @@ for (const [title, event] of [
     await expect(page.getByRole('heading', { name: 'Central de Tarefas' })).toBeVisible();
   });
 }
+
+test('no word of a card parts in large letters on a small phone', async ({ page, open }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await open('/menu/task/center/taskcenter');
+  const word = page.getByText('Reabastecimento', { exact: true });
+  const { height: line } = (await word.boundingBox()) ?? {};
+  await page.addStyleTag({ content: '[class*=card__title] { font-size: 19.5px !important }' });
+  expect((await word.boundingBox())?.height).toBe(line);
+});

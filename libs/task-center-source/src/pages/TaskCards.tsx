@@ -13,9 +13,7 @@ export function TaskCards({ cards, facts, showZero }: Props) {
   const navigation = useNavigation();
   usePreload(cards);
   return (
-    // Long titles break between words of like weight, not inside "E-commerce". In large letters, a word that is longer
-    // than its line breaks between syllables.
-    <XBox gap="m" style={{ textWrap: 'balance', hyphens: 'auto', hyphenateLimitChars: 12 }}>
+    <XBox gap="m">
       {cards.map((card) => {
         const count = card.badge?.(facts) ?? 0;
         return (
