@@ -150,6 +150,47 @@ test('what an answer that got lost has left open is settled with the price and p
   await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
 });
 
+test('a phone that dies half way neither loses nor repeats a price', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  const [bread, beer] = [sandbox.product('plain'), sandbox.product('onOffer')];
+  await beginCollection(page, phone, bread);
+  await fillItem(page, '3');
+  await scan(page, phone, beer);
+  await fillItem(page, '4,5');
+  const row = page.getByRole('listitem');
+  await expect(row).toHaveCount(2);
+
+  const send = async () => {
+    await press(page, 'Seguinte');
+    await press(page, 'Sim, criar');
+  };
+  const open = async () => {
+    await page.goto('/task-apc/creation/batch');
+    await page.getByRole('tab', { name: 'Pendentes' }).click();
+    await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
+  };
+  const second = sandbox.hold(INJECT, ({ body }) => body.ean === String(beer.ean));
+  await send();
+  await second.arrived();
+  await expect(row).toHaveCount(1);
+  await page.goto('about:blank');
+  second.release();
+
+  // Nobody has told the phone, and by the next morning the request is reviewed.
+  await expect.poll(() => sandbox.tasks({ type: 'apc', price_competitor: 4.5 })).toHaveLength(1);
+  const [made] = sandbox.tasks({ type: 'apc', price_competitor: 4.5 });
+  if (made) sandbox.colleague.answer(made, 'accept');
+  await open();
+  await expect(row).toHaveCount(1);
+  await expect(row).toContainText(String(beer.ean));
+  await send();
+  await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
+  expect(sandbox.received(INJECT)).toHaveLength(2);
+});
+
 test('a photo is deleted once the collection no longer names it', async ({
   page,
   phone,

@@ -33,13 +33,19 @@ export class PriceTaken extends Error {
   }
 }
 
+const OPEN = ['PENDING'];
+const ANY = [...OPEN, 'COMPLETED', 'CANCELED'];
+
 /** Those for the product at this competitor. Raises when nobody can tell. */
-async function findOpen({ item, competitor, store }: Report): Promise<ICompetitorPrice[]> {
+async function findRequests(
+  { item, competitor, store }: Report,
+  states: string[],
+): Promise<ICompetitorPrice[]> {
   const { _id, description } = competitor;
   const answer = await TasksClient.findTasksByQuery<ICompetitorPrice>({
     store: store.id,
     type: 'apc',
-    state: 'PENDING',
+    state: { $in: states },
     sku: String(item.sku),
     competitor_id: _id,
   });
@@ -53,7 +59,7 @@ async function judgeDouble(report: Report, isCorrected: boolean): Promise<void> 
   const { item, competitor, isCollected } = report;
   const isListed = competitor._id !== OTHER;
   if (isListed && !isCorrected && isCollected) return;
-  const open = isListed && !isCollected ? [] : await findOpen(report);
+  const open = isListed && !isCollected ? [] : await findRequests(report, OPEN);
   if (!isListed && open.length === 0) throw new PriceTaken(true);
   const price = typedPrice(item);
   const hasPrice = open.some(({ price_competitor }) => price_competitor === price);
@@ -117,9 +123,10 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
     },
     async find(sent) {
       sentBefore = sent.price;
-      const open = await findOpen(report);
-      // No two photos have one name.
-      const made = open.find((it) => it.picture === picture && it.price_competitor === price);
+      // It may be reviewed by now. No two photos have one name.
+      const made = (await findRequests(report, ANY)).find(
+        (it) => it.picture === picture && it.price_competitor === price,
+      );
       return made && { made };
     },
   }).catch((error: Error) => {

@@ -25,7 +25,12 @@ const price = (priceCompetitor: string) =>
 
 async function send(item: IPreCollectionItem, at: Partial<ICompetitor>) {
   const competitor = { description: 'FEIRA', district: '', _id: 'c1', ...at };
-  const { done, taken } = await sendItems(store, [item], competitor);
+  const { done, taken } = await sendItems({
+    store,
+    items: [item],
+    competitor,
+    leave: async () => {},
+  });
   if (taken) return taken.byOther ? 'of another' : 'taken';
   return done.length ? 'sent' : 'kept';
 }

@@ -14,12 +14,17 @@ interface SentItems extends Pick<Batch<IPreCollectionItem>, 'done' | 'failed'> {
 const DONE = { status: 200 };
 const TAKEN = { status: 409 };
 
+interface Collected {
+  store: IStore;
+  items: IPreCollectionItem[];
+  competitor: ICompetitor;
+  /** Takes an item off the device, as soon as the service has it: a run that dies half way has sent what it has sent. */
+  leave(item: IPreCollectionItem): Promise<void>;
+}
+
 /** Sends what was seen at a competitor. What failed comes in the order of the answers. */
-export async function sendItems(
-  store: IStore,
-  items: IPreCollectionItem[],
-  competitor: ICompetitor,
-): Promise<SentItems> {
+export async function sendItems(collected: Collected): Promise<SentItems> {
+  const { store, items, competitor, leave } = collected;
   const answered: IPreCollectionItem[] = [];
   const made: ICompetitorPrice[] = [];
   let taken: PriceTaken | undefined;
@@ -27,6 +32,8 @@ export async function sendItems(
     try {
       const request = await reportPrice({ item, competitor, store, isCollected: true });
       if (request) made.push(request);
+      logCreated(store.id, item, competitor);
+      await leave(item);
       return DONE;
     } catch (error) {
       if (!(error instanceof PriceTaken)) throw error;
@@ -37,7 +44,6 @@ export async function sendItems(
     }
   };
   const { done, failed, unsent } = await runBatch(items, report, { order: 'together', keyOf });
-  for (const item of done) logCreated(store.id, item, competitor);
   const refused = answered.filter((item) => failed.includes(item));
   return { done, failed: [...refused, ...unsent], taken, made };
 }

@@ -1,5 +1,6 @@
 import { notify, tellBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
+import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 import { forgetReport } from '../../collection/report-price';
 import { sendItems } from '../../collection/send-items';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
@@ -14,12 +15,16 @@ export function useSendItems(): () => Promise<void> {
   const { itensToCreation, selectedCompetitor, syncLocalStorage, addRequest } = useTaskAPC();
   return async () => {
     if (!store || !selectedCompetitor) return;
+    const collected = { store: store.Loja, competitor: selectedCompetitor, items: itensToCreation };
+    const leave = async (item: IPreCollectionItem) => {
+      const isGone = await syncLocalStorage((itens) =>
+        itens.filter((other) => keyOf(other) !== keyOf(item)),
+      );
+      if (isGone) await forgetReport({ ...collected, item });
+    };
     const { taken, made, ...sent } = await withOverlay('Enviando...', async () => {
-      const batch = await sendItems(store.Loja, itensToCreation, selectedCompetitor);
-      const isKept = batch.done.length > 0 && (await syncLocalStorage(() => batch.failed));
-      for (const item of isKept ? batch.done : []) {
-        void forgetReport({ item, competitor: selectedCompetitor, store: store.Loja });
-      }
+      const batch = await sendItems({ ...collected, leave });
+      if (batch.done.length > 0) await syncLocalStorage(() => batch.failed);
       return batch;
     });
     made.forEach(addRequest);
