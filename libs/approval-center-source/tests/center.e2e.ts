@@ -80,6 +80,35 @@ test('a kind that could not be loaded is named, not missing', async ({ page, ope
   await expect(page.getByText('Não há aprovações pendentes')).toBeVisible();
 });
 
+test('cards stand still, whatever is heard of later, or no longer', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const retail = sandbox.hold('POST /retail/list');
+  const reports = sandbox.hold('GET /accountability/list/approvals/*');
+  const invoices = sandbox.hold(INVOICES);
+  sandbox.on(INVOICES, { status: 500 });
+  sandbox.on('GET /accountability/list/approvals/*', { body: [] });
+  await open('/approval-center');
+  const card = page.getByRole('button', { name: 'Requisição de Compra' });
+  const place = await card.boundingBox();
+  expect(place).not.toBeNull();
+  invoices.release();
+  reports.release();
+  await page.waitForResponse(/fb60.list/);
+  retail.release();
+  const late = page.getByRole('button', { name: 'Pedido Retail' });
+  await expect(late).toBeVisible();
+  await expect(page.getByText('Não foi possível carregar: Contas a Pagar (FB60)')).toBeVisible();
+  expect(await card.boundingBox()).toEqual(place);
+
+  await late.click();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  const titles = page.getByRole('main').getByRole('button', { name: /^(Vendas|Pedido|Requ)/ });
+  await expect(titles).toHaveText([/^Vendas/, /^Pedido Retail/, /^Requisição/, /^Pedido Fico/]);
+});
+
 test('trying again asks for what is missing, and all that is there stays', async ({
   page,
   open,

@@ -14,6 +14,7 @@ import {
 import { useEffect } from 'react';
 import { useApproval } from '../contexts/use-approval';
 import { KINDS } from '../kinds';
+import { usePlacedKinds } from './use-placed-kinds';
 
 /** All that waits for the user's approval, a card a kind. */
 export function ApprovalCenter() {
@@ -22,8 +23,11 @@ export function ApprovalCenter() {
   const { fetchFailed, fetchUnasked, failed, hasUnasked, isKnown } = approvals;
   const { push } = useNavigation();
   const goBack = useGoBack();
-  const shown = KINDS.filter((kind) => approvals[kind.loading] || approvals[kind.count] > 0);
-  usePreload(shown.map(({ path }) => ({ open: { path } })));
+  const waiting = KINDS.filter((kind) => approvals[kind.count] > 0);
+  const placed = usePlacedKinds(waiting, isKnown);
+  const coming = KINDS.filter((kind) => approvals[kind.loading] && !placed.includes(kind));
+  const isComing = KINDS.some((kind) => approvals[kind.loading]);
+  usePreload(waiting.map(({ path }) => ({ open: { path } })));
 
   useEffect(() => {
     if (hasUnasked) void fetchUnasked(userAD);
@@ -34,23 +38,29 @@ export function ApprovalCenter() {
   return (
     <XPage>
       <XHeader title="Central de Aprovações" onBack={goBack} sticky />
-      {shown.length === 0 ? (
-        <XBody isFull skeleton={!failed && !isKnown}>
-          {failed ? (
-            <LoadFailed title={notice} load={tryAgain} />
-          ) : (
-            <XEmptyState
-              type="up-to-date"
-              title="Você tem tudo em ordem"
-              subtitle="Não há aprovações pendentes"
-              centered
-            />
-          )}
-        </XBody>
-      ) : (
+      {placed.some((kind) => waiting.includes(kind)) ? (
         <XBody>
           <XBox gap="m">
-            {failed && (
+            {placed.map((kind) => {
+              const count = approvals[kind.count];
+              return (
+                <XCard
+                  key={kind.count}
+                  skeleton={approvals[kind.loading] && count === 0}
+                  disabled={count === 0}
+                  chevron={count > 0}
+                  title={kind.title}
+                  symbol={kind.symbol}
+                  count={count || undefined}
+                  onClick={() => push(kind.path, kind.state?.(userAD))}
+                />
+              );
+            })}
+            {coming.map(({ count, title, symbol }) => (
+              <XCard key={count} skeleton title={title} symbol={symbol} />
+            ))}
+            {/* Last of all, where it pushes nothing away from under a finger. */}
+            {failed && !isComing && (
               <XAlert type="warning" title={notice}>
                 <XButton
                   type="outline"
@@ -61,18 +71,21 @@ export function ApprovalCenter() {
                 />
               </XAlert>
             )}
-            {shown.map((kind) => (
-              <XCard
-                key={kind.count}
-                skeleton={approvals[kind.count] === 0}
-                title={kind.title}
-                symbol={kind.symbol}
-                count={approvals[kind.count]}
-                onClick={() => push(kind.path, kind.state?.(userAD))}
-              />
-            ))}
           </XBox>
           <XVSpace size="l" />
+        </XBody>
+      ) : (
+        <XBody isFull skeleton={isComing || waiting.length > 0 || (!failed && !isKnown)}>
+          {failed ? (
+            <LoadFailed title={notice} load={tryAgain} />
+          ) : (
+            <XEmptyState
+              type="up-to-date"
+              title="Você tem tudo em ordem"
+              subtitle="Não há aprovações pendentes"
+              centered
+            />
+          )}
         </XBody>
       )}
     </XPage>
