@@ -89,3 +89,21 @@ test('who has left meanwhile hears of a refusal all the same', async ({ page, sa
   held.release();
   await expect(page.getByRole('alert').getByText(/^Erro ao executar a ação/)).toBeVisible();
 });
+
+test('why it was refused is told before the list is there, which is then put right', async ({
+  page,
+  sandbox,
+}) => {
+  await openKind(page, 'Contas a Pagar (FB60)');
+  sandbox.on('POST /fb60/action/approve', { ...TAKEN_UNTOLD, times: 1 });
+  const list = sandbox.hold('GET /fb60/list/approvals/*');
+  const count = Number(await listed(page).getAttribute('aria-setsize'));
+  await page.getByRole('article').first().getByRole('button', { name: 'Ver detalhes' }).click();
+  await page.getByRole('button', { name: 'Aprovar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+  await expect(page.getByRole('dialog').getByText(/^Erro ao/)).toBeVisible();
+  await page.getByRole('button', { name: 'Aceitar' }).click();
+  list.release();
+  await expect(page.getByText(`${DECIDED}: Conta`)).toBeVisible();
+  await expect(listed(page)).toHaveAttribute('aria-setsize', String(count - 1));
+});

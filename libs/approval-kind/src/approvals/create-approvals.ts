@@ -1,6 +1,6 @@
 import { onLogout, runBatch, within, write } from '@mobile/feature-kit';
 import { GoogleAnalytics, sleep } from '@mobile/ondra-br-common-components';
-import type { HttpAnswer, IHttpResult, InsideWrite } from '@mobile/platform';
+import { type HttpAnswer, type IHttpResult, type InsideWrite, NO_ANSWER } from '@mobile/platform';
 import { createApprovalCache, readList } from './approval-cache';
 import { findSettled } from './find-settled';
 import { genMD5 } from './identity';
@@ -33,11 +33,15 @@ export interface Decisions<Approval> {
   /** What still waits: refused, or never sent. */
   failed: Approval[];
   refusals: ReadonlyMap<Approval, Answer>;
+  /** Which of the failed had been decided before, where the service is slow to tell. */
+  settledLater?: Promise<Approval[]>;
 }
 
 const DISCARD_TIME = 400;
-/** Seconds for a look at what became of a decision. */
-const PATIENCE = 10;
+/** Seconds for a look at what became of the decisions. */
+const LOOK_TIME = 60;
+/** Seconds that the user waits for it. Whoever was refused wants to read why; after a silence nothing else is known. */
+const PATIENCE = { refused: 1, silent: 10 };
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
@@ -60,7 +64,10 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     cache.remove(decided).catch(({ message }: Error) => console.error(message));
   }
 
-  /** What was decided leaves the device; the rest stays. After a failure the service is asked once what still waits. */
+  /**
+   * What was decided leaves the device; the rest stays. After a failure the service is asked once what still waits: a
+   * slow answer corrects the list when it comes.
+   */
   async function decide(
     approvals: Approval[],
     action: ApprovalAction,
@@ -91,18 +98,29 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       keyOf: genMD5,
     });
     takeOut(done);
-    const settled = userAD && action !== 'discard' ? await findSettledOf(failed, userAD) : [];
-    takeOut(settled);
-    return { done, settled, failed: failed.filter((it) => !settled.includes(it)), refusals };
+    const look = userAD && action !== 'discard' ? takeOutSettled(failed, userAD) : undefined;
+    const settling = look ?? Promise.resolve<Approval[]>([]);
+    const isSilent = failed.some((it) => (refusals.get(it)?.status ?? NO_ANSWER) === NO_ANSWER);
+    const patience = isSilent ? PATIENCE.silent : PATIENCE.refused;
+    const settled = await within(patience, settling).catch(() => undefined);
+    return {
+      done,
+      settled: settled ?? [],
+      failed: failed.filter((it) => !settled?.includes(it)),
+      refusals,
+      settledLater: settled ? undefined : settling,
+    };
   }
 
-  /** None where the service can't be asked. */
-  async function findSettledOf(failed: Approval[], userAD: string): Promise<Approval[]> {
+  /** Gives those that the service no longer holds; none where it can't be asked. */
+  async function takeOutSettled(failed: Approval[], userAD: string): Promise<Approval[]> {
     if (!failed.length) return [];
     try {
-      const waiting = readList<Approval>(await within(PATIENCE, fetchPending(userAD)));
+      const waiting = readList<Approval>(await within(LOOK_TIME, fetchPending(userAD)));
       const known = await cache.pendings();
-      return waiting ? findSettled(failed, { known, waiting, numberOf }) : [];
+      const settled = waiting ? findSettled(failed, { known, waiting, numberOf }) : [];
+      takeOut(settled);
+      return settled;
     } catch (error) {
       console.error((error as Error).message);
       return [];

@@ -10,6 +10,32 @@ export const SETTLED = 'Este documento já foi decidido';
 const SHORTEST_NOTICE = 5;
 const READING_TIME = 3;
 
+/** In one notice: of several, only the last ones would stay to be read. */
+function tellReasons(reasons: (string | undefined | false)[], options: NoticeOptions): void {
+  const sentences = reasons.filter(Boolean);
+  if (!sentences.length) return;
+  const duration = Math.max(SHORTEST_NOTICE, sentences.length * READING_TIME);
+  notify('warning', sentences.join('\n'), { ...options, duration });
+}
+
+/** By name: the user may be busy with another one. */
+const settledText = <Approval extends object>(
+  settings: ApprovalKindSettings<Approval>,
+  approval: Approval,
+) => `${SETTLED}: ${labelOf(settings, approval)}`;
+
+/** Says of documents that could not be decided that somebody else had been first. */
+export function tellSettled<Approval extends object>(
+  settings: ApprovalKindSettings<Approval>,
+  settled: Approval[],
+  options: NoticeOptions,
+): void {
+  tellReasons(
+    settled.map((it) => settledText(settings, it)),
+    options,
+  );
+}
+
 /** Says what became of several decisions that were taken at once. */
 export function tellDecisions<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
@@ -23,14 +49,8 @@ export function tellDecisions<Approval extends object>(
     return tellsEachRefusal && refusal && refusalText?.(refusal, approval);
   });
   const isAlone = done.length + failed.length + settled.length === 1;
-  const decided = settled.map((it) => (isAlone ? SETTLED : `${SETTLED}: ${labelOf(settings, it)}`));
-
-  // In one notice: of several, only the last ones would stay to be read.
-  const sentences = [...reasons, ...decided].filter(Boolean);
-  if (sentences.length > 0) {
-    const duration = Math.max(SHORTEST_NOTICE, sentences.length * READING_TIME);
-    notify('warning', sentences.join('\n'), { ...options, duration });
-  }
+  const decided = settled.map((it) => (isAlone ? SETTLED : settledText(settings, it)));
+  tellReasons([...reasons, ...decided], options);
   if (settled.length > 0 && done.length + failed.length === 0) return;
   const { success, warning } = ACTIONS[action].many;
   tellBatch({ done, failed }, { all: success, some: warning, none: failure }, options);

@@ -1,8 +1,8 @@
 import { createState, notify, rememberPage, type State, withOverlay } from '@mobile/feature-kit';
 import { sleep } from '@mobile/ondra-br-common-components';
-import type { ApprovalAction } from '../approvals/create-approvals';
+import type { ApprovalAction, Decisions } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
-import { SETTLED, tellDecisions } from '../decisions/tell-decisions';
+import { SETTLED, tellDecisions, tellSettled } from '../decisions/tell-decisions';
 import { DEFAULT_ORDER, type OrderBy } from '../rules/orders';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 
@@ -105,11 +105,12 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     const isStillHere = rememberPage();
     // From here on no second tap finds a question to answer.
     state.set({ modalAction: undefined });
-    const { done, settled, refusals } = await withOverlay(LOADING, async () => {
+    const outcome = await withOverlay(LOADING, async () => {
       const outcome = await source.decide([approval], action, userAD);
-      if (outcome.failed.length) await sleep(ERROR_DELAY);
+      if (outcome.failed.length && !outcome.settledLater) await sleep(ERROR_DELAY);
       return outcome;
     });
+    const { done, settled, refusals } = outcome;
     if (done.length) {
       const success = hasWords(approval) ? decisions[action]?.success : undefined;
       notify('success', success ?? '', { placement });
@@ -124,6 +125,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       // Its dialog belongs to the page: who has left that would never read it.
       if (isStillHere()) state.set({ modalError: text });
       else notify('error', text, { placement });
+      if ((await tellLater(outcome)).length) leave?.();
     }
   }
 
@@ -137,6 +139,14 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       console.error(`Error when approve: ${message}`);
     }
     tellDecisions(settings, action, outcome, { placement });
+    void tellLater(outcome);
+  }
+
+  /** Whoever was refused has read of it by now, and wonders where the document goes. */
+  async function tellLater({ settledLater }: Decisions<Approval>): Promise<Approval[]> {
+    const settled = (await settledLater) ?? [];
+    tellSettled(settings, settled, { placement });
+    return settled;
   }
 
   /** There are none for a document that the service has put into the wrong list. */
