@@ -66,6 +66,24 @@ test('transport orders without a number, or with the same one, have a card each 
   await expect(cards).toHaveCount(1);
 });
 
+test('what has no region or no date is behind its card all the same', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const volume = { store: 'B900', name_store_destin: 'Tambaú', delay: '24h', pen_vol_separated: 7 };
+  sandbox.on('GET /svc/cd/volume-pending', { body: [volume, { ...volume, region: null }] });
+  const order = { store: 'B900', type_operation: 'E' };
+  sandbox.on('GET /svc/cd/ots-pending', { body: [order, { ...order, created_at_ot: null }] });
+  await open('/distribution-center/vol-pending');
+  await page.getByText('24 Hrs.').click();
+  await page.getByText('14 vol').click();
+  await expect(page.getByText('14 Volumes')).toBeVisible();
+  await open('/distribution-center/ots');
+  await page.getByText('2', { exact: true }).click();
+  await expect(page.getByText('2 Total de tarefas')).toBeVisible();
+});
+
 test('what could not be loaded says so, alone, and is asked for again', async ({
   page,
   sandbox,

@@ -4,6 +4,7 @@ import {
   XButton,
   XCard,
   XDatepicker,
+  XEmptyState,
   XFooter,
   XHeader,
   XModal,
@@ -147,6 +148,9 @@ function OptionSheet(props: OneOf & { close(): void }) {
       ]}
       onActionClick={(key) => (key === 'reset' ? reset?.() : close())}
     >
+      {search && offered.length === 0 && (
+        <XEmptyState type="not-found" title="Nenhum resultado encontrado" />
+      )}
       <div className={styles.options}>
         {offered.map((option) => (
           <XOptionRadioButton

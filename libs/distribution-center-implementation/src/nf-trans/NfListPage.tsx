@@ -57,7 +57,7 @@ export function NfListPage() {
                     </XText>
                     <XText fontSize={11}>{number2Currency(figure(row.nf_value))}</XText>
                   </div>
-                  <XTag text={row.code} color={statusColor(row)} />
+                  <XTag text={row.code || '-'} color={statusColor(row)} />
                 </Line>
               )}
             />

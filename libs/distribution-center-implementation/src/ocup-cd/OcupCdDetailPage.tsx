@@ -9,6 +9,10 @@ import styles from './OcupCdDetailPage.module.css';
 import { ALL_POSITIONS, STORAGE_TABS, useOcupCd } from './state';
 import { totalOccupation } from './total-occupation';
 
+/** As the service wrote it, if it did. */
+const shareText = (percent?: number | string | null) =>
+  (percent ?? '') === '' ? '-' : `${percent}%`;
+
 /** How full the centre is, dry and cold. */
 export function OcupCdDetailPage() {
   const { shown, filters, tab, setTab, storeId, hasFilter, ...answer } = useOcupCd();
@@ -43,10 +47,11 @@ export function OcupCdDetailPage() {
                   {row.deposit_type} {row.deposit_type_desc}
                 </XText>
                 <XText fontSize={11} color="dim">
-                  {filters.position === ALL_POSITIONS
-                    ? row.percent_position_by_type
-                    : row.percent_position_unblocked_by_type}
-                  %
+                  {shareText(
+                    filters.position === ALL_POSITIONS
+                      ? row.percent_position_by_type
+                      : row.percent_position_unblocked_by_type,
+                  )}
                 </XText>
               </XCard>
             ))}

@@ -6,7 +6,7 @@ import { Answered } from '../components/Answered';
 import { FilterTab } from '../components/FilterTab';
 import { Line } from '../components/Line';
 import styles from './OtsDetailPage.module.css';
-import { type IOtPending, OPERATIONS, OT_TABS, useOts } from './state';
+import { dateOf, type IOtPending, OPERATIONS, OT_TABS, useOts } from './state';
 
 /** The pending tasks of one date. */
 export function OtsDetailPage() {
@@ -14,10 +14,7 @@ export function OtsDetailPage() {
   const date = chosen?.created_at_ot;
   const { shown, tab, setTab, storeId = '', ...answer } = useOts();
   const goBack = useGoBack();
-  const rows = useMemo(
-    () => shown.filter(({ created_at_ot }) => created_at_ot === date),
-    [shown, date],
-  );
+  const rows = useMemo(() => shown.filter((row) => dateOf(row) === date), [shown, date]);
   if (date === undefined) return <Navigate to="/distribution-center/ots" replace />;
   const color = OPERATIONS.find(({ label }) => label === tab)?.tag ?? 'gray';
   return (

@@ -15,6 +15,9 @@ export interface IOtPending {
   type_deposit_destin_desc: string;
 }
 
+/** Tasks without a date stand together. */
+export const dateOf = ({ created_at_ot }: IOtPending): string => created_at_ot ?? '';
+
 interface Operation {
   label: string;
   code: string;

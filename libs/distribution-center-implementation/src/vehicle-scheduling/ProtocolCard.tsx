@@ -40,7 +40,7 @@ export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
           <Letter code={row.type_discharge} />
           <Letter code={row.schedule_origin} />
         </span>
-        <XTag text={dayText(row.schedule_date)} color="gray" size="l" />
+        <XTag text={dayText(row.schedule_date, '-')} color="gray" size="l" />
       </Line>
       <XText weight="bold">{supplierName(row.provider_description)}</XText>
       {row.schedule_code === SCHEDULE_CODES.RETURNED ? (

@@ -3,7 +3,7 @@ import { XBox, XCard } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { wholeUp } from '../components/format';
-import { useVolumePending } from './state';
+import { regionOf, useVolumePending } from './state';
 import { VolumeFrame } from './VolumeFrame';
 import { DELAYS, volumesBy } from './volumes';
 
@@ -15,7 +15,7 @@ export function RegionPage() {
   const { push } = useNavigation();
   const regions = useMemo(() => {
     const late = shown.filter(({ delay }) => delay === DELAYS[label]);
-    return volumesBy(late, ({ region }) => region, tab, filters);
+    return volumesBy(late, regionOf, tab, filters);
   }, [shown, label, tab, filters]);
   if (!chosen) return <Navigate to="/distribution-center/vol-pending" replace />;
   return (

@@ -4,7 +4,7 @@ import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { wholeUp } from '../components/format';
 import { Line } from '../components/Line';
-import { useVolumePending } from './state';
+import { regionOf, useVolumePending } from './state';
 import { VolumeFrame } from './VolumeFrame';
 import { volumesBy } from './volumes';
 
@@ -14,7 +14,7 @@ export function StoresPage() {
   const { shown, tab, filters } = useVolumePending();
   const stores = useMemo(() => {
     const late = shown.filter(
-      ({ region, delay }) => region === chosen?.region && delay === chosen.time,
+      (row) => regionOf(row) === chosen?.region && row.delay === chosen.time,
     );
     return volumesBy(late, ({ name_store_destin }) => name_store_destin, tab, filters);
   }, [shown, chosen, tab, filters]);

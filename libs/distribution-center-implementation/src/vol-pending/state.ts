@@ -72,6 +72,9 @@ export const volumeOf = (
     0,
   );
 
+/** Rows without a region are one, too. */
+export const regionOf = ({ region }: IVolumePending): string => region ?? '';
+
 const passes = (wanted: string, value: string) => !wanted || wanted === value;
 
 export const { Provider: VolumePendingProvider, useIndicator: useVolumePending } = createIndicator({
