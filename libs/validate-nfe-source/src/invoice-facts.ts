@@ -7,7 +7,7 @@ type Line = [label: string, value: string];
 export function invoiceFacts(nfe?: INFeLookup): Line[] {
   const { LOJA, NFENUM, SERIE } = nfe?.ET_HEADER?.[0] ?? {};
   return [
-    ['Loja', LOJA ? ValidateNFeClient.storeCode(LOJA) : '-'],
+    ['Loja', ValidateNFeClient.storeCode(LOJA) || '-'],
     ['Chave de acesso', nfe?.I_ACESS_KEY?.replace(/(.{4})(?=.)/g, '$1 ') || '-'],
     ['NF', NFENUM ? String(Number.parseInt(NFENUM, 10)) : '-'],
     ['Série', SERIE ?? '-'],

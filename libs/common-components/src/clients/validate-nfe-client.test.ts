@@ -4,7 +4,7 @@ import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import ValidateNFeClient from './validate-nfe-client';
 
-async function saved(store: string, totals?: string[]) {
+async function saved(store: string | undefined, totals?: string[]) {
   clock.set(new Date('2024-05-31T15:00:00Z'));
   onTestFinished(() => clock.set());
   const calls = playServices(() => ({}));
@@ -46,6 +46,8 @@ test.each([
   ['B123', 'B123'],
   ['123', 'B123'],
   ['01234', 'B01234'],
+  // The goods have left by then: their receiver is recorded all the same.
+  [undefined, undefined],
 ])('store "%s" is "%s"', async (store, code) => {
   expect((await saved(store, [])).store).toBe(code);
 });

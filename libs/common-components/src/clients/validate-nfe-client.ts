@@ -19,8 +19,8 @@ const service = defineClient({
 const headers = rowsWithTypes<INFeLookup['ET_HEADER'][number]>({});
 const exits = rowsWithTypes<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
-/** "0123", "B123" and "123" are the same store to the ERP, which calls it "B123". */
-const storeCode = (code: string) => `B${code.length === 4 ? code.slice(1) : code}`;
+/** "0123", "B123" and "123" are the same store to the ERP, which calls it "B123". Some invoices name none. */
+const storeCode = (code?: string) => code && `B${code.length === 4 ? code.slice(1) : code}`;
 
 /** With one decimal, halves up. The sum is rounded first where doubles are no longer exact. */
 function totalOf(items: INFeItem[] = []): string {

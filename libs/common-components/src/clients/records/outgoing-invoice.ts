@@ -8,7 +8,8 @@ export interface INFeLookup {
   I_ACESS_KEY: string;
   ET_HEADER: {
     DOCNUM: string;
-    LOJA: string;
+    /** Missing from some answers. */
+    LOJA?: string;
     NFENUM: string;
     SERIE: string;
     NOME_PARCEIRO: string;
@@ -27,7 +28,7 @@ export interface INFeLookup {
 
 /** The invoice whose goods leave. */
 export interface INFeExit {
-  store: string;
+  store?: string;
   accessKey: string;
   numNF: string;
   series: string;
