@@ -3,13 +3,19 @@ import './SelectComponent.css';
 
 const AREA_CODES = Array.from({ length: 89 }, (_, place) => String(place + 11));
 
+interface SelectComponentProps {
+  /** What was picked before, if anything was. */
+  picked?: string;
+  onChange(code: string): void;
+}
+
 /** The area code of a mobile number. */
-export function SelectComponent({ onChange }: { onChange(code: string): void }) {
+export function SelectComponent({ picked = '', onChange }: SelectComponentProps) {
   const id = useId();
   return (
     <div className="protocol-select-container">
       <label htmlFor={id}>DDD do celular</label>
-      <select id={id} defaultValue="" onChange={({ target }) => onChange(target.value)}>
+      <select id={id} defaultValue={picked} onChange={({ target }) => onChange(target.value)}>
         <option value="" disabled>
           Selecione o DDD do celular
         </option>

@@ -9,6 +9,9 @@ export interface Dialog {
   onConfirm?(): void;
 }
 
+/** The area code of whoever picks none. */
+export const USUAL_DDD = '11';
+
 /** What a reset wipes. */
 const WIPED = {
   /** The view that is drawn. */
@@ -33,7 +36,7 @@ const WIPED = {
   carrierData: { name: '', cnpj: '', RNTRC: '' },
   /** "25/12/2024 14:30:00" */
   inicioRecebimento: '',
-  dddPhone: '11',
+  dddPhone: USUAL_DDD,
 };
 
 const INITIAL = {

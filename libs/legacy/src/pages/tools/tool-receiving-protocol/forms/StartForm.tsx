@@ -2,14 +2,14 @@ import { useMembers } from '@mobile/feature-kit';
 import { clock } from '@mobile/platform';
 import { InputComponent } from '../../../../components/InputComponent';
 import { SelectComponent } from '../../../../components/SelectComponent';
-import type { Page } from '../page-state';
+import { type Page, USUAL_DDD } from '../page-state';
 import { DriverIdentity, PlateField, typeDriver } from './DriverFields';
 import { ProtocolForm } from './ProtocolForm';
 import { startReceiving } from './start-receiving';
 
 /** Who brings the goods that are about to be taken in. */
 export function StartForm({ page }: { page: Page }) {
-  const { driverData, companionData, carrierData } = useMembers(page.state);
+  const { driverData, companionData, carrierData, dddPhone } = useMembers(page.state);
   const typeCompanion = (name: keyof typeof companionData) => (text: string) =>
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
   const typeCarrier = (name: keyof typeof carrierData) => (text: string) =>
@@ -18,7 +18,10 @@ export function StartForm({ page }: { page: Page }) {
   return (
     <ProtocolForm page={page} onConfirm={() => startReceiving(page)}>
       <DriverIdentity page={page} />
-      <SelectComponent onChange={(dddPhone) => page.set({ dddPhone })} />
+      <SelectComponent
+        picked={dddPhone === USUAL_DDD ? undefined : dddPhone}
+        onChange={(dddPhone) => page.set({ dddPhone })}
+      />
       <InputComponent
         label="Nº do celular *"
         type="tel"
