@@ -254,6 +254,43 @@ test.describe('on a phone, which reads access keys', () => {
     expect(sandbox.received(BIND)).toHaveLength(1);
   });
 
+  test('a wrong code that was read last keeps nobody from the tax portal', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    for (const lookup of [BY_KEY, BY_NUMBER] as const) {
+      sandbox.on(lookup, { body: found(88431, Number(SUPPLIER)) });
+    }
+    sandbox.on(OF_PROTOCOL, { body: [] });
+    await open('/receive-protocol');
+    await press(page, 'Escanear');
+    await phone.scan(key);
+    await press(page, 'Adicionar nota fiscal');
+    await phone.scan('7891234567895');
+    await close(page, 'A chave de acesso deve ter 44 dígitos.');
+    await page.getByRole('checkbox', { name: 'Todas' }).click();
+
+    const ddd = page.getByLabel('DDD do celular');
+    await press(page, 'Enviar portal tributário');
+    await ddd.selectOption('83');
+    await press(page, 'Cancelar');
+    await press(page, 'Enviar portal tributário');
+    await expect(ddd).toHaveValue('83');
+    await page.getByLabel('CPF do motorista').fill('52998224725');
+    await page.getByLabel('Nome do motorista').fill('Gilson');
+    await page.getByLabel('Nº do celular').fill('999998888');
+    await page.getByLabel('Placa de veiculo').fill('ABC1234');
+    await page.getByLabel('RNTRC').fill('12345678');
+    sandbox.on(START, { body: {} });
+    await press(page, 'Confirmar');
+    await close(page, 'Deseja abrir o Portal Tributário?', 'Confirmar');
+    await expect
+      .poll(() => phone.calls('InAppBrowser.openInExternalBrowser')[0]?.url)
+      .toContain(`?nota=88431&serie=1&cnpj=${SUPPLIER}`);
+  });
+
   test('who forbids the camera types', async ({ page, open, phone }) => {
     phone.on('BarcodeScanner.checkPermissions', { camera: 'denied' });
     await open('/receive-protocol');

@@ -4,13 +4,18 @@ import { taxPortalAddress } from './tax-portal';
 const typed = { notaForUrl: '1&2', serieForUrl: 'A B', cnpjForUrl: '11' };
 const nothing = { notaForUrl: '1', serieForUrl: '', cnpjForUrl: '11' };
 const key = '3'.repeat(44);
+const listNF = [
+  { nu_notafiscal: 7, nu_serie: 1, nu_cnpjfornecedor: 11, checked: false },
+  { nu_notafiscal: 8, nu_serie: 1, nu_cnpjfornecedor: 11, checked: true },
+];
 
 test.each([
-  [key, typed, `?key=${key}`],
-  ['333', typed, '?nota=1%262&serie=A%20B&cnpj=11'],
-  ['', nothing, undefined],
-])('the portal for the key %j and %o', (key, dataForUrl, end) => {
-  const address = taxPortalAddress({ key, dataForUrl });
+  [key, typed, listNF, `?key=${key}`],
+  ['333', typed, listNF, '?nota=1%262&serie=A%20B&cnpj=11'],
+  ['333', nothing, listNF, '?nota=8&serie=1&cnpj=11'],
+  ['', nothing, [], undefined],
+])('the portal for the key %j, %o and the list %o', (key, dataForUrl, listNF, end) => {
+  const address = taxPortalAddress({ key, dataForUrl, listNF });
   expect(address).toEqual(end && expect.stringMatching(/\?[^?]+$/));
   expect(address?.slice(address.indexOf('?'))).toBe(end);
 });

@@ -2,18 +2,32 @@ import { openOutside } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { PageState } from '../page-state';
 
-/** The portal's page for what was read or typed last; nothing without either. */
-export function taxPortalAddress({
-  key,
-  dataForUrl,
-}: Pick<PageState, 'key' | 'dataForUrl'>): string | undefined {
-  const { notaForUrl, serieForUrl, cnpjForUrl } = dataForUrl;
-  const query =
-    key.length === 44
-      ? { key }
-      : notaForUrl && serieForUrl && cnpjForUrl
-        ? { nota: notaForUrl, serie: serieForUrl, cnpj: cnpjForUrl }
-        : undefined;
+type Gathered = Pick<PageState, 'key' | 'dataForUrl' | 'listNF'>;
+
+type Query = Record<string, string>;
+
+const isComplete = (query: Query): boolean => Object.values(query).every(Boolean);
+
+/**
+ * What was read or typed last. After a code that is no access key, or an app that ended, that can be nothing: the
+ * portal then finds the chosen invoice by what the list says of it.
+ */
+function queryFor({ key, dataForUrl, listNF }: Gathered): Query | undefined {
+  if (key.length === 44) return { key };
+  const { notaForUrl: nota, serieForUrl: serie, cnpjForUrl: cnpj } = dataForUrl;
+  const listed = listNF
+    .filter(({ checked }) => checked)
+    .map(({ nu_notafiscal, nu_serie, nu_cnpjfornecedor }) => ({
+      nota: String(nu_notafiscal ?? ''),
+      serie: String(nu_serie ?? ''),
+      cnpj: String(nu_cnpjfornecedor ?? ''),
+    }));
+  return [{ nota, serie, cnpj }, ...listed].find(isComplete);
+}
+
+/** The portal's page for the truck; nothing where no invoice is known well enough. */
+export function taxPortalAddress(gathered: Gathered): string | undefined {
+  const query = queryFor(gathered);
   if (!query) return undefined;
   const pairs = Object.entries(query).map(([name, it]) => `${name}=${encodeURIComponent(it)}`);
   return `${secrets.REACT_APP_URL_PORTAL_TRIBUTARIO}?${pairs.join('&')}`;
