@@ -30,6 +30,8 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Ocorreu um erro ao abrir o arquivo')).toBeVisible();
     expect(opened()).toHaveLength(1);
     expect(phone.events.filter((name) => name.endsWith('_OPEN_FILE'))).toHaveLength(4);
+    // One without a name can be told from an empty card.
+    await expect(page.getByRole('button', { name: 'Arquivo', exact: true })).toBeVisible();
   });
 
   test('a large attachment arrives whole', async ({ page, phone, sandbox }) => {

@@ -11,6 +11,8 @@ const FILES = [
   { name: 'Cotações', mime: 'csv', content: () => Buffer.from('fornecedor;valor\nA;10\nB;12\n') },
   { name: 'Digitalização', mime: 'pdf', content: () => Buffer.alloc(0) },
   { name: 'Planta da loja', mime: 'dwg', content: () => Buffer.from('AC1032') },
+  // One that was attached from somewhere else.
+  { name: undefined, mime: 'pdf', content: tutorial },
 ];
 
 const PREFIX = 'FOL34/0000';
@@ -20,7 +22,7 @@ export function filesOf(document: string) {
   if (textHash(document) % 4 === 0) return [];
   return FILES.map(({ name, mime }, i) => ({
     fileId: `${PREFIX}${i}`,
-    fileName: `${name}.${mime.toLowerCase()}`,
+    ...(name && { fileName: `${name}.${mime.toLowerCase()}` }),
     fileMime: mime,
   }));
 }

@@ -19,7 +19,7 @@ export function Attachments({ approval }: { approval: object }) {
     <FileCard
       // biome-ignore lint/suspicious/noArrayIndexKey: nothing else is sure to tell files apart
       key={at}
-      name={textOf(file.fileName)}
+      name={textOf(file.fileName) || 'Arquivo'}
       waiting="Carregando..."
       open={(isStillHere) => {
         approvals.report('open_file');
