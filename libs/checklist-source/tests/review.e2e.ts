@@ -18,14 +18,17 @@ test('the manager goes through the answers of another day and ends the revision'
   await press(page, 'Revisão de Abertura e Fechamento de Loja');
   await expect(page.getByText('Em progresso')).toBeVisible();
   await expect(page.getByText('Estará disponível a partir das 19:00hrs')).toBeVisible();
+  const pickYesterday = async () => {
+    await page.getByText('02/03/2026').click();
+    const calendar = page.getByRole('dialog');
+    await calendar.getByRole('button', { name: /^(domingo, )?1 de março/ }).click();
+    await press(page, 'Filtrar');
+    await expect(page.getByText('Em revisão')).toHaveCount(2);
+  };
+  await pickYesterday();
   await press(page, 'Limpar data');
-  await page.getByText('02/03/2026').click();
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /^(domingo, )?1 de março/ })
-    .click();
-  await press(page, 'Filtrar');
-  await expect(page.getByText('Em revisão')).toHaveCount(2);
+  await expect(page.getByText('Em progresso')).toBeVisible();
+  await pickYesterday();
 
   await press(page, 'Iniciar Revisão');
   await press(page, /produtos vencidos/);

@@ -1,3 +1,5 @@
+import { clock } from '@mobile/platform';
+
 /** The day that an ISO text means by its date part, as this device's calendar has it. */
 export function dayOf(date: string): Date | undefined {
   const day = new Date(`${date.slice(0, 10)}T00:00`);
@@ -7,3 +9,6 @@ export function dayOf(date: string): Date | undefined {
 /** An ISO text whose date part is the day that was picked, in every time zone. */
 export const textOf = (day: Date): string =>
   new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate())).toISOString();
+
+/** The store's day as such a text, the same one all day long. */
+export const today = (): string => new Date(clock.todayDateString()).toISOString();

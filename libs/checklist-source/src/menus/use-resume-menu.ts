@@ -1,11 +1,8 @@
 import { useProfile } from '@mobile/my-profile-source';
-import { clock } from '@mobile/platform';
 import { useChecklist } from '../contexts/use-checklist';
+import { today } from '../hours/review-day';
 import { text } from '../locales';
 import { routes } from '../routes';
-
-/** The same text all day long. */
-const today = () => new Date(clock.todayDateString()).toISOString();
 
 /** The reviews that this user may open from the managers' tab. */
 export function useResumeMenu() {

@@ -1,7 +1,7 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { XBody, XBox, XDatepickerInput, XHeader, XPage } from '@team_tovi/kelpa';
 import { useParams } from 'react-router-dom';
-import { dayOf, textOf } from '../../hours/review-day';
+import { dayOf, textOf, today } from '../../hours/review-day';
 import { text } from '../../locales';
 import { revisionLabel } from '../../review/revision-label';
 import { routes } from '../../routes';
@@ -31,9 +31,10 @@ export function ManagerPage() {
               placeholder="dd / mm / aaaa"
               confirmText="Filtrar"
               value={dayOf(date)}
-              onChange={(picked) =>
-                picked && replace(routes.manager({ role, store, date: textOf(picked) }))
-              }
+              onChange={(picked) => {
+                const day = picked ? textOf(picked) : today();
+                replace(routes.manager({ role, store, date: day }));
+              }}
             />
           )}
           <StoreDayCards role={role} store={store} date={date} />

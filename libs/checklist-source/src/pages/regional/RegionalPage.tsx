@@ -4,7 +4,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
 import type { StoreStatistics } from '../../contexts/create-checklists';
 import { useChecklist } from '../../contexts/use-checklist';
-import { dayOf, textOf } from '../../hours/review-day';
+import { dayOf, textOf, today } from '../../hours/review-day';
 import { text } from '../../locales';
 import { isFiltered } from '../../review/filter-revision';
 import { revisionLabel } from '../../review/revision-label';
@@ -36,8 +36,7 @@ export function RegionalPage() {
     [push, role, revisionDate],
   );
   function pickDay(day?: Date) {
-    if (!day) return;
-    const date = textOf(day);
+    const date = day ? textOf(day) : today();
     setRevisionDate(date);
     load(date);
   }
