@@ -254,7 +254,7 @@ test.describe('on a phone, which reads access keys', () => {
     expect(sandbox.received(BIND)).toHaveLength(1);
   });
 
-  test('a wrong code that was read last keeps nobody from the tax portal', async ({
+  test('after a wrong code the tax portal is still offered, and the next truck starts anew', async ({
     page,
     open,
     phone,
@@ -285,10 +285,16 @@ test.describe('on a phone, which reads access keys', () => {
     await page.getByLabel('RNTRC').fill('12345678');
     sandbox.on(START, { body: {} });
     await press(page, 'Confirmar');
-    await close(page, 'Deseja abrir o Portal Tributário?', 'Confirmar');
-    await expect
-      .poll(() => phone.calls('InAppBrowser.openInExternalBrowser')[0]?.url)
-      .toContain(`?nota=88431&serie=1&cnpj=${SUPPLIER}`);
+    await close(page, 'Deseja abrir o Portal Tributário?', 'Cancelar');
+
+    // The truck after this one is another matter.
+    await press(page, 'Cancelar');
+    await press(page, 'Limpar lista');
+    await press(page, 'Escanear');
+    await phone.scan(key);
+    await page.getByRole('checkbox', { name: 'Todas' }).click();
+    await press(page, 'Enviar portal tributário');
+    await expect(page.getByLabel('RNTRC')).toBeVisible();
   });
 
   test('who forbids the camera types', async ({ page, open, phone }) => {

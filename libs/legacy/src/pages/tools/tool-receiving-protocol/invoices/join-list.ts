@@ -16,6 +16,9 @@ async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolIn
   }));
 }
 
+/** What was true of the invoices that were cleared from the list. */
+const ANOTHER_TRUCK = { checkHeader: false, protocolAlreadyStarted: false };
+
 /**
  * Adds an invoice that was found, with the others of its protocol. One after the other, so that none comes twice. Settles
  * once the invoice is in the list, or can't be.
@@ -29,7 +32,11 @@ export function addItemListNF(
   const join = (invoices: IProtocolInvoice[]) => {
     const { listNF } = page.get();
     const joined = invoices.map((it) => ({ ...it, checked: false }));
-    page.set({ listNF: [...joined, ...listNF], ...(dataForUrl && { dataForUrl }) });
+    page.set({
+      ...(listNF.length === 0 && ANOTHER_TRUCK),
+      listNF: [...joined, ...listNF],
+      ...(dataForUrl && { dataForUrl }),
+    });
   };
   return new Promise((resolve) => {
     inTurn('invoices of a protocol', async () => {
