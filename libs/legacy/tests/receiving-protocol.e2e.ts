@@ -116,6 +116,10 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(dialog(page)).toContainText('88431, 88434, 88432');
     expect(boundNumbers(sandbox.received(BIND))).toEqual(['88434', '88432']);
     mend();
+    // The phone was put away until there is reception, and has ended the app.
+    await page.reload();
+    await close(page, 'Protocolo 2031159');
+    await expect(dialog(page)).toContainText('88434, 88432, 88431');
     await press(page, 'Confirmar');
     await close(page, 'Protocolo 2031159');
     await expect(page.getByText('2031159')).toHaveCount(3);

@@ -21,6 +21,7 @@ export function AlertDialog({ page, dialogs }: { page: Page; dialogs: Dialog[] }
       onActionClick={(key) => {
         close();
         if (key === 'confirm') dialog?.onConfirm?.();
+        if (key === 'cancel') dialog?.onCancel?.();
       }}
     >
       {dialog?.title && dialog.message}

@@ -7,6 +7,13 @@ export interface Dialog {
   message: string;
   /** Asks instead of telling. */
   onConfirm?(): void;
+  onCancel?(): void;
+}
+
+/** A truck's protocol, and who puts invoices under it. */
+export interface Binding {
+  protocol: string;
+  login: string;
 }
 
 /** The area code of whoever picks none. */
@@ -29,6 +36,8 @@ const WIPED = {
   /** The tax portal may be opened. */
   blockProtocolBtn: false,
   protocolAlreadyStarted: false,
+  /** The chosen invoices are being put under it, or the user is asked whether to go on with that. */
+  binding: undefined as Binding | undefined,
   driverData: { cpf: '', name: '', board: '', phone: '' },
   /** What is wrong with the driver's data. */
   driverMarks: { validateCpf: false, validateName: false, validateBoard: false },

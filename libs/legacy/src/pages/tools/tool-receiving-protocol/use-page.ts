@@ -1,6 +1,7 @@
 import { useDraft } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useEffect, useState } from 'react';
+import { resumeBinding } from './forms/bind-protocol';
 import { createPage, gatheredOn, NOTHING_GATHERED, type Page } from './page-state';
 
 /** The page's state. A truck brings many invoices: they and its driver are there again after the app ended. */
@@ -10,5 +11,6 @@ export function usePage(): Page {
   const [kept, keep] = useDraft(draft, NOTHING_GATHERED);
   const [page] = useState(() => createPage(kept));
   useEffect(() => page.state.subscribe(() => void keep(gatheredOn(page))), [page, keep]);
+  useEffect(() => resumeBinding(page), [page]);
   return page;
 }

@@ -1,15 +1,10 @@
 import { write } from '@mobile/feature-kit';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
-import { type GatheredInvoice, isSameInvoice } from '../invoices/gathered-invoice';
-import { type Page, whileWaiting } from '../page-state';
+import { type GatheredInvoice, hasProtocol, isSameInvoice } from '../invoices/gathered-invoice';
+import { chosenOf } from '../invoices/read-anew';
+import { type Binding, type Page, whileWaiting } from '../page-state';
 import { repeat } from '../repeat';
 import { refusalIn } from './refusal';
-
-/** A truck's protocol, and who puts invoices under it. */
-interface Binding {
-  protocol: string;
-  login: string;
-}
 
 /** An empty list or text. */
 const isEmpty = (answer: unknown) => (Array.isArray(answer) ? answer.length === 0 : !answer);
@@ -42,7 +37,7 @@ export async function bindProtocol(
   binding: Binding,
   invoices: GatheredInvoice[],
 ): Promise<void> {
-  const { protocol } = binding;
+  page.set({ binding });
   /** With the gateway's reason, if it gives one. What never went out stands first. */
   const left = new Map(invoices.map((invoice) => [invoice, '']));
   let silences = 0;
@@ -58,12 +53,24 @@ export async function bindProtocol(
     }
     const { listNF } = page.get();
     page.set({
-      listNF: listNF.map((it) => (isSameInvoice(it, invoice) ? { ...it, id: protocol } : it)),
+      listNF: listNF.map((it) =>
+        isSameInvoice(it, invoice) ? { ...it, id: binding.protocol } : it,
+      ),
     });
   }
+  tellBound(page, binding, left);
+}
+
+/** @param left with the gateway's reason, if it gave one */
+function tellBound(page: Page, binding: Binding, left: Map<GatheredInvoice, string>): void {
+  const { protocol } = binding;
+  const end = () => page.set({ binding: undefined });
   page.set({ blockProtocolBtn: true, mode: 'PAGE_PROTOCOL' });
   page.tell({ title: 'Aviso', subtitle: 'Protocolo', message: `Protocolo ${protocol}` });
-  if (left.size === 0) return;
+  if (left.size === 0) {
+    end();
+    return;
+  }
   const numbers = [...left].map(([{ nu_notafiscal }, reason]) =>
     reason ? `${nu_notafiscal} (${reason})` : nu_notafiscal,
   );
@@ -72,5 +79,14 @@ export async function bindProtocol(
     subtitle: 'Protocolo',
     message: `Estas notas fiscais não foram vinculadas ao protocolo: ${numbers.join(', ')}. Deseja tentar novamente?`,
     onConfirm: () => void whileWaiting(() => bindProtocol(page, binding, [...left.keys()])),
+    onCancel: end,
   });
+}
+
+/** An app that ended in the middle knows the protocol, under which the rest of the truck belongs as well. */
+export function resumeBinding(page: Page): void {
+  const { binding } = page.get();
+  if (!binding) return;
+  const left = chosenOf(page).filter((invoice) => !hasProtocol(invoice));
+  tellBound(page, binding, new Map(left.map((invoice) => [invoice, ''])));
 }
