@@ -3,18 +3,9 @@ import { loadEnv } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { contentSecurity } from './app/content-security.ts';
 import { quickStart } from './app/quick-start.ts';
+import { componentMakers, shakableIonic } from './app/shakable-ionic.ts';
 import { galleryPage } from './house/kelpa/gallery/page.ts';
 import { settingsFrom } from './libs/secrets/config/settings.ts';
-
-// Ionic's packages don't say that they can be shaken, though all but their style sheets can.
-const ionicComponentMakers = [
-  'createComponent',
-  'createReactComponent',
-  'createRoutingComponent',
-  'createInlineOverlayComponent',
-  'createForwardRef',
-  'proxyCustomElement',
-];
 
 // All but the shell's files only define things, so that the app's start loads no more of them than it uses.
 const definitions = /\/(house|libs)\/(?!legacy\/)[^/]+\/src\/.*\.tsx?$/;
@@ -26,7 +17,13 @@ export default defineConfig(({ mode }) => {
   return {
     root: test ? import.meta.dirname : 'app',
     publicDir: `${import.meta.dirname}/app/public`,
-    plugins: [react(), quickStart(), contentSecurity(), mode === 'sandbox' && galleryPage()],
+    plugins: [
+      react(),
+      shakableIonic(),
+      quickStart(),
+      contentSecurity(),
+      mode === 'sandbox' && galleryPage(),
+    ],
     define: {
       __SETTINGS__: JSON.stringify(settingsFrom(env)),
     },
@@ -59,9 +56,10 @@ export default defineConfig(({ mode }) => {
           moduleSideEffects: [
             { test: /\.css(\?|$)/, sideEffects: true },
             { test: definitions, sideEffects: false },
+            // Its packages don't say that they can be shaken, though all but their style sheets can.
             { test: /node_modules\/@ionic\//, sideEffects: false },
           ],
-          manualPureFunctions: ionicComponentMakers,
+          manualPureFunctions: componentMakers,
         },
       },
     },
