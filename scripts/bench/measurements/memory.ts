@@ -6,7 +6,7 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const OPENINGS = 20;
-const MOST_GROWTH = 0.15;
+const MOST_GROWTH = 0.1;
 
 /** Each module's card, and what its first screen says. */
 const MODULES = [

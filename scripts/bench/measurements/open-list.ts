@@ -9,8 +9,8 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-const FIRST = 450;
-const AGAIN = 150;
+const FIRST = 350;
+const AGAIN = 100;
 
 interface Opening {
   first: number;

@@ -2,7 +2,7 @@ import { PHONE } from '../device';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-const MOST_SECONDS = 10;
+const MOST_SECONDS = 5;
 
 interface Metrics {
   metrics: { name: string; value: number }[];

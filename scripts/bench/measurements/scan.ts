@@ -8,7 +8,7 @@ import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-const GOAL = 100;
+const GOAL = 50;
 
 /** The camera reads one product after the other, and each becomes a row of the list below it. */
 async function scans(browser: Browser, app: Sandbox): Promise<number[]> {

@@ -7,8 +7,8 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 11;
-const MOST_SCRIPTS = 220;
-const MOST_TIMES = 1.4;
+const MOST_SCRIPTS = 216;
+const MOST_TIMES = 1.25;
 
 interface Start {
   /** When a frame first showed each of the texts. */

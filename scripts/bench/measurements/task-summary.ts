@@ -8,8 +8,8 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 5;
-const CARDS = 600;
-const LETTER = 100;
+const CARDS = 400;
+const LETTER = 50;
 
 const KINDS = 'ae aea aem amv apc apv are asv av lcm lp muh rg sap'.split(' ');
 const STATES = ['COMPLETED', 'CANCELED', 'PENDING'];
