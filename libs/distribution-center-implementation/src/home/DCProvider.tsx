@@ -2,6 +2,7 @@ import { useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import { askCentre, PATIENCE } from '../indicator/ask-centre';
+import { figure } from '../indicator/figures';
 import type { ITotalizer } from './indicators';
 
 const NONE: never[] = [];
@@ -17,7 +18,11 @@ function useTotals() {
   return {
     ...asking,
     storeId,
-    totalizer: rows,
+    totalizer: rows.map((row) => ({
+      ...row,
+      total: figure(row.total),
+      completed: figure(row.completed),
+    })),
     lastUpdated: Number.isNaN(counted.getTime()) ? answeredAt : counted,
   };
 }

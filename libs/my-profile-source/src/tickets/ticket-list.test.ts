@@ -35,3 +35,8 @@ test.each([
   ['caixa', ['9']],
   ['renata', []],
 ])('"%s" finds %j', (term, found) => expect(numbers(findTickets(tickets, term))).toEqual(found));
+
+test('a ticket whose number is no text is found all the same', () => {
+  const numTicket = 48209 as unknown as string;
+  expect(findTickets([ticket('48209', { numTicket })], '482')).toHaveLength(1);
+});

@@ -18,6 +18,11 @@ export function findTickets(tickets: IVeqReturn[], term: string): IVeqReturn[] {
       ticket.dtAbertura,
       ticket.informacaoAdicional,
       ticket.nomeDestino,
-    ].some((text) => text?.toLowerCase().includes(wanted)),
+      // Numbers may come as such.
+    ].some((text) =>
+      String(text ?? '')
+        .toLowerCase()
+        .includes(wanted),
+    ),
   );
 }
