@@ -141,6 +141,21 @@ test.describe('with tills that say nothing', () => {
   });
 });
 
+test.describe('with a list that does not come', () => {
+  test.use({ now: '2026-03-02T09:30:00-03:00' });
+
+  test('a shelf tag is read all the same', async ({ page, sandbox, open }) => {
+    const list = sandbox.hold('GET /svc/audited/find/*');
+    await open(HOME);
+    await list.arrived();
+    await readTag(page, `${BREAD}001299`);
+    await expect.poll(() => sandbox.received('POST /consult/item')).toHaveLength(1);
+    await page.clock.runFor(5_000);
+    await expect(page.getByText('Preço regular')).toBeVisible();
+    expect(sandbox.received(RECORD)).toHaveLength(1);
+  });
+});
+
 test('a list that could not be loaded is not shown as empty', async ({ page, sandbox, open }) => {
   const recover = sandbox.on('GET /svc/audited/find/*', { status: 500 });
   await open(HOME);

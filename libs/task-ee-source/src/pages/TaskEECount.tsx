@@ -54,6 +54,7 @@ export function TaskEECount() {
                 ean={ean}
                 sku={sku}
                 productDescription={capitalize(product_name)}
+                descriptionLineClamp={2}
                 price={number2Currency(current_price ?? undefined)}
               />
               {isMobile && (

@@ -7,6 +7,7 @@ export const aboutJob = (job: IPrintJob) => ({
   ean: job.ean,
   sku: job.sku,
   productDescription: capitalize(job.product_name),
+  descriptionLineClamp: 2,
   price: number2Currency(job.current_price ?? undefined),
   states: jobTags(job),
 });
