@@ -9,8 +9,9 @@ test.each([
   ['789', 'UN', 'ean'],
   ['789', 'kg', 'ean'],
   ['790', 'FD', 'ean'],
+  ['789', null, 'dun14'],
 ])('the code %s of a product sold by %s is its %s', (code, saleUnit, type) => {
-  expect(entryTypeOf(code, { sku: 7, ean: 789, saleUnit } as IProduct)).toBe(type);
+  expect(entryTypeOf(code, { sku: 7, ean: 789, saleUnit } as unknown as IProduct)).toBe(type);
 });
 
 test.each<[EntryType, EntryType | undefined, string | undefined]>([

@@ -1,15 +1,17 @@
 import { readTyped } from '@mobile/platform';
 import type { EntryType } from './counted-item';
 
-type Line = { basicMeasurementUnit?: string };
+/** The ERP sends `null` where it knows no unit. */
+type Unit = string | null | undefined;
+type Line = { basicMeasurementUnit?: Unit };
 
-export const unitOf = ({ basicMeasurementUnit = '' }: Line): string =>
-  basicMeasurementUnit.toLowerCase();
+export const unitOf = ({ basicMeasurementUnit }: Line): string =>
+  basicMeasurementUnit?.toLowerCase() ?? '';
 
 export const isWeight = (line: Line): boolean => unitOf(line) === 'kg';
 
 /** A unit that holds several pieces: the invoice then counts packs, and the user may count pieces. */
-export const isPack = (unit = ''): boolean => !['un', 'kg'].includes(unit.toLowerCase());
+export const isPack = (unit: Unit): boolean => !['un', 'kg'].includes(unit?.toLowerCase() ?? '');
 
 /** Whether pieces are counted where the invoice counts packs: always, unless a pack's own bar code was read. */
 export const isByPiece = (line: Line, entryType?: EntryType): boolean =>

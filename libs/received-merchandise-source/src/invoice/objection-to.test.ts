@@ -7,7 +7,7 @@ const error = { type: 'E', number: '004', text: 'NF não encontrada' };
 const finished = [{ invoiceSituation: 'Contagem Finalizada' }];
 
 test.each([
-  ['a readable invoice', { message: [read] }, undefined],
+  ['a readable invoice', { message: [read], items: [{}] }, undefined],
   [
     'a final shipment, whatever else is wrong',
     { message: [error, { ...read, number: '021' }] },
@@ -21,6 +21,7 @@ test.each([
   ],
   ['a finished one', { message: [read], details: finished }, 'Nota fiscal já foi finalizada!'],
   ['an answer without messages', { items: [{}] }, 'Pedido sem itens !'],
+  ['an invoice without lines', { message: [read], items: [] }, 'Pedido sem itens !'],
   ['no answer', undefined, 'Pedido sem itens !'],
 ])('%s', (_, answer, objection) => {
   expect(objectionTo(answer ? [answer as IInvoiceConsult] : [])).toBe(objection);

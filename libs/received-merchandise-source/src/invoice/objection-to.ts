@@ -14,5 +14,5 @@ export function objectionTo([answer]: IInvoiceConsult[]): string | undefined {
   if (answer?.details?.[0]?.invoiceSituation === FINISHED) {
     return _translate('INVOICE_ALREADY_BEEN_FINALIZED');
   }
-  return messages.length ? undefined : _translate('ORDER_EMPTY_ITEMS');
+  return messages.length && answer?.items?.length ? undefined : _translate('ORDER_EMPTY_ITEMS');
 }

@@ -107,7 +107,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
       <XBody>
         <XBox gap="m">
           <PackingRow title="Embalagem">
-            {`${item.basicMeasurementUnit} / ${packText(product)}`}
+            {[item.basicMeasurementUnit, packText(product)].filter(Boolean).join(' / ')}
           </PackingRow>
           <PackingRow title="FPal">
             {[item.palletBase, item.palletHeight, item.palletQuantity].join('-')}
