@@ -64,6 +64,14 @@ test('an invoice that cannot be read or counted is not opened', async ({ page, s
   await expect(page.getByRole('button', { name: 'Buscar' })).toBeEnabled();
 });
 
+test('who has found the invoice is not asked to wait for it', async ({ page }) => {
+  await page.clock.install();
+  await page.reload();
+  await search(page, '4500081201', '88431');
+  await page.clock.pauseAt(Date.now() + 500);
+  await expect(page.getByText('Buscando nota fiscal, aguarde...')).toBeHidden();
+});
+
 test('nobody is in a wrong store before it is known which one is theirs', async ({
   page,
   sandbox,

@@ -8,7 +8,7 @@ import { keptEntry, keptOrder, keyOf } from '../invoice/kept-invoice';
 import { objectionTo } from '../invoice/objection-to';
 import { keepOnDevice } from '../list/keep-on-device';
 import { receiptList } from '../list/receipt-list';
-import { openNotice } from '../open-notice';
+import { openLoading, openNotice } from '../open-notice';
 import { _translate } from '../texts';
 
 /** Who reads that the order is empty sends the driver away. */
@@ -53,7 +53,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   const [search] = useState(() =>
     latest(async (isNewest, codeOrder: string, codeNF: string, store: string) => {
       setSearching(true);
-      openNotice('loading', _translate('PHRASE_SEEKING_INVOICE'));
+      const endLoading = openLoading(_translate('PHRASE_SEEKING_INVOICE'));
       let hasFailed = false;
       const found = await MerchandiseReceiptClient.getInvoiceDetails(
         store,
@@ -68,6 +68,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_INVOICE', 'CLICK');
       const objection = hasFailed ? NOT_READ : objectionTo(found);
       if (objection) return openNotice('error', objection);
+      endLoading();
       setOrder(found);
       keepOnDevice(keptOrder.write(found));
       const isCountKnown = await receiptList.restore(keyOf(found));

@@ -109,7 +109,7 @@ export function ProductRejection() {
               onClick={() => setMultipleSelectMode(!multipleSelectMode)}
               style={{ flexShrink: 0 }}
             />
-            <XBox onClick={tickAll}>
+            <XBox verticalAlign="center" onClick={tickAll}>
               <XText textAlign="right" skeleton={loading}>
                 <XText weight="bold">
                   {counterText(multipleSelectMode, productsReturn.length, chosen.length)}
