@@ -117,13 +117,18 @@ test('a call that nobody answers ends after a minute, and lets the next one go',
   expect(await callUnanswered(() => to(client).update('a', {}), 60_000)).toBe(false);
 });
 
-test('a checklist with holes in its lists can be opened all the same', async () => {
+test('a checklist with holes can be opened all the same, and is not taken for done', async () => {
   const resolution = { id: 'a', answers: ['Sim'], images: null };
-  const body = { _id: 'c', categories: [null, { items: null }], resolutions: [null, resolution] };
+  const items = [{ id: 'a' }, null, { id: 'b' }];
+  const categories = [null, { items: null }, { items }];
+  const body = { _id: 'c', categories, resolutions: [null, resolution], pending: null };
   const read = {
     _id: 'c',
-    categories: [{ items: [] }],
+    categories: [{ items: [] }, { items: [{ id: 'a' }, { id: 'b' }] }],
     resolutions: [{ id: 'a', answers: ['Sim'], images: [] }],
+    total: 2,
+    completed: 1,
+    pending: 1,
   };
   playService(() => new Response(JSON.stringify(body)));
   expect(await client.findOne({ filters: { _id: 'c' } })).toEqual(read);

@@ -1,5 +1,6 @@
 import { isRecord, listOfRecords } from '@mobile/platform';
 import type { Daily } from '../daily';
+import { withAnswers } from '../sync/merge-daily';
 
 type Read = (value: unknown) => unknown;
 
@@ -21,10 +22,19 @@ const LISTS = {
   resolutions: eachOf({ answers: texts, images: texts }),
 };
 
+/** Without the service's counts, one that is hardly begun would pass for done. */
+function withCounts(daily: Daily): Daily {
+  const { categories, resolutions = [], total, completed, pending } = daily;
+  const isCounted = [total, completed, pending].every((count) => Number.isFinite(count));
+  if (isCounted || !categories) return daily;
+  const activities = categories.flatMap(({ items = [] }) => items);
+  return withAnswers({ ...daily, total: activities.length }, resolutions);
+}
+
 /** Nothing unless it is a checklist; the service may have none. */
 export const readDaily = (body: unknown): Daily | null | undefined => {
   if (!body) return null;
-  return isRecord(body) ? (withLists(body, LISTS) as unknown as Daily) : undefined;
+  return isRecord(body) ? withCounts(withLists(body, LISTS) as unknown as Daily) : undefined;
 };
 
 /** Nothing unless it is a list. */
