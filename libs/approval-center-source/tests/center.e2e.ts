@@ -184,12 +184,19 @@ test('what is known can be read and chosen while it is asked for anew', async ({
   await card.click();
   await page.getByRole('button', { name: 'Selecionar itens' }).click();
   await page.getByRole('checkbox').first().click();
+  const cards = page.getByRole('article');
+  const top = await cards.first().textContent();
   held.release();
   await expect(page.getByRole('listitem').first()).toHaveAttribute(
     'aria-setsize',
     String(others.length + 2),
   );
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
+  // Newer ones don't push it away from under the thumb; whoever comes again finds them above.
+  await expect(cards.first()).toHaveText(top ?? '');
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await card.click();
+  await expect(cards.first()).not.toHaveText(top ?? '');
 });
 
 test('what was decided is counted no longer, at once', async ({ page, open, sandbox }) => {

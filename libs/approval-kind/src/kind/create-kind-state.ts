@@ -18,6 +18,8 @@ interface KindValues<Approval> {
   /** Whose approvals these are. */
   userAD?: string;
   approvals: Approval[];
+  /** Those that came while the list was read. */
+  latecomers: ReadonlySet<Approval>;
   /** Whether an empty list means that nothing waits. */
   isRead: boolean;
   orderBy: OrderBy;
@@ -28,9 +30,12 @@ interface KindValues<Approval> {
   modalError?: string;
 }
 
+const NOBODY: ReadonlySet<never> = new Set();
+
 const EMPTY = {
   userAD: undefined,
   approvals: [],
+  latecomers: NOBODY,
   isRead: false,
   orderBy: DEFAULT_ORDER,
   selectedApproval: undefined,
@@ -71,11 +76,15 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   async function renew(): Promise<void> {
     changes++;
     const renewed = await read();
-    const { userAD, isRead, approvals } = state.get();
+    const { userAD, isRead, approvals, latecomers } = state.get();
     // Who has just come reads it as they come.
     if (!userAD || !isRead) return;
     const known = new Map(approvals.map((it) => [genMD5(it), it]));
-    state.set({ approvals: renewed.map((it) => known.get(genMD5(it)) ?? it) });
+    const isNew = (approval: Approval) => !known.has(genMD5(approval));
+    state.set({
+      approvals: renewed.map((it) => known.get(genMD5(it)) ?? it),
+      latecomers: new Set([...latecomers, ...renewed.filter(isNew)]),
+    });
   }
 
   /** A page that is about to go may still be tapped: what was decided on it is not asked about again. */
@@ -96,6 +105,9 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       selectedApproval: selectedApproval && left(selectedApproval) ? selectedApproval : undefined,
     });
   }
+
+  /** Whoever asks for another order finds all of them in it. */
+  const forgetLatecomers = (): void => state.set({ latecomers: NOBODY });
 
   /** Takes the decision that the dialog asks for, about the approval that it names. */
   async function confirm(): Promise<void> {
@@ -153,5 +165,15 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   const hasWords = (approval: Approval) =>
     family !== 'erp' || (approval as { category?: unknown }).category === source.name;
 
-  return { state, enter, openQuestion, confirm, decideAll, drop, renew, hasWords };
+  return {
+    state,
+    enter,
+    openQuestion,
+    forgetLatecomers,
+    confirm,
+    decideAll,
+    drop,
+    renew,
+    hasWords,
+  };
 }

@@ -14,7 +14,7 @@ import { DEFAULT_ORDER, orderOptions } from '../rules/orders';
 
 /** Where the user says in which order the documents stand. */
 export function OrderPage() {
-  const { settings, now, change } = useKind();
+  const { settings, now, change, forgetLatecomers } = useKind();
   const { back } = useNavigation();
   const [orderBy, setOrderBy] = useState(now.orderBy);
   return (
@@ -39,6 +39,7 @@ export function OrderPage() {
           text="Guardar"
           onClick={() => {
             change({ orderBy });
+            forgetLatecomers();
             void back();
           }}
         />

@@ -12,7 +12,7 @@ import { searchApprovals } from '../rules/search';
 export function useApprovalList(orderBy: OrderBy) {
   const { settings, now, enter, decideAll } = useKind();
   const { orders, searchTexts } = settings;
-  const { approvals } = now;
+  const { approvals, latecomers } = now;
   const { key: entry } = useLocation();
   const handed = useRouteState<{ userAD?: string }>();
   // Whoever is signed in by then: it may be another person.
@@ -21,8 +21,9 @@ export function useApprovalList(orderBy: OrderBy) {
 
   const [search, setSearch] = useState('');
   const shown = useMemo(
-    () => sortApprovals(searchApprovals(approvals, search, searchTexts), orderBy, orders),
-    [approvals, search, orderBy, orders, searchTexts],
+    () =>
+      sortApprovals(searchApprovals(approvals, search, searchTexts), orderBy, orders, latecomers),
+    [approvals, latecomers, search, orderBy, orders, searchTexts],
   );
 
   const selection = useSelection<object>({ items: approvals, keyOf: genMD5 });

@@ -36,6 +36,12 @@ test.each<[OrderBy, string]>([
   ).toBe(order);
 });
 
+test('what has come since stands below, in the same order', () => {
+  const [first, second] = approvals as [Approval, Approval];
+  const sorted = sortApprovals(approvals, 'bigger', fields, new Set([first, second]));
+  expect(sorted.map(({ id }) => id).join('')).toBe('cba');
+});
+
 test('a kind without discounts is not ordered by them', () => {
   const { discount: _, ...others } = fields;
   expect(orderOptions(others).map(({ value }) => value)).not.toContain('bigger-disc');

@@ -34,11 +34,15 @@ export const orderOptions = (fields: OrderFields<never>): { value: OrderBy; labe
     .filter((order) => fields[ORDERS[order].by])
     .map((value) => ({ value, label: ORDERS[value].label }));
 
-/** In a new list; amounts that can't be read come last. */
+/**
+ * In a new list; amounts that can't be read come last.
+ * @param latecomers stand below all others: they would push away the card on which the user is just about to decide
+ */
 export function sortApprovals<Approval>(
   approvals: readonly Approval[],
   orderBy: OrderBy,
   fields: OrderFields<Approval>,
+  latecomers: ReadonlySet<Approval> = new Set(),
 ): Approval[] {
   const { by, isFalling } = ORDERS[orderBy];
   const unreadable = isFalling ? Number.NEGATIVE_INFINITY : Number.POSITIVE_INFINITY;
@@ -48,8 +52,12 @@ export function sortApprovals<Approval>(
     const amount = amountOf(value);
     return Number.isNaN(amount) ? unreadable : amount;
   };
-  const keyed = approvals.map((approval) => ({ approval, key: keyOf(approval) }));
+  const keyed = approvals.map((approval) => ({
+    approval,
+    key: keyOf(approval),
+    late: Number(latecomers.has(approval)),
+  }));
   const [before, after] = isFalling ? [1, -1] : [-1, 1];
-  keyed.sort((a, b) => (a.key < b.key ? before : a.key > b.key ? after : 0));
+  keyed.sort((a, b) => a.late - b.late || (a.key < b.key ? before : a.key > b.key ? after : 0));
   return keyed.map(({ approval }) => approval);
 }
