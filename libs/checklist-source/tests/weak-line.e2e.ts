@@ -71,3 +71,20 @@ test('the answer of a colleague comes late, but not over one that is being given
     .poll(() => sandbox.received('PUT /v1/daily/*')[0]?.body.resolutions.at(-1))
     .toMatchObject({ id: '3-2', answers: ['Sim'] });
 });
+
+test('answers that wait move no activity while they come and go', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on('PUT /v1/daily/*', { status: 500 });
+  await open('/checklist/daily/b031-20260302-1');
+  await page.getByRole('tab', { name: 'Equipe e segurança' }).click();
+  const next = page.getByRole('button', { name: /extintores/ });
+  const place = await next.boundingBox();
+  await press(page, /câmeras/);
+  await press(page, 'Sim');
+  await press(page, 'Salvar registro');
+  await expect(page.getByText('Itens pendentes de sincronização')).toBeVisible();
+  expect(await next.boundingBox()).toEqual(place);
+});

@@ -1,4 +1,4 @@
-import { XAlert, XBox, XVSpace } from '@team_tovi/kelpa';
+import { XAlert, XBox } from '@team_tovi/kelpa';
 import { ANSWERS } from '../../answers';
 import { ActivityButton } from '../../components/ActivityButton';
 import { AnswerMark } from '../../components/AnswerMark';
@@ -18,30 +18,28 @@ interface Props {
   hasSync?: boolean;
 }
 
-/** The activities of one category. */
+/**
+ * The activities of one category. That answers wait is said below them: it comes and goes with the line, and must not
+ * move the next activity away from under a thumb.
+ */
 export const ActivitiesContainer = ({ data, resolutions, onClickItem, hasSync }: Props) => (
-  <>
+  <XBox gap="m">
+    {data.map((item, at) => {
+      const answer = resolutions.find(({ id }) => id === item.id)?.answers?.[0];
+      return (
+        <ActivityButton
+          key={item.id}
+          order={at + 1}
+          label={item.title}
+          mark={answer && answer in ANSWERS && <AnswerMark answer={answer} />}
+          onClick={() => onClickItem(item, { index: at + 1, total: data.length })}
+        />
+      );
+    })}
     {hasSync && (
-      <>
-        <XAlert type="warning" title="Itens pendentes de sincronização">
-          Serão atualizados quando conectado à internet.
-        </XAlert>
-        <XVSpace size="m" />
-      </>
+      <XAlert type="warning" title="Itens pendentes de sincronização">
+        Serão atualizados quando conectado à internet.
+      </XAlert>
     )}
-    <XBox gap="m">
-      {data.map((item, at) => {
-        const answer = resolutions.find(({ id }) => id === item.id)?.answers?.[0];
-        return (
-          <ActivityButton
-            key={item.id}
-            order={at + 1}
-            label={item.title}
-            mark={answer && answer in ANSWERS && <AnswerMark answer={answer} />}
-            onClick={() => onClickItem(item, { index: at + 1, total: data.length })}
-          />
-        );
-      })}
-    </XBox>
-  </>
+  </XBox>
 );

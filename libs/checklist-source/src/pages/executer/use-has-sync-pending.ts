@@ -8,18 +8,17 @@ const PACE = 5000;
 /** Whether answers to the checklist wait on the device; nothing before that was looked at. */
 export function useHasSyncPending(checklist?: Daily): boolean | undefined {
   const { isSynchronizing } = useChecklist();
-  const [hasSyncPending, setHasSyncPending] = useState<boolean>();
+  const [seen, setSeen] = useState<{ isPending: boolean; isSynchronizing: boolean }>();
   useEffect(() => {
     if (!checklist) return;
-    // Looked at anew as soon as an upload has ended.
-    void isSynchronizing;
     const look = () =>
-      dbDaily
-        .findUnsent()
-        .then((ids) => setHasSyncPending(ids.includes(checklist._id)), console.error);
+      dbDaily.findUnsent().then((ids) => {
+        setSeen({ isPending: ids.includes(checklist._id), isSynchronizing });
+      }, console.error);
     void look();
     const timer = setInterval(look, PACE);
     return () => clearInterval(timer);
   }, [checklist, isSynchronizing]);
-  return hasSyncPending;
+  // What was seen while they were being sent says nothing once that has ended.
+  return seen?.isSynchronizing === isSynchronizing ? seen.isPending : undefined;
 }
