@@ -7,6 +7,7 @@ import {
   path,
   readNumber,
   recordsIfAny,
+  withTypes,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IBeneficiary, IDonnation, IDonnationSummary, IDonnationType } from './records';
@@ -26,7 +27,7 @@ export default {
 
   /** By CPF or CNPJ, digits only. */
   findBeneficiary: (cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> =>
-    service.get(path`/findBeneficiary/${cpfCnpj}`),
+    service.get(path`/findBeneficiary/${cpfCnpj}`, { read: withTypes<IBeneficiary>({}) }),
 
   /** Those of the last 30 days. */
   listDonnations(store: string): Promise<IHttpResult<IDonnationSummary[]>> {

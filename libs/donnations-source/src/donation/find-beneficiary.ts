@@ -5,6 +5,7 @@ import {
   validarCNPJ,
   validarCPF,
 } from '@mobile/ondra-br-common-components';
+import { isSameCode } from '@mobile/platform';
 
 /** What is wrong with a number of full length. */
 export const documentError = (digits: string): string =>
@@ -30,7 +31,9 @@ export async function findBeneficiary(cpfCnpj: string): Promise<Found> {
   if (!data?.id) {
     return { beneficiary: NOBODY, problem: ['warning', 'Beneficiário não encontrado'] };
   }
-  const { id, cod = '', name } = data;
+  const { cod = '', name } = data;
+  // A service that writes it as a number drops its first zeros.
+  const id = isSameCode(data.id, cpfCnpj) ? cpfCnpj : data.id;
   return {
     beneficiary: {
       beneficiaryId: cod,
