@@ -34,14 +34,14 @@ export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
   const volume = figure(row.protocol_volume);
   return (
     <XCard>
-      <Line>
+      <div className={styles.head}>
         <span className={styles.protocol}>
           Protocolo: {protocolNumber(row.protocol_schedule_number)}
           <Letter code={row.type_discharge} />
           <Letter code={row.schedule_origin} />
         </span>
         <XTag text={dayText(row.schedule_date, '-')} color="gray" size="l" />
-      </Line>
+      </div>
       <XText weight="bold">{supplierName(row.provider_description)}</XText>
       {row.schedule_code === SCHEDULE_CODES.RETURNED ? (
         <XText fontSize={11} color="dim">

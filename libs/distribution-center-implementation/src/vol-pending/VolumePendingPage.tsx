@@ -34,7 +34,7 @@ export function VolumePendingPage() {
                 <XText fontSize={10} weight="bold">
                   {key}
                 </XText>
-                <XText fontSize={10} color="dim" lineClamp={1}>
+                <XText fontSize={10} color="dim">
                   {wholeUp(vol)} Volumes
                 </XText>
               </div>
