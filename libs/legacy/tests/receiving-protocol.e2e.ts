@@ -86,8 +86,17 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
   });
 
-  test('the truck’s invoices and its driver outlive an app that ends', async ({ page }) => {
+  test('the truck’s invoices and its driver outlive an app that ends', async ({
+    page,
+    sandbox,
+  }) => {
+    // The gateway may write texts as numbers.
+    sandbox.on(BY_NUMBER, { change: ([row]) => [{ ...row, cpf: 1_234_567_890 }] });
+    await press(page, 'Adicionar nota fiscal');
+    await page.getByLabel('Número da nota').fill('88433');
+    await press(page, 'Adicionar');
     await press(page, 'Gerar protocolo');
+    await expect(page.getByLabel('CPF do motorista')).toHaveValue('01234567890');
     await page.getByLabel('Nome do motorista').pressSequentially('Gilson');
     await page.reload();
     await expect(invoice(page, '88431')).toBeVisible();

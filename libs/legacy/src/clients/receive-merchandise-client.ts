@@ -24,7 +24,7 @@ export interface IProtocolInvoice {
   /** "X" once the goods of its truck are being taken in. */
   status_saida?: string;
   /** The driver, as far as the protocol names one. */
-  cpf?: string | null;
+  cpf?: Code;
   nm_motorista?: string | null;
   placa?: string | null;
 }

@@ -47,7 +47,8 @@ function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice):
   page.set({
     driverData: {
       ...typed,
-      cpf: cpf || typed.cpf,
+      // As a number it has lost its first zeros.
+      cpf: cpf ? String(cpf).padStart(11, '0') : typed.cpf,
       name: nm_motorista || typed.name,
       board: placa || typed.board,
     },
