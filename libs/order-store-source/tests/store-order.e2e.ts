@@ -61,14 +61,20 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   expect(vias).toEqual(['L', 'D', 'L']);
 });
 
-test('a phone that dies before the order was saved still has it', async ({ page }) => {
-  await gather(page);
-  await page.goto(HOME);
-  await press(page, 'Ver detalhe');
-  await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
-  await press(page, 'Tela anterior');
-  await press(page, 'Sim, sair');
-  await expect(page.getByText('Sugestão de Pedido Loja')).toBeVisible();
+test.describe('on a Saturday evening', () => {
+  test.use({ now: '2026-12-19T22:00:00-03:00' });
+
+  test('a phone that dies before the order was saved still has it on Monday', async ({ page }) => {
+    await gather(page);
+    await page.goto('about:blank');
+    await page.clock.fastForward('34:00:00');
+    await page.goto(HOME);
+    await press(page, 'Ver detalhe');
+    await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
+    await press(page, 'Tela anterior');
+    await press(page, 'Sim, sair');
+    await expect(page.getByText('Sugestão de Pedido Loja')).toBeVisible();
+  });
 });
 
 test('an app that ends while it sends an order warns before it is sent again', async ({

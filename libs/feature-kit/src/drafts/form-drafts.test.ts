@@ -1,3 +1,4 @@
+import { UserClient } from '@mobile/ondra-br-common-components';
 import { clock, preferences } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { draftsUnder } from './form-drafts';
@@ -57,6 +58,20 @@ test.each([
   at(openedAt);
   await keep(remark, 'Aberta', '');
   expect(find(stock)).toEqual(isFound ? ['24'] : undefined);
+});
+
+test("the store's work is there for the next shift, also after a weekend", async () => {
+  const login = vi.spyOn(UserClient, 'getUserAd').mockReturnValue('MARAUJO');
+  const order = { storeId: 'B031', subject: 'order', form: 'items', isOfStore: true };
+  const { keep, find } = await start();
+  await keep(order, ['24'], []);
+  login.mockReturnValue('DNASCIMENTO');
+  afterHours(60);
+  await keep(remark, 'Aberta', '');
+  expect(find(order)).toEqual(['24']);
+  await keep(order, [], []);
+  expect(find(order)).toBeUndefined();
+  login.mockRestore();
 });
 
 test('nothing stays on the device of what was sent, erased or forgotten', async () => {

@@ -15,6 +15,8 @@ export interface FormId extends FormSubject {
   step?: string;
   /** It is true for the store's day alone, as a count of stock that is sold and refilled over night. */
   isOfDay?: boolean;
+  /** The store's work, whoever began it: there for the next shift, also after a weekend. */
+  isOfStore?: boolean;
 }
 
 /** Lies on the device: a changed shape must still read what older versions wrote. */
@@ -29,6 +31,7 @@ interface FormDraft extends FormId {
 const HOUR = 60 * 60_000;
 /** For whoever counts across midnight. */
 const PAST_THE_DAY = 3 * HOUR;
+const PAST_A_WEEKEND = 72 * HOUR;
 
 interface Keeping {
   /** Hours. */
@@ -47,14 +50,15 @@ const isAbout = (a: FormSubject, b: FormSubject) =>
 export function draftsUnder(key: string, { keptFor, isOfStore = false, place } = AS_TYPED) {
   const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, {}, place);
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
-  function isRecent({ at, isOfDay }: Pick<FormDraft, 'at' | 'isOfDay'>): boolean {
+  function isRecent({ at, isOfDay, isOfStore }: FormDraft): boolean {
     const age = clock.now().getTime() - at;
+    if (isOfStore) return age < PAST_A_WEEKEND;
     if (!isOfDay) return age < keptFor * HOUR;
     return age < PAST_THE_DAY || clock.isToday(new Date(at).toISOString());
   }
   /** The phone goes from hand to hand: the next one must not send as their own what somebody else has typed. */
-  const isOwn = ({ by }: FormDraft) =>
-    isOfStore || by === undefined || by === UserClient.getUserAd();
+  const isOwn = (draft: FormDraft) =>
+    isOfStore || draft.isOfStore || draft.by === undefined || draft.by === UserClient.getUserAd();
 
   /** Never fails: a device without room must not get in the way of who types. */
   async function change(edit: (drafts: FormDraft[]) => FormDraft[]): Promise<void> {

@@ -1,6 +1,9 @@
 import type { StoreDrafts } from '@mobile/platform';
 import { useCallback, useEffect, useState } from 'react';
 
+/** Where no store is chosen. */
+const NONE: never[] = [];
+
 type Run<Draft> = (drafts: StoreDrafts<Draft>) => Promise<Draft[]>;
 
 /**
@@ -22,5 +25,5 @@ export function useStoreDrafts<Draft>(
   useEffect(() => {
     if (storeId) void change(storeId, (drafts) => drafts.load());
   }, [storeId, change]);
-  return [known[storeId], change] as const;
+  return [storeId ? known[storeId] : NONE, change] as const;
 }

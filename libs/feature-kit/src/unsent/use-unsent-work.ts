@@ -40,8 +40,11 @@ export function useUnsentWork<Work>(tool: UnsentWorkForm<Work>, storeId: string)
       await change(storeId, (unsent) => unsent.read());
     }
   }
-  const [open, setOpen] = useWorkingCopy<Work>({ storeId, subject, form }, async (left) => {
-    if (itemsOf(left).length > 0) await save(left);
-  });
+  const [open, setOpen] = useWorkingCopy<Work>(
+    { storeId, subject, form, isOfStore: true },
+    async (left) => {
+      if (itemsOf(left).length > 0) await save(left);
+    },
+  );
   return { list, save, remove, takeSent, open, setOpen };
 }
