@@ -31,3 +31,11 @@ test('while nobody can tell whether an audit has arrived, it is not sent again',
   expect(await record()).toEqual(now);
   expect(calls.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
+
+test('a service that says no more than that it has the item', async () => {
+  const item = { STORE: 'B031', MATNR: '1', EAN11: '7899428000104' } as IAuditedItemInput;
+  for (const body of ['', {}, { _id: 'a' }]) {
+    playServices(() => ({ body }));
+    expect(await recordItem(item, bread, [])).toBeUndefined();
+  }
+});

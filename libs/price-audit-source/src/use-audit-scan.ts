@@ -43,7 +43,7 @@ export function useAuditScan() {
       });
     }
     const item = auditedItem(product, dizezuvu, priceTag, userAD ?? '');
-    let audited: IAuditedItem;
+    let audited: IAuditedItem | undefined;
     try {
       audited = await recordItem(item, product, known);
     } catch (error) {
@@ -53,7 +53,7 @@ export function useAuditScan() {
         description: 'Não foi possível registrar o produto. Tente novamente.',
       });
     }
-    addAudited(audited);
+    if (audited) addAudited(audited);
     handleAnalytics('CONS_AUDIT', { type: event, ean: item.EAN11 });
     return { ...found, audited };
   }

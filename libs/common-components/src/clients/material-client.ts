@@ -52,7 +52,7 @@ function failureOf(status: number): ILookupFailure {
   return status >= 400 ? FAILED : NOT_FOUND;
 }
 
-/** Any other answer than 200 with a body, a time-out included, has no `data`. */
+/** Any other answer than 200 with a product, a time-out included, has no `data`. */
 async function getProduct(request: IProductRequest): Promise<IHttpResult<IProduct | undefined>> {
   const result = await service.ask('/v1/find/one', {
     body: {
@@ -73,7 +73,9 @@ async function getProduct(request: IProductRequest): Promise<IHttpResult<IProduc
     },
     read: readProduct,
   });
-  return { ...result, data: (result.status === 200 && result.data) || undefined };
+  // For a code that it doesn't know, a service may answer a record without anything in it.
+  const isFound = result.status === 200 && Object.keys(result.data ?? {}).length > 0;
+  return { ...result, data: isFound ? result.data : undefined };
 }
 
 /** Gives the product, or tells the user why there is none: by the query's `handleError`, else by a snackbar. */

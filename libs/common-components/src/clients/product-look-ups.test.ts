@@ -77,6 +77,13 @@ const FAILURES: [
     'Não foi possível encontrar um produto com o código informado. Verifique e pesquise novamente.',
   ],
   [
+    product,
+    'B031',
+    { body: {} },
+    'Produto não encontrado',
+    'Não foi possível encontrar um produto com o código informado. Verifique e pesquise novamente.',
+  ],
+  [
     price,
     '31',
     { status: 504 },
