@@ -20,7 +20,7 @@ export function Provider({ children }: { children: ReactNode }) {
       setFetching(false);
       if (status < 400 && data) return setMonitoring(monitoringOf(data));
       if (isRenewal) return;
-      if (status >= 400) notify('error', 'Erro ao buscar dados do monitoramento de sku.');
+      notify('error', 'Erro ao buscar dados do monitoramento de sku.');
       setMonitoring(DEFAULT_MONITORING);
     }),
   );
