@@ -90,12 +90,14 @@ test('a product whose dates can not be read says so in the scanner', async ({
   sandbox,
   open,
 }) => {
-  sandbox.on(LOOK_UP, { status: 500 });
-  await open('/tools/validity-brigade');
-  await press(page, 'Depósito');
-  await find(page, sandbox, 'plain');
-  await expect(page.getByRole('dialog')).toContainText('Erro ao consultar brigada de validade');
-  await expect(page.getByText('status code')).toBeHidden();
+  for (const failure of [{ status: 500 }, { status: 200, body: '' }]) {
+    sandbox.on(LOOK_UP, failure);
+    await open('/tools/validity-brigade');
+    await press(page, 'Depósito');
+    await find(page, sandbox, 'plain');
+    await expect(page.getByRole('dialog')).toContainText('Erro ao consultar brigada de validade');
+    await expect(page.getByText('status code')).toBeHidden();
+  }
 });
 
 test('thousands of entries of all stores are in nobody’s way', async ({ page, sandbox, open }) => {

@@ -234,7 +234,7 @@ const CALLS: Record<string, Row[]> = {
       () => ValidityBrigadeClient.getDataProduct(body),
       'POST /gateway/v1/validity-brigade/brigade/validate',
       { params: body },
-      ONE_RECORD,
+      answering({ E_CODSAP: '42' }, RECORD),
     ],
     [
       () => to(ValidityBrigadeClient).insertValidity(body),

@@ -2,6 +2,7 @@ import {
   defineClient,
   type IHttpResult,
   type InsideWrite,
+  isRecord,
   persistedStore,
   recordWithLists,
   rowsWithTypes,
@@ -23,7 +24,15 @@ const service = defineClient({
   via: 'shared',
 });
 
-const entries = rowsWithTypes<Omit<IBrigadeEntry, 'SKU'>>({ HORA: 'time' });
+const readLists = recordWithLists({
+  ET_LISTA: rowsWithTypes<Omit<IBrigadeEntry, 'SKU'>>({ HORA: 'time' }),
+});
+
+/** An answer that names no product tells of nobody's entries. */
+function readAnswer(body: unknown) {
+  const answer = readLists(body);
+  return isRecord(answer) && answer.E_CODSAP ? answer : undefined;
+}
 
 type Written = Promise<IHttpResult<{ E_MESSAGE?: string }>>;
 
@@ -36,10 +45,7 @@ export default {
     held.change('COLLECTEDS', [], edit),
 
   getDataProduct: (params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> =>
-    service.ask('/brigade/validate', {
-      body: { params },
-      read: recordWithLists({ ET_LISTA: entries }),
-    }),
+    service.ask('/brigade/validate', { body: { params }, read: readAnswer }),
 
   insertValidity(this: InsideWrite, params: IBrigadeInsertion): Written {
     return service.post(this, '/brigade/insert', { body: { params } });
