@@ -202,6 +202,16 @@ test('what fails stays in the list, and so does what another store has gathered'
   expect(JSON.parse(kept ?? '')).toEqual([others]);
 });
 
+test('a product is on the list of the store in which it was looked up, whatever it says itself', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.on('POST /v1/find/one', { change: ({ storeCode, ...product }) => product });
+  await openBatch(page);
+  await add(page, String(sandbox.product('plain').ean));
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+});
+
 test('a product that the device has no room for is not on the list', async ({ page, sandbox }) => {
   await openBatch(page);
   await page.evaluate(() => {

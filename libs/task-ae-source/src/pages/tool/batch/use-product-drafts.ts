@@ -17,7 +17,8 @@ export function useProductDrafts(storeId = '') {
     return {
       open: () => show(drafts.load()),
       load: drafts.load,
-      add: (product: IProduct) => show(drafts.put(product)),
+      // What belongs to no store would be on no list.
+      add: (product: IProduct) => show(drafts.put({ ...product, storeCode: storeId })),
       remove: (product: IProduct) => show(drafts.remove(product)),
     };
   }, [storeId]);
