@@ -16,6 +16,7 @@ const materialConsult = createModule({
 export default materialConsult;
 export const { Flow } = materialConsult;
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
+export { useFoundNow } from './lookup/use-found-now';
 export { type TillPrice, useTillPrice } from './lookup/use-till-price';
 export { findPrinters, type MobilePrinters } from './printing/find-printers';
 export { tillNotice } from './product/till-price';

@@ -1,4 +1,4 @@
-import { expect, type Page, press, test } from '@sandbox/test';
+import { expect, type Page, press, sleep, test } from '@sandbox/test';
 import { consult } from './consult';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
@@ -106,4 +106,22 @@ test.describe('with tills that answer late', () => {
       expect(await card.boundingBox()).toEqual(place);
     });
   }
+});
+
+test.describe('on a page that was left open over night', () => {
+  test.use({ now: '2026-03-02T18:30:00-03:00' });
+
+  test('the price is that of the day, and what was opened stays so', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    await open('/menu/material-consult');
+    await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
+    await press(page, 'Reabastecer');
+    sandbox.on('POST /v1/find/one', { change: (it) => ({ ...it, priceCurrent: '123.45' }) });
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(page.getByText('R$ 123,45')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Criar tarefa' })).toBeVisible();
+  });
 });

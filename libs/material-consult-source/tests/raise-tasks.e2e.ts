@@ -53,9 +53,10 @@ test('a label that is asked for on a page left open over night has the price of 
 }) => {
   const product = sandbox.product('tillPriceDiffers');
   await consult(page, 'Consulta Preço Venda', product);
+  const mend = sandbox.on(FIND, { status: 500 });
   await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-  sandbox.on(FIND, { status: 500, times: 1 });
   await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta', FAILED);
+  mend();
   sandbox.on(FIND, { change: (found) => ({ ...found, priceCurrent: '5.49' }) });
   await ask(page, 'Emissão de Etiqueta', 'Solicitar etiqueta');
   expect(sandbox.tasks({ store: 'B031', type: 'ee', sku: String(product.sku) })).toMatchObject([

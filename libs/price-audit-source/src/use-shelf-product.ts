@@ -1,5 +1,10 @@
 import { notify, rememberPage, useAnswer } from '@mobile/feature-kit';
-import { fetchProduct, type IProductFound, useTillPrice } from '@mobile/material-consult-source';
+import {
+  fetchProduct,
+  type IProductFound,
+  useFoundNow,
+  useTillPrice,
+} from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IAuditedItem } from '@mobile/ondra-br-common-components';
 import { useEffect, useMemo, useRef } from 'react';
@@ -11,11 +16,12 @@ export interface Audited extends Partial<IProductFound> {
 }
 
 /** The product with the prices of now: that of an item in the list is looked up again. */
-export function useShelfProduct({ audited, ...scanned }: Audited) {
+export function useShelfProduct({ audited, ...opened }: Audited) {
   const { store, handleAnalytics } = useProfile();
   const now = useRef({ store, handleAnalytics });
   now.current = { store, handleAnalytics };
-  const listed = scanned.product ? undefined : audited;
+  const scanned = useFoundNow(opened, SHELF_PRICES);
+  const listed = opened.product ? undefined : audited;
   const ask = useMemo(() => {
     if (!listed) return undefined;
     const { EAN11, MATNR } = listed.product;
@@ -40,5 +46,5 @@ export function useShelfProduct({ audited, ...scanned }: Audited) {
       now.current.handleAnalytics('CONS_AUDIT', { type: 'ean', ean: listed?.product.EAN11 });
   }, [isFound, listed]);
   const found = answer ?? scanned;
-  return { product: found.product, tillPrice: useTillPrice(found), hasFailed, load };
+  return { product: found?.product, tillPrice: useTillPrice(found), hasFailed, load };
 }

@@ -1,10 +1,26 @@
-import type { IStore } from '@mobile/ondra-br-common-components';
-import { fetchProduct, type IProductFound } from './fetch-product';
+import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { fetchProduct, type IProductFound, type IProductLookup } from './fetch-product';
 import { ageOf } from './product-age';
 
 const A_WHILE = 5 * 60_000;
 
 type Consulted = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
+
+/** The product and its prices as they are now; nothing when they can't be had. */
+export async function lookUpAgain(
+  { ean, sku }: IProduct,
+  Loja?: IStore,
+  params?: IProductLookup['params'],
+): Promise<(IProductFound & Required<Pick<IProductFound, 'product'>>) | undefined> {
+  const { product, ...prices } = await fetchProduct({
+    type: ean ? 'ean' : 'sku',
+    value: String(ean || sku),
+    store: Loja && { Loja },
+    params: { ...params, isAudit: true, fetchDizezuvu: true },
+    handleError: () => undefined,
+  });
+  return product && { product, ...prices };
+}
 
 /**
  * What a label may say of a product. A page can stay open over night, and has the prices of the day before then: the
@@ -16,12 +32,5 @@ export async function productOfNow(
 ): Promise<Consulted | undefined> {
   if (!product || !Loja) return { product, dizezuvu };
   if (ageOf(product) < A_WHILE) return { product, dizezuvu };
-  const found = await fetchProduct({
-    type: product.ean ? 'ean' : 'sku',
-    value: String(product.ean || product.sku),
-    store: { Loja },
-    params: { isAudit: true, fetchDizezuvu: true },
-    handleError: () => undefined,
-  });
-  return found.product && found;
+  return lookUpAgain(product, Loja);
 }

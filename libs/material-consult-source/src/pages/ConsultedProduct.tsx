@@ -23,21 +23,17 @@ interface ConsultedProductProps {
 
 /** A page about the scanned product, from which the next can be scanned. */
 export function ConsultedProduct(props: ConsultedProductProps) {
-  const product = useConsulted();
+  const { title, isManager, header, tasks, children } = props;
+  const params = { isManager, fetchDizezuvu: true, isMinimumStock: isManager || undefined };
+  const product = useConsulted(params);
   const { status, tillPrice, validity, setValidity, setConfirmTaskModal } = useMaterialContext();
   const { store } = useProfile();
   const { pathname } = useLocation();
   const goBack = useGoBack();
   const scan = useConsultScan();
-  const { title, isManager, header, tasks, children } = props;
   if (!product) return null;
 
-  const scanNext = () =>
-    scan({
-      route: pathname,
-      replace: true,
-      params: { isManager, fetchDizezuvu: true, isMinimumStock: isManager || undefined },
-    });
+  const scanNext = () => scan({ route: pathname, replace: true, params });
   return (
     <XPage>
       <HeaderProduct
