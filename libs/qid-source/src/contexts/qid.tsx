@@ -67,6 +67,11 @@ function useQidState() {
     }
   }
 
+  function takeOut({ id, IV_WERKS }: IQidPreCollection): Promise<void> {
+    close();
+    return unsent.takeSent(IV_WERKS, (movements) => movements.filter((other) => other.id !== id));
+  }
+
   /** Tells whether the ERP has taken the movement, which then is no longer on the device. */
   async function handleCreate(movement: IQidPreCollection): Promise<boolean> {
     const lines = movementLines(movement);
@@ -76,15 +81,16 @@ function useQidState() {
     }
     const outcome = await sendings.during(
       sentWork(movement),
-      () => sendMovement(lines),
+      async () => {
+        const outcome = await sendMovement(lines);
+        // It counts as possibly sent until the list is without it: the app may end in between.
+        if (outcome === 'created') await takeOut(movement);
+        return outcome;
+      },
       (outcome) => outcome,
     );
     if (outcome !== 'created') return false;
     handleAnalytics('QID_MOVEMENT_CREATED');
-    close();
-    await unsent.takeSent(movement.IV_WERKS, (movements) =>
-      movements.filter(({ id }) => id !== movement.id),
-    );
     return true;
   }
 
