@@ -3,6 +3,7 @@ import { ANSWERS } from '../../answers';
 import { ActivityButton } from '../../components/ActivityButton';
 import { AnswerMark } from '../../components/AnswerMark';
 import type { Item, Resolution } from '../../daily';
+import styles from './ActivitiesContainer.module.css';
 
 /** An activity's place in its category, from 1, and how many that has. */
 export interface ActivityInfo {
@@ -37,9 +38,11 @@ export const ActivitiesContainer = ({ data, resolutions, onClickItem, hasSync }:
       );
     })}
     {hasSync && (
-      <XAlert type="warning" title="Itens pendentes de sincronização">
-        Serão atualizados quando conectado à internet.
-      </XAlert>
+      <div className={styles.waiting}>
+        <XAlert type="warning" title="Itens pendentes de sincronização">
+          Serão atualizados quando conectado à internet.
+        </XAlert>
+      </div>
     )}
   </XBox>
 );
