@@ -107,3 +107,26 @@ test('why it was refused is told before the list is there, which is then put rig
   await expect(page.getByText(`${DECIDED}: Conta`)).toBeVisible();
   await expect(listed(page)).toHaveAttribute('aria-setsize', String(count - 1));
 });
+
+test('whoever is heard at the second try is not told that somebody else was first', async ({
+  page,
+  sandbox,
+}) => {
+  await openKind(page, 'Contas a Pagar (FB60)');
+  sandbox.on('POST /fb60/action/approve', { status: 500, times: 1 });
+  // Served late, the list is already without it.
+  sandbox.on('GET /fb60/list/approvals/*', { body: [] });
+  const look = sandbox.hold('GET /fb60/list/approvals/*');
+  const approve = async () => {
+    await page.getByRole('article').first().getByRole('button', { name: 'Aprovar' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
+  };
+  await approve();
+  await page.getByRole('button', { name: 'Aceitar' }).click();
+  await approve();
+  await expect(page.getByText('Conta a pagar aprovada com sucesso')).toBeVisible();
+  await Promise.all([page.waitForResponse(/fb60.list/), look.release()]);
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(page.getByRole('heading', { name: 'Central de Aprovações' })).toBeVisible();
+  await expect(page.getByText(DECIDED)).toBeHidden();
+});

@@ -2,6 +2,7 @@ import { onLogout, runBatch, within, write } from '@mobile/feature-kit';
 import { GoogleAnalytics, sleep } from '@mobile/ondra-br-common-components';
 import { type HttpAnswer, type IHttpResult, type InsideWrite, NO_ANSWER } from '@mobile/platform';
 import { createApprovalCache, readList } from './approval-cache';
+import { onDecided } from './decided';
 import { findSettled } from './find-settled';
 import { genMD5 } from './identity';
 import { type Answer, settle } from './settle';
@@ -115,15 +116,23 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   /** Gives those that the service no longer holds; none where it can't be asked. */
   async function takeOutSettled(failed: Approval[], userAD: string): Promise<Approval[]> {
     if (!failed.length) return [];
+    const decidedSince = new Set<string>();
+    const leave = onDecided((gone) => {
+      for (const id of gone) decidedSince.add(id);
+    });
     try {
       const waiting = readList<Approval>(await within(LOOK_TIME, fetchPending(userAD)));
       const known = await cache.pendings();
-      const settled = waiting ? findSettled(failed, { known, waiting, numberOf }) : [];
+      // Whoever has tried again meanwhile, and was heard, knows.
+      const asked = failed.filter((it) => !decidedSince.has(genMD5(it)));
+      const settled = waiting ? findSettled(asked, { known, waiting, numberOf }) : [];
       takeOut(settled);
       return settled;
     } catch (error) {
       console.error((error as Error).message);
       return [];
+    } finally {
+      leave();
     }
   }
 
