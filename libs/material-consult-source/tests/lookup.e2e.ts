@@ -111,17 +111,23 @@ test.describe('with tills that answer late', () => {
 test.describe('on a page that was left open over night', () => {
   test.use({ now: '2026-03-02T18:30:00-03:00' });
 
-  test('the price is that of the day, and what was opened stays so', async ({
+  test('price and stock are those of the day, and what was opened stays so', async ({
     page,
     open,
     sandbox,
   }) => {
     await open('/menu/material-consult');
-    await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));
+    await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
     await press(page, 'Reabastecer');
+    await page.getByRole('tab', { name: 'Estoque' }).click();
+    await expect(page.getByText('Estoque disponível:').first()).toBeVisible();
+    sandbox.on('POST /v1/find/stockNeighborhood', {
+      change: (rows) => [{ ...rows[0], qtdy: '77' }],
+    });
     sandbox.on('POST /v1/find/one', { change: (it) => ({ ...it, priceCurrent: '123.45' }) });
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(page.getByText('R$ 123,45')).toBeVisible();
+    await expect(page.getByText('77 UN')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Criar tarefa' })).toBeVisible();
   });
 });
