@@ -1,4 +1,4 @@
-import { button, expect, type Page, press, test } from '@sandbox/test';
+import { button, expect, type Page, press, sleep, test } from '@sandbox/test';
 import { askForNewPrice, confirm, ours } from '../../task-kind/tests/shelf-alert';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
@@ -285,4 +285,26 @@ test('a phone that dies in between leaves the request with the alert that asked 
   await openForm(page, ean);
   await askForNewPrice(page);
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ task_asv_id: _id });
+});
+
+test.describe('a form that was left open over night', () => {
+  test.use({ now: '2026-03-02T18:30:00-03:00' });
+
+  test('asks for another price than that of the day', async ({ page, sandbox }) => {
+    await openForm(page, sandbox.product('plain').ean);
+    await chooseMotive(page, 'Preço regular errado');
+    await page.getByRole('button', { name: 'Qual preço está errado?' }).click();
+    await dialog(page).getByRole('checkbox', { name: 'Preço família' }).click();
+    await dialog(page).getByRole('button', { name: 'Continuar' }).click();
+    await page.getByLabel('Preço correto').pressSequentially('6,40');
+    sandbox.on('POST /find/one', { change: (it) => ({ ...it, priceCurrent: '123.45' }) });
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(page.getByText('R$ 123,45')).toBeVisible();
+    await send(page);
+    await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
+    expect(sandbox.received(INJECT).at(-1)?.body).toMatchObject({
+      current_price: 123.45,
+      request: { proposed_price: 6.4 },
+    });
+  });
 });
