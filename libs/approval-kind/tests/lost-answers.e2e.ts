@@ -128,5 +128,5 @@ test('whoever is heard at the second try is not told that somebody else was firs
   await Promise.all([page.waitForResponse(/fb60.list/), look.release()]);
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(page.getByRole('heading', { name: 'Central de Aprovações' })).toBeVisible();
-  await expect(page.getByText(DECIDED)).toBeHidden();
+  expect(await page.getByText(DECIDED).count()).toBe(0);
 });
