@@ -14,6 +14,7 @@ import {
 import { useEffect } from 'react';
 import { useApproval } from '../contexts/use-approval';
 import { KINDS } from '../kinds';
+import styles from './ApprovalCenter.module.css';
 import { usePlacedKinds } from './use-placed-kinds';
 
 /** All that waits for the user's approval, a card a kind. */
@@ -61,15 +62,17 @@ export function ApprovalCenter() {
             ))}
             {/* Last of all, where it pushes nothing away from under a finger. */}
             {failed && !isComing && (
-              <XAlert type="warning" title={notice}>
-                <XButton
-                  type="outline"
-                  size="s"
-                  icon="refresh-cw-outline"
-                  text="Tentar novamente"
-                  onClick={tryAgain}
-                />
-              </XAlert>
+              <div className={styles.notice}>
+                <XAlert type="warning" title={notice}>
+                  <XButton
+                    type="outline"
+                    size="s"
+                    icon="refresh-cw-outline"
+                    text="Tentar novamente"
+                    onClick={tryAgain}
+                  />
+                </XAlert>
+              </div>
             )}
           </XBox>
           <XVSpace size="l" />
