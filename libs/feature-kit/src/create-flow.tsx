@@ -1,7 +1,9 @@
-import { type ComponentType, Fragment, type ReactNode, useState } from 'react';
+import { type ComponentType, Fragment, type ReactNode, useMemo, useState } from 'react';
 import {
   type Location,
+  UNSAFE_LocationContext as LocationContext,
   matchPath,
+  NavigationType,
   Route,
   UNSAFE_RouteContext as RouteContext,
   Routes,
@@ -33,25 +35,30 @@ export function createFlow({
   Provider = Fragment,
   useOnBack = useGoBack,
 }: FlowSettings) {
-  const paths = Object.entries(routes);
+  const screens = Object.entries(routes).map(([subPath, Page]) => (
+    <Route key={subPath} path={path + subPath} element={<Page />} />
+  ));
 
   return function Flow() {
     const { location, visit, onTop } = useOwnLocation(path);
     useBack(useOnBack(), onTop);
-    return (
-      <IsOnTop value={onTop}>
+    // The router tells every page of each step anywhere in the app: this one is drawn anew for its own alone.
+    const page = useMemo(
+      () => (
         <Provider>
-          <RouteContext value={WHOLE_PATHS}>
-            <Routes location={location} key={visit}>
-              {paths.map(([subPath, Page]) => (
-                <Route key={subPath} path={path + subPath} element={<Page />} />
-              ))}
-              <Route path="*" element={null} />
-            </Routes>
-          </RouteContext>
+          <LocationContext value={{ location, navigationType: NavigationType.Pop }}>
+            <RouteContext value={WHOLE_PATHS}>
+              <Routes key={visit}>
+                {screens}
+                <Route path="*" element={null} />
+              </Routes>
+            </RouteContext>
+          </LocationContext>
         </Provider>
-      </IsOnTop>
+      ),
+      [location, visit],
     );
+    return <IsOnTop value={onTop}>{page}</IsOnTop>;
   };
 }
 
