@@ -1,0 +1,19 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+
+const project = join(import.meta.dirname, '../../../..');
+
+const sheets = ['house', 'libs'].flatMap((room) =>
+  readdirSync(join(project, room), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.css'))
+    .map((file) => join(project, room, file)),
+);
+
+/** Rules that style whatever stands in or beside an element that `:has` something. */
+const withoutName = /:has\([^{},]*\)\)?\s*[>+~\s]\s*(\*|:)[^{},]*(?=[{,])/g;
+
+test('a rule with :has names what it styles: otherwise every row that comes has the whole page styled anew', () => {
+  const found = sheets.flatMap((file) => readFileSync(file, 'utf8').match(withoutName) ?? []);
+  expect(found).toEqual([]);
+});
