@@ -14,10 +14,11 @@ export function detailRows(
   const { gross, net, qtdy_items, margin, mass } = indicators;
   const average = gross !== undefined && qtdy_items ? gross / qtdy_items : undefined;
   const inPercent = (value?: number) => (typeof value === 'number' ? percent(value) : '');
-  const rows = [
+  const rows: { key: string; suffix?: string; value: string; unit?: string }[] = [
     { key: 'VOLUME_SALE', value: isCurrency(gross) },
     { key: 'NET_SALE', value: isCurrency(net) },
-    { key: 'QUANTITY_SOLD', value: `${formatDecimal(qtdy_items)} ${unit.toUpperCase()}`.trim() },
+    // The unit is no part of the figure: a box of twelve is "CX12".
+    { key: 'QUANTITY_SOLD', value: formatDecimal(qtdy_items), unit: unit.toUpperCase() },
     { key: 'PRICE_MEDIUM_SALE', value: isCurrency(average) },
     { key: 'MARGIN', suffix: '(%)', value: inPercent(margin) },
     { key: 'MARGIN_MASS', value: isCurrency(mass) },
@@ -25,7 +26,9 @@ export function detailRows(
     { key: 'PMZ_MEDIUM', value: isCurrency(numberOf(product.pricePmz)) },
     { key: 'REGULAR_MARGIN', value: inPercent(numberOf(product.marginRegular)) },
   ];
-  return rows.filter(({ value }) => amountIn(value) > 0);
+  return rows
+    .filter(({ value }) => amountIn(value) > 0)
+    .map(({ unit, ...row }) => (unit ? { ...row, value: `${row.value} ${unit}` } : row));
 }
 
 /** Whether there is anything at all to tell of a product. */

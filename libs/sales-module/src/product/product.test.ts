@@ -18,12 +18,12 @@ test.each([
 
 test('what a product has no figure of has no row', () => {
   const rows = (indicators: object, product = {}) =>
-    detailRows(indicators, product, 'un').map(({ key, value }) => `${key} ${value}`);
+    detailRows(indicators, product, 'cx12').map(({ key, value }) => `${key} ${value}`);
   expect(rows({ qtdy_items: 0, gross: 10, margin: 0.004 })).toEqual([
     expect.stringMatching(/^VOLUME_SALE R\$\s10,00$/),
   ]);
   expect(rows({ qtdy_items: 1234, margin: -3.5 }, { marginRegular: '20.1' })).toEqual([
-    'QUANTITY_SOLD 1.234 UN',
+    'QUANTITY_SOLD 1.234 CX12',
     'MARGIN -3.50%',
     'REGULAR_MARGIN 20.10%',
   ]);
