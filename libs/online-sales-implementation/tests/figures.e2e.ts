@@ -126,3 +126,24 @@ test('the stores of one sector open the one that was tapped', async ({ page, ope
   await expect(page).toHaveURL(/dashboard\/sectors\/.*storeId=34/);
   await expect(page.getByText('Última atualização')).toBeVisible();
 });
+
+test.describe('on a small phone in large letters', () => {
+  // They take as much room as ones of the usual size do on an even smaller one.
+  test.use({ viewport: { width: 246, height: 492 } });
+
+  test('no figure lies on the name of its sale type', async ({ page, open }) => {
+    await openSales(page, open);
+    await card(page, 'B034').click();
+    const name = page.getByText('Venda Centralizada');
+    const overlap = await name.evaluate((element) => {
+      const textOf = (node: Element) => {
+        const range = document.createRange();
+        range.selectNodeContents(node);
+        return range.getBoundingClientRect();
+      };
+      const [a, b] = [textOf(element), textOf(element.nextElementSibling ?? element)];
+      return a.right > b.left && (a.top + a.bottom) / 2 > b.top;
+    });
+    expect(overlap).toBe(false);
+  });
+});
