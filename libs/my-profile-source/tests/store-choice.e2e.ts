@@ -101,6 +101,15 @@ test('a banner of which the service knows nothing has no stores', async ({
   await expect(page.getByText('Loja não encontrada')).toBeVisible();
 });
 
+test('a store that has no name yet is chosen by its number', async ({ page, open, sandbox }) => {
+  sandbox.on(STORES, { change: ([{ Loja }]) => [{ Loja: { ...Loja, id: 'B777', Nome: null } }] });
+  await open('/my-profile');
+  await openStoresOf(page, 'Quenby');
+  await page.getByRole('button', { name: 'B777' }).click();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
+  await expect(page.getByRole('button', { name: 'B777', exact: true })).toBeVisible();
+});
+
 test.describe('on a phone, over a line that has stalled', () => {
   test.use({ platform: 'android' });
 

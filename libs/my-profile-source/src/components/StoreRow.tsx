@@ -22,7 +22,7 @@ export function StoreRow({ store, dot, onClick }: StoreRowProps) {
           </XText>
         </span>
         <XText fontSize={11} color="medium" lineClamp={1}>
-          {Logradouro} - {Cidade}
+          {[Logradouro, Cidade].filter(Boolean).join(' - ')}
         </XText>
         <XText fontSize={12} color="dim" className={styles.format}>
           {capitalize(format_description)}

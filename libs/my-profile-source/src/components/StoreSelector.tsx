@@ -3,7 +3,9 @@ import { type ISelectedStore, MODULES_STATUS } from '@mobile/ondra-br-common-com
 import { XStoreSelector } from '@team_tovi/kelpa';
 import { useProfile } from '../contexts/use-profile';
 
-export const storeLabel = ({ Loja }: ISelectedStore): string => `${Loja.id} ∙ ${Loja.Nome}`;
+/** New stores have a number before they have a name. */
+export const storeLabel = ({ Loja }: ISelectedStore): string =>
+  [Loja.id, Loja.Nome].filter(Boolean).join(' ∙ ');
 
 /** Says where the user works, and leads to the choice of another store. */
 export function StoreSelector({ size, logo }: { size: 's' | 'm'; logo: string }) {
