@@ -22,7 +22,7 @@ test.describe('who approves and does no tasks', () => {
     const documents = sandbox.hold('GET /list/approvals/*');
     await open();
     await Promise.all([orders.arrived(), documents.arrived()]);
-    await expect(page.getByText('Tarefas ainda não carregadas')).toBeVisible();
+    await expect(page.getByText('Ainda não carregadas')).toBeVisible();
     orders.release();
     documents.release();
     await expect(page.getByText(/^\d+ tarefas pendentes$/)).toBeVisible();
@@ -140,6 +140,22 @@ test('what is on the phone is there at once, however long the tasks take', async
   await expect(center(page, 'Central de Tarefas')).toHaveText(/Tarefas\d+/);
 });
 
+test.describe('in large letters', () => {
+  test.use({ person: 'checker' });
+
+  test('no card moves when the tasks above it come', async ({ page, open, sandbox }) => {
+    const tasks = sandbox.hold('POST /v1/fetch/tasks/*');
+    await open();
+    await page.addStyleTag({ content: '[class*=card__title] { font-size: 21px !important }' });
+    const checklists = center(page, 'Central de Checklist');
+    await expect(checklists).toBeVisible();
+    const before = await checklists.boundingBox();
+    tasks.release();
+    await expect(center(page, 'Central de Tarefas')).toBeVisible();
+    expect(await checklists.boundingBox()).toEqual(before);
+  });
+});
+
 test('nobody is told that all is done before the tasks are counted', async ({
   page,
   open,
@@ -161,7 +177,7 @@ test('tasks that could not be loaded are not taken for done', async ({ page, ope
   sandbox.on(tasks, { status: 500 });
   await open();
   await expect.poll(() => sandbox.received(tasks)).not.toHaveLength(0);
-  await expect(page.getByText('Tarefas ainda não carregadas')).toBeVisible();
+  await expect(page.getByText('Ainda não carregadas')).toBeVisible();
 });
 
 test('pulling the tab down counts anew; the last figures outlive a failure', async ({

@@ -109,3 +109,22 @@ test('the screen tells what the customer got instead', async ({ page, sandbox })
   await press(page, 'Tentar novamente');
   await expect(page.getByText(name)).toBeVisible();
 });
+
+test('what the customer got moves no answer from under the finger when it comes', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean, name } = sandbox.product('longName');
+  const substitute = { is_product_replaced: true, substitute_product_ean: String(ean) };
+  sandbox.colleague.create('are', { ...uber, ...substitute, product: 'plain' });
+  const late = sandbox.hold(FIND_PRODUCT, ({ body }) => String(body.ean) === String(ean));
+  await open(page);
+  await late.arrived();
+  await expect(page.getByText('Última recepção')).toBeVisible();
+  const no = button(page, 'Não');
+  await no.scrollIntoViewIfNeeded();
+  const before = await no.boundingBox();
+  late.release();
+  await expect(page.getByText(name)).toBeVisible();
+  expect(await no.boundingBox()).toEqual(before);
+});

@@ -13,6 +13,7 @@ export { KeptRoom } from './detail/KeptRoom';
 export {
   lastReceipt,
   receiptFact,
+  receiptLine,
   receiptText,
   receiptTime,
   receivedAmount,

@@ -33,7 +33,11 @@ export function XCardProgress(props: CardProgressProps) {
       <div className={styles.main}>
         <div className={styles.line}>
           <span className={cx(frame.title, styles.grow)}>{title}</span>
-          {count !== undefined && <XBadge id={`${id}count`} count={count} />}
+          {(count !== undefined || progress === undefined) && (
+            <span className={styles.badge}>
+              {count !== undefined && <XBadge id={`${id}count`} count={count} />}
+            </span>
+          )}
         </div>
         <div className={styles.line}>
           <XBar className={styles.grow} progress={progress ?? 0} />

@@ -6,7 +6,7 @@ import { useIsCounted } from '../contexts/use-is-counted';
 import { useApproval, useChecklist } from '../neighbours';
 import { dayProgress } from '../rules/day-progress';
 
-const NOT_COUNTED = { progress: 0, description: 'Tarefas ainda não carregadas' };
+const NOT_COUNTED = { progress: 0, description: 'Ainda não carregadas' };
 
 /** The whole day's work in one figure. */
 export function HomeIndicator() {

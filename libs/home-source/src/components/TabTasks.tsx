@@ -10,6 +10,7 @@ import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
 import { useApproval, useTaskMenu } from '../neighbours';
 import { CardSkeleton } from './CardSkeleton';
 import { HomeIndicator } from './HomeIndicator';
+import { Place } from './Place';
 import { IndicatorSkeleton, TasksLoading } from './TasksLoading';
 
 const NOT_COUNTED = {};
@@ -49,10 +50,8 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
       {profile.areRightsKnown ? (
         <XBox gap="m">
           {areTasksComing ? <IndicatorSkeleton /> : <HomeIndicator />}
-          {entries.map((entry) =>
-            entry.isOfTasks && areTasksComing ? (
-              <CardSkeleton key={entry.title} />
-            ) : (
+          {entries.map((entry) => {
+            const card = (
               <XCardProgress
                 key={entry.title}
                 symbol={entry.picture.symbol}
@@ -61,8 +60,14 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
                 count={entry.badge?.(facts) || undefined}
                 onClick={() => openEntry(entry, facts, navigation)}
               />
-            ),
-          )}
+            );
+            if (!entry.isOfTasks || !areTasksComing) return card;
+            return (
+              <Place key={entry.title} of={card}>
+                <CardSkeleton />
+              </Place>
+            );
+          })}
         </XBox>
       ) : (
         <TasksLoading />

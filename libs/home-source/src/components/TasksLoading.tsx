@@ -1,16 +1,20 @@
 import { XBox, XSkeleton } from '@team_tovi/kelpa';
 import { CardSkeleton } from './CardSkeleton';
+import { HomeIndicator } from './HomeIndicator';
+import { Place } from './Place';
 import styles from './TasksLoading.module.css';
 
 /** Holds the place of the day's progress. */
 export const IndicatorSkeleton = () => (
-  <div className={styles.indicator}>
-    <XSkeleton type="image" size="s" />
-    <div className={styles.texts}>
-      <XSkeleton type="text" width="l" />
-      <XSkeleton type="text" size="s" width="m" />
+  <Place of={<HomeIndicator />}>
+    <div className={styles.indicator}>
+      <XSkeleton type="image" size="s" />
+      <div className={styles.texts}>
+        <XSkeleton type="text" width="l" />
+        <XSkeleton type="text" size="s" width="m" />
+      </div>
     </div>
-  </div>
+  </Place>
 );
 
 /** The tasks tab before anybody knows what the user may do. */

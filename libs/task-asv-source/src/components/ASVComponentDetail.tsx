@@ -7,6 +7,7 @@ import {
   KeptRoom,
   lastReceipt,
   productTags,
+  receiptLine,
   receiptText,
   receivedAmount,
   restockReason,
@@ -93,7 +94,7 @@ function receiptFacts(task: IWithoutSale, product?: IProduct, isComing?: boolean
   const text = date ? receiptText(date) : 'Não informada';
   if (!text) return [];
   return [
-    { label: 'Última recepção', value: text, isComing },
+    receiptLine(text, isComing),
     { label: 'Qtd de última recepção', value: receivedAmount(product), isComing },
   ];
 }

@@ -33,11 +33,19 @@ export function receiptTime(product?: Partial<IProduct>): string | undefined {
   return text ? `${text} hrs` : undefined;
 }
 
-/** Waits for the product. Left out when the date can't be read. */
+/** As long as most: in large letters it takes a line more than its label. Nobody sees it. */
+const USUAL_TEXT = 'seg 00 dez. 0000 · 00:00 hrs';
+
+/** Keeps its room until the product is there. Left out when the date can't be read. */
+export const receiptLine = (text: string | undefined, isComing?: boolean): Fact => ({
+  label: 'Última recepção',
+  value: isComing ? USUAL_TEXT : text,
+  isComing,
+});
+
 export function receiptFact(product?: IProduct, isLoading?: boolean): Fact {
   const date = product && lastReceipt(product);
-  const text = date ? receiptText(date) : '-';
-  return { label: 'Última recepção', value: text, isComing: isLoading };
+  return receiptLine(date ? receiptText(date) : '-', isLoading);
 }
 
 /** How much came in then. */

@@ -3,7 +3,7 @@ import { receiptTime, receivedAmount } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 
 /** What last came in, for the user to look for. Left out when the ERP's date can't be read. */
-export function LastReceipt({ product }: { product?: IProduct }) {
+export function LastReceipt({ product }: { product?: Partial<IProduct> }) {
   const received = receiptTime(product);
   if (!received) return null;
   return (

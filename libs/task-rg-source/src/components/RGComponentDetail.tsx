@@ -9,7 +9,6 @@ import { RestockingAnswer } from './RestockingAnswer';
 
 export default function RGComponentDetail(props: DetailProps<IRestocking>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
-  const receipt = <LastReceipt product={product} />;
   return (
     <AlertDetail
       {...props}
@@ -27,13 +26,23 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
           Contamos {storedAmount(task, product)} itens no depósito e nenhum no salão
         </XAlert>
       ) : productLoading ? (
-        <KeptRoom>{receipt}</KeptRoom>
+        <KeptRoom>
+          <LastReceipt product={USUAL} />
+        </KeptRoom>
       ) : (
-        receipt
+        <LastReceipt product={product} />
       )}
     </AlertDetail>
   );
 }
+
+/** Its receipt takes as many lines as most do. */
+const USUAL = {
+  invoiceEntryDate: '20200101',
+  invoiceEntryTime: '000000',
+  invoiceAmount: '100',
+  basicUnit: 'UN',
+};
 
 const storedAmount = ({ stock, unit }: IRestocking, product?: IProduct) =>
   quantityText(stock ?? 0, {
