@@ -2,6 +2,7 @@ import {
   isDocument,
   LabelledValue,
   notify,
+  Refused,
   useDraft,
   useGoBack,
   useLeavePage,
@@ -29,7 +30,7 @@ const lines = (facts: [string, string][]) =>
 export function Home() {
   const { store, userAD, handleAnalytics } = useProfile();
   const leave = useLeavePage();
-  const nfe = useInvoice();
+  const { nfe, lookForExit } = useInvoice();
   const invoice = nfe && { storeId: store?.Loja.id ?? '', subject: nfe.I_ACESS_KEY };
   // Goods that have left need their receiver recorded, also by who comes back for that.
   const owed = invoice && owedDelivery(invoice);
@@ -50,7 +51,9 @@ export function Home() {
       await withOverlay('Validando...', () => registerExit(invoice, nfe, receiver, userAD));
     } catch (error) {
       console.error((error as Error).message);
-      return notify('error', 'Erro ao validar NF-e');
+      notify('error', 'Erro ao validar NF-e');
+      if (error instanceof Refused) void lookForExit();
+      return;
     }
     notify('success', 'Saída da nota validada com sucesso');
     handleAnalytics('VALIDATE_NFE_VALIDATED');

@@ -1,12 +1,15 @@
-import { type IScanResult, useRouteState } from '@mobile/feature-kit';
+import { type IScanResult, rememberPage, useNavigation, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useEffect, useRef } from 'react';
 
+const PAGE = '/tools/validate-nfe';
+
 /** The invoice that was read last. Without one the scanner opens, and comes back here with it. */
-export function useInvoice(): INFeLookup | undefined {
+export function useInvoice() {
   const { userAD } = useProfile();
+  const { replace } = useNavigation();
   const nfe = useRouteState<IScanResult<INFeLookup>>()?.data;
   const scanner = useRef(useScanner());
   scanner.current = useScanner();
@@ -19,7 +22,7 @@ export function useInvoice(): INFeLookup | undefined {
       typeToScan: 'nfe',
       canManualInput: true,
       forceRouteReplace: true,
-      routeToRedirectAfterRead: '/tools/validate-nfe',
+      routeToRedirectAfterRead: PAGE,
       async handleScanResult(code) {
         const { status, data } = await ValidateNFeClient.consultNFeByCode(code, userAD);
         if (status >= 400) {
@@ -36,5 +39,13 @@ export function useInvoice(): INFeLookup | undefined {
       },
     });
   }, [userAD, nfe]);
-  return nfe;
+
+  /** For an exit that the ERP refuses: a colleague may have been quicker, and the page then says who and when. */
+  async function lookForExit(): Promise<void> {
+    if (!userAD || !nfe) return;
+    const isHere = rememberPage();
+    const { status, data } = await ValidateNFeClient.consultNFeByCode(nfe.I_ACESS_KEY, userAD);
+    if (status < 400 && data?.ET_CHECK_SAIDA?.length && isHere()) replace(PAGE, { data });
+  }
+  return { nfe, lookForExit };
 }

@@ -90,6 +90,24 @@ test('an exit that the ERP refuses is not reported as done', async ({ page, sand
   expect(sandbox.received(RECORD)).toEqual([]);
 });
 
+test('who was slower than a colleague sees who has let the goods leave', async ({
+  page,
+  sandbox,
+}) => {
+  await read(page, OPEN);
+  await page.getByPlaceholder('Digite o nome do cliente').fill('João');
+  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+  const colleague = { DATA_SAIDA: '20260302', HORA_SAIDA: '143005', NOME_USUARIO: 'DIEGO' };
+  sandbox.on('POST /validation/findByCode', {
+    change: (invoice) => ({ ...invoice, ET_CHECK_SAIDA: [colleague] }),
+  });
+  sandbox.on(EXIT, { status: 409 });
+  await confirm(page);
+  await expect(page.getByText('Essa nota fiscal já teve saída')).toBeVisible();
+  await expect(page.getByText('02/03/2026 - 14:30')).toBeVisible();
+  expect(sandbox.received(RECORD)).toEqual([]);
+});
+
 test('an invoice whose goods have left can only be read', async ({ page }) => {
   await read(page, '1');
   await expect(page.getByText('A nota fiscal não foi encontrada no ERP')).toBeVisible();
