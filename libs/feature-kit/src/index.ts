@@ -8,6 +8,7 @@ export {
   type FormId,
   type FormSubject,
   formDrafts,
+  latePhotos,
   photoDrafts,
   unsettled,
 } from './drafts/form-drafts';
@@ -29,7 +30,7 @@ export * from './NumberField';
 export * from './navigation';
 export * from './notify';
 export * from './overlay';
-export { deletePhoto, holdPhoto, releasePhoto } from './photo/stored-photos';
+export { deletePhoto, holdPhoto, releasePhoto, storePhoto } from './photo/stored-photos';
 export * from './photo/use-photo';
 export * from './photo/use-stored-photo';
 export * from './requests';

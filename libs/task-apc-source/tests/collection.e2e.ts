@@ -95,6 +95,29 @@ test('an item waits for its photo, and stays in the form when that can not be st
   await expect(page.getByText('Informações Incompletas')).toBeHidden();
 });
 
+test('on a slow line the photo follows its item, also after the phone has died', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await beginCollection(page, phone, sandbox.product('plain'));
+  const slow = sandbox.hold(UPLOAD);
+  await fillItem(page, '3');
+  const row = page.getByRole('listitem');
+  await expect(row).toContainText('Informações Incompletas');
+  await row.getByRole('button').first().click();
+  await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
+  await page.goto('about:blank');
+  slow.release();
+
+  await page.goto('/task-apc/creation/batch');
+  await page.getByRole('tab', { name: 'Pendentes' }).click();
+  await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
+  await expect(row).toContainText('Concorrente R$ 3,00');
+  await expect(row).not.toContainText('Informações Incompletas');
+  await expect(button(page, 'Seguinte')).toBeEnabled();
+});
+
 test('a photo that is removed on its way holds up nothing', async ({ page, phone, sandbox }) => {
   await beginCollection(page, phone, sandbox.product('plain'));
   const late = sandbox.hold(UPLOAD);

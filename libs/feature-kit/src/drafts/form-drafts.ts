@@ -109,5 +109,12 @@ export const formDrafts = draftsUnder('@formDrafts');
  */
 export const unsettled = draftsUnder('@unsettled', { keptFor: 7 * 24, isOfStore: true });
 
+/** Photos of what the store has noted already, and that no storage has yet. */
+export const latePhotos = draftsUnder('@latePhotos', {
+  keptFor: 7 * 24,
+  isOfStore: true,
+  place: largeTexts,
+});
+
 /** Photos that no storage has yet. They lie apart: every letter typed writes all that lies beside it once more. */
 export const photoDrafts = draftsUnder('@photoDrafts', { ...AS_TYPED, place: largeTexts });

@@ -18,10 +18,12 @@ interface PhotoField extends PhotoPlace {
   discard?(name: string): void;
   /** By this id a photo that no storage has yet outlives an app that ends. */
   draft?: FormId;
+  /** One that was taken for the form before, and that no storage has had since. */
+  taken?: KeptPhoto;
 }
 
 /** Lies on the device until it is stored. */
-interface KeptPhoto {
+export interface KeptPhoto {
   base64: string;
   type: string;
 }
@@ -54,6 +56,8 @@ interface PhotoControls {
   isReady: boolean;
   /** Where it is stored; its name while nobody tells. */
   address?: string;
+  /** The one that is on its way to the storage. */
+  kept: KeptPhoto | null;
   /**
    * Stores it, or waits until it is stored, and gives its name: empty without a photo, and nothing when that failed
    * and the user knows.
@@ -85,6 +89,13 @@ export function usePhoto(field: PhotoField): PhotoControls {
     }),
   );
   const underWay = useRef<ReturnType<typeof show>>(undefined);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
 
   const storeTaken = (base64: string, type: string, isKept: boolean) =>
     show(async (isNewest) => {
@@ -103,7 +114,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
         return undefined;
       }
       if (!name) {
-        notify('error', NOT_STORED);
+        if (!isGone.current) notify('error', NOT_STORED);
         return undefined;
       }
       if (stored) discard(stored);
@@ -122,9 +133,10 @@ export function usePhoto(field: PhotoField): PhotoControls {
   }
 
   const showFirst = useEffectEvent(() => {
-    const { stored } = field;
-    if (kept) void showTaken(kept.base64, kept.type, true);
-    if (kept || !stored) return;
+    const { stored, taken } = field;
+    const first = kept ?? taken;
+    if (first) void showTaken(first.base64, first.type, true);
+    if (first || !stored) return;
     void show(async (isNewest) => {
       const at = (address: string) => ({ name: stored, url: address, address });
       const late = (address?: string) => {
@@ -183,6 +195,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
     isNew: photo?.file !== undefined && !photo.isKept,
     isReady,
     address: photo?.address ?? photo?.name,
+    kept,
     async send() {
       if (field.upload === 'at once') {
         return underWay.current ? (await underWay.current)?.name : (field.stored ?? '');

@@ -8,7 +8,7 @@ import {
   itemsAt,
   loadCollections,
 } from '../collection/collections';
-import type { IPreCollectionItem } from '../collection/pre-collection-item';
+import { type IPreCollectionItem, keyOf } from '../collection/pre-collection-item';
 
 const NONE: never[] = [];
 const NO_ROOM = 'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
@@ -42,6 +42,13 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     /** In the collection of the store in which it was looked up, whichever is chosen by now. */
     keepItem: (item: IPreCollectionItem) =>
       write(competitor && collectionAt(item.storeCode || (storeId ?? ''), competitor).put(item)),
+    /** Once the photo of an item is stored, which was noted without it. */
+    attachPhoto: (item: IPreCollectionItem, at: ICompetitor, picture: string) =>
+      write(
+        collectionAt(item.storeCode || (storeId ?? ''), at).change((itens) =>
+          itens.map((other) => (keyOf(other) === keyOf(item) ? { ...other, picture } : other)),
+        ),
+      ),
     syncLocalStorage: (edit: (itens: IPreCollectionItem[]) => IPreCollectionItem[]) =>
       write(collection?.change(edit)),
   };

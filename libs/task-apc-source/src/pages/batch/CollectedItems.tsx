@@ -12,6 +12,7 @@ import { priceText, stockText } from '../../collection/product-figures';
 import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
+import { useLatePhotos } from './use-late-photos';
 import { useSendItems } from './use-send-items';
 
 const tagsOf = (item: IPreCollectionItem): IStateTag[] => [
@@ -41,6 +42,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const send = useSendItems();
   const [isAsking, setAsking] = useState(false);
   const { active, has, toggle } = selection;
+  useLatePhotos();
 
   const row = useCallback(
     (item: IPreCollectionItem) => (

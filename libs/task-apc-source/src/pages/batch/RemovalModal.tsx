@@ -1,4 +1,5 @@
 import { deletePhoto } from '@mobile/feature-kit';
+import { keepLatePhoto } from '../../collection/late-photos';
 import { keyOf } from '../../collection/pre-collection-item';
 import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
@@ -6,14 +7,17 @@ import type { ItemSelection } from './use-item-selection';
 
 /** Asks before the chosen items go, and their photos with them. */
 export function RemovalModal({ selection }: { selection: ItemSelection }) {
-  const { syncLocalStorage } = useTaskAPC();
+  const { selectedCompetitor, syncLocalStorage } = useTaskAPC();
   const { chosen, isRemoving, stopRemoving, pause, end } = selection;
 
   async function remove() {
     const gone = new Set(chosen.map(keyOf));
     if (!(await syncLocalStorage((itens) => itens.filter((item) => !gone.has(keyOf(item))))))
       return;
-    for (const { picture } of chosen) if (picture) deletePhoto(picture);
+    for (const item of chosen) {
+      if (item.picture) deletePhoto(item.picture);
+      void keepLatePhoto(item, selectedCompetitor);
+    }
     end();
   }
   return (

@@ -1,6 +1,7 @@
 import { deletePhoto, formDrafts, useLeavePage } from '@mobile/feature-kit';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
+import { followWithPhoto, keepLatePhoto, latePhotoOf } from '../../collection/late-photos';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 import { subjectOf } from '../../collection/subject-of';
 import { ConfirmModal } from '../../components/ConfirmModal';
@@ -15,7 +16,7 @@ interface CollectedItemFormProps {
 
 /** One product of the chosen competitor's collection. */
 export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
-  const { selectedCompetitor, keepItem, syncLocalStorage } = useTaskAPC();
+  const { selectedCompetitor, keepItem, attachPhoto, syncLocalStorage } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
   const subject = subjectOf(item, selectedCompetitor);
@@ -29,6 +30,7 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
       itens.filter((other) => keyOf(other) !== keyOf(item)),
     );
     if (!isGone) return;
+    void keepLatePhoto(item, selectedCompetitor);
     for (const name of new Set([item.picture, picture])) if (name) deletePhoto(name);
     finish();
   }
@@ -40,8 +42,20 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
       subtitle={selectedCompetitor?.description}
       confirmText={isEdit ? 'Atualizar' : 'Adicionar'}
       waitText="Salvando..."
-      confirm={async (changed) => {
+      canFollow
+      taken={item.picture ? undefined : latePhotoOf(item, selectedCompetitor)}
+      confirm={async (changed, late) => {
+        if (late) await keepLatePhoto(item, selectedCompetitor, late.photo);
         if (!(await keepItem(changed))) return;
+        if (!late) void keepLatePhoto(item, selectedCompetitor);
+        if (late && selectedCompetitor) {
+          void followWithPhoto({
+            item: changed,
+            competitor: selectedCompetitor,
+            upload: late.upload,
+            attach: (picture) => attachPhoto(changed, selectedCompetitor, picture),
+          });
+        }
         if (item.picture && changed.picture !== item.picture) deletePhoto(item.picture);
         finish();
       }}

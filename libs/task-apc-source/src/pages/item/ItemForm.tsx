@@ -1,9 +1,12 @@
 import {
   deletePhoto,
   type FormSubject,
+  type KeptPhoto,
+  TooLate,
   useDraft,
   useGoBack,
   usePhoto,
+  within,
   withOverlay,
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
@@ -21,6 +24,7 @@ import {
   XTextArea,
 } from '@team_tovi/kelpa';
 import { type ReactNode, useState } from 'react';
+import { type LatePhoto, placeOf } from '../../collection/late-photos';
 import {
   type Answers,
   answersOf,
@@ -44,8 +48,11 @@ interface ItemFormProps {
   isReady?(item: IPreCollectionItem): boolean;
   confirmText: string;
   waitText: string;
-  /** Takes the item once its photo is stored. */
-  confirm(item: IPreCollectionItem): Promise<void>;
+  /** Takes the item once its photo is stored or, where `canFollow` says so, with one that will be. */
+  confirm(item: IPreCollectionItem, late?: LatePhoto): Promise<void>;
+  canFollow?: boolean;
+  /** A photo that was taken for the item before, and isn't stored yet. */
+  taken?: KeptPhoto;
   /** What else can be done with it. */
   actions?(item: IPreCollectionItem): ReactNode;
 }
@@ -57,6 +64,15 @@ const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTa
     : []),
   ...(promotionType ? [{ text: 'Promoção', state: 'success' } as const] : []),
 ];
+
+/** Seconds that anybody waits for a photo, once all the rest is there. */
+const PATIENCE = 3;
+
+const isSlow = (upload: Promise<unknown>) =>
+  within(PATIENCE, upload).then(
+    () => false,
+    (error) => error instanceof TooLate,
+  );
 
 /** What a product costs at a competitor, with a photo as proof. */
 export function ItemForm(props: ItemFormProps) {
@@ -71,8 +87,8 @@ export function ItemForm(props: ItemFormProps) {
   const change = (part: Answers) => setAnswers((before) => ({ ...before, ...part }));
   const photo = usePhoto({
     draft: { ...subject, form: 'photo', step },
-    folder: `taskAPC/${item.storeCode}/`,
-    ean: item.ean,
+    ...placeOf(item),
+    taken: props.taken,
     upload: 'at once',
     stored: item.picture,
     setStored: (picture) => change({ picture }),
@@ -83,7 +99,11 @@ export function ItemForm(props: ItemFormProps) {
 
   const finish = () =>
     withOverlay(waitText, async () => {
-      const picture = await photo.send();
+      const upload = photo.send();
+      if (props.canFollow && photo.kept && (await isSlow(upload))) {
+        return confirm({ ...item, picture: undefined }, { photo: photo.kept, upload });
+      }
+      const picture = await upload;
       if (picture !== undefined) await confirm({ ...item, picture: picture || undefined });
     });
   return (

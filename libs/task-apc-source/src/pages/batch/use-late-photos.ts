@@ -1,0 +1,33 @@
+import { latePhotos, useIsOnTop } from '@mobile/feature-kit';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { followWithPhoto } from '../../collection/late-photos';
+import { useTaskAPC } from '../../contexts/TaskAPCProvider';
+
+/** Milliseconds. */
+const PACE = 15_000;
+
+/** Stores the photos that the line was too slow for, as long as the user is at their list. */
+export function useLatePhotos(): void {
+  const { itensToCreation, selectedCompetitor, attachPhoto } = useTaskAPC();
+  const isOnTop = useIsOnTop();
+  const isRunning = useRef(false);
+  const follow = useEffectEvent(async () => {
+    if (isRunning.current || !selectedCompetitor) return;
+    isRunning.current = true;
+    await latePhotos.ready;
+    for (const item of itensToCreation.filter(({ picture }) => !picture)) {
+      await followWithPhoto({
+        item,
+        competitor: selectedCompetitor,
+        attach: (picture) => attachPhoto(item, selectedCompetitor, picture),
+      });
+    }
+    isRunning.current = false;
+  });
+  useEffect(() => {
+    if (!isOnTop) return;
+    void follow();
+    const timer = setInterval(() => void follow(), PACE);
+    return () => clearInterval(timer);
+  }, [isOnTop]);
+}
