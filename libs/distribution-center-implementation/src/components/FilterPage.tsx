@@ -148,9 +148,7 @@ function OptionSheet(props: OneOf & { close(): void }) {
       ]}
       onActionClick={(key) => (key === 'reset' ? reset?.() : close())}
     >
-      {search && offered.length === 0 && (
-        <XEmptyState type="not-found" title="Nenhum resultado encontrado" />
-      )}
+      {offered.length === 0 && <XEmptyState type="not-found" title="Nenhum resultado encontrado" />}
       <div className={styles.options}>
         {offered.map((option) => (
           <XOptionRadioButton
