@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { historyOrigin } from './history-origin';
+
+test.each([
+  ['CAIO LIMA - 23/12/2026', 'CAIO LIMA', '23/12/2026'],
+  ['ANA-CLARA SOUZA - 23/12/2026 - 09:41', 'ANA-CLARA SOUZA', '23/12/2026'],
+  ['CAIO LIMA -23/12/2026', 'CAIO LIMA', '23/12/2026'],
+  ['CAIO LIMA', 'CAIO LIMA', ''],
+  [null, '', ''],
+])('"%s" was written by "%s" on "%s"', (origin, user, date) => {
+  expect(historyOrigin(origin)).toEqual({ user, date });
+});
