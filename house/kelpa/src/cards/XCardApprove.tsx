@@ -3,6 +3,7 @@ import { colorOf } from '../colors';
 import { XIcon } from '../icon';
 import { XCheckbox } from '../inputs';
 import { eachInPlace } from '../layout';
+import { hasLongWord } from '../layout/has-long-word';
 import { rootProps } from '../root';
 import type { TapHandler } from '../tap';
 import type { RootProps } from '../types';
@@ -70,7 +71,7 @@ export function XCardApprove(props: CardApproveProps) {
           {eachInPlace(infoRow, (row) => (
             <div>
               <dt>{row.label}</dt>
-              <dd>{row.value}</dd>
+              <dd data-breaks={hasLongWord(row.value) || undefined}>{row.value}</dd>
             </div>
           ))}
         </dl>
