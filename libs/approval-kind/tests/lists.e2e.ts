@@ -52,11 +52,15 @@ test('records that make no sense leave all others in sight', async ({ page, sand
     { category: 'purchaseOrder', orderId: { id: 1 }, supplierName: ['a'], items: 'none' },
     { orderId: '77', orderValue: 'muito', currency: 'XXXX', createdAt: 'ontem', items: [null] },
   ];
+  const createdBy = 'joao.nascimento.da.silva.filho@atlantico-distribuidora.example';
+  Object.assign(broken[4] as object, { createdBy });
   const list = 'GET /purchaseOrder/list/approvals/*';
   sandbox.on(list, { change: (found: object[]) => [...broken, ...found, ...found.slice(0, 1)] });
   await openKind(page, 'Pedido Fico');
   await expect(page.getByText('11 itens por resolver')).toBeVisible();
   await page.getByPlaceholder('Pesquisar').fill('77');
+  const { x = 0, width = 0 } = (await page.getByText(createdBy).boundingBox()) ?? {};
+  expect(x + width, 'a long address stays inside of its card').toBeLessThan(390);
   await cardWith(page, 'Pedido ∙ 77').getByRole('button', { name: 'Ver detalhes' }).click();
   await expect(page.getByRole('heading', { name: 'Pedido ∙ 77' })).toBeVisible();
 });
