@@ -232,9 +232,16 @@ test('who counts while the product can not be loaded asks for it again, and send
   await press(page, /^Vinho Tinto/);
   await count(page, 'Salão de Vendas', '7');
   await count(page, 'Depósito', '2');
+  const placeOfForm = async () => {
+    const form = await page.getByRole('group', { name: 'Salão de Vendas' }).boundingBox();
+    const top = await page.getByText('Origem da tarefa').boundingBox();
+    return (form?.y ?? 0) - (top?.y ?? 0);
+  };
+  const before = await placeOfForm();
   isDown = false;
   await press(page, 'Tentar novamente');
   await expect(page.getByText('Estoque Atual')).toBeVisible();
+  expect(await placeOfForm()).toBeCloseTo(before);
   await expect(button(page, 'Tentar novamente')).toBeHidden();
   await press(page, 'Enviar');
   await press(page, 'Confirmar');

@@ -87,7 +87,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
         <XBox gap="m">
           {taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." />}
           {task.list_name && <XText weight="bold">{task.list_name}</XText>}
-          <Facts facts={creationFacts(task, product)} />
+          <Facts facts={creationFacts(task, product, loadProduct !== undefined)} />
           {isCounted(task) && typeof task.stock === 'number' && (
             <CountSummary task={task} reject={isDeciding ? () => ask('REJECTED') : undefined} />
           )}

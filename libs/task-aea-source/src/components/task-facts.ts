@@ -21,10 +21,18 @@ export const headerTags = (task: IWholesaleAdjustment, product?: IProduct): ISta
   ...productTags(product),
 ];
 
-/** Where the task comes from, and what is on record of its product. */
-export function creationFacts(task: IWholesaleAdjustment, product?: IProduct): Fact[] {
+/**
+ * Where the task comes from, and what is on record of its product.
+ * @param mayCome the product may be there later: its line is kept, so that nothing below it moves from under a finger
+ */
+export function creationFacts(
+  task: IWholesaleAdjustment,
+  product?: IProduct,
+  mayCome = false,
+): Fact[] {
   const { origin, created_at, stock, unit, weight_variable: weightVariable } = task;
   const inventory = readNumber(product?.stockInventory);
+  const isMissing = inventory === undefined;
   return [
     { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
     {
@@ -34,9 +42,10 @@ export function creationFacts(task: IWholesaleAdjustment, product?: IProduct): F
     {
       label: 'Estoque Atual',
       value:
-        inventory === undefined
+        isMissing && !mayCome
           ? undefined
           : quantityText(inventory, { weightVariable, unit: product?.saleUnit }),
+      isComing: isMissing,
     },
     { label: 'Estoque Origem', value: quantityText(stock ?? 0, { weightVariable, unit }) },
   ];

@@ -26,7 +26,15 @@ export const FactLines = ({ facts }: { facts: Fact[] }) => (
       .map(({ label, value, isLoading, isComing }) => (
         <div key={label} data-coming={isComing || undefined}>
           <dt>{label}</dt>
-          <dd>{isLoading ? <XText skeleton>{value}</XText> : value}</dd>
+          <dd>
+            {isLoading ? (
+              <XText className={styles.bone} skeleton>
+                {value}
+              </XText>
+            ) : (
+              value
+            )}
+          </dd>
         </div>
       ))}
   </dl>
