@@ -83,8 +83,8 @@ export function startReceiving(page: Page): Promise<void> {
         find: { because: 'The next try finds the truck started, and leads on to the tax portal' },
         send: (to) =>
           to(ReceiveMerchandiseClient).updateStartDateReceiving({
-            ...start,
             idProtocolo: String(chosenOf(page)[0]?.id),
+            ...start,
           }),
       });
       const refusal = refusalIn(answer);
