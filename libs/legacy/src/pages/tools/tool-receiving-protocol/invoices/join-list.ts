@@ -16,9 +16,6 @@ async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolIn
   }));
 }
 
-/** What was true of the invoices that were cleared from the list. */
-const ANOTHER_TRUCK = { checkHeader: false, protocolAlreadyStarted: false };
-
 /**
  * Adds an invoice that was found, with the others of its protocol. One after the other, so that none comes twice. Settles
  * once the invoice is in the list, or can't be.
@@ -30,10 +27,13 @@ export function addItemListNF(
 ): Promise<void> {
   page.set({ blockProtocolBtn: hasProtocol(invoice) });
   const join = (invoices: IProtocolInvoice[]) => {
-    const { listNF } = page.get();
+    if (invoices.length === 0) return;
+    const { listNF, protocolAlreadyStarted } = page.get();
     const joined = invoices.map((it) => ({ ...it, checked: false }));
     page.set({
-      ...(listNF.length === 0 && ANOTHER_TRUCK),
+      checkHeader: false,
+      // An empty list belongs to another truck.
+      protocolAlreadyStarted: protocolAlreadyStarted && listNF.length > 0,
       listNF: [...joined, ...listNF],
       ...(dataForUrl && { dataForUrl }),
     });
