@@ -163,20 +163,26 @@ test('who has left the kind’s pages altogether by then stays where they went',
   await expect(center).toBeVisible();
 });
 
-test('what is known of a product only later moves no answer from under the finger', async ({
-  page,
-  sandbox,
-}) => {
-  sandbox.colleague.create('asv', { ...ours, product: 'soldOut' });
-  const product = sandbox.hold(FIND_PRODUCT);
-  await openOurs(page, 'Alerta de Mercadoria sem Venda');
-  await product.arrived();
-  await expect(page.getByText('Última recepção', { exact: true })).toBeHidden();
-  const no = button(page, 'Não');
-  await no.scrollIntoViewIfNeeded();
-  const before = await no.boundingBox();
-  product.release();
-  await expect(page.getByRole('checkbox', { name: 'Ajuste de estoque' })).toBeVisible();
-  await expect(page.getByText('Última recepção', { exact: true })).toBeVisible();
-  expect(await no.boundingBox()).toEqual(before);
-});
+for (const [status, outcome] of [
+  [200, 'Alteração de preço'],
+  [500, 'só o reabastecimento pode ser solicitado'],
+] as const) {
+  test(`a product that is awaited moves no answer from under the finger; the service says ${status}`, async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.colleague.create('asv', { ...ours, product: 'soldOut' });
+    if (status !== 200) sandbox.on(FIND_PRODUCT, { status });
+    const product = sandbox.hold(FIND_PRODUCT);
+    await openOurs(page, 'Alerta de Mercadoria sem Venda');
+    await product.arrived();
+    await expect(page.getByText('Última recepção', { exact: true })).toBeHidden();
+    const no = button(page, 'Não');
+    await no.scrollIntoViewIfNeeded();
+    const before = await no.boundingBox();
+    product.release();
+    await expect(page.getByText(outcome)).toBeVisible();
+    await expect(page.getByText('Última recepção', { exact: true })).toBeVisible();
+    expect(await no.boundingBox()).toEqual(before);
+  });
+}

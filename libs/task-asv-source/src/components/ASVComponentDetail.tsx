@@ -13,7 +13,7 @@ import {
   restockReason,
   ShelfQuestion,
 } from '@mobile/task-kind';
-import { XAlert, XGroupCheckBox } from '@team_tovi/kelpa';
+import { XAlert, XGroupCheckBox, XText } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { daysWithoutSale } from '../days-without-sale';
 import { alsoAskedFor, type FollowUpCode, followUpOptions } from '../follow-ups';
@@ -21,6 +21,13 @@ import { motivesFor } from '../motives';
 import { stockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
 import styles from './ASVComponentDetail.module.css';
+
+/** The other requests tell of the product. */
+const ONLY_RESTOCKING = (
+  <XText color="dim" textAlign="center">
+    Sem os dados do produto, só o reabastecimento pode ser solicitado.
+  </XText>
+);
 
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
@@ -42,8 +49,11 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
       facts={task && receiptFacts(task, product, productLoading)}
       question={
         <>
-          {product && followUps}
-          {productLoading && <KeptRoom>{followUps}</KeptRoom>}
+          {product ? (
+            followUps
+          ) : (
+            <KeptRoom missing={productLoading ? undefined : ONLY_RESTOCKING}>{followUps}</KeptRoom>
+          )}
           <ShelfQuestion
             isWaiting={(isThere) => !isThere && productLoading === true}
             task={task}

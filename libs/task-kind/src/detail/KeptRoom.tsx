@@ -1,9 +1,18 @@
 import type { ReactNode } from 'react';
 import styles from './KeptRoom.module.css';
 
+interface KeptRoomProps {
+  children: ReactNode;
+  /** Why it won't come after all. */
+  missing?: ReactNode;
+}
+
 /** Keeps the room of what is still to come: what stands below must not move from under the user's finger. */
-export const KeptRoom = ({ children }: { children: ReactNode }) => (
-  <div className={styles.room} aria-hidden="true">
-    {children}
+export const KeptRoom = ({ children, missing }: KeptRoomProps) => (
+  <div className={styles.room} data-missing={missing !== undefined || undefined}>
+    <div className={styles.content} aria-hidden="true">
+      {children}
+    </div>
+    {missing}
   </div>
 );
