@@ -109,6 +109,21 @@ test('typed quantities are never dropped unasked, whatever was read after them',
   await expect(nothingListed(page)).toBeVisible();
 });
 
+test('more than the stock is told of once it is typed, and a scanned code is no quantity', async ({
+  page,
+}) => {
+  await begin(page, 'plain', '');
+  const warning = page.getByText('Quantidade informada é maior do que o estoque!');
+  await quantities(page).click();
+  await page.keyboard.type(String(productWith('pack').ean));
+  await expect(quantities(page)).not.toBeFocused();
+  await expect(quantities(page)).toHaveValue('');
+  await quantities(page).pressSequentially('9876');
+  await expect(warning).toBeVisible();
+  await press(page, 'Continuar mesmo assim.');
+  await expect(quantities(page)).toHaveValue('9876');
+});
+
 test('a phone that dies in the middle of a movement still has it', async ({ page }) => {
   await begin(page);
   await page.reload();

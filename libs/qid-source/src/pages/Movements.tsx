@@ -21,11 +21,12 @@ import {
 } from '@team_tovi/kelpa';
 import { useLayoutEffect, useState } from 'react';
 import { useQid } from '../contexts/qid';
-import { isAboveStock, quantityOf } from '../movement/quantity';
+import { quantityOf } from '../movement/quantity';
 import { sendingNote } from '../movement/sending-note';
 import { LastProductInSight } from './LastProductInSight';
 import { MovedProduct } from './MovedProduct';
 import { inRowOf, rowKey } from './row-keys';
+import { useStockWarning } from './use-stock-warning';
 
 interface Opened {
   data: IQidPreCollection;
@@ -40,7 +41,7 @@ export function Movements() {
   const leave = useLeavePage();
   const { data, isEdit } = useRouteState<Opened>() ?? {};
   const [question, setQuestion] = useState<'changes' | 'send'>();
-  const [scarce, setScarce] = useState<IQidItem>();
+  const warning = useStockWarning();
   useLayoutEffect(() => {
     if (data) open(data);
     else replace('/tools/qid');
@@ -48,7 +49,9 @@ export function Movements() {
   useLeaveWithStore(storeId);
 
   const movement = selectPreCollection ?? data;
-  const goBack = () => (movement && qid.hasChanged(movement) ? setQuestion('changes') : leave());
+  const goBack = warning.first(() =>
+    movement && qid.hasChanged(movement) ? setQuestion('changes') : leave(),
+  );
   useBack(goBack);
   if (!movement) return null;
 
@@ -58,7 +61,11 @@ export function Movements() {
     if (qtdy === item.qtdy) return;
     const typed = inRowOf(item, { ...item, qtdy });
     setItems(items.map((other) => (other === item ? typed : other)));
-    if (isAboveStock(typed)) setScarce(typed);
+    warning.typed(typed);
+  };
+  const remove = (item: IQidItem) => {
+    warning.removed(item);
+    setItems(items.filter((other) => other !== item));
   };
   const save = async () => {
     if (!(await qid.handleSave(movement))) return;
@@ -68,9 +75,9 @@ export function Movements() {
   const send = async () => {
     if (await qid.handleCreate(movement)) leave();
   };
-  const handleSendErp = async () => {
+  const handleSendErp = warning.first(async () => {
     if (await qid.handleSave(movement)) setQuestion('send');
-  };
+  });
   const answer = (key: string) => {
     setQuestion(undefined);
     if (key === 'save') void save();
@@ -100,7 +107,7 @@ export function Movements() {
               <MovedProduct
                 item={item}
                 type={(quantity) => type(item, quantity)}
-                remove={() => setItems(items.filter((other) => other !== item))}
+                remove={() => remove(item)}
               />
             )}
           />
@@ -112,7 +119,7 @@ export function Movements() {
         size="l"
         label="Próximo produto"
         tooltip="Próximo produto"
-        onClick={() => qid.handleScan(true, false)}
+        onClick={warning.first(() => qid.handleScan(true, false))}
       />
       <XFooter>
         <XButton
@@ -128,12 +135,12 @@ export function Movements() {
         />
       </XFooter>
       <XModal
-        visible={scarce !== undefined}
+        visible={warning.scarce !== undefined}
         title="Quantidade informada é maior do que o estoque!"
-        subtitle={`Produto: ${scarce?.description}`}
+        subtitle={`Produto: ${warning.scarce?.description}`}
         actions={[{ key: '', text: 'Continuar mesmo assim.', type: 'solid' }]}
-        onActionClick={() => setScarce(undefined)}
-        onClose={() => setScarce(undefined)}
+        onActionClick={warning.close}
+        onClose={warning.close}
       />
       <XModal
         visible={question === 'changes'}
