@@ -26,8 +26,8 @@ export function ApprovalCenter() {
   const goBack = useGoBack();
   const waiting = KINDS.filter((kind) => approvals[kind.count] > 0);
   const placed = usePlacedKinds(waiting, isKnown);
-  const coming = KINDS.filter((kind) => approvals[kind.loading] && !placed.includes(kind));
-  const isComing = KINDS.some((kind) => approvals[kind.loading]);
+  const loading = KINDS.filter((kind) => approvals[kind.loading]);
+  const coming = loading.filter((kind) => !placed.includes(kind));
   usePreload(waiting.map(({ path }) => ({ open: { path } })));
 
   useEffect(() => {
@@ -42,13 +42,14 @@ export function ApprovalCenter() {
       {placed.some((kind) => waiting.includes(kind)) ? (
         <XBody>
           <XBox gap="m">
-            {placed.map((kind) => {
+            {[...placed, ...coming].map((kind) => {
               const count = approvals[kind.count];
+              const isLoading = approvals[kind.loading] && count === 0;
               return (
                 <XCard
                   key={kind.count}
-                  skeleton={approvals[kind.loading] && count === 0}
-                  disabled={count === 0}
+                  skeleton={isLoading}
+                  disabled={count === 0 && !isLoading}
                   chevron={count > 0}
                   title={kind.title}
                   symbol={kind.symbol}
@@ -57,11 +58,8 @@ export function ApprovalCenter() {
                 />
               );
             })}
-            {coming.map(({ count, title, symbol }) => (
-              <XCard key={count} skeleton title={title} symbol={symbol} />
-            ))}
             {/* Last of all, where it pushes nothing away from under a finger. */}
-            {failed && !isComing && (
+            {failed && loading.length === 0 && (
               <div className={styles.notice}>
                 <XAlert type="warning" title={notice}>
                   <XButton
@@ -78,7 +76,7 @@ export function ApprovalCenter() {
           <XVSpace size="l" />
         </XBody>
       ) : (
-        <XBody isFull skeleton={isComing || waiting.length > 0 || (!failed && !isKnown)}>
+        <XBody isFull skeleton={loading.length > 0 || waiting.length > 0 || (!failed && !isKnown)}>
           {failed ? (
             <LoadFailed title={notice} load={tryAgain} />
           ) : (
