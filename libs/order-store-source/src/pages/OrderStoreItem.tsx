@@ -64,6 +64,7 @@ export function OrderStoreItem() {
   const { preCollection, isNew } = opened;
   const item: IOrderItem = { ...opened.item, amount_collect: amount };
   const isOrdered = isListed(preCollection.items, item);
+  const unit = convertUnit(item.unitOrder);
   const put = () => {
     setAsking(false);
     setSelectPreCollection({ ...preCollection, items: withItem(preCollection.items, item) });
@@ -88,7 +89,7 @@ export function OrderStoreItem() {
           <XCardCounter
             editable
             showTrash
-            title={`Quantidade (${convertUnit(item.unitOrder)})`}
+            title={`Quantidade${unit && ` (${unit})`}`}
             decimals={quantityKind(isWeighed({ ...item, unit: item.unitOrder })).decimals}
             max={MOST}
             count={readNumber(amount) ?? 0}
