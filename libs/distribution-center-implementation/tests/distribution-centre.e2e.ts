@@ -84,6 +84,22 @@ test('what has no region or no date is behind its card all the same', async ({
   await expect(page.getByText('2 Total de tarefas')).toBeVisible();
 });
 
+test("a store is found as a phone's keyboard writes it, word by word", async ({ page, open }) => {
+  await open('/distribution-center/nf-trans/filter');
+  await page.getByRole('button', { name: 'Loja' }).click();
+  const sheet = page.getByRole('dialog');
+  const stores = sheet.getByRole('radio');
+  await expect(stores.nth(5)).toBeVisible();
+  await sheet.getByRole('textbox').click();
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of ['t', 'ta', 'tam', 'tamb']) {
+    const end = { selectionStart: text.length, selectionEnd: text.length };
+    await keyboard.send('Input.imeSetComposition', { text, ...end });
+  }
+  await expect(stores.first()).toHaveAccessibleName(/TAMB/);
+  await expect(sheet.getByRole('textbox')).toHaveValue(/^tamb$/i);
+});
+
 test('what could not be loaded says so, alone, and is asked for again', async ({
   page,
   sandbox,

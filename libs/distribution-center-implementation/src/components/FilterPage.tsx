@@ -126,7 +126,7 @@ function PeriodSheet({ title, canBeEmpty, apply, picked, pick, close }: PeriodSh
 function OptionSheet(props: OneOf & { close(): void }) {
   const { title, value, options, hasSearch, choose, reset, close } = props;
   const [search, setSearch] = useState('');
-  const offered = search ? options.filter((option) => option.includes(search)) : options;
+  const offered = options.filter((option) => option.includes(search.toUpperCase()));
   return (
     <XModal
       visible
@@ -136,8 +136,9 @@ function OptionSheet(props: OneOf & { close(): void }) {
       header={
         hasSearch && (
           <XSearchInput
+            className={styles.search}
             value={search}
-            onChange={({ target }) => setSearch(target.value.toUpperCase())}
+            onChange={({ target }) => setSearch(target.value)}
           />
         )
       }
