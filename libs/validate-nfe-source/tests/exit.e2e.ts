@@ -15,6 +15,12 @@ async function read(page: Page, key: string) {
   await page.keyboard.press('Enter');
 }
 
+async function readWithReceiver(page: Page) {
+  await read(page, OPEN);
+  await page.getByPlaceholder('Digite o nome do cliente').fill('João');
+  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+}
+
 async function confirm(page: Page) {
   await press(page, 'Validar NF-e');
   await press(page, 'Confirmar');
@@ -56,9 +62,7 @@ test('an app that ends while the goods leave still owes their receiver, days lat
   page,
   sandbox,
 }) => {
-  await read(page, OPEN);
-  await page.getByPlaceholder('Digite o nome do cliente').fill('João');
-  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+  await readWithReceiver(page);
   const answer = sandbox.hold(EXIT);
   await confirm(page);
   await answer.arrived();
@@ -81,9 +85,7 @@ test('an app that ends while the goods leave still owes their receiver, days lat
 });
 
 test('an exit that the ERP refuses is not reported as done', async ({ page, sandbox }) => {
-  await read(page, OPEN);
-  await page.getByPlaceholder('Digite o nome do cliente').fill('João');
-  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+  await readWithReceiver(page);
   sandbox.on(EXIT, { status: 500 });
   await confirm(page);
   await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
@@ -94,9 +96,7 @@ test('who was slower than a colleague sees who has let the goods leave', async (
   page,
   sandbox,
 }) => {
-  await read(page, OPEN);
-  await page.getByPlaceholder('Digite o nome do cliente').fill('João');
-  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+  await readWithReceiver(page);
   const colleague = { DATA_SAIDA: '20260302', HORA_SAIDA: '143005', NOME_USUARIO: 'DIEGO' };
   sandbox.on('POST /validation/findByCode', {
     change: (invoice) => ({ ...invoice, ET_CHECK_SAIDA: [colleague] }),
