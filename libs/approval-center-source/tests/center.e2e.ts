@@ -104,6 +104,7 @@ test('cards stand still, whatever is heard of later, or no longer', async ({
   expect(await card.boundingBox()).toEqual(place);
 
   await late.click();
+  await expect(card).toBeHidden();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   const titles = page.getByRole('main').getByRole('button', { name: /^(Vendas|Pedido|Requ)/ });
   await expect(titles).toHaveText([/^Vendas/, /^Pedido Retail/, /^Requisição/, /^Pedido Fico/]);
