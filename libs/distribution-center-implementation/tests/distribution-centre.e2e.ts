@@ -96,8 +96,9 @@ test("a store is found as a phone's keyboard writes it, word by word", async ({ 
     const end = { selectionStart: text.length, selectionEnd: text.length };
     await keyboard.send('Input.imeSetComposition', { text, ...end });
   }
-  await expect(stores.first()).toHaveAccessibleName(/TAMB/);
-  await expect(sheet.getByRole('textbox')).toHaveValue(/^tamb$/i);
+  await keyboard.send('Input.insertText', { text: 'tambaú ' });
+  await expect(stores.first()).toHaveAccessibleName(/TAMBAÚ/);
+  await expect(sheet.getByRole('textbox')).toHaveValue(/^tambaú $/i);
 });
 
 test('what could not be loaded says so, alone, and is asked for again', async ({

@@ -126,7 +126,9 @@ function PeriodSheet({ title, canBeEmpty, apply, picked, pick, close }: PeriodSh
 function OptionSheet(props: OneOf & { close(): void }) {
   const { title, value, options, hasSearch, choose, reset, close } = props;
   const [search, setSearch] = useState('');
-  const offered = options.filter((option) => option.includes(search.toUpperCase()));
+  // A word that the keyboard has completed ends with a blank.
+  const sought = search.trim().toUpperCase();
+  const offered = options.filter((option) => option.includes(sought));
   return (
     <XModal
       visible
