@@ -250,3 +250,23 @@ test('a checklist with fewer parts than the one before opens on its first', asyn
   await expect(page.getByRole('tab', { name: 'Área de vendas', selected: true })).toBeVisible();
   await expect(page.getByRole('main').getByRole('button')).toHaveCount(4);
 });
+
+test.describe('on a short phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('whoever has answered an activity goes on where they were', async ({ page, open }) => {
+    await open('/checklist/daily/b031-20260302-1');
+    await choose(page, 'Perecíveis');
+    const last = page.getByRole('button', { name: /balanças/ });
+    await expect(last).not.toBeInViewport();
+    await page.mouse.move(180, 400);
+    await page.mouse.wheel(0, 1000);
+    await expect(last).toBeInViewport();
+    await last.click();
+    await press(page, 'Sim');
+    await press(page, 'Salvar registro');
+    await expect(last).toBeInViewport();
+    await choose(page, 'Frente de loja');
+    await expect(page.getByRole('button', { name: /fachada/ })).toBeInViewport();
+  });
+});

@@ -1,3 +1,4 @@
+import { VirtualList } from '@mobile/feature-kit';
 import { XAlert, XBox } from '@team_tovi/kelpa';
 import { ANSWERS } from '../../answers';
 import { ActivityButton } from '../../components/ActivityButton';
@@ -13,36 +14,49 @@ export interface ActivityInfo {
 
 interface Props {
   data: Item[];
+  /** Another category is read from its top; coming back from an activity finds the place that was left. */
+  category: string;
   resolutions: Resolution[];
   onClickItem(item: Item, info: ActivityInfo): void;
   /** Answers wait on the device. */
   hasSync?: boolean;
 }
 
+const ROW_HEIGHT = 72;
+
 /**
  * The activities of one category. That answers wait is said below them: it comes and goes with the line, and must not
  * move the next activity away from under a thumb.
  */
-export const ActivitiesContainer = ({ data, resolutions, onClickItem, hasSync }: Props) => (
-  <XBox gap="m">
-    {data.map((item, at) => {
-      const answer = resolutions.find(({ id }) => id === item.id)?.answers?.[0];
-      return (
-        <ActivityButton
-          key={item.id}
-          order={at + 1}
-          label={item.title}
-          mark={answer && answer in ANSWERS && <AnswerMark answer={answer} />}
-          onClick={() => onClickItem(item, { index: at + 1, total: data.length })}
-        />
-      );
-    })}
-    {hasSync && (
-      <div className={styles.waiting}>
-        <XAlert type="warning" title="Itens pendentes de sincronização">
-          Serão atualizados quando conectado à internet.
-        </XAlert>
-      </div>
-    )}
-  </XBox>
-);
+export const ActivitiesContainer = (props: Props) => {
+  const { data, category, resolutions, onClickItem, hasSync } = props;
+  return (
+    <XBox gap="m">
+      <VirtualList
+        items={data}
+        search={category}
+        keyOf={({ id }) => id}
+        estimate={ROW_HEIGHT}
+        gap={12}
+        row={(item, at) => {
+          const answer = resolutions.find(({ id }) => id === item.id)?.answers?.[0];
+          return (
+            <ActivityButton
+              order={at + 1}
+              label={item.title}
+              mark={answer && answer in ANSWERS && <AnswerMark answer={answer} />}
+              onClick={() => onClickItem(item, { index: at + 1, total: data.length })}
+            />
+          );
+        }}
+      />
+      {hasSync && (
+        <div className={styles.waiting}>
+          <XAlert type="warning" title="Itens pendentes de sincronização">
+            Serão atualizados quando conectado à internet.
+          </XAlert>
+        </div>
+      )}
+    </XBox>
+  );
+};

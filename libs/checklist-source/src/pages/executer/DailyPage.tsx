@@ -101,6 +101,7 @@ export function DailyPage() {
         {checklist && category && (
           <ActivitiesContainer
             data={category.items ?? []}
+            category={category.category}
             resolutions={checklist.resolutions ?? []}
             hasSync={hasSyncPending && !isSynchronizing}
             onClickItem={(item, info) => push(routes.activity(id, item.id), { info })}
