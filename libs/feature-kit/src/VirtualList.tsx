@@ -33,7 +33,7 @@ interface VirtualListProps<Item> {
   gap?: number;
   /** Coming back finds the first rows, not those that the user left. */
   startsAtTop?: boolean;
-  /** What is searched for: what another text finds is read from the top. */
+  /** What is searched for, or in which order: what another text finds is read from the top. */
   search?: string;
 }
 
@@ -51,7 +51,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(0);
   const { key: entry } = useLocation();
-  const [place] = useState(() => (startsAtTop ? undefined : placeOn(page, entry)));
+  const [place] = useState(() => (startsAtTop ? undefined : placeOn(page, entry, search)));
   const keys = useMemo(() => rowKeys(items, keyOf), [items, keyOf]);
   // Made anew, it has every row's place worked out again.
   const getItemKey = useCallback((index: number) => keys[index] as VirtualItem['key'], [keys]);
@@ -91,8 +91,10 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   useLayoutEffect(() => {
     if (!page) return;
     forgetPlace(entry);
-    return () =>
-      keepPlace(entry, { offset: rows.scrollOffset ?? 0, measured: rows.takeSnapshot(), page });
+    return () => {
+      const offset = rows.scrollOffset ?? 0;
+      keepPlace(entry, { offset, measured: rows.takeSnapshot(), search: sought.current, page });
+    };
   }, [entry, page, rows]);
 
   return (

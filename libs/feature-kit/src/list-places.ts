@@ -4,6 +4,8 @@ interface Place {
   offset: number;
   /** The heights of the rows drawn so far. */
   measured: VirtualItem[];
+  /** What was searched for. */
+  search: string;
   page: HTMLElement;
 }
 
@@ -21,8 +23,12 @@ export function keepPlace(entry: string, { page, ...place }: Place): void {
 /** Once the list is back, no other one under the same entry, such as that of a dialog, is to start there. */
 export const forgetPlace = (entry: string) => places.delete(entry);
 
-/** Another list on the page that is still open, such as that of the next tab, starts where the page is. */
-export function placeOn(page: HTMLElement | null, entry: string) {
+/**
+ * Another list on the page that is still open, such as that of the next tab, starts where the page is. What another
+ * search has found is read from the top.
+ */
+export function placeOn(page: HTMLElement | null, entry: string, search: string) {
   const place = places.get(entry);
-  return page && place?.page.deref() === page ? undefined : place;
+  if (place?.search !== search) return undefined;
+  return page && place.page.deref() === page ? undefined : place;
 }
