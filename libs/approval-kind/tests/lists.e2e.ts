@@ -33,6 +33,29 @@ test('a list is searched by what it shows, and ordered for as long as it is open
   await expect(cards.first()).toContainText('∙ 5693');
 });
 
+test('another order or search is read from its top, the same one where the user was', async ({
+  page,
+}) => {
+  await openKind(page, 'Contas a Pagar (FB60)');
+  const first = page.locator('[aria-posinset="1"]');
+  const scrollDown = async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 900);
+    await expect(first).not.toBeInViewport();
+  };
+  await scrollDown();
+  await cardWith(page, '∙ 45').getByRole('button', { name: 'Ver detalhes' }).click();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(cardWith(page, '∙ 45')).toBeInViewport();
+  await page.getByRole('button', { name: 'Abrir filtros' }).click();
+  await page.getByRole('radio', { name: 'Maior a menor valor financeiro' }).click();
+  await page.getByRole('button', { name: 'Guardar' }).click();
+  await expect(first).toBeInViewport();
+  await scrollDown();
+  await page.getByPlaceholder('Pesquisar').pressSequentially('B0');
+  await expect(first).toBeInViewport();
+});
+
 test("orders are sorted in a dialog that 'Guardar' closes", async ({ page }) => {
   await openKind(page, 'Vendas Atacado');
   await page.getByRole('button', { name: 'Ordenar por' }).click();

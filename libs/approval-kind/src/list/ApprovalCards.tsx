@@ -5,7 +5,7 @@ import { ApprovalCard } from './ApprovalCard';
 import { rowKey } from './row-key';
 import type { ApprovalList } from './use-approval-list';
 
-interface ApprovalCardsProps extends Pick<ApprovalList, 'search' | 'shown' | 'selection'> {
+interface ApprovalCardsProps extends Pick<ApprovalList, 'search' | 'view' | 'shown' | 'selection'> {
   /** It isn't known yet whether anything waits. */
   isComing: boolean;
   /** Above them, and gone once the user reads on. */
@@ -15,7 +15,7 @@ interface ApprovalCardsProps extends Pick<ApprovalList, 'search' | 'shown' | 'se
 const CARD_HEIGHT = 230;
 
 export function ApprovalCards(props: ApprovalCardsProps) {
-  const { search, shown, selection, isComing, children } = props;
+  const { search, view, shown, selection, isComing, children } = props;
   if (shown.length > 0) {
     return (
       <XBody>
@@ -25,6 +25,7 @@ export function ApprovalCards(props: ApprovalCardsProps) {
           keyOf={rowKey}
           estimate={CARD_HEIGHT}
           gap={12}
+          search={view}
           row={(approval) => <ApprovalCard approval={approval} selection={selection} />}
         />
       </XBody>

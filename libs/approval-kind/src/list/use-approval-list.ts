@@ -33,6 +33,8 @@ export function useApprovalList(orderBy: OrderBy) {
   return {
     search,
     setSearch,
+    /** What is looked for, and in which order. */
+    view: `${orderBy} ${search}`,
     shown,
     selection: {
       ...selection,

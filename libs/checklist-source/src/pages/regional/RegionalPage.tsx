@@ -68,7 +68,11 @@ export function RegionalPage() {
       </XHeader>
       <XBody isFull={shown.length === 0} skeleton={state === 'coming'}>
         {shown.length > 0 ? (
-          <StoreList data={shown} search={search} onClick={openStore} />
+          <StoreList
+            data={shown}
+            view={[type, search, ...Object.values(filterRevision)].join()}
+            onClick={openStore}
+          />
         ) : state === 'failed' ? (
           <LoadFailed load={() => load()} />
         ) : (

@@ -7,15 +7,15 @@ import styles from './StoreList.module.css';
 
 interface Props {
   data: StoreStatistics[];
-  /** For which they were searched. */
-  search: string;
+  /** What they were searched for, and in which order. */
+  view: string;
   onClick(item: StoreStatistics): void;
 }
 
 const keyOf = (pair: StoreStatistics[]) => pair.map(({ _id }) => _id).join();
 
 /** Two stores beside each other, as many rows as are in sight. */
-export function StoreList({ data, search, onClick }: Props) {
+export function StoreList({ data, view, onClick }: Props) {
   const rows = useMemo(() => splitterList(data, 2), [data]);
   const row = useCallback(
     (pair: StoreStatistics[]) => (
@@ -27,7 +27,5 @@ export function StoreList({ data, search, onClick }: Props) {
     ),
     [onClick],
   );
-  return (
-    <VirtualList items={rows} search={search} keyOf={keyOf} row={row} estimate={136} gap={12} />
-  );
+  return <VirtualList items={rows} search={view} keyOf={keyOf} row={row} estimate={136} gap={12} />;
 }
