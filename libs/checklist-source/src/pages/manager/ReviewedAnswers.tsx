@@ -1,15 +1,20 @@
-import { XBody, XBox, XEmptyState } from '@team_tovi/kelpa';
+import { VirtualList } from '@mobile/feature-kit';
+import { XBody, XEmptyState } from '@team_tovi/kelpa';
 import { ActivityButton } from '../../components/ActivityButton';
 import { AnswerMark } from '../../components/AnswerMark';
 import type { ReviewedAnswer } from './answers-by-tab';
 
 interface Props {
   answers: ReviewedAnswer[];
+  /** Another tab is read from its top; coming back from an answer finds the place that was left. */
+  tab: number;
   openDetail(answer: ReviewedAnswer): void;
 }
 
+const ROW_HEIGHT = 92;
+
 /** All answers of one kind, which unfold in place. */
-export function ReviewedAnswers({ answers, openDetail }: Props) {
+export function ReviewedAnswers({ answers, tab, openDetail }: Props) {
   if (answers.length === 0) {
     return (
       <XBody isFull>
@@ -24,10 +29,14 @@ export function ReviewedAnswers({ answers, openDetail }: Props) {
   }
   return (
     <XBody>
-      <XBox gap="m">
-        {answers.map((answer, at) => (
+      <VirtualList
+        items={answers}
+        search={String(tab)}
+        keyOf={({ id }) => id}
+        estimate={ROW_HEIGHT}
+        gap={12}
+        row={(answer, at) => (
           <ActivityButton
-            key={answer.id}
             variant="compound"
             order={at + 1}
             label={answer.title}
@@ -37,8 +46,8 @@ export function ReviewedAnswers({ answers, openDetail }: Props) {
             mark={answer.state === 'FINISHED' && <AnswerMark answer="Sim" label="Finalizada" />}
             onClick={() => openDetail(answer)}
           />
-        ))}
-      </XBox>
+        )}
+      />
     </XBody>
   );
 }

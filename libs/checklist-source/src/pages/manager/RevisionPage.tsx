@@ -53,8 +53,8 @@ export function RevisionPage() {
       </XHeader>
       {answers ? (
         <ReviewedAnswers
-          key={tab}
           answers={answers[tab] ?? []}
+          tab={tab}
           openDetail={(item) => {
             left = { entry, tab };
             push(routes.managerDetail({ role, store, date }, kind, item.id), { item });
