@@ -48,7 +48,7 @@ test('the list comes back with the page, and the history stays small', async ({ 
   await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
 });
 
-test('streets are not searched, and an empty search shows every store again', async ({
+test('a completed word finds its store, streets none, and an empty search every store', async ({
   page,
   open,
 }) => {
@@ -57,6 +57,8 @@ test('streets are not searched, and an empty search shows every store again', as
   await page.getByPlaceholder('Buscar').fill('João Pessoa');
   await expect(page.getByRole('button', { name: 'B900' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'B034' })).toBeHidden();
+  await page.getByPlaceholder('Buscar').fill('manaíra ');
+  await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
   await page.getByPlaceholder('Buscar').fill('avenida');
   await expect(page.getByText('Loja não encontrada')).toBeVisible();
   await page.getByPlaceholder('Buscar').fill('');

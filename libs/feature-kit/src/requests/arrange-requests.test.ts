@@ -55,7 +55,7 @@ test.each([
     [1, 3],
     true,
   ],
-  ['searched', { tab: 'completed', term: 'arroz' }, ['ARROZ INTEGRAL'], [1, 2], true],
+  ['searched', { tab: 'completed', term: 'arroz ' }, ['ARROZ INTEGRAL'], [1, 2], true],
   ['searched', { tab: 'pending', term: 'arroz' }, [], [1, 2], true],
 ])('the list %s at %j', (name, choice, shown, counts, isFilled) => {
   const arranged = arrangeRequests(REQUESTS, LISTS[name] as RequestRules<ITask>, choice);

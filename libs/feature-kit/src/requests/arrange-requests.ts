@@ -48,10 +48,10 @@ export function arrangeRequests<Request extends ITask>(
   { tabs, search, order }: RequestRules<Request>,
   choice: Choice,
 ) {
+  // A word that the keyboard has completed ends with a blank.
+  const term = choice.term.trim();
   const found =
-    search && choice.term
-      ? requests.filter((request) => search.matches(request, choice.term))
-      : requests;
+    search && term ? requests.filter((request) => search.matches(request, term)) : requests;
   const counted = search?.counts ? found : requests;
   const tab = tabs.find(({ key }) => key === choice.tab);
   const isReordered = choice.order !== order?.initial;

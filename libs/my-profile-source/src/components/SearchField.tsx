@@ -10,7 +10,8 @@ export function SearchField({ onSearch }: { onSearch(term: string): void }) {
       placeholder="Buscar"
       onChange={({ currentTarget }) => {
         page?.scrollTo({ top: 0 });
-        onSearch(currentTarget.value);
+        // A word that the keyboard has completed ends with a blank.
+        onSearch(currentTarget.value.trim());
       }}
     />
   );
