@@ -199,6 +199,24 @@ test('pulling the tab down counts anew; the last figures outlive a failure', asy
   await expect(tasks).toHaveText(figures);
 });
 
+test.describe('on a line that fails now and then', () => {
+  test.use({ now: '2026-03-02T09:30:00-03:00' });
+
+  test('approvals that did not come are counted a minute later', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const mend = sandbox.on('GET /list/approvals/*', { status: 500 });
+    await open();
+    const approvals = center(page, 'Central de Aprovações');
+    await expect(approvals).toHaveText(/Aprovações13/);
+    mend();
+    await page.clock.runFor(61_000);
+    await expect(approvals).toHaveText(/Aprovações51/);
+  });
+});
+
 test.describe('while nothing happens', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
