@@ -202,19 +202,35 @@ test('pulling the tab down counts anew; the last figures outlive a failure', asy
 test.describe('on a line that fails now and then', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test('approvals that did not come are counted a minute later', async ({
-    page,
-    open,
-    sandbox,
-  }) => {
-    const mend = sandbox.on('GET /list/approvals/*', { status: 500 });
-    await open();
-    const approvals = center(page, 'Central de Aprovações');
-    await expect(approvals).toHaveText(/Aprovações13/);
-    mend();
-    await page.clock.runFor(61_000);
-    await expect(approvals).toHaveText(/Aprovações51/);
-  });
+  for (const { what, calls, title, before, after } of [
+    {
+      what: 'approvals',
+      calls: 'GET /list/approvals/*',
+      title: 'Central de Aprovações',
+      before: /Aprovações13/,
+      after: /Aprovações51/,
+    },
+    {
+      what: 'tasks',
+      calls: 'POST /v1/fetch/tasks/query',
+      title: 'Central de Tarefas',
+      before: /Tarefas\s*$/,
+      after: /Tarefas\d+/,
+    },
+  ] as const) {
+    test(`${what} that did not come are counted a minute later`, async ({
+      page,
+      open,
+      sandbox,
+    }) => {
+      const mend = sandbox.on(calls, { status: 500 });
+      await open();
+      await expect(center(page, title)).toHaveText(before);
+      mend();
+      await page.clock.runFor(61_000);
+      await expect(center(page, title)).toHaveText(after);
+    });
+  }
 });
 
 test.describe('while nothing happens', () => {
