@@ -29,4 +29,11 @@ test('of a thousand tasks the next one waits where the last was closed', async (
   await expect(count).toHaveText('999 itens por resolver');
   await expect(rows.filter({ hasText: name })).toBeInViewport();
   await expect(count).not.toBeInViewport();
+
+  // In another order the first ones matter.
+  await press(page, 'Abrir filtros');
+  await press(page, 'Ordernar por');
+  await page.getByRole('radio', { name: 'Maior a menor preço' }).click();
+  await press(page, 'Aplicar Filtros');
+  await expect(page.locator('[aria-posinset="1"]')).toBeInViewport();
 });

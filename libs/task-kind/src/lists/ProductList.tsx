@@ -63,6 +63,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
       {tasks.length > 0 ? (
         <TaskRows
           tasks={tasks}
+          view={JSON.stringify([state.filter, state.taskOrderBy])}
           facts={props.facts}
           selection={selection}
           open={props.onTap ?? open}

@@ -8,6 +8,8 @@ import type { MissingTasks } from './missing-tasks';
 
 interface SectionCardsProps {
   sections: ITaskSection[];
+  /** How they were filtered and ordered: another list is read from its top. */
+  view?: string;
   open(description: string): void;
   missing?: MissingTasks;
   /** In place of the cards when there are none. */
@@ -17,7 +19,7 @@ interface SectionCardsProps {
 const keyOf = ({ description }: ITaskSection) => description;
 
 /** A card for each part of a list that is too long to be read at once. */
-export function SectionCards({ sections, open, missing, nothing }: SectionCardsProps) {
+export function SectionCards({ sections, view, open, missing, nothing }: SectionCardsProps) {
   const row = useCallback(
     ({ description, count }: ITaskSection) => (
       <SectionButton section={description} count={count} onClick={() => open(description)} />
@@ -27,7 +29,7 @@ export function SectionCards({ sections, open, missing, nothing }: SectionCardsP
   if (!sections.length) return <EmptyList missing={missing}>{nothing}</EmptyList>;
   return (
     <XBody>
-      <VirtualList items={sections} keyOf={keyOf} row={row} estimate={82} gap={12} />
+      <VirtualList items={sections} search={view} keyOf={keyOf} row={row} estimate={82} gap={12} />
     </XBody>
   );
 }

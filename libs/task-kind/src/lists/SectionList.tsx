@@ -61,6 +61,7 @@ export function SectionList(props: SectionListProps) {
       {props.body ?? (
         <SectionCards
           sections={sections}
+          view={JSON.stringify([state.filter, state.sectionOrder])}
           open={(section) => {
             setSelectedSection(section);
             handleAnalytics(`${events}_PROD_LIST`, { section });

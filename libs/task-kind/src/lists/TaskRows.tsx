@@ -5,6 +5,8 @@ import { type ComponentProps, useCallback } from 'react';
 
 export interface TaskRowsProps<Task extends ITask> {
   tasks: Task[];
+  /** How they were filtered and ordered: another list is read from its top. */
+  view?: string;
   /** What a row shows beyond the product. */
   facts(task: Task): Partial<ComponentProps<typeof ProductItem>>;
   /** For a list in which several tasks can be chosen. */
@@ -17,7 +19,7 @@ const keyOf = ({ hash }: ITask) => hash;
 export function TaskRows<Task extends ITask>(
   props: TaskRowsProps<Task> & { open(task: Task): void },
 ) {
-  const { tasks, facts, selection, open } = props;
+  const { tasks, view, facts, selection, open } = props;
   const { active = false, has, toggle } = selection ?? {};
   const row = useCallback(
     (task: Task) => {
@@ -44,7 +46,7 @@ export function TaskRows<Task extends ITask>(
   );
   return (
     <XBody>
-      <VirtualList items={tasks} keyOf={keyOf} row={row} estimate={150} gap={16} />
+      <VirtualList items={tasks} search={view} keyOf={keyOf} row={row} estimate={150} gap={16} />
     </XBody>
   );
 }
