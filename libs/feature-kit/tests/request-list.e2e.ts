@@ -12,6 +12,8 @@ test('ten thousand requests are ordered when the user says so', async ({ page })
   await choose('Alfabético A-Z');
   await page.getByRole('button', { name: 'Dispensar' }).click();
   await expect(first).toContainText('Zebra');
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 4000);
   await choose('Mais recente');
   await expect(guard).toBeDisabled();
   await page.getByRole('radio', { name: 'Alfabético A-Z' }).click();

@@ -6,11 +6,8 @@ import {
   useCallback,
   useEffect,
   useMemo,
-  useRef,
   useState,
 } from 'react';
-import { useLocation } from 'react-router-dom';
-import { forgetPlace } from '../list-places';
 import { useGoBack } from '../navigation';
 import { useRenewal } from '../use-renewal';
 import { VirtualList } from '../VirtualList';
@@ -48,7 +45,6 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
 
   useEffect(() => void load(), [load]);
   useRenewal(load);
-  useFirstPlace(tab === tabs[0]?.key && !term && chosenOrder === order?.initial);
   const { shown, counts, isFilled } = useMemo(
     () => arrangeRequests(list ?? NONE, rules, { tab, term, order: chosenOrder }),
     [list, rules, tab, term, chosenOrder],
@@ -108,7 +104,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
               row={row}
               estimate={170}
               gap={16}
-              search={term}
+              search={[tab, chosenOrder, term].join()}
             />
           </XBox>
         </XBody>
@@ -132,18 +128,5 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
         />
       )}
     </XPage>
-  );
-}
-
-/** Whoever comes back finds the page as it first was: the place of a row that only another view has is none there. */
-function useFirstPlace(isFirstView: boolean): void {
-  const { key: entry } = useLocation();
-  const isKept = useRef(isFirstView);
-  isKept.current = isFirstView;
-  useEffect(
-    () => () => {
-      if (!isKept.current) forgetPlace(entry);
-    },
-    [entry],
   );
 }
