@@ -37,6 +37,9 @@ interface VirtualListProps<Item> {
   search?: string;
 }
 
+/** Where most lists begin on their page, in px. The rows to draw first are chosen before anything can be measured. */
+const USUAL_TOP = 137;
+
 /**
  * Draws only the rows in sight, however many there are. The page scrolls, not the list, and coming back to the same
  * history entry leads to the rows that the user left.
@@ -49,7 +52,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   const { items, keyOf, row, estimate = 112, gap = 0, startsAtTop, search = '' } = props;
   const page = useScrollElement();
   const list = useRef<HTMLUListElement>(null);
-  const [top, setTop] = useState(0);
+  const [top, setTop] = useState(USUAL_TOP);
   const { key: entry } = useLocation();
   const [place] = useState(() => (startsAtTop ? undefined : placeOn(page, entry, search)));
   const keys = useMemo(() => rowKeys(items, keyOf), [items, keyOf]);

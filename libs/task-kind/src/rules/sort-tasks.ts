@@ -13,13 +13,15 @@ const stock = (task: ITask) => Number(task.stock ?? 0);
 const first = (isFirst: (task: ListedTask) => boolean): Order =>
   by((task) => (isFirst(task) ? 0 : 1));
 
-const firstOfOrigin =
-  (origin: string): Order =>
-  (a, b) =>
-    first((task) => task.origin === origin)(a, b) || by(created)(a, b);
+const oldest = by(created);
+
+function firstOfOrigin(origin: string): Order {
+  const ofOrigin = first((task) => task.origin === origin);
+  return (a, b) => ofOrigin(a, b) || oldest(a, b);
+}
 
 const ORDERS: Record<OrderKey, Order> = {
-  createdAsc: by(created),
+  createdAsc: oldest,
   createdDesc: by(created, -1),
   descriptionAsc: by(name),
   descriptionDesc: by(name, -1),
