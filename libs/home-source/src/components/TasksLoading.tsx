@@ -1,4 +1,5 @@
 import { XBox, XSkeleton } from '@team_tovi/kelpa';
+import { memo } from 'react';
 import { CardSkeleton } from './CardSkeleton';
 import { HomeIndicator } from './HomeIndicator';
 import { Place } from './Place';
@@ -17,8 +18,8 @@ export const IndicatorSkeleton = () => (
   </Place>
 );
 
-/** The tasks tab before anybody knows what the user may do. */
-export const TasksLoading = () => (
+/** The tasks tab before anybody knows what the user may do. The tab is drawn several times over until then. */
+export const TasksLoading = memo(() => (
   <XBox gap="m">
     <IndicatorSkeleton />
     <CardSkeleton />
@@ -26,4 +27,4 @@ export const TasksLoading = () => (
     <CardSkeleton />
     <CardSkeleton />
   </XBox>
-);
+));
