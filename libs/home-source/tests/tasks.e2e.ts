@@ -202,6 +202,8 @@ test('pulling the tab down counts anew; the last figures outlive a failure', asy
 test.describe('on a line that fails now and then', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
+  test.afterEach(({ sandbox }) => sandbox.socket.accept());
+
   for (const { what, calls, title, before, after } of [
     {
       what: 'approvals',
@@ -224,6 +226,11 @@ test.describe('on a line that fails now and then', () => {
       sandbox,
     }) => {
       const mend = sandbox.on(calls, { status: 500 });
+      if (what === 'tasks') {
+        // Neither the live line nor the approvals, some of which are tasks, ask for them again.
+        sandbox.socket.refuse();
+        sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
+      }
       await open();
       await expect(center(page, title)).toHaveText(before);
       mend();
