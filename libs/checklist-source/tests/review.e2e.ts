@@ -72,6 +72,26 @@ test('the manager goes through the answers of another day and ends the revision'
   await expect(page.getByText('Olá, Marina')).toBeVisible();
 });
 
+test('the manager reads a note in the lines in which it was written', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const observation = '1. Piso molhado\n2. Porta quebrada';
+  type Answered = { resolutions: object[] };
+  const withNotes = ({ resolutions, ...daily }: Answered) => ({
+    ...daily,
+    resolutions: resolutions.map((it) => ({ ...it, observation })),
+  });
+  sandbox.on(DAY, { change: (found: Answered[]) => found.map(withNotes) });
+  await open('/checklist/manager/B031/2026-03-02/revision/OPEN');
+  await press(page, /carrinhos/);
+  const note = page.getByText('Piso molhado');
+  await expect(note).toHaveText(observation, { useInnerText: true });
+  await press(page, 'Ver detalhe da atividade');
+  await expect(note).toHaveText(observation, { useInnerText: true });
+});
+
 test('a role in the address gives no right to end a revision', async ({ page, open }) => {
   await open('/checklist/manager/B034/2026-03-02/revision/OPEN');
   await expect(page.getByRole('button', { name: 'Finalizar revisão' })).toBeVisible();

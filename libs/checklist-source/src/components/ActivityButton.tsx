@@ -2,6 +2,7 @@ import { XBox, XButton, XCard, XIcon, XText } from '@team_tovi/kelpa';
 import { type ReactNode, useState } from 'react';
 import styles from './ActivityButton.module.css';
 import { ActivityPhoto } from './ActivityPhoto';
+import { Observation } from './Observation';
 import { usePhotoAddresses } from './use-photo-addresses';
 
 interface RowProps {
@@ -63,7 +64,7 @@ function Unfolding({ images, observation, onClick, ...row }: Omit<Props, 'varian
         {isOpen && (
           <>
             {photos.length > 0 && <ActivityPhoto images={photos} preventOpen />}
-            {observation && <XText color="medium">{observation}</XText>}
+            {observation && <Observation text={observation} color="medium" />}
             <XButton type="outline" size="xl" text="Ver detalhe da atividade" onClick={onClick} />
           </>
         )}

@@ -3,6 +3,7 @@ import { XBody, XBox, XCard, XEmptyState, XHeader, XIcon, XPage, XText } from '@
 import { useParams } from 'react-router-dom';
 import { ANSWERS } from '../../answers';
 import { ActivityPhoto } from '../../components/ActivityPhoto';
+import { Observation } from '../../components/Observation';
 import { usePhotoAddresses } from '../../components/use-photo-addresses';
 import { revisionLabel } from '../../review/revision-label';
 import { AnswerTag } from './AnswerTag';
@@ -77,7 +78,7 @@ function Details({ item }: { item: ReviewedAnswer }) {
           {answer && item.observation && (
             <XBox gap="xs">
               <XText weight="bold">{(ANSWERS[answer] ?? ANSWERS.Sim).heading}</XText>
-              <XText>{item.observation}</XText>
+              <Observation text={item.observation} />
             </XBox>
           )}
         </XBox>

@@ -1,0 +1,13 @@
+import { XText } from '@team_tovi/kelpa';
+
+interface Props {
+  text: string;
+  color?: string;
+}
+
+/** What the executer wrote, in the lines in which they wrote it. */
+export const Observation = ({ text, color }: Props) => (
+  <XText color={color} style={{ whiteSpace: 'pre-line' }}>
+    {text}
+  </XText>
+);
