@@ -6,7 +6,6 @@ import { XBox, XCardProgress, XPullToRefresh } from '@team_tovi/kelpa';
 import { useApprovalStats } from '../contexts/use-approval-stats';
 import { useFirstApprovals } from '../contexts/use-first-approvals';
 import { useIsCounted } from '../contexts/use-is-counted';
-import { useRetry } from '../contexts/use-retry';
 import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
 import { useApproval, useTaskMenu } from '../neighbours';
 import { CardSkeleton } from './CardSkeleton';
@@ -28,8 +27,6 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const approvals = useApprovalStats();
   const areTasksComing = !!tasksMissing?.areComing;
   useFirstApprovals(!areTasksComing);
-  const haveTasksFailed = tasksMissing !== undefined && !areTasksComing && !tasksMissing.areUnasked;
-  useRetry(haveTasksFailed && profile.isConnected === true, handleFetch);
   const navigation = useNavigation();
 
   function refresh() {

@@ -1,7 +1,7 @@
 import { joinModule } from '@mobile/feature-kit';
 import { type IHttpResult, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { Api } from '@team_tovi/kelpa';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { task, taskUser } from '../../testing/task-user';
 import { taskSummary } from '../aggregations/task-summary';
 import type { ISyncMessage } from '../socket/apply-messages';
@@ -171,6 +171,22 @@ test('of two answers about one store the later holds', async () => {
   await second.answer(200, found(task('second')));
   await first.answer(200, found(task('first')));
   expect(shown()).toBe('first, 1 done');
+});
+
+test('what a refresh could not bring is asked for again after a while, until it is there', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { enter, shown } = start();
+  enter(inStore('B031'));
+  socket.connect();
+  await next().answer(200, done(0));
+  await next().answer(502);
+  vi.advanceTimersByTime(60_000);
+  await next().answer(200, done(1));
+  await next().answer(200, found(task('a')));
+  expect(shown()).toBe('a, 1 done');
+  vi.advanceTimersByTime(60_000);
+  expect(asked).toEqual([]);
 });
 
 test('clearance entries join the list that is there when they arrive', async () => {

@@ -39,6 +39,9 @@ export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'>
   areRightsKnown: boolean;
 }
 
+/** Milliseconds. */
+const RETRY_AFTER = 60_000;
+
 const byHash = (tasks: ITask[]) => new Map(tasks.map((task) => [task.hash, task]));
 
 /** What may still be put on clearance is no task yet. It comes only when it is asked for. */
@@ -60,6 +63,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let line: object | undefined;
   /** The one since which all are known. */
   let heardOver: object | undefined;
+  /** Whether the newest refresh has brought all there is. */
+  let isUpToDate = false;
   /** Closed from here, and counted: the service will tell of them, too. */
   const closedHere = new Set<string>();
   const coming: MissingTasks = { areComing: true, load: handleFetch };
@@ -159,6 +164,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     const entries = loaded === store ? state.get().tasksUnparsed.filter(isEntry) : [];
     loaded = store;
     heardOver = openLine;
+    isUpToDate = true;
     handlerOrganize(tasks && [...byHash([...withNews(tasks, since), ...entries]).values()]);
   }
 
@@ -167,6 +173,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     if (!store) return;
     refreshed = store;
     isAwaited = false;
+    isUpToDate = false;
     set({ loadingAll: true });
     await refresh(store, () => storeId() !== store);
     // One for a store that the user has left doesn't end the wait for the store they are in.
@@ -225,8 +232,13 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
         },
         onMessage: hear,
       });
+      // On a weak line the call often fails where the live line has come back: nobody would tell of what was missed.
+      const retry = setInterval(() => {
+        if (!isUpToDate && !isAwaited && !state.get().loadingAll) void handleFetch();
+      }, RETRY_AFTER);
       return () => {
         line = undefined;
+        clearInterval(retry);
         socket.close();
       };
     },
