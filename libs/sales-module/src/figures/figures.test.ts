@@ -61,13 +61,29 @@ describe('rows', () => {
     expect(order(2)).toEqual([undefined, 'alfa', 'Alfa', 'Beta']);
     expect(order(3)).toEqual(['alfa', 'Alfa', 'Beta', undefined]);
     expect(order(4)).toEqual([undefined, 'Beta', 'alfa', 'Alfa']);
-    const products = formatterSales({
-      sales: sales.slice(0, 3),
-      filterSeeBy: 2,
-      filterOrderBy: 3,
-      isProduct: true,
-    });
-    expect(products.map(({ info }) => info._materialName)).toEqual(['Maçã', 'Pera', 'Uva']);
+  });
+
+  test.each<[string, object, SalesInfo[], string[]]>([
+    [
+      '_materialName',
+      { isProduct: true },
+      [{ _materialName: 'Uva', _name: 'A' }, {}, { _materialName: 'Maçã', _name: 'B' }],
+      ['Maçã', 'Uva'],
+    ],
+    ['_sectorName', { isSector: true }, [{ _sectorName: 'B' }, { _sectorName: 'A' }], ['A', 'B']],
+    [
+      '_sectionName',
+      {},
+      [
+        { _sectionName: 'Padaria', _sectorName: 'Perecíveis' },
+        { _sectionName: 'Carnes', _sectorName: 'Perecíveis' },
+      ],
+      ['Carnes', 'Padaria'],
+    ],
+  ])('stand by the %s that they are shown under', (key, list, infos, names) => {
+    const sales = infos.map((info) => row(info));
+    const rows = formatterSales({ sales, filterSeeBy: 2, filterOrderBy: 3, ...list });
+    expect(rows.map(({ info }) => info[key as '_name']).filter(Boolean)).toEqual(names);
   });
 
   test('that are held show another measure without being asked for again', () => {

@@ -18,17 +18,15 @@ export function sortSales({ formattedSales, filterOrderBy, isSector, isProduct }
     return formattedSales.sort((a, b) => sign * (value(a) - value(b) || 0));
   }
   const sign = filterOrderBy === 3 ? 1 : -1;
-  return formattedSales.sort((a, b) => {
-    const key = nameKey(a.info, b.info, { isSector, isProduct });
-    return sign * compareNames(a.info[key], b.info[key]);
-  });
+  const name = ({ info }: ISalesRecord) => nameIn(info, { isSector, isProduct });
+  return formattedSales.sort((a, b) => sign * compareNames(name(a), name(b)));
 }
 
-function nameKey(a: SalesInfo, b: SalesInfo, list: Pick<Order, 'isSector' | 'isProduct'>) {
-  const haveBoth = (key: '_sectorName' | '_materialName') => a[key] && b[key];
-  if (!haveBoth('_sectorName') && !haveBoth('_materialName')) return '_name';
-  if (list.isProduct) return '_materialName';
-  return list.isSector ? '_sectorName' : '_name';
+/** Rows name what they belong to, too: a section its sector, a product both. */
+function nameIn(info: SalesInfo, { isSector, isProduct }: Pick<Order, 'isSector' | 'isProduct'>) {
+  const { _materialName, _sectorName, _sectionName, _name } = info;
+  if (isProduct) return _materialName || _name;
+  return (isSector ? _sectorName : _sectionName) || _name;
 }
 
 /** What has no name stands last. */
