@@ -63,6 +63,7 @@ test.each<[string, Partial<ISummaryTask>, string, string]>([
     'date 04/03/2026',
     'Pendente, Baixa qualidade',
   ],
+  ['sap', { created_at: undefined, state: 'PENDING' }, 'date ', 'Pendente'],
   [
     'apc',
     { competitor_description: 'Mercadinho', price_competitor: 0 },

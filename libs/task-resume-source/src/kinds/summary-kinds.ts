@@ -66,7 +66,8 @@ const firstPrice = (...prices: (number | undefined)[]) =>
 
 /** Tasks from the app stand in store time already, and are shown as the service's own. */
 const createdAt = (pattern: string) => (task: ISummaryTask) => {
-  const time = dayjs.utc(task.created_at).subtract(3, 'hour');
+  // Given nothing, it would tell the present time.
+  const time = dayjs.utc(task.created_at ?? null).subtract(3, 'hour');
   return time.isValid() ? time.format(pattern) : '';
 };
 
