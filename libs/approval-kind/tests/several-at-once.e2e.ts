@@ -101,6 +101,22 @@ test('several blocked orders can all be read', async ({ page, sandbox }) => {
   }
 });
 
+test('of very many that are blocked some are named, and the notice can be closed', async ({
+  page,
+  sandbox,
+}) => {
+  const many = (found: object[]) =>
+    Array.from({ length: 40 }, (_, i) => ({ ...found[0], order_id: String(1000 + i) }));
+  sandbox.on('POST /retail/list', { change: many });
+  sandbox.on('POST /retail/approve', { status: 412, body: { blocked_by: 'JSAMPAIO' } });
+  await openKind(page, 'Pedido Retail');
+  await approveAll(page);
+  const notice = page.getByRole('alert').filter({ hasText: 'está bloqueado por JSAMPAIO' });
+  await expect(notice).toContainText('e mais 34');
+  await notice.getByRole('button').click();
+  await expect(notice).toBeHidden();
+});
+
 test('a refusal that names nobody is a failure, not an approval', async ({ page, sandbox }) => {
   sandbox.on('POST /retail/approve', { status: 412, body: {} });
   await openKind(page, 'Pedido Retail');
