@@ -202,6 +202,33 @@ test('what fails stays in the list, and so does what another store has gathered'
   expect(JSON.parse(kept ?? '')).toEqual([others]);
 });
 
+test('what was already asked for is told before what failed, which stays in the list', async ({
+  page,
+  sandbox,
+}) => {
+  const [double, failed] = [sandbox.product('plain'), sandbox.product('withoutEan')];
+  await openBatch(page);
+  await add(page, String(double.ean));
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  await page.getByRole('radio', { name: 'SKU' }).click();
+  await add(page, String(failed.sku));
+  await expect(page.getByText('2 itens por resolver')).toBeVisible();
+
+  const of =
+    ({ sku }: { sku: unknown }) =>
+    ({ body }: { body: { sku?: string } }) =>
+      body.sku === String(sku);
+  sandbox.on(INJECT, { status: 409, when: of(double) });
+  sandbox.on(INJECT, { status: 500, when: of(failed) });
+  await press(page, 'Criar solicitação');
+  await confirm(page);
+  await expect(
+    page.getByText('Produtos com solicitação em andamento foram descartados do envio'),
+  ).toBeVisible();
+  await press(page, 'Criar solicitação');
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+});
+
 test('a product is on the list of the store in which it was looked up, whatever it says itself', async ({
   page,
   sandbox,

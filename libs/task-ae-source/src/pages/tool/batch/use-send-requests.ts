@@ -41,7 +41,7 @@ export function useSendRequests(remove: (product: IProduct) => Promise<void>) {
         { order: 'one by one', isDone, keyOf },
       ),
     );
-    if (doubles && !batch.failed.length) {
+    if (doubles) {
       notify('warning', 'Produtos com solicitação em andamento foram descartados do envio', {
         duration: 5,
       });
