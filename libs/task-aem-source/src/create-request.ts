@@ -9,6 +9,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { clock, readNumber } from '@mobile/platform';
 import { raiseTask } from '@mobile/task-kind';
+import { codeOf } from './code-of';
 import type { Figures } from './figures/figures-of';
 import type { NewRequest } from './figures/new-request';
 import type { IMinimumStockRequest } from './minimum-stock-request';
@@ -32,9 +33,6 @@ class NotWritten extends Error {}
 
 /** The product has an open request already. */
 class AlreadyOpen extends Error {}
-
-/** Without the zeros that the ERP puts before it; a product without a code has none here either. */
-const codeOf = (text: string) => /^\s*0*(\d+)/.exec(text)?.[1] ?? '';
 
 const isSameAmount = (a?: string, b?: string) => (readNumber(a) ?? 0) === (readNumber(b) ?? 0);
 

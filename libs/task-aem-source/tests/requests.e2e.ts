@@ -224,6 +224,18 @@ test('a request is read with its outcome', async ({ page, sandbox }) => {
   await expect(button(page, 'Criar Solicitação')).toBeHidden();
 });
 
+test('the chart knows the earlier minimums of a product whose EAN begins with a zero', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean, sku } = sandbox.product('plain');
+  sandbox.on('POST /find/one', { change: (product) => ({ ...product, ean: `0${ean}` }) });
+  const request = sandbox.colleague.create('aem', { ...wine, ean: String(ean), sku: String(sku) });
+  sandbox.colleague.answer(request, 'accept');
+  await openForm(page, ean ?? '');
+  await expect(page.locator('svg').getByText('36', { exact: true }).first()).toBeVisible();
+});
+
 test('the chart shows the year that was asked for last, whatever answers last', async ({
   page,
   sandbox,

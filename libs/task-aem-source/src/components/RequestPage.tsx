@@ -4,6 +4,7 @@ import { Facts, TASK_KINDS, textTags } from '@mobile/task-kind';
 import { XBody, XBox, XPage } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
 import { HistoryChart } from '../chart/HistoryChart';
+import { codeOf } from '../code-of';
 import type { Figures } from '../figures/figures-of';
 import { indicators } from '../figures/indicators';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
@@ -37,7 +38,9 @@ export function RequestPage(props: RequestPageProps) {
       />
       <XBody>
         <XBox gap="m">
-          {request.internal_status === 'PENDING' && <HistoryChart {...{ store, ean, sku }} />}
+          {request.internal_status === 'PENDING' && (
+            <HistoryChart store={store} ean={codeOf(ean)} sku={codeOf(sku)} />
+          )}
           <Facts facts={indicators(request, figures, status !== undefined)} />
           {children}
         </XBox>
