@@ -91,7 +91,7 @@ const Detail = ({ label, value, oneLine }: ProductDetail) => (
     fontSize={11}
     color="dim"
     lineHeight={oneLine ? undefined : 'title'}
-    lineClamp={oneLine ? 1 : undefined}
+    className={oneLine ? styles.oneLine : undefined}
   >
     {label}{' '}
     <XText weight="bold" color="medium">

@@ -61,7 +61,13 @@ export function TaskEECount() {
                 <>
                   <XDivider />
                   <XVSpace size="s" />
-                  <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
+                  <XBox
+                    orientation="horizontal"
+                    horizontalAlign="between"
+                    verticalAlign="center"
+                    gap="s"
+                    wrap
+                  >
                     <XText weight="bold">Quantidade etiqueta</XText>
                     <XCounter
                       label="Quantidade etiqueta"
