@@ -40,6 +40,29 @@ test('the daily reading, with another meter than last time', async ({ page, sand
   });
 });
 
+test('who is faster than the last reading is still asked whether the meter is another one', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const held = sandbox.hold('POST /v1/fetch/tasks/query', ({ body }) => body.query.type === 'muh');
+  await open('/task/muh');
+  await field(page).fill('184950');
+  await page.getByRole('radio', { name: 'Mecânico' }).click();
+  await held.arrived();
+  await expect(page.getByRole('button', { name: 'Enviar' })).toBeDisabled();
+  held.release();
+  await expect(page.getByText('Divergência de Hidrômetro')).toBeVisible();
+  await press(page, 'Cancelar');
+  await press(page, 'Enviar');
+  await press(page, 'Sim, confirmar!');
+  await expect(page.getByText('A tarefa foi concluída com sucesso')).toBeVisible();
+  expect(sandbox.received(COMPLETE)[0]?.body).toMatchObject({
+    meter_type: 'digital',
+    meter_type_changed: false,
+  });
+});
+
 test('a manager sees what is approved, and only what nobody else has decided on', async ({
   page,
   sandbox,

@@ -12,6 +12,12 @@ async function findLast(store: string): Promise<IMeterTask | undefined> {
   return status < 400 ? data?.result?.[0] : undefined;
 }
 
+/** Seconds that whoever has read the meter waits for the reading before, at most. */
+const PATIENCE = 5;
+
 /** The store's newest reading of the past month. */
-export const useLastReading = (store?: string): IMeterTask | undefined =>
-  useAnswer(useMemo(() => (store ? () => findLast(store) : undefined), [store])).answer;
+export const useLastReading = (store?: string) =>
+  useAnswer(
+    useMemo(() => (store ? () => findLast(store) : undefined), [store]),
+    PATIENCE,
+  );

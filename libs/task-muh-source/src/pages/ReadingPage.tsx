@@ -34,7 +34,8 @@ export function ReadingPage() {
   const task = useOwnTask(tasks);
   const mayRead = hasPermByName(PERMISSIONS.TASK_MUH);
   const [typed, setTyped] = useTaskDraft<Typed>(task, 'reading', BLANK);
-  const last = useLastReading(mayRead ? task?.store : undefined)?.meter_type;
+  const lastReading = useLastReading(mayRead ? task?.store : undefined);
+  const last = lastReading.answer?.meter_type;
   const [isAsking, setAsking] = useState(false);
   const { reading, commentary, type, confirmed } = typed;
   const change = (changes: Partial<Typed>) => setTyped((now) => ({ ...now, ...changes }));
@@ -43,6 +44,7 @@ export function ReadingPage() {
   useEffect(() => {
     if (last) setTyped((now) => (now.type ? now : { ...now, type: last }));
   }, [last, setTyped]);
+  const isReady = Boolean(reading && type);
   const isAnotherMeter = Boolean(last && type && type !== last);
 
   const send = async () => {
@@ -65,7 +67,9 @@ export function ReadingPage() {
           <XButton
             size="xl"
             text="Enviar"
-            disabled={!reading || !type}
+            disabled={!isReady}
+            // Whether the meter is another one than last time is told with the reading.
+            loading={isReady && lastReading.isComing}
             onClick={() => {
               change({ reading: addLeftZeroes(reading, DIGITS) });
               setAsking(true);
