@@ -95,6 +95,12 @@ test('an invoice is not decided without what was counted of it earlier, unless t
   await press(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24');
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
+  // Until the answer is there, the phone itself would bring the count back.
+  const unsent = () =>
+    page.evaluate(() =>
+      ['@RMUnsent', '@RMUnsentNewest'].map((key) => localStorage[`CapacitorStorage.${key}`]),
+    );
+  await expect.poll(unsent).toEqual(['{}', '{}']);
 
   const restore = sandbox.on('GET /find', { status: 500 });
   await go('/receiving-merchandise');

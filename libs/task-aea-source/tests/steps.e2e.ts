@@ -232,6 +232,7 @@ test('who counts while the product can not be loaded asks for it again, and send
   await press(page, /^Vinho Tinto/);
   await count(page, 'Salão de Vendas', '7');
   await count(page, 'Depósito', '2');
+  await expect(button(page, 'Tentar novamente')).toBeVisible();
   const placeOfForm = async () => {
     const form = await page.getByRole('group', { name: 'Salão de Vendas' }).boundingBox();
     const top = await page.getByText('Origem da tarefa').boundingBox();
