@@ -23,6 +23,8 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
   const [active, setActive] = useState(false);
   const [keys, setKeys] = useState(NOTHING);
   const chosen = useMemo(() => {
+    // A key may take long to work out, and most lists are only read.
+    if (!keys.size) return [];
     const places = new Map([...keys].map((key, place) => [key, place]));
     const placeOf = (item: Item) => places.get(keyOf(item)) ?? 0;
     return items.filter((item) => keys.has(keyOf(item))).sort((a, b) => placeOf(a) - placeOf(b));
