@@ -1,16 +1,19 @@
-import { isServed, scanProduct } from '@mobile/feature-kit';
+import { isServed, scanProduct, usePreload } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { MODULES_STATUS } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 
 const PRICE_PAGE = '/menu/material-consult/price';
+const ON_THE_WAY = [{ open: { path: '/scanner' } }, { open: { path: PRICE_PAGE } }];
 
 /** Leads from a code to its product's prices; nothing where there is no store to ask for them. */
 export function useProductScan(): (() => void) | undefined {
   const { store } = useProfile();
   const scanner = useScanner();
-  if (!store || !MODULES_STATUS.material_consult || !isServed(PRICE_PAGE)) return undefined;
+  const isOffered = store && MODULES_STATUS.material_consult && isServed(PRICE_PAGE);
+  usePreload(ON_THE_WAY, Boolean(isOffered));
+  if (!isOffered) return undefined;
   return () =>
     scanProduct(scanner, {
       route: PRICE_PAGE,
