@@ -95,16 +95,16 @@ test('why it was refused is told before the list is there, which is then put rig
   sandbox,
 }) => {
   await openKind(page, 'Contas a Pagar (FB60)');
-  sandbox.on('POST /fb60/action/approve', { ...TAKEN_UNTOLD, times: 1 });
+  sandbox.on('POST /fb60/action/approve', { status: 400, afterWork: true, times: 1 });
   const list = sandbox.hold('GET /fb60/list/approvals/*');
   const count = Number(await listed(page).getAttribute('aria-setsize'));
   await page.getByRole('article').first().getByRole('button', { name: 'Ver detalhes' }).click();
   await page.getByRole('button', { name: 'Aprovar' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await expect(page.getByRole('dialog').getByText(/^Erro ao/)).toBeVisible();
-  await page.getByRole('button', { name: 'Aceitar' }).click();
   list.release();
   await expect(page.getByText(`${DECIDED}: Conta`)).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(listed(page)).toHaveAttribute('aria-setsize', String(count - 1));
 });
 

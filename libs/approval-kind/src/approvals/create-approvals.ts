@@ -41,8 +41,11 @@ export interface Decisions<Approval> {
 const DISCARD_TIME = 400;
 /** Seconds for a look at what became of the decisions. */
 const LOOK_TIME = 60;
-/** Seconds that the user waits for it. Whoever was refused wants to read why; after a silence nothing else is known. */
-const PATIENCE = { refused: 1, silent: 10 };
+/**
+ * Seconds that the user waits for it. Whoever was refused wants to read why; after a silence, or a failure of the service
+ * itself, nothing else tells what became of the decision.
+ */
+const PATIENCE = { refused: 1, unclear: 10 };
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
@@ -101,8 +104,8 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     takeOut(done);
     const look = userAD && action !== 'discard' ? takeOutSettled(failed, userAD) : undefined;
     const settling = look ?? Promise.resolve<Approval[]>([]);
-    const isSilent = failed.some((it) => (refusals.get(it)?.status ?? NO_ANSWER) === NO_ANSWER);
-    const patience = isSilent ? PATIENCE.silent : PATIENCE.refused;
+    const isUnclear = failed.some((it) => (refusals.get(it)?.status ?? NO_ANSWER) >= 500);
+    const patience = isUnclear ? PATIENCE.unclear : PATIENCE.refused;
     const settled = await within(patience, settling).catch(() => undefined);
     return {
       done,

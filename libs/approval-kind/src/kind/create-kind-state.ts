@@ -137,7 +137,9 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       // Its dialog belongs to the page: who has left that would never read it.
       if (isStillHere()) state.set({ modalError: text });
       else notify('error', text, { placement });
-      if ((await tellLater(outcome)).length) leave?.();
+      if ((await tellLater(outcome)).length === 0) return;
+      if (state.get().modalError === text) state.set({ modalError: undefined });
+      leave?.();
     }
   }
 
