@@ -58,6 +58,8 @@ test('a completed word finds its store, streets none, and an empty search every 
   await expect(page.getByRole('button', { name: 'B900' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'B034' })).toBeHidden();
   await page.getByPlaceholder('Buscar').fill('manaíra ');
+  await page.getByPlaceholder('Buscar').press('Enter');
+  await expect(page.getByPlaceholder('Buscar'), 'the keyboard makes room').not.toBeFocused();
   await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
   await page.getByPlaceholder('Buscar').fill('avenida');
   await expect(page.getByText('Loja não encontrada')).toBeVisible();
