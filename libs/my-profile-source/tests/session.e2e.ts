@@ -79,6 +79,17 @@ test('a service that fails, stalls or is a hotspot ends no session', async ({
   }
 });
 
+test('one unreadable entry among the rights locks nobody out', async ({ page, open, sandbox }) => {
+  sandbox.on(PERMISSION, {
+    change({ payload, permissions }) {
+      payload.meta_data.managerRegions = [null];
+      return { payload, permissions: [null, ...permissions] };
+    },
+  });
+  await open('/');
+  await expect(page.getByRole('button', { name: 'Central de Tarefas' })).toBeVisible();
+});
+
 test.describe('after an update', () => {
   test.use({ settings: { VERSION: 'web - 2.40.5' } });
 

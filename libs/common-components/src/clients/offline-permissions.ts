@@ -1,3 +1,4 @@
+import { listOfRecords } from '@mobile/platform';
 import type { IStore } from '../models';
 import { PERMISSIONS } from './permissions';
 import type { IDecodedToken } from './token';
@@ -85,8 +86,8 @@ export function offlinePermissions(
     selected,
     home: home ?? undefined,
     managerStores: managerStores ?? [],
-    managerRegions: managerRegions ?? [],
-    directorFlags: directorFlags ?? [],
+    managerRegions: listOfRecords(managerRegions) ?? [],
+    directorFlags: listOfRecords(directorFlags) ?? [],
   };
   return (roles ?? []).map((functionality) => {
     const rule = RULES[functionality];

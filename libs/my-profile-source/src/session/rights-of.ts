@@ -3,16 +3,17 @@ import {
   type IPermissionAnswer,
   type ISelectedStore,
 } from '@mobile/ondra-br-common-components';
+import { listOfRecords } from '@mobile/platform';
 import { type IUserPermissions, storePermissionQueries } from './permission-queries';
 
 export function rightsOf({ payload, permissions }: IPermissionAnswer): IUserPermissions {
   const { defaultStore, directorFlags, managerRegions, managerStores } = payload?.meta_data ?? {};
   return {
-    roles: permissions,
+    roles: listOfRecords(permissions) ?? [],
     userDefinition: {
       defaultStore: defaultStore ?? undefined,
-      directorFlags: directorFlags ?? [],
-      managerRegions: managerRegions ?? [],
+      directorFlags: listOfRecords(directorFlags) ?? [],
+      managerRegions: listOfRecords(managerRegions) ?? [],
       managerStores: managerStores ?? [],
     },
   };
