@@ -1,5 +1,5 @@
 import { expect, sleep, test } from '@sandbox/test';
-import { card, choose, expectFilters, heading, openSales } from './steps';
+import { card, choose, expectFilters, goDown, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
 
@@ -125,6 +125,24 @@ test('the stores of one sector open the one that was tapped', async ({ page, ope
   await expect(page.getByText('B034 / Venda Líquida')).toBeVisible();
   await expect(page).toHaveURL(/dashboard\/sectors\/.*storeId=34/);
   await expect(page.getByText('Última atualização')).toBeVisible();
+});
+
+test('a chosen sector keeps its name where another filter leaves none to list', async ({
+  page,
+  open,
+}) => {
+  await openSales(page, open);
+  await goDown(page, 'B031');
+  await expect(card(page, 'Mercearia')).toBeVisible();
+  await expectFilters(page, async () => {
+    await choose(page, 'Setores', 'Bebidas');
+    await choose(page, 'UF', 'SP');
+  });
+  await expect(page.getByText('A lista está vazia')).toBeVisible();
+  await page.getByRole('button', { name: 'Abrir filtros' }).click();
+  await expect(page.getByText('Bebidas')).toBeVisible();
+  await choose(page, 'Setores', 'Bebidas');
+  await expect(page.getByText('Bebidas')).toBeHidden();
 });
 
 test.describe('on a small phone in large letters', () => {

@@ -21,7 +21,7 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
   const vision = sales.visionTypesLabels[visionType];
   const isOff = resultStoresBySector || (resultContextBySector && isProductContext(handed.context));
   const isWhole = !resultStoresBySector && !resultContextBySector;
-  const names = sectorNames(handed.sectors);
+  const names = sectorNames(handed, chosen, sales.breadCrumbs);
   const tags = Object.keys(handed.tags ?? {}).length + chosen.tagsFilter.length;
 
   return (
@@ -92,7 +92,7 @@ export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
           <Chips
             all={isWhole && settings.filters.allSectors}
             items={resultStoresBySector ? [] : chosen.sectorFilter}
-            textOf={(id) => names[id] ?? String(id)}
+            textOf={(id) => names[id] ?? ''}
             onClose={(id) => change({ sectorFilter: toggle(chosen.sectorFilter, id) })}
           />
           <SwitchRow

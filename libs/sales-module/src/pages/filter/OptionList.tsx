@@ -12,7 +12,7 @@ export function OptionList(props: ChoicesProps & { kind: ListKind; close(): void
   const sales = useSales();
   const chosenTags = chosen.tagsFilter.map((tag) => [tag, productTags[tag]]);
   const options = optionsOf(kind, ctx, sales, {
-    sectors: sectorNames(handed.sectors),
+    sectors: sectorNames(handed, chosen, sales.breadCrumbs),
     tags: { ...Object.fromEntries(chosenTags), ...handed.tags },
   });
 

@@ -1,5 +1,6 @@
 import type { ContextKey } from '../../contexts/screen-contexts';
 import type { ISalesRecord } from '../../records';
+import type { BreadCrumbs } from '../../state/trail';
 import type { ChosenFilters } from './filter-rules';
 import type { Options } from './options';
 
@@ -21,5 +22,12 @@ export interface ChoicesProps {
   change(more: Partial<ChosenFilters>): void;
 }
 
-export const sectorNames = (sectors: ISalesRecord[] = []): Options =>
-  Object.fromEntries(sectors.map(({ info }) => [info._sectorId, info._sectorName]));
+/** Of the sectors that are listed, and of the chosen ones: another filter may have emptied the list. */
+export const sectorNames = (
+  { sectors = [] }: Handed,
+  { sectorFilter }: ChosenFilters,
+  known: BreadCrumbs,
+): Options => ({
+  ...Object.fromEntries(sectorFilter.map((id) => [id, known[`sectorId=${id}`] ?? String(id)])),
+  ...Object.fromEntries(sectors.map(({ info }) => [info._sectorId, info._sectorName])),
+});
