@@ -1,3 +1,4 @@
+import { useIsOnTop } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useEffect } from 'react';
@@ -20,7 +21,8 @@ export function useFirstApprovals(haveTasksCome: boolean): void {
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
   const mayAsk = isConnected === true && isApprover;
   const isDue = mayAsk && hasUnasked;
-  const isMissing = mayAsk && !hasUnasked && failed !== '';
+  // On their own page the user decides when to try again.
+  const isMissing = useIsOnTop() && mayAsk && !hasUnasked && failed !== '';
   useEffect(() => {
     if (!isDue) return;
     const timer = setTimeout(() => void fetchUnasked(userAD), haveTasksCome ? 0 : PATIENCE);
