@@ -6,7 +6,7 @@ import { median, milliseconds } from '../statistics';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-const RUNS = 11;
+const RUNS = 21;
 const MOST_SCRIPTS = 216;
 const MOST_TIMES = 1.25;
 
@@ -54,7 +54,7 @@ async function weigh(scripts: string[]): Promise<number> {
 
 export const measureStart: Measurement = async ({ browser, app, shell }) => {
   const starts = { app: [] as Start[], shell: [] as Start[] };
-  // By turns, so that whatever else the machine does hits both.
+  // By turns, and compared turn by turn: whatever else the machine does hits both.
   for (let run = 0; run < RUNS; run++) {
     starts.shell.push(await start(browser, shell, ['Lista']));
     starts.app.push(await start(browser, app, ['Ferramentas', 'Central de Tarefas']));
@@ -63,6 +63,8 @@ export const measureStart: Measurement = async ({ browser, app, shell }) => {
   const weightOf = ([first]: Start[]) => weigh(first?.scripts ?? []);
   const [weight, shellWeight] = [await weightOf(starts.app), await weightOf(starts.shell)];
   const [home, bare] = [timeOf(starts.app), timeOf(starts.shell)];
+  const firstFrame = (run?: Start) => run?.frames[0] ?? 0;
+  const times = median(starts.app.map((it, run) => firstFrame(it) / firstFrame(starts.shell[run])));
   return [
     {
       what: 'scripts up to the home screen, gzipped',
@@ -75,8 +77,8 @@ export const measureStart: Measurement = async ({ browser, app, shell }) => {
       what: 'start to a usable home screen, slowed 4 times',
       app: milliseconds(home),
       shell: milliseconds(bare),
-      goal: `at most ${MOST_TIMES} times the shell (now ${(home / bare).toFixed(2)})`,
-      isMet: home / bare <= MOST_TIMES,
+      goal: `at most ${MOST_TIMES} times the shell (now ${times.toFixed(2)})`,
+      isMet: times <= MOST_TIMES,
     },
     {
       what: "  … to the day's work, once the services told the rights",
