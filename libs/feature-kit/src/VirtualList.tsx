@@ -33,8 +33,8 @@ interface VirtualListProps<Item> {
   gap?: number;
   /** Coming back finds the first rows, not those that the user left. */
   startsAtTop?: boolean;
-  /** What is searched for, or in which order: what another text finds is read from the top. */
-  search?: string;
+  /** The search, the order, the tab: whatever decides which rows come first. Another view is read from the top. */
+  view?: string;
 }
 
 /** Where most lists begin on their page, in px. The rows to draw first are chosen before anything can be measured. */
@@ -49,12 +49,12 @@ export const VirtualList = <Item,>(props: VirtualListProps<Item>) =>
   props.items.length > 0 ? <Rows {...props} /> : null;
 
 function Rows<Item>(props: VirtualListProps<Item>) {
-  const { items, keyOf, row, estimate = 112, gap = 0, startsAtTop, search = '' } = props;
+  const { items, keyOf, row, estimate = 112, gap = 0, startsAtTop, view = '' } = props;
   const page = useScrollElement();
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(USUAL_TOP);
   const { key: entry } = useLocation();
-  const [place] = useState(() => (startsAtTop ? undefined : placeOn(page, entry, search)));
+  const [place] = useState(() => (startsAtTop ? undefined : placeOn(page, entry, view)));
   const keys = useMemo(() => rowKeys(items, keyOf), [items, keyOf]);
   // Made anew, it has every row's place worked out again.
   const getItemKey = useCallback((index: number) => keys[index] as VirtualItem['key'], [keys]);
@@ -84,19 +84,19 @@ function Rows<Item>(props: VirtualListProps<Item>) {
     setTop(Math.round(distance + page.scrollTop));
   });
 
-  const sought = useRef(search);
+  const seen = useRef(view);
   useLayoutEffect(() => {
-    if (sought.current === search) return;
-    sought.current = search;
+    if (seen.current === view) return;
+    seen.current = view;
     if (page) page.scrollTop = 0;
-  }, [search, page]);
+  }, [view, page]);
 
   useLayoutEffect(() => {
     if (!page) return;
     forgetPlace(entry);
     return () => {
       const offset = rows.scrollOffset ?? 0;
-      keepPlace(entry, { offset, measured: rows.takeSnapshot(), search: sought.current, page });
+      keepPlace(entry, { offset, measured: rows.takeSnapshot(), view: seen.current, page });
     };
   }, [entry, page, rows]);
 

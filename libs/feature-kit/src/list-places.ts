@@ -4,8 +4,7 @@ interface Place {
   offset: number;
   /** The heights of the rows drawn so far. */
   measured: VirtualItem[];
-  /** What was searched for. */
-  search: string;
+  view: string;
   page: HTMLElement;
 }
 
@@ -24,11 +23,11 @@ export function keepPlace(entry: string, { page, ...place }: Place): void {
 export const forgetPlace = (entry: string) => places.delete(entry);
 
 /**
- * Another list on the page that is still open, such as that of the next tab, starts where the page is. What another
- * search has found is read from the top.
+ * Another list on the page that is still open, such as that of the next tab, starts where the page is. Another
+ * view is read from the top.
  */
-export function placeOn(page: HTMLElement | null, entry: string, search: string) {
+export function placeOn(page: HTMLElement | null, entry: string, view: string) {
   const place = places.get(entry);
-  if (place?.search !== search) return undefined;
+  if (place?.view !== view) return undefined;
   return page && place.page.deref() === page ? undefined : place;
 }

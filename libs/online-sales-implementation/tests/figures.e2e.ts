@@ -107,6 +107,18 @@ test('filters outlive the module, and another measure needs no new figures', asy
   await expect.poll(() => sandbox.received(STORES).at(-1)?.body.invoice).toBe('telesales');
 });
 
+test('sales in another order are read from the first', async ({ page, open }) => {
+  await page.setViewportSize({ width: 390, height: 500 });
+  await openSales(page, open);
+  await goDown(page, 'B031');
+  const first = page.getByRole('listitem').and(page.locator('[aria-posinset="1"]'));
+  await expect(first).toBeInViewport();
+  await page.getByRole('listitem').last().scrollIntoViewIfNeeded();
+  await expect(first).not.toBeInViewport();
+  await expectFilters(page, () => choose(page, 'Ordenar por', 'Menor À Maior'));
+  await expect(first).toBeInViewport();
+});
+
 test('the stores of one sector open the one that was tapped', async ({ page, open }) => {
   await openSales(page, open);
   await card(page, 'B031').click();

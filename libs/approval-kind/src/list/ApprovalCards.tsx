@@ -25,7 +25,7 @@ export function ApprovalCards(props: ApprovalCardsProps) {
           keyOf={rowKey}
           estimate={CARD_HEIGHT}
           gap={12}
-          search={view}
+          view={view}
           row={(approval) => <ApprovalCard approval={approval} selection={selection} />}
         />
       </XBody>

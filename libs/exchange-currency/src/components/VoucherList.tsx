@@ -56,7 +56,7 @@ export function VoucherList(props: VoucherListProps) {
         {!hasFailed && vouchers && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
         <VirtualList
           items={shown}
-          search={search}
+          view={search}
           keyOf={({ id }) => id}
           estimate={150}
           gap={12}

@@ -104,7 +104,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
               row={row}
               estimate={170}
               gap={16}
-              search={[tab, chosenOrder, term].join()}
+              view={[tab, chosenOrder, term].join()}
             />
           </XBox>
         </XBody>

@@ -52,7 +52,7 @@ export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
         keyOf={({ info }) => info._id ?? codeOf(info)}
         estimate={56}
         gap={8}
-        search={search}
+        view={search}
         row={({ info }) => (
           <XOptionRadioButton
             label={labelOf(info)}

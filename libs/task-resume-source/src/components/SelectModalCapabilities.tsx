@@ -77,7 +77,7 @@ export function SelectModalCapabilities(props: SelectModalProps) {
         estimate={68}
         gap={8}
         startsAtTop
-        search={search}
+        view={search}
         row={(unit) => (
           <UnitCard
             unit={unit}

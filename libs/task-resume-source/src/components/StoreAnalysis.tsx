@@ -61,7 +61,7 @@ export function StoreAnalysis({ title, stores, view, setView, onClose }: StoreAn
         estimate={72}
         gap={8}
         startsAtTop
-        search={view.search}
+        view={view.search}
         row={(store) => <CardStatsCollapse store={store} />}
       />
     </XModal>

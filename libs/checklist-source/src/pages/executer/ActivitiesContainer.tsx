@@ -34,7 +34,7 @@ export const ActivitiesContainer = (props: Props) => {
     <XBox gap="m">
       <VirtualList
         items={data}
-        search={category}
+        view={category}
         keyOf={({ id }) => id}
         estimate={ROW_HEIGHT}
         gap={12}

@@ -31,7 +31,7 @@ export function ReviewedAnswers({ answers, tab, openDetail }: Props) {
     <XBody>
       <VirtualList
         items={answers}
-        search={String(tab)}
+        view={String(tab)}
         keyOf={({ id }) => id}
         estimate={ROW_HEIGHT}
         gap={12}

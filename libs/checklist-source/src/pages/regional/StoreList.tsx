@@ -27,5 +27,5 @@ export function StoreList({ data, view, onClick }: Props) {
     ),
     [onClick],
   );
-  return <VirtualList items={rows} search={view} keyOf={keyOf} row={row} estimate={136} gap={12} />;
+  return <VirtualList items={rows} view={view} keyOf={keyOf} row={row} estimate={136} gap={12} />;
 }

@@ -60,7 +60,7 @@ export function ProductRows({ rows, search, measure, isComparing, isPicked, onOp
       estimate={isComparing ? 118 : 123}
       gap={isComparing ? 12 : 0}
       startsAtTop
-      search={search}
+      view={search}
       row={draw}
     />
   );

@@ -98,7 +98,7 @@ export function Products() {
               keyOf={keyOfProduct}
               estimate={105}
               startsAtTop
-              search={products.search}
+              view={products.search}
               row={drawProduct}
             />
           </InfiniteList>

@@ -7,6 +7,8 @@ import type { ISalesRecord, SalesInfo } from '../../records';
 interface CardsProps {
   rows: ISalesRecord[];
   measure: number;
+  /** Which of the measure's rows come first. */
+  order: number;
   titleOf(info: SalesInfo): string;
   /** Changes when the titles do. */
   titleKey: string;
@@ -16,7 +18,7 @@ interface CardsProps {
 const idsOfRow = ({ info }: ISalesRecord) => `${info._id} ${info._sectorId} ${info._sectionId}`;
 
 /** A row is drawn again for its own figures only, not for what else happens on the page. */
-export function Cards({ rows, measure, titleOf, titleKey, onOpen }: CardsProps) {
+export function Cards({ rows, measure, order, titleOf, titleKey, onOpen }: CardsProps) {
   const latest = useRef({ titleOf, onOpen });
   latest.current = { titleOf, onOpen };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the titles are read through the reference
@@ -30,5 +32,14 @@ export function Cards({ rows, measure, titleOf, titleKey, onOpen }: CardsProps) 
     ),
     [measure, titleKey],
   );
-  return <VirtualList items={rows} keyOf={idsOfRow} estimate={118} gap={12} row={draw} />;
+  return (
+    <VirtualList
+      items={rows}
+      keyOf={idsOfRow}
+      estimate={118}
+      gap={12}
+      view={`${measure} ${order}`}
+      row={draw}
+    />
+  );
 }

@@ -56,7 +56,7 @@ function OpenList({ screen }: { screen: Screen }) {
   const openFilter = useOpenFilter(screen);
 
   const level = screen.level as Level;
-  const measure = filters[choices].seeBy;
+  const { seeBy: measure, orderBy } = filters[choices];
   const rows = shownRows(figures.sales ?? [], screen, own?.sales);
   // What is asked for last is what the others can't be shown without.
   const awaited = [lacking, own].find((it) => it && loadPhase(it) !== 'there') ?? figures;
@@ -117,6 +117,7 @@ function OpenList({ screen }: { screen: Screen }) {
               <Cards
                 rows={rows}
                 measure={measure}
+                order={orderBy}
                 titleOf={(info) => cutTitle(labelOf(level, info))}
                 titleKey={level}
                 onOpen={openCard}
