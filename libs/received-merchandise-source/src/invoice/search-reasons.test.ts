@@ -5,7 +5,7 @@ test.each([
   ['', ['0012', '0020', '0007']],
   ['12', ['0012', '0007']],
   ['00', []],
-  ['AVARIA', ['0020']],
+  ['AVARIA ', ['0020']],
 ])('the search for %j finds %j', (text, codes) => {
   const reasons = [
     { reasonsCode: '0012', reasonsTitle: 'Não solicitada' },

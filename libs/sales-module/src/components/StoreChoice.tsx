@@ -15,7 +15,7 @@ const sortStores = (sales: ISalesRecord[] = []) =>
   [...sales].sort((a, b) => codeOf(a.info).localeCompare(codeOf(b.info)));
 
 const searchStores = (sales: ISalesRecord[], search: string) => {
-  const text = search.toLowerCase();
+  const text = search.trim().toLowerCase();
   return sales.filter(
     ({ info }) => !text || (info._storeIdName ?? '').toLowerCase().includes(text),
   );

@@ -7,9 +7,10 @@ import { useSession } from './use-sales';
  */
 export function useSearchText(): string {
   const { state } = useSession().session;
-  const [text, setText] = useState(() => state.get().searchInput);
+  // A word that the keyboard has completed ends with a blank.
+  const [text, setText] = useState(() => state.get().searchInput.trim());
   useEffect(() => {
-    const follow = () => startTransition(() => setText(state.get().searchInput));
+    const follow = () => startTransition(() => setText(state.get().searchInput.trim()));
     let before = state.get().searchInput;
     follow();
     return state.subscribe(() => {

@@ -21,7 +21,7 @@ test('competitors stand by district, as each is written', () => {
 });
 
 test('a search looks at names and districts in any case', () => {
-  expect(searchCompetitors(city, 'Centro').map(({ _id }) => _id)).toEqual([
+  expect(searchCompetitors(city, 'Centro ').map(({ _id }) => _id)).toEqual([
     'A',
     'C',
     'Mercado Centro',

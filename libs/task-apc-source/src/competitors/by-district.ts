@@ -7,7 +7,7 @@ interface DistrictGroup {
 
 /** Those whose name or district has the text in it, whatever its case. */
 export function searchCompetitors(competitors: ICompetitor[], text: string): ICompetitor[] {
-  const term = text.toUpperCase();
+  const term = text.trim().toUpperCase();
   return competitors.filter(({ description, district }) =>
     [description, district].some((words) =>
       String(words ?? '')

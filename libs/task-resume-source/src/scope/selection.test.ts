@@ -63,7 +63,7 @@ test('a search knows codes, names and what they belong to, in any case', () => {
     store('B034', 2, 13, 'Manaíra'),
   ]);
   const find = searchable('stores', stores);
-  for (const term of ['031', 'TAMB', 'bandeira 1', 'regional 12'])
+  for (const term of ['031', 'TAMB ', 'bandeira 1', 'regional 12'])
     expect(idsOf(find(term))).toBe('B031');
   expect(find('tambau')).toEqual([]);
 });

@@ -55,7 +55,7 @@ export function searchable(level: Level, units: IUnit[]): (term: string) => IUni
     .filter(({ name }) => name)
     .map((unit) => [textOf(level, unit), unit] as const);
   return (term) => {
-    const sought = term.toLowerCase();
+    const sought = term.trim().toLowerCase();
     return named.filter(([text]) => text.includes(sought)).map(([, unit]) => unit);
   };
 }

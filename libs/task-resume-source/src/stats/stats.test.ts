@@ -28,5 +28,5 @@ test('stores are judged by the exact rate, and listed from the end that matters'
   const { goods, bads } = analyse(kinds.get('rg')?.stores ?? [], '');
   expect(goods.map(({ id }) => id)).toEqual(['2', '7', '10']);
   expect(bads.map(({ id }) => id)).toEqual(['30', '20', 'near']);
-  expect(analyse(kinds.get('rg')?.stores ?? [], 'NEAR').bads).toHaveLength(1);
+  expect(analyse(kinds.get('rg')?.stores ?? [], 'NEAR ').bads).toHaveLength(1);
 });

@@ -98,7 +98,7 @@ export function indexStats(rows: IStatsRow[], units: IUnit[]): Map<string, IKind
 
 /** Those who do well, best first, and those who don't, worst first. */
 export function analyse(stores: IStoreStats[], term: string) {
-  const sought = term.toLowerCase();
+  const sought = term.trim().toLowerCase();
   const found = sought ? stores.filter(({ text }) => text.includes(sought)) : stores;
   const goods = found.filter(({ tx }) => tx >= PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);
   const bads = found.filter(({ tx }) => tx < PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);

@@ -27,7 +27,7 @@ test.each([
   ['those with a no first', { orderBy: 'notConform' }, 'B9 A7 O10 B10'],
   ['those with a yes first', { orderBy: 'conform' }, 'B10 A7 B9 O10'],
   ['one state', { seeBy: 'revision' }, 'A7 B9'],
-  ['a part of the code', { search: 'b1' }, 'B10'],
+  ['a part of the code', { search: 'b1 ' }, 'B10'],
   ['closings', { type: 'CLOSE' }, 'B1'],
 ] as const)('%s', (_, shown, stores) => {
   const list = createStoreList(ALL, { ...DEFAULT_FILTER, type: 'OPEN', search: '', ...shown });

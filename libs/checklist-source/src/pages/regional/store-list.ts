@@ -39,7 +39,7 @@ export const createStoreList = (
     .filter(
       (entry) =>
         entry.type === type &&
-        entry.store.toLowerCase().includes(search.toLowerCase()) &&
+        entry.store.toLowerCase().includes(search.trim().toLowerCase()) &&
         (!seeBy || entry.stateParsed === seeBy),
     )
     .sort(ORDERS[orderBy] ?? byStore);
