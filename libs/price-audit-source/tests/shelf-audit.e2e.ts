@@ -141,17 +141,27 @@ test.describe('with tills that say nothing', () => {
   });
 });
 
-test.describe('with a list that does not come', () => {
+test.describe('with a list that is slow to come', () => {
   test.use({ now: '2026-03-02T09:30:00-03:00' });
 
-  test('a shelf tag is read all the same', async ({ page, sandbox, open }) => {
+  test('nothing is recorded before it is known, or it would be there twice', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    await open(HOME);
+    await readTag(page, `${BREAD}001299`);
+    await expect(page.getByText('Preço regular')).toBeVisible();
+
     const list = sandbox.hold('GET /svc/audited/find/*');
     await open(HOME);
     await list.arrived();
     await readTag(page, `${BREAD}001299`);
-    await expect.poll(() => sandbox.received('POST /consult/item')).toHaveLength(1);
-    await page.clock.runFor(5_000);
-    await expect(page.getByText('Preço regular')).toBeVisible();
+    await expect.poll(() => sandbox.received('POST /consult/item')).toHaveLength(2);
+    await page.clock.runFor(20_000);
+    expect(sandbox.received(RECORD)).toHaveLength(1);
+    list.release();
+    await expect(page.getByText('Produto já auditado')).toBeVisible();
     expect(sandbox.received(RECORD)).toHaveLength(1);
   });
 });

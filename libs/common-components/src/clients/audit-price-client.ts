@@ -20,8 +20,8 @@ export default {
   },
 
   /** The user's items, of all stores. */
-  find: (username: string, signal?: AbortSignal): Promise<IHttpResult<IAuditedItem[]>> =>
-    service.get(path`/find/${username}`, { read: recordsIfAny, signal }),
+  find: (username: string): Promise<IHttpResult<IAuditedItem[]>> =>
+    service.get(path`/find/${username}`, { read: recordsIfAny }),
 
   /** This one and the next are for modules that are built elsewhere: this app knows its items from the list. */
   findById: (id: string) => service.get(path`/findById/${id}`),

@@ -1,4 +1,4 @@
-import { askBriefly, latest, notify } from '@mobile/feature-kit';
+import { latest, notify } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useRef, useState } from 'react';
@@ -13,21 +13,8 @@ interface Found {
 
 const NOTHING: Found = {};
 
-/** The newest question, answered or not; one that failed is to be asked again. */
-interface Question {
-  storeId: string;
-  list: ReturnType<typeof findAudited>;
-  /** What came of it, or of one before that is unanswered, for those who can't wait for long. */
-  inTime?: ReturnType<typeof findAudited>;
-  end: AbortController;
-}
-
-async function findAudited(
-  login: string,
-  storeId: string,
-  end: AbortSignal,
-): Promise<IAuditedItem[] | undefined> {
-  const { status, data } = await AuditPriceClient.find(login, end);
+async function findAudited(login: string, storeId: string): Promise<IAuditedItem[] | undefined> {
+  const { status, data } = await AuditPriceClient.find(login);
   if (status >= 400) return undefined;
   return (data ?? []).filter((item) => item.product?.STORE === storeId).map(withOwedMarks);
 }
@@ -40,29 +27,20 @@ function useAuditState() {
   const now = useRef(own);
   now.current = own;
   const [find] = useState(() =>
-    latest(async (isNewest, login: string, storeId: string, end: AbortSignal) => {
-      const list = await findAudited(login, storeId, end);
+    latest(async (isNewest, login: string, storeId: string) => {
+      const list = await findAudited(login, storeId);
       if (!isNewest()) return list;
       if (!list) notify('error', 'Erro ao consultar itens auditados');
       setFound({ storeId, list: list ?? now.current.list, hasFailed: !list });
       return list;
     }),
   );
-  const asked = useRef<Question>(undefined);
-  const ask = useCallback((): Question | undefined => {
+  /** The newest question of this store, answered or not. */
+  const asked = useRef<{ storeId: string; list: ReturnType<typeof findAudited> }>(undefined);
+  const ask = useCallback(() => {
     if (!userAD || !storeId) return undefined;
-    const before = asked.current;
-    const end = new AbortController();
-    const list = find(userAD, storeId, end.signal);
-    const inTime = before?.storeId === storeId ? before.inTime : undefined;
-    const question = { storeId, list, inTime, end };
-    asked.current = question;
-    // One that hangs would hold a connection that the next calls need.
-    before?.end.abort();
-    void question.list.then((list) => {
-      if (!list && asked.current === question) asked.current = undefined;
-    });
-    return question;
+    asked.current = { storeId, list: find(userAD, storeId) };
+    return asked.current.list;
   }, [find, userAD, storeId]);
 
   const change = (edit: (list: IAuditedItem[]) => IAuditedItem[]) =>
@@ -71,14 +49,12 @@ function useAuditState() {
     /** What the user has checked in this store, as last loaded. */
     listAudited: own.list,
     hasFailed: own.hasFailed ?? false,
-    fetchAudit: useCallback(async () => void (await ask()?.list), [ask]),
-    /** The same for whoever should know it before they write. Nobody waits long, nor a second time for one answer. */
+    fetchAudit: useCallback(async () => void (await ask()), [ask]),
+    /** The same for whoever must know it before they write: waits for it, and asks once more after a failure. */
     async knowAudited(): Promise<IAuditedItem[] | undefined> {
-      const { list } = now.current;
-      if (list) return list;
-      const question = asked.current?.storeId === storeId ? asked.current : ask();
-      if (question) question.inTime ??= askBriefly(question.list);
-      return question?.inTime;
+      const { list, hasFailed } = now.current;
+      const isComing = asked.current?.storeId === storeId && !hasFailed;
+      return list ?? (isComing ? asked.current?.list : ask());
     },
     addAudited: (item: IAuditedItem) => change((list) => [item, ...list]),
     /** Notes on an item that a task was raised from it. */
