@@ -101,7 +101,7 @@ test('several blocked orders can all be read', async ({ page, sandbox }) => {
   }
 });
 
-test('of very many that are blocked some are named, and the notice can be closed', async ({
+test('very many blocked orders can all be read, and the notice can be closed', async ({
   page,
   sandbox,
 }) => {
@@ -112,7 +112,9 @@ test('of very many that are blocked some are named, and the notice can be closed
   await openKind(page, 'Pedido Retail');
   await approveAll(page);
   const notice = page.getByRole('alert').filter({ hasText: 'está bloqueado por JSAMPAIO' });
-  await expect(notice).toContainText('e mais 34');
+  const last = notice.getByText('Pedido 1039 está bloqueado');
+  await expect(last).toBeVisible();
+  expect((await notice.boundingBox())?.height).toBeLessThan(400);
   await notice.getByRole('button').click();
   await expect(notice).toBeHidden();
 });

@@ -9,15 +9,11 @@ export const SETTLED = 'Este documento já foi decidido';
 /** Seconds. */
 const SHORTEST_NOTICE = 5;
 const READING_TIME = 3;
-/** More would cover the screen, with the mark that closes them. */
-const MOST_REASONS = 6;
 
 /** In one notice: of several, only the last ones would stay to be read. */
 function tellReasons(reasons: (string | undefined | false)[], options: NoticeOptions): void {
-  const all = reasons.filter(Boolean);
-  if (!all.length) return;
-  const sentences = all.slice(0, MOST_REASONS);
-  if (all.length > MOST_REASONS) sentences.push(`e mais ${all.length - MOST_REASONS}`);
+  const sentences = reasons.filter(Boolean);
+  if (!sentences.length) return;
   const duration = Math.max(SHORTEST_NOTICE, sentences.length * READING_TIME);
   notify('warning', sentences.join('\n'), { ...options, duration });
 }
