@@ -60,14 +60,16 @@ test.each([
   expect(find(stock)).toEqual(isFound ? ['24'] : undefined);
 });
 
-test("the store's work is there for the next shift, also after a weekend", async () => {
+test('what was gathered over a long time is there after a weekend, for who gathered it', async () => {
   const login = vi.spyOn(UserClient, 'getUserAd').mockReturnValue('MARAUJO');
-  const order = { storeId: 'B031', subject: 'order', form: 'items', isOfStore: true };
+  const order = { storeId: 'B031', subject: 'order', form: 'items', isLasting: true };
   const { keep, find } = await start();
   await keep(order, ['24'], []);
-  login.mockReturnValue('DNASCIMENTO');
   afterHours(60);
+  login.mockReturnValue('DNASCIMENTO');
   await keep(remark, 'Aberta', '');
+  expect(find(order)).toBeUndefined();
+  login.mockReturnValue('MARAUJO');
   expect(find(order)).toEqual(['24']);
   await keep(order, [], []);
   expect(find(order)).toBeUndefined();

@@ -15,8 +15,8 @@ export interface FormId extends FormSubject {
   step?: string;
   /** It is true for the store's day alone, as a count of stock that is sold and refilled over night. */
   isOfDay?: boolean;
-  /** The store's work, whoever began it: there for the next shift, also after a weekend. */
-  isOfStore?: boolean;
+  /** Gathered over a long time, as an order of many products: whoever began it finds it after a weekend, too. */
+  isLasting?: boolean;
 }
 
 /** Lies on the device: a changed shape must still read what older versions wrote. */
@@ -50,15 +50,15 @@ const isAbout = (a: FormSubject, b: FormSubject) =>
 export function draftsUnder(key: string, { keptFor, isOfStore = false, place } = AS_TYPED) {
   const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, {}, place);
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
-  function isRecent({ at, isOfDay, isOfStore }: FormDraft): boolean {
+  function isRecent({ at, isOfDay, isLasting }: FormDraft): boolean {
     const age = clock.now().getTime() - at;
-    if (isOfStore) return age < PAST_A_WEEKEND;
+    if (isLasting) return age < PAST_A_WEEKEND;
     if (!isOfDay) return age < keptFor * HOUR;
     return age < PAST_THE_DAY || clock.isToday(new Date(at).toISOString());
   }
   /** The phone goes from hand to hand: the next one must not send as their own what somebody else has typed. */
-  const isOwn = (draft: FormDraft) =>
-    isOfStore || draft.isOfStore || draft.by === undefined || draft.by === UserClient.getUserAd();
+  const isOwn = ({ by }: FormDraft) =>
+    isOfStore || by === undefined || by === UserClient.getUserAd();
 
   /** Never fails: a device without room must not get in the way of who types. */
   async function change(edit: (drafts: FormDraft[]) => FormDraft[]): Promise<void> {

@@ -41,7 +41,7 @@ export function useUnsentWork<Work>(tool: UnsentWorkForm<Work>, storeId: string)
     }
   }
   const [open, setOpen] = useWorkingCopy<Work>(
-    { storeId, subject, form, isOfStore: true },
+    { storeId, subject, form, isLasting: true },
     async (left) => {
       if (itemsOf(left).length > 0) await save(left);
     },
