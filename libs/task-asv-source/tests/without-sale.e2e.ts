@@ -67,3 +67,21 @@ test('what can not be raised keeps the alert open, and is asked for again', asyn
   expect(steps(sandbox)).toBe('ae ae complete');
   expect(closed(sandbox)).toMatchObject({ reason: 'Preferências do consumidor' });
 });
+
+test('a label for a product that no till can be asked about has the price of the ERP, and diverges from none', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('asv', { ...ours, product: 'withoutEan' });
+  await open(page);
+  await ask(page, 'Emissão de etiqueta');
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await expect(page.getByText(DONE)).toBeVisible();
+  const label = sandbox.received('POST /v1/inject/ee').at(-1)?.body;
+  expect(label).toMatchObject({ divergence: false, divergence_price: 0 });
+  expect(label.new_price).toBeGreaterThan(0);
+  expect(label.old_price).toBe(label.new_price);
+  expect(sandbox.received('POST /consult/item')).toEqual([]);
+});

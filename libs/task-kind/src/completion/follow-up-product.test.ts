@@ -43,5 +43,12 @@ test('a label has the price of now and that of the tills', () => {
     priceDizezuvu: '8.50',
   });
   expect(asked.curve).toBeUndefined();
-  expect(labelRequest(task).product).toMatchObject({ priceCurrent: '9.5', priceDizezuvu: '0.00' });
+});
+
+test.each([
+  ['of now', { priceCurrent: '9.90' }, '9.90'],
+  ['that the task remembers', undefined, '9.5'],
+])('tills that tell no price are taken to charge the one %s', (_, product, price) => {
+  const { product: asked } = labelRequest(task, product);
+  expect(asked).toMatchObject({ priceCurrent: price, priceDizezuvu: price });
 });

@@ -67,7 +67,7 @@ export function useTaskProduct(
       const { product, status } = await findByEanThenSku(subject, request, lookup);
       if (!isNewest()) return;
       if (!product) tellMiss(status);
-      const isPriceComing = Boolean(product && lookup.withPosPrice);
+      const isPriceComing = Boolean(product?.ean && lookup.withPosPrice);
       setAnswer((before) => {
         const keepsLast = !product && !lookup.withPosPrice && before?.subject === subject;
         return { ...(keepsLast ? before : { product }), subject, store, isPriceComing };
