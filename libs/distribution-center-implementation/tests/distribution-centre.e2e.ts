@@ -84,6 +84,45 @@ test('what has no region or no date is behind its card all the same', async ({
   await expect(page.getByText('2 Total de tarefas')).toBeVisible();
 });
 
+test('a name that came as a number is offered once and finds its rows; what has none is still counted', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const volume = { store: 'B900', delay: '24h', pen_vol_separated: '7' };
+  sandbox.on('GET /svc/cd/volume-pending', {
+    body: [12, '12', null].map((region) => ({ ...volume, region, store_destin: null })),
+  });
+  sandbox.on('GET /svc/cd/nf-trans', {
+    body: [31, '31', null].map((store_destin) => ({ store_destin, region_store_destin: null })),
+  });
+  sandbox.on(SCHEDULING, {
+    body: [99, '99', null].map((provider_description) => ({
+      provider_description,
+      deposit_code: null,
+      schedule_code: 1,
+    })),
+  });
+  const options = page.getByRole('dialog').getByRole('radio');
+  for (const [filters, card, name, all] of [
+    ['filters', 'Regional', '12', '21 Volumes'],
+    ['nf-trans/filter', 'Loja', '31', '3'],
+    ['vehicle-scheduling/filter', 'Fornecedor', '99', '3 Protocolos agendados'],
+  ] as const) {
+    await open(`/distribution-center/${filters}`);
+    await page.getByRole('button', { name: card }).click();
+    await expect(options).toHaveCount(1);
+    await expect(options).toHaveAccessibleName(name);
+    await options.click();
+    await page.getByRole('button', { name: 'Selecione', exact: true }).click();
+    await expect(page.getByRole('button', { name: 'Aplicar filtro' })).toContainText('(2)');
+    await page.getByRole('button', { name: 'Limpar filtros' }).click();
+    await page.getByRole('button', { name: 'Aplicar filtro' }).click();
+    await expect(page.getByText(all, { exact: true })).toBeVisible();
+  }
+  await expect(page.getByRole('button', { name: '001 Em Aberto' })).toContainText('3');
+});
+
 test("a store is found as a phone's keyboard writes it, word by word", async ({ page, open }) => {
   await open('/distribution-center/nf-trans/filter');
   await page.getByRole('button', { name: 'Loja' }).click();

@@ -1,10 +1,11 @@
-import { bearer, sendRequest } from '@mobile/platform';
+import { bearer, rowsWithTypes, sendRequest } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export type Family =
   'totalizer' | 'nf-trans' | 'ocup-cd' | 'ots-pending' | 'vehicle-scheduling' | 'volume-pending';
 
-const isRecord = <Row>(row: Row | null) => typeof row === 'object' && row !== null;
+/** Nothing goes back to the service, and `figure` reads texts, too: names and codes that came as numbers become texts. */
+const readRows = rowsWithTypes<{ createdAt?: string }>({ createdAt: 'asSent' });
 
 /** Seconds after which whoever waits can ask again. The answer still counts: the service adds up whole centres. */
 export const PATIENCE = 60;
@@ -17,6 +18,7 @@ export async function askCentre<Row>(
 ): Promise<Row[]> {
   const url = secrets.BR_OPERATION_CD_SAP_API_URL + family;
   const { data } = await sendRequest({ method: 'get', url, query, headers: bearer(), signal });
-  if (!Array.isArray(data)) throw new Error('The service sent no list');
-  return (data as Row[]).filter(isRecord);
+  const rows = readRows(data);
+  if (!rows) throw new Error('The service sent no list');
+  return rows as Row[];
 }

@@ -4,12 +4,12 @@ export type Options<Name extends string> = Record<Name, string[]>;
 export function grow<Row, Name extends string>(
   known: Options<Name>,
   rows: Row[],
-  read: Record<Name, (row: Row) => string | undefined>,
+  read: Record<Name, (row: Row) => string | null | undefined>,
 ): Options<Name> {
   const names = Object.keys(read) as Name[];
   return Object.fromEntries(
     names.map((name) => {
-      const met = rows.map(read[name]).filter((value) => value !== undefined && value !== '');
+      const met = rows.map(read[name]).filter(Boolean);
       return [name, [...new Set([...(known[name] ?? []), ...(met as string[])])].sort()];
     }),
   ) as Options<Name>;

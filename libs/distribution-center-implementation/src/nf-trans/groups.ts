@@ -38,7 +38,7 @@ const STATUSES: Record<string, { tab: string; color: 'yellow' | 'green' | 'red' 
 const ALL = 'Todas';
 export const TAB_VALUES = [ALL, 'Autorizado', 'Aguardando', 'Recusado', 'Rejeitado'];
 
-export const statusColor = ({ nf_status }: INfTrans) => STATUSES[nf_status]?.color ?? 'gray';
+export const statusColor = ({ nf_status }: INfTrans) => STATUSES[nf_status ?? '']?.color ?? 'gray';
 
 export const isInTab = ({ nf_status }: INfTrans, tab: string): boolean =>
-  tab === ALL || STATUSES[nf_status]?.tab === tab;
+  tab === ALL || STATUSES[nf_status ?? '']?.tab === tab;

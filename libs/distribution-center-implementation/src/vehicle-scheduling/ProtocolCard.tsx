@@ -5,7 +5,7 @@ import { grouped } from '../components/format';
 import { Line } from '../components/Line';
 import { figure } from '../indicator/figures';
 import styles from './ProtocolCard.module.css';
-import { DISCHARGES, type IVehicleSchedule, ORIGINS, SCHEDULE_CODES } from './state';
+import { DISCHARGES, type IVehicleSchedule, ORIGINS, SCHEDULE_CODES, statusOf } from './state';
 
 const LETTERS = new Map(
   Object.entries({ ...DISCHARGES, ...ORIGINS }).map(([words, code]) => [code, words]),
@@ -43,7 +43,7 @@ export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
         <XTag text={dayText(row.schedule_date, '-')} color="gray" size="l" />
       </div>
       <XText weight="bold">{supplierName(row.provider_description)}</XText>
-      {row.schedule_code === SCHEDULE_CODES.RETURNED ? (
+      {statusOf(row) === SCHEDULE_CODES.RETURNED ? (
         <XText fontSize={11} color="dim">
           Motivo: {row.protocol_refound_code_description}
         </XText>

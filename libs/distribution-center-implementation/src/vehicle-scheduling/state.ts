@@ -34,6 +34,10 @@ export const SCHEDULE_CODES = {
   NO_SHOW_DUE_TO_NO_CHANGE: '103',
 };
 
+/** The status of an appointment. One that came as a number has lost its zeros. */
+export const statusOf = ({ schedule_code }: IVehicleSchedule): string =>
+  schedule_code?.padStart(3, '0') ?? '';
+
 /** What the filters call the codes of the rows. */
 export const DISCHARGES: Record<string, string> = { Paletizada: 'P', Estivada: 'E' };
 export const ORIGINS: Record<string, string> = {

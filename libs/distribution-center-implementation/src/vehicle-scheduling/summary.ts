@@ -1,6 +1,6 @@
 import { grouped, plural } from '../components/format';
 import { figure, percentOf } from '../indicator/figures';
-import { SCHEDULE_CODES as CODES, type IVehicleSchedule } from './state';
+import { SCHEDULE_CODES as CODES, type IVehicleSchedule, statusOf } from './state';
 
 /** What a summary card shows. */
 export interface ISummary {
@@ -48,8 +48,8 @@ const NEVER_SCHEDULED = [
 
 /** The rows that stand behind a status. */
 export const rowsOf = (rows: IVehicleSchedule[], code: string): IVehicleSchedule[] =>
-  rows.filter(({ schedule_code }) =>
-    code === CODES.RECEIVED ? AS_RECEIVED.includes(schedule_code) : schedule_code === code,
+  rows.filter((row) =>
+    code === CODES.RECEIVED ? AS_RECEIVED.includes(statusOf(row)) : statusOf(row) === code,
   );
 
 const sumsOf = (rows: IVehicleSchedule[]) => ({
@@ -61,8 +61,8 @@ const protocols = (count: number) => `${grouped(count)} Protocolo${plural(count)
 
 /** How the appointments stand: those that came, those that were sent back, and a card a status. */
 export function handleMountCard(rows: IVehicleSchedule[]) {
-  const total = rows.filter(({ schedule_code }) => !NEVER_SCHEDULED.includes(schedule_code)).length;
-  const presented = rows.filter(({ schedule_code }) => PRESENTED.includes(schedule_code));
+  const total = rows.filter((row) => !NEVER_SCHEDULED.includes(statusOf(row))).length;
+  const presented = rows.filter((row) => PRESENTED.includes(statusOf(row)));
   const returned = rowsOf(rows, CODES.RETURNED);
   const dataSummaryGraph: ISummary = {
     title: `${protocols(total)} agendado${plural(total)}`,
