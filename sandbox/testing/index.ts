@@ -16,6 +16,7 @@ export { setRoom } from './device-room';
 export { handOver } from './hand-over';
 export { loseLine } from './lose-line';
 export { sleep } from './sleep';
+export { WAYS, writeInto } from './write-into';
 export type { Phone };
 export { expect };
 

@@ -3,6 +3,7 @@ export * from './banners';
 export * from './create-flow';
 export * from './create-module';
 export * from './create-state';
+export * from './DigitsField';
 export * from './documents';
 export {
   type FormId,
@@ -50,6 +51,7 @@ export * from './use-members';
 export * from './use-preload';
 export * from './use-renewal';
 export * from './use-selection';
+export * from './use-typed-digits';
 export * from './VirtualList';
 export * from './when-idle';
 export * from './within';

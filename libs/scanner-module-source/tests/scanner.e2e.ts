@@ -1,4 +1,4 @@
-import { expect, type Page, press, test } from '@sandbox/test';
+import { expect, type Page, press, test, WAYS, writeInto } from '@sandbox/test';
 
 const note = (page: Page) => page.getByPlaceholder('Anotação');
 /** The last one, since two pages show for a moment while one gives way to the other. */
@@ -261,6 +261,21 @@ test.describe('in a browser', () => {
     await page.goBack();
     await expect(title(page, 'Início')).toBeVisible();
   });
+
+  for (const way of WAYS) {
+    test(`a code in groups, ${way}, is handed over in one`, async ({ page }) => {
+      await press(page, 'Produto');
+      const ean = page.getByPlaceholder('Digite o código EAN');
+      const search = page.getByRole('button', { name: 'Buscar' });
+      await ean.fill(' ');
+      await expect(search).toBeDisabled();
+      await ean.fill('');
+      await writeInto(ean, '7 899428 000104 ', way);
+      await expect(ean).toHaveValue('7 899428 000104 ');
+      await search.click();
+      await expect(outcome(page)).toContainText('"value":"7899428000104"');
+    });
+  }
 
   test('who leaves with the browser while a code is looked up has left', async ({ page }) => {
     await press(page, 'Produto');

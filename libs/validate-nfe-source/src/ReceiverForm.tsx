@@ -1,4 +1,5 @@
-import { documentDigits, isDocument } from '@mobile/feature-kit';
+import { DigitsField, isDocument } from '@mobile/feature-kit';
+import { CPF_OR_CNPJ } from '@mobile/platform';
 import { XFormItem, XTextInput } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import type { Receiver } from './register-exit';
@@ -20,10 +21,6 @@ export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
     return () => clearTimeout(timer);
   }, [name, document]);
 
-  const typeDocument = (text: string) => {
-    const digits = documentDigits(text);
-    if (digits !== undefined) change({ document: digits });
-  };
   return (
     <>
       <XFormItem label="Nome do cliente">
@@ -37,12 +34,12 @@ export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
         label="CPF ou CNPJ do cliente"
         error={isValid ? undefined : 'Por favor, insira um dado válido'}
       >
-        <XTextInput
+        <DigitsField
           size="l"
-          inputMode="numeric"
+          kind={CPF_OR_CNPJ}
           placeholder="Digite o CPF ou CNPJ do cliente"
           value={document}
-          onChange={({ target }) => typeDocument(target.value)}
+          onChange={(document) => change({ document })}
         />
       </XFormItem>
     </>

@@ -8,6 +8,7 @@ import {
   write,
 } from '@mobile/feature-kit';
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
+import { tidyWords } from '@mobile/platform';
 
 /** Who takes the goods along. */
 export interface Receiver {
@@ -61,7 +62,7 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
     nfeDate: header.DT_DOCUMENTO,
     productsNfe: nfe.ET_ITENS,
   };
-  const taker = { nameClient: receiver.name, cpfClient: receiver.document };
+  const taker = { nameClient: tidyWords(receiver.name), cpfClient: receiver.document };
   await write({
     isOvertaken: { because: 'It is owed by the store whose goods have left' },
     find: { because: 'Nobody lists deliveries: the user is asked before it goes out again' },

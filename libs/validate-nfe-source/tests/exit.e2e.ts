@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, test, WAYS, writeInto } from '@sandbox/test';
 
 const OPEN = '25261208812345000190550010002204101123456786';
 const GONE = '25261208812345000190550010002204111123456783';
@@ -57,6 +57,26 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
   await read(page, OPEN);
   await expect(page.getByText('Essa nota fiscal já teve saída')).toBeVisible();
 });
+
+for (const way of WAYS) {
+  test(`what a receiver tells, ${way}, is recorded without what only parts it`, async ({
+    page,
+    sandbox,
+  }) => {
+    await read(page, '2526 1208 8123 4500 0190 5500 1000 2204 1011 2345 6786');
+    await writeInto(page.getByPlaceholder('Digite o nome do cliente'), 'João  D’Ávila ', way);
+    const document = page.getByPlaceholder('Digite o CPF ou CNPJ');
+    await writeInto(document, '11.222.333/0001-81', way);
+    await writeInto(document, '9', way);
+    await expect(document).toHaveValue('11.222.333/0001-81');
+    await confirm(page);
+    await expect(page.getByText('Saída da nota validada com sucesso')).toBeVisible();
+    expect(sandbox.received(RECORD)[0]?.body).toMatchObject({
+      receiver: "João D'Ávila",
+      cpf: '11222333000181',
+    });
+  });
+}
 
 test('an app that ends while the goods leave still owes their receiver, days later too', async ({
   page,

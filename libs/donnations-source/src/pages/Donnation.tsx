@@ -1,5 +1,5 @@
-import { documentDigits, isDocument, useGoBack, useNavigation } from '@mobile/feature-kit';
-import { clock, formatDate } from '@mobile/platform';
+import { DigitsField, isDocument, useGoBack, useNavigation } from '@mobile/feature-kit';
+import { CPF_OR_CNPJ, clock, formatDate } from '@mobile/platform';
 import {
   XAlert,
   XBody,
@@ -13,7 +13,6 @@ import {
   XSelect,
   XSkeleton,
   XText,
-  XTextInput,
 } from '@team_tovi/kelpa';
 import { Navigate } from 'react-router-dom';
 import { useDonnation } from '../contexts/donations-context';
@@ -32,9 +31,7 @@ export function Donnation() {
   if (!selectPreCollection) return <Navigate to="/tools/donnations" replace />;
 
   const donation = selectPreCollection;
-  const typeDocument = (text: string) => {
-    const cpfCnpj = documentDigits(text);
-    if (cpfCnpj === undefined) return;
+  const typeDocument = (cpfCnpj: string) => {
     forget();
     change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
   };
@@ -94,13 +91,13 @@ export function Donnation() {
                 type="info"
                 title={`Data do pedido: ${formatDate(clock.today(), 'DD/MM/YYYY')}`}
               />
-              <XTextInput
+              <DigitsField
                 label="CPF / CNPJ"
-                inputMode="numeric"
+                kind={CPF_OR_CNPJ}
                 placeholder="Insira o CPF ou CNPJ"
                 value={donation.cpfCnpj}
                 error={documentError(donation.cpfCnpj)}
-                onChange={({ target }) => typeDocument(target.value)}
+                onChange={typeDocument}
                 button={{
                   icon: 'chevron-right-outline',
                   label: 'Buscar beneficiário',

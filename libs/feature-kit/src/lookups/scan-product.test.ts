@@ -27,7 +27,7 @@ test('the next screen gets what was made of the product', async () => {
     name: 'ean 789',
     value: '789',
   });
-  expect(await request?.handleScanResult?.(' 1 2 ', 'dun14')).toEqual({
+  expect(await request?.handleScanResult?.('12', 'dun14')).toEqual({
     name: 'sku 12',
     value: '12',
   });

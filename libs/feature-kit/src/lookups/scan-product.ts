@@ -26,11 +26,7 @@ export function scanProduct<Found, Data = Found>(
     routeToRedirectAfterRead: route,
     forceRouteReplace: replace,
     async handleScanResult(value, type) {
-      // Keyboards for numbers have a blank, too, and codes are pasted in groups. No product's has any.
-      const code: IProductCode = {
-        type: type === 'ean' ? 'ean' : 'sku',
-        value: value.replace(/\s/g, ''),
-      };
+      const code: IProductCode = { type: type === 'ean' ? 'ean' : 'sku', value };
       const found = await lookup(code, handleError);
       return toData ? toData(found, code) : found;
     },

@@ -17,7 +17,7 @@ export interface IScanRequest<Data = unknown> {
   forceRouteReplace?: boolean;
   /**
    * Makes data of the code while the scanner still shows. What it raises is shown there, and the user tries again. A
-   * step back that it takes closes the asking screen too.
+   * step back that it takes closes the asking screen too. Codes come without the blanks between which they are printed.
    */
   handleScanResult?(value: string, type: CodeType): Promise<Data>;
 }

@@ -7,6 +7,7 @@ import {
   useNavigation,
   withOverlay,
 } from '@mobile/feature-kit';
+import { tidyCode } from '@mobile/platform';
 import { useRef, useState } from 'react';
 import { useScanner } from '../contexts/use-scanner';
 import { toScanError } from './to-scan-error';
@@ -25,7 +26,8 @@ export function useHandOver() {
     if (window.location.pathname === _lastRoute) await back();
   }
 
-  async function handOver(value: string, type: CodeType) {
+  async function handOver(code: string, type: CodeType) {
+    const value = tidyCode(code);
     if (isTaken.current) return;
     isTaken.current = true;
     await withOverlay('Carregando...', async () => {

@@ -1,5 +1,5 @@
 import type { CodeType } from '@mobile/feature-kit';
-import { isNativePhone } from '@mobile/platform';
+import { isNativePhone, tidyCode } from '@mobile/platform';
 import { XBody, XBox, XButton, XFooter, XHeader, XNumberInput, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
@@ -14,8 +14,9 @@ export function ScannerToolType() {
   const { handOver, failure, setFailure } = useHandOver();
   const [typed, setTyped] = useState<{ type: CodeType; value: string }>();
 
+  const isEmpty = !tidyCode(typed?.value ?? '');
   function search() {
-    if (typed?.value) handOver(typed.value, typed.type);
+    if (typed && !isEmpty) handOver(typed.value, typed.type);
   }
 
   // The browser has loaded the page anew: nobody waits for a code any more.
@@ -38,7 +39,7 @@ export function ScannerToolType() {
         </XBox>
       </XBody>
       <XFooter>
-        <XButton text="Buscar" size="xl" disabled={!typed?.value} onClick={search} />
+        <XButton text="Buscar" size="xl" disabled={isEmpty} onClick={search} />
       </XFooter>
       <ScannerToolErrorModal
         showModalError={failure !== undefined}

@@ -1,0 +1,23 @@
+import type { DigitsKind } from '@mobile/platform';
+import { XTextField } from '@team_tovi/kelpa';
+import type { ComponentProps } from 'react';
+import { useTypedDigits } from './use-typed-digits';
+
+interface DigitsFieldProps
+  extends Omit<
+    ComponentProps<typeof XTextField>,
+    'type' | 'inputMode' | 'pattern' | 'maxNumber' | 'maxLength' | 'value' | 'onChange'
+  > {
+  kind: DigitsKind;
+  value: string;
+  /** Gets the digits alone, whatever parts them in the field. */
+  onChange(digits: string): void;
+}
+
+/** The field for every document and telephone. */
+export function DigitsField({ kind, value, onChange, ...field }: DigitsFieldProps) {
+  const typing = useTypedDigits(kind, value, (digits) => {
+    if (digits !== value) onChange(digits);
+  });
+  return <XTextField {...field} {...typing} inputMode={kind.hasLetters ? 'text' : 'numeric'} />;
+}

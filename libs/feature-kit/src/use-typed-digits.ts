@@ -1,0 +1,41 @@
+import { type DigitsKind, fits, typedDigits } from '@mobile/platform';
+import { type ChangeEvent, useState } from 'react';
+
+/** What stood in the field comes back, with the caret where it was. */
+function undo(field: HTMLInputElement, text: string): void {
+  const behind = field.value.length - (field.selectionEnd ?? field.value.length);
+  const caret = Math.max(0, text.length - behind);
+  field.value = text;
+  field.setSelectionRange(caret, caret);
+}
+
+/**
+ * The text of a field for documents or telephones, which stays as it is typed. A change that makes it too long does
+ * nothing.
+ * @param value in any writing
+ * @param onChange gets what the text stands for, and the text
+ */
+export function useTypedDigits(
+  kind: DigitsKind,
+  value: string,
+  onChange: (digits: string, text: string) => void,
+) {
+  const [typed, setTyped] = useState('');
+  /** Taken back only once a keyboard has ended its word: it would else write the word a second time. */
+  const [excess, setExcess] = useState<string>();
+  const text = typedDigits(typed, kind) === typedDigits(value, kind) ? typed : value;
+  return {
+    value: excess ?? text,
+    onChange({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) {
+      const changed = target.value;
+      if (fits(changed, kind)) {
+        setExcess(undefined);
+        setTyped(changed);
+        onChange(typedDigits(changed, kind), changed);
+      } else if ((nativeEvent as InputEvent).isComposing) {
+        setExcess(changed);
+        target.addEventListener('compositionend', () => setExcess(undefined), { once: true });
+      } else undo(target, text);
+    },
+  };
+}

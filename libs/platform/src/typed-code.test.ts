@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { tidyCode, tidyInvoiceNumber } from './typed-code';
+
+test.each([
+  ['7 899428 000104', '7899428000104'],
+  ['0012\u00a0345\n', '0012345'],
+  ['B-31/a ', 'B-31/a'],
+])('%j is the code %j', (typed, code) => {
+  expect(tidyCode(typed)).toBe(code);
+});
+
+test.each([
+  ['000.088.431', '88431'],
+  [' 88431 ', '88431'],
+  ['000', '0'],
+  ['', ''],
+])('%j is the invoice %j', (typed, number) => {
+  expect(tidyInvoiceNumber(typed)).toBe(number);
+});

@@ -1,0 +1,53 @@
+import { expect, test, vi } from 'vitest';
+import { isSameName, searchRows, tidyWords } from './typed-words';
+
+test.each([
+  ['Gilson Tavares ', 'Gilson Tavares'],
+  ['  Ana\u00a0 Lima\n', 'Ana Lima'],
+  ['D’Ávila', "D'Ávila"],
+  ['Sa\u0303o Joa\u0303o', 'São João'],
+  [' ', ''],
+])('%j goes out as %j', (typed, sent) => {
+  expect(tidyWords(typed)).toBe(sent);
+});
+
+test.each([
+  ["MERCADO D'ÁVILA", 'Mercado  D’A\u0301vila ', true],
+  ['Mercado Avila', 'Mercado Ávila', false],
+  [undefined, '', true],
+])('%j and %j are one name: %s', (stored, typed, isSame) => {
+  expect(isSameName(stored, typed)).toBe(isSame);
+  expect(isSameName(typed, stored)).toBe(isSame);
+});
+
+const ROWS = [
+  { name: 'LEITE  INTEGRAL', ean: '7899428000104' },
+  { name: 'Pão D’Ávila', ean: 7891000100103 },
+  { name: null, ean: undefined },
+];
+const textsOf = vi.fn(({ name, ean }: (typeof ROWS)[number]) => [name, ean]);
+
+test.each([
+  ['', [0, 1, 2]],
+  [' ', [0, 1, 2]],
+  ['leite ', [0]],
+  ['leite integral', [0]],
+  ["d'a\u0301vila", [1]],
+  ['7 899428 000104', [0]],
+  ['00104 7', []],
+  ['integral 789', []],
+  ['null', []],
+])('%j finds %j', (typed, found) => {
+  expect(searchRows(ROWS, typed, textsOf)).toEqual(found.map((place) => ROWS[place]));
+});
+
+test('a row is prepared once, not at every key', () => {
+  searchRows(ROWS, 'leite', textsOf);
+  textsOf.mockClear();
+  searchRows(ROWS, 'pão', textsOf);
+  expect(textsOf).not.toHaveBeenCalled();
+});
+
+test('texts are searched as well as records', () => {
+  expect(searchRows(['DOCA 1', 'DOCA 12'], 'doca 12 ', (it) => [it])).toEqual(['DOCA 12']);
+});

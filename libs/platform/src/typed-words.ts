@@ -1,0 +1,50 @@
+/** Words and names as they are sent. Phones put a blank behind a completed word, and write ’ where keyboards have '. */
+export const tidyWords = (text: string): string =>
+  text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').trim();
+
+/** What services sent before is as people had typed it. */
+const toCompare = (value: unknown) => tidyWords(String(value ?? '')).toLowerCase();
+
+/** Whether two names are one, however either was typed. */
+export const isSameName = (one: unknown, other: unknown): boolean =>
+  toCompare(one) === toCompare(other);
+
+type TextsOf<Row> = (row: Row) => unknown[];
+
+/** A line each, which nobody can type. */
+const prepare = <Row>(row: Row, textsOf: TextsOf<Row>) => textsOf(row).map(toCompare).join('\n');
+
+const prepared = new WeakMap<object, WeakMap<object, string>>();
+
+function textOf<Row>(row: Row, textsOf: TextsOf<Row>): string {
+  if (typeof row !== 'object' || row === null) return prepare(row, textsOf);
+  let texts = prepared.get(textsOf);
+  if (!texts) {
+    texts = new WeakMap();
+    prepared.set(textsOf, texts);
+  }
+  let text = texts.get(row);
+  if (text === undefined) {
+    text = prepare(row, textsOf);
+    texts.set(row, text);
+  }
+  return text;
+}
+
+/**
+ * The rows that have what was typed in one of their texts; all of them while nothing was. Codes are found in groups, too.
+ * @param textsOf one function for all calls: what it gives for a row is prepared once, not at every key
+ */
+export function searchRows<Row>(
+  rows: readonly Row[],
+  typed: string,
+  textsOf: TextsOf<Row>,
+): readonly Row[] {
+  const sought = toCompare(typed);
+  if (!sought) return rows;
+  const code = /^[\d ]+$/.test(sought) ? sought.replaceAll(' ', '') : sought;
+  return rows.filter((row) => {
+    const text = textOf(row, textsOf);
+    return text.includes(sought) || (code !== sought && text.includes(code));
+  });
+}
