@@ -1,3 +1,4 @@
+export { askOnce, type Because, type From } from './ask';
 export { useBack, useIsOnTop } from './back-button';
 export * from './banners';
 export * from './create-flow';
@@ -47,6 +48,7 @@ export * from './use-complaint';
 export * from './use-go-back-without';
 export * from './use-is-drawn';
 export * from './use-leave-page';
+export * from './use-look-up';
 export * from './use-members';
 export * from './use-preload';
 export * from './use-renewal';

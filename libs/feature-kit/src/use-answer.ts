@@ -1,13 +1,20 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
+import { type From, from } from './ask';
 import { useRenewal } from './use-renewal';
 
-/**
- * Raises when there is no answer to be had.
- * @param end tells that nobody waits for it any more. A call that takes as long as it likes must end then: it holds one
- *   of the few connections that a browser has to a service, and the next questions would wait behind it.
- */
-export type Ask<Answer> = (end: AbortSignal) => Promise<Answer>;
+export interface Asking {
+  /**
+   * Tells that nobody waits for the answer any more. A call that takes as long as it likes must end then: it holds one
+   * of the few connections that a browser has to a service, and the next questions would wait behind it.
+   */
+  end: AbortSignal;
+  /** Nobody has asked: the user hears nothing of a failure. */
+  isRenewal: boolean;
+}
+
+/** Raises when there is no answer to be had. */
+export type Ask<Answer> = (from: From, asking: Asking) => Promise<Answer>;
 
 interface Settled<Answer> {
   ask: Ask<Answer>;
@@ -25,11 +32,11 @@ interface Settled<Answer> {
  */
 export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: number) {
   const [attempt, setAttempt] = useState(0);
-  const [renewal, setRenewal] = useState(0);
+  const [renewed, setRenewed] = useState<{ ask: typeof ask; attempt: number; time: number }>();
   const [last, setLast] = useState<Settled<Answer>>();
-  useRenewal(() => setRenewal((before) => before + 1));
+  useRenewal(() => setRenewed((before) => ({ ask, attempt, time: before ? before.time + 1 : 1 })));
+  const renewal = renewed?.ask === ask && renewed?.attempt === attempt ? renewed.time : 0;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a renewal is a reason to ask again
   useEffect(() => {
     if (!ask) return;
     const end = new AbortController();
@@ -42,7 +49,7 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
       });
     };
     const timer = patience && setTimeout(settle, patience * 1000);
-    ask(end.signal)
+    ask(from, { end: end.signal, isRenewal: renewal > 0 })
       .then(settle, (error: Error) => {
         if (!end.signal.aborted) console.error(error.message);
         settle();

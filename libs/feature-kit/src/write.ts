@@ -1,4 +1,5 @@
 import { type IHttpResult, type InsideWrite, NO_ANSWER } from '@mobile/platform';
+import { type Because, type From, from } from './ask';
 import { onLogout } from './logout-hooks';
 import { within } from './within';
 
@@ -15,11 +16,6 @@ export interface Doubts {
   delete(key: string): unknown;
 }
 
-/** Why a question needs no answer or can have none, in a sentence for whoever reads the call. */
-export interface Because {
-  because: string;
-}
-
 /** `to(OrderStoreClient).create(order)`: a client's calls that write can be made in no other way. */
 export type To = <Client>(client: Client) => Client & InsideWrite;
 const to = (<Client>(client: Client) => client) as To;
@@ -29,18 +25,18 @@ interface Sending<Sent> {
    * Whether somebody else has been at it since the user's copy was read. Asked just before it is sent; raises when
    * nobody can tell, and nothing is sent then.
    */
-  isOvertaken: (() => Promise<boolean>) | Because;
+  isOvertaken: ((from: From) => Promise<boolean>) | Because;
   /** Raises `Unanswered` when it isn't known what became of it. */
   send(to: To): Promise<Sent>;
 }
 
 interface Traceable<Sent, Note> {
   /** Looks for this very thing, where it would be if it had arrived; raises when nobody can tell. */
-  find(note: Note): Promise<Sent | undefined>;
+  find(note: Note, from: From): Promise<Sent | undefined>;
   /** Tells what is sent from everything else that the app sends. */
   key: string;
   /** What `find` needs to know of how things stood before the first try. */
-  note?(): Note | Promise<Note>;
+  note?(from: From): Note | Promise<Note>;
   /** Kept on the device, they outlive an app that ends before the answer. */
   doubts?: Doubts;
 }
@@ -76,13 +72,13 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
     doubts = doubtsOfThisStart,
   } = what as Sending<Sent> & Traceable<Sent, Note>;
   const doubt = doubts.get(key) as { note: Note } | undefined;
-  const now = doubt ?? { note: (await note?.()) as Note };
+  const now = doubt ?? { note: (await note?.(from)) as Note };
   const look = (question: Promise<Sent | undefined>) =>
     question.catch((error: Error) => {
       throw new Unanswered(error.message);
     });
 
-  let sent = doubt && (await look(find(now.note)));
+  let sent = doubt && (await look(find(now.note, from)));
   if (sent === undefined) {
     await standBack(what);
     if (!doubt) await doubts.set(key, now);
@@ -94,7 +90,7 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
         if (!doubt) await doubts.delete(key);
         throw error;
       }
-      sent = await look(within(PATIENCE, find(now.note)));
+      sent = await look(within(PATIENCE, find(now.note, from)));
       if (sent === undefined) throw error;
     }
   }
@@ -103,7 +99,7 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
 }
 
 async function standBack({ isOvertaken }: Pick<Sending<unknown>, 'isOvertaken'>): Promise<void> {
-  if (typeof isOvertaken === 'function' && (await isOvertaken())) {
+  if (typeof isOvertaken === 'function' && (await isOvertaken(from))) {
     throw new Overtaken('Somebody else was first');
   }
 }

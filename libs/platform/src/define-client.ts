@@ -53,10 +53,17 @@ export interface CallOptions {
 }
 
 /**
- * Says that something is sent through `write` of @mobile/feature-kit, which alone gives it. A client's method that changes
- * something asks for it as its `this`: called in any other way, it doesn't compile.
+ * Says that whoever asks renews the answer when it has grown old, or has said why it needn't be: `useAnswer`, `useLookUp`
+ * and `askOnce` of @mobile/feature-kit give it. A client's method that asks something wants it as its `this`: called in any
+ * other way, it doesn't compile.
  */
-export interface InsideWrite {
+export interface InsideAsk {
+  readonly [insideAsk]: true;
+}
+declare const insideAsk: unique symbol;
+
+/** The same for what changes something. `write` of @mobile/feature-kit alone gives it. */
+export interface InsideWrite extends InsideAsk {
   readonly [insideWrite]: true;
 }
 declare const insideWrite: unique symbol;

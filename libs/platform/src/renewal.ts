@@ -12,6 +12,10 @@ const FEW_MINUTES = 5 * 60_000;
 /** For what only another day changes. */
 export const ONCE_A_DAY = Number.POSITIVE_INFINITY;
 
+/** Whether what was known then may be otherwise by now. @param at milliseconds */
+export const hasGrownOld = (at: number): boolean =>
+  Math.abs(clock.now().getTime() - at) >= FEW_MINUTES;
+
 const holders = new Set<Holder>();
 const now = () => ({ at: clock.now().getTime(), day: clock.todayDateString() });
 

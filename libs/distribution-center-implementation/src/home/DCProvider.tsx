@@ -1,4 +1,4 @@
-import { useAnswer } from '@mobile/feature-kit';
+import { type Asking, type From, useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import { askCentre, PATIENCE } from '../indicator/ask-centre';
@@ -10,7 +10,7 @@ const NONE: never[] = [];
 function useTotals() {
   const storeId = useProfile().store?.Loja.id;
   const ask = useCallback(
-    (end: AbortSignal) => askCentre<ITotalizer>('totalizer', { storeId }, end),
+    (_: From, { end }: Asking) => askCentre<ITotalizer>('totalizer', { storeId }, end),
     [storeId],
   );
   const { answer: rows = NONE, answeredAt, ...asking } = useAnswer(ask, PATIENCE);

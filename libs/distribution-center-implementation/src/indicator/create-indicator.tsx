@@ -1,4 +1,4 @@
-import { useAnswer } from '@mobile/feature-kit';
+import { type Asking, type From, useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
 import { askCentre, type Family, PATIENCE } from './ask-centre';
@@ -63,7 +63,7 @@ export function createIndicator<
     const [tab, setTab] = useState(settings.firstTab ?? '');
 
     const ask = useCallback(
-      (end: AbortSignal) => {
+      (_: From, { end }: Asking) => {
         const [from, to = from] = filterDate;
         const period = byPeriod && {
           initialDate: from?.toISOString(),

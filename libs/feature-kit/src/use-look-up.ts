@@ -1,0 +1,54 @@
+import { useEffect, useRef, useState } from 'react';
+import { type From, from } from './ask';
+import { type IsNewest, latest } from './latest';
+import { useRenewal } from './use-renewal';
+
+export interface LookingUp {
+  from: From;
+  isNewest: IsNewest;
+  /** Nobody has asked: what was found before stays if nothing newer can be had, and the user hears nothing of it. */
+  isRenewal: boolean;
+}
+
+/**
+ * For what the user looks up again and again, by a tap or while typing, and a state of its own keeps. Only the newest
+ * call counts. Once its answer has grown old the same is looked up again, until the call is dropped.
+ * @param every as for `useRenewal`
+ */
+export function useLookUp<Args extends unknown[], Result>(
+  run: (look: LookingUp, ...args: Args) => Promise<Result>,
+  every?: number,
+) {
+  const now = useRef(run);
+  now.current = run;
+  const [lookUp] = useState(() => {
+    let last: Args | undefined;
+    let running: Promise<Result> | undefined;
+    const start = latest((isNewest, isRenewal: boolean, ...args: Args) => {
+      const own = now.current({ from, isNewest, isRenewal }, ...args).finally(() => {
+        if (running === own) running = undefined;
+      });
+      running = own;
+      return own;
+    });
+    return Object.assign(
+      (...args: Args): Promise<Result> => {
+        last = args;
+        return start(false, ...args);
+      },
+      {
+        /** What still runs has lost its say, and nothing is renewed any more. */
+        drop() {
+          last = undefined;
+          running = undefined;
+          start.drop();
+        },
+        /** Looks the same up again. Whoever still waits for the first answer gets that: it may come with a failure. */
+        renew: (): Promise<Result> | undefined => running ?? (last && start(true, ...last)),
+      },
+    );
+  });
+  useRenewal(() => lookUp.renew()?.catch(console.error), every);
+  useEffect(() => lookUp.drop, [lookUp]);
+  return lookUp;
+}
