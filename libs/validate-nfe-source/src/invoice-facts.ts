@@ -1,5 +1,5 @@
 import { capitalize, type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
-import { dayText, readTime } from '@mobile/platform';
+import { dayText, readNumber, readTime } from '@mobile/platform';
 
 type Line = [label: string, value: string];
 
@@ -9,8 +9,8 @@ export function invoiceFacts(nfe?: INFeLookup): Line[] {
   return [
     ['Loja', ValidateNFeClient.storeCode(LOJA) || '-'],
     ['Chave de acesso', nfe?.I_ACESS_KEY?.replace(/(.{4})(?=.)/g, '$1 ') || '-'],
-    ['NF', NFENUM ? String(Number.parseInt(NFENUM, 10)) : '-'],
-    ['Série', SERIE ?? '-'],
+    ['NF', String(readNumber(NFENUM) ?? '-')],
+    ['Série', String(SERIE ?? '-')],
   ];
 }
 

@@ -4,7 +4,7 @@ import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import ValidateNFeClient from './validate-nfe-client';
 
-async function saved(store: string | undefined, totals?: string[]) {
+async function saved(store: string | number | undefined, totals?: string[]) {
   clock.set(new Date('2024-05-31T15:00:00Z'));
   onTestFinished(() => clock.set());
   const calls = playServices(() => ({}));
@@ -42,9 +42,17 @@ test('the exit of an invoice is recorded with who took the goods', async () => {
   });
 });
 
+test("the ERP's numbers go back as it wrote them", async () => {
+  const header = { DOCNUM: 912, LOJA: 31, NFENUM: 22041, SERIE: '01', DT_DOCUMENTO: 20240531 };
+  playServices(() => ({ body: { ET_HEADER: [header], ET_ITENS: [{ VALOR_TOTAL: 9.9 }] } }));
+  const { data } = await ValidateNFeClient.consultNFeByCode('3524', 'ANA');
+  expect(data).toEqual({ ET_HEADER: [header], ET_ITENS: [{ VALOR_TOTAL: 9.9 }] });
+});
+
 test.each([
   ['B123', 'B123'],
   ['123', 'B123'],
+  [31, 'B031'],
   ['01234', 'B01234'],
   // The goods have left by then: their receiver is recorded all the same.
   [undefined, undefined],

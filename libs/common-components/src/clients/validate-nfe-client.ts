@@ -16,11 +16,16 @@ const service = defineClient({
   via: 'shared',
 });
 
-const headers = rowsWithTypes<INFeLookup['ET_HEADER'][number]>({});
 const exits = rowsWithTypes<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
-/** "0123", "B123" and "123" are the same store to the ERP, which calls it "B123". Some invoices name none. */
-const storeCode = (code?: string) => code && `B${code.length === 4 ? code.slice(1) : code}`;
+/**
+ * "0031", "B031" and the number 31 are the same store to the ERP, which calls it "B031". Some invoices name none.
+ */
+const storeCode = (code?: string | number) =>
+  code &&
+  `B${String(code)
+    .replace(/^.(?=...$)/, '')
+    .padStart(3, '0')}`;
 
 /** With one decimal, halves up. The sum is rounded first where doubles are no longer exact. */
 function totalOf(items: INFeItem[] = []): string {
@@ -35,10 +40,10 @@ export default {
   consultNFeByCode: (accessKey: string, login: string): Promise<IHttpResult<INFeLookup>> =>
     service.ask('/validation/findByCode', {
       body: { params: { I_ACESS_KEY: accessKey, USUSEGLEITURA: login } },
-      read: recordWithLists({ ET_HEADER: headers, ET_CHECK_SAIDA: exits }, 'ET_ITENS'),
+      read: recordWithLists({ ET_CHECK_SAIDA: exits }, 'ET_HEADER', 'ET_ITENS'),
     }),
 
-  validateNFe(this: InsideWrite, documentNumber: string, login: string) {
+  validateNFe(this: InsideWrite, documentNumber: string | number, login: string) {
     return service.post(this, '/validation/validateByCode', {
       body: { params: { DOCNUM: documentNumber, USUSAIDA: login } },
     });

@@ -10,7 +10,8 @@ export function capitalize<Phrase extends string | null | undefined>(
 ): Phrase extends string ? string : Phrase;
 export function capitalize(phrase: string | null | undefined, bypass?: string) {
   if (!phrase) return phrase;
-  return phrase
+  // Some names are numbers.
+  return String(phrase)
     .split(' ')
     .map((word) => {
       const lower = word.toLowerCase();

@@ -6,14 +6,15 @@ export interface INFeItem {
 /** An outgoing invoice in the ERP. Without a header the ERP doesn't know it. */
 export interface INFeLookup {
   I_ACESS_KEY: string;
+  /** Goes back to the ERP as it came: numbers are texts or not. */
   ET_HEADER: {
-    DOCNUM: string;
+    DOCNUM: string | number;
     /** Missing from some answers. */
-    LOJA?: string;
-    NFENUM: string;
-    SERIE: string;
+    LOJA?: string | number;
+    NFENUM: string | number;
+    SERIE: string | number;
     NOME_PARCEIRO: string;
-    DT_DOCUMENTO: string;
+    DT_DOCUMENTO: string | number;
   }[];
   /** Missing from some answers. */
   ET_ITENS?: INFeItem[];
@@ -28,11 +29,11 @@ export interface INFeLookup {
 
 /** The invoice whose goods leave. */
 export interface INFeExit {
-  store?: string;
+  store?: string | number;
   accessKey: string;
-  numNF: string;
-  series: string;
-  nfeDate: string;
+  numNF: string | number;
+  series: string | number;
+  nfeDate: string | number;
   nfeClient: string;
   productsNfe?: INFeItem[];
 }
