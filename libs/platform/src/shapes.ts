@@ -14,6 +14,10 @@ type List = string | Record<string, ReadList>;
 export const recordsIfAny: typeof listOfRecords = (value) =>
   value === '' ? [] : listOfRecords(value);
 
+/** The ERP sends a list of one record as that record now and then. An empty record is none. */
+const asList = (value: unknown) =>
+  isRecord(value) && Object.keys(value).length > 0 ? [value] : value;
+
 /**
  * Reads an answer that has lists among its members: each holds records alone, and is absent when it is no list. An
  * answer without anything stays as it is; nothing unless it is a record.
@@ -29,7 +33,7 @@ export const recordWithLists =
     const sent = readers.filter(([name]) => name in value);
     return {
       ...value,
-      ...Object.fromEntries(sent.map(([name, read]) => [name, read(value[name])])),
+      ...Object.fromEntries(sent.map(([name, read]) => [name, read(asList(value[name]))])),
     };
   };
 

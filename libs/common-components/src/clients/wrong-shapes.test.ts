@@ -61,6 +61,7 @@ test.each([
     { ET_DEPOSITOS: [{ DEPOSITO: 'D' }] },
   ],
   [{ ET_DESTINOS: {} }, {}],
+  [{ ET_DESTINOS: { COD: '1' } }, { ET_DESTINOS: [{ COD: '1' }] }],
   ['null', null],
 ])('an answer of the ERP, %j, has lists of records or none', async (body, data) => {
   playServices(() => ({ body }));

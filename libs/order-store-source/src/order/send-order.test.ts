@@ -3,7 +3,7 @@ import { clock } from '@mobile/platform';
 import { expect, test, vi } from 'vitest';
 import { withItem } from './items';
 import { viaOf } from './routes';
-import { type RouteResult, sendOrder } from './send-order';
+import { type RouteResult, receptionOf, sendOrder } from './send-order';
 
 const item = (type_collect: string, sku: string, more = {}) =>
   ({
@@ -54,6 +54,27 @@ test('each way of delivery is an order of its own; one that is refused stops no 
   await send();
   expect(order).toEqual(['send L', 'send D', 'keep D', 'send L']);
   clock.set();
+});
+
+const confirmed = { MESSAGE: 'Requisição 45 criada com sucesso', MESSAGE_V1: 45 };
+
+test.each([
+  ['created', 200, { ET_RETURN: [{ MESSAGE: null }, null, confirmed] }],
+  ['created', 200, { ET_RETURN: confirmed }],
+  ['refused', 200, { ET_RETURN: [{ MESSAGE: 'Loja bloqueada' }] }],
+  ['refused', 200, { ET_RETURN: [] }],
+  ['refused', 500, { ET_RETURN: [confirmed] }],
+  ['unknown', 200, { ET_RETURN: null }],
+  ['unknown', 200, ''],
+  ['unknown', 504, ''],
+])('an order is %s by status %d with %j', async (reception, status, data) => {
+  vi.spyOn(OrderStoreClient, 'create').mockResolvedValue({
+    status,
+    data: data as never,
+    message: '',
+  });
+  const order = { id: 1, store: 'B031', items: [item('L', '1')] };
+  expect(receptionOf(await sendOrder(order, async () => undefined))).toBe(reception);
 });
 
 test('a product is listed once, whichever of its packages was read', () => {

@@ -1,10 +1,11 @@
 import { type Reception, runBatch, write } from '@mobile/feature-kit';
 import {
+  type IOrderAnswer,
   type IOrderItem,
   type IOrderPreCollection,
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
-import { clock, NO_ANSWER } from '@mobile/platform';
+import { clock, NO_ANSWER, recordWithLists } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { VIAS } from './routes';
 import { orderedAmount } from './units';
@@ -14,7 +15,7 @@ type Via = IOrderItem['type_collect'];
 export interface RouteResult {
   via: Via;
   items: IOrderItem[];
-  /** The order's number; nothing when there is none. */
+  /** The order's number, `NaN` where the ERP leaves it out; nothing when there is no order. */
   cod?: number;
   /** No answer came: the ERP may have the order. */
   isUnknown?: boolean;
@@ -25,6 +26,10 @@ export function receptionOf(results: RouteResult[]): Reception {
   if (results.some(({ isUnknown }) => isUnknown)) return 'unknown';
   return results.every(({ cod }) => cod !== undefined) ? 'created' : 'refused';
 }
+
+/** Nothing where the answer doesn't say what became of the order. */
+const messagesIn = (answer: unknown) =>
+  (recordWithLists('ET_RETURN')(answer) as Partial<IOrderAnswer> | undefined)?.ET_RETURN;
 
 async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
   const now = dayjs(clock.now()).subtract(3, 'hour');
@@ -41,11 +46,12 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
         })),
       }),
   });
-  const created = data?.ET_RETURN?.find(({ MESSAGE = '' }) =>
-    MESSAGE.toLowerCase().includes('criada com sucesso'),
+  const messages = messagesIn(data);
+  const created = messages?.find(({ MESSAGE }) =>
+    String(MESSAGE).toLowerCase().includes('criada com sucesso'),
   );
   if (status < 400 && created) return { via, items, cod: Number.parseInt(created.MESSAGE_V1, 10) };
-  return { via, items, isUnknown: status === NO_ANSWER };
+  return { via, items, isUnknown: status === NO_ANSWER || (status < 400 && !messages) };
 }
 
 /**

@@ -3,7 +3,7 @@ import { ROUTES } from '../order/routes';
 import type { RouteResult } from '../order/send-order';
 
 function textOf({ cod, items, isUnknown }: RouteResult): string {
-  if (cod !== undefined) return `Coleta Nº ${cod} criada com sucesso`;
+  if (cod !== undefined) return `Coleta ${cod ? `Nº ${cod} ` : ''}criada com sucesso`;
   const products = items.length > 1 ? 'produtos' : 'produto';
   const failure = `Erro ao enviar ${items.length} ${products} desse tipo de via. Os produtos foram mantidos na pré-coleta`;
   return isUnknown
