@@ -8,6 +8,7 @@ test.each([
   [12, { unit: 'KG', weightVariable: false }, '12 KG'],
   [17.345, { unit: 'KG', weightVariable: false }, '17,345 KG'],
   ['12.000', { unit: 'UN' }, '12 UN'],
+  [1.857, { unit: 'CX' }, '1,857 CX'],
   ['2,5', { weightVariable: true }, '2,500'],
   [0, { unit: 'UN' }, '0 UN'],
   ['', { unit: 'UN' }, '-'],

@@ -1,4 +1,4 @@
-import { readTyped } from './typed-number';
+import { readTyped, writeTyped } from './typed-number';
 
 const weight = new Intl.NumberFormat('pt-BR', {
   minimumFractionDigits: 3,
@@ -32,12 +32,8 @@ export function quantityText(
 ): string {
   const number = readTyped(amount?.toString());
   if (number === undefined) return '-';
-  const text = isWeighed({ weightVariable, unit })
-    ? weightText(number)
-    : // Packs of a kilo are pieces, but 17.345 KG would be seventeen tonnes all the same.
-      isMeasure(unit ?? '')
-      ? String(number).replace('.', ',')
-      : String(number);
+  // Never with a point: 1.857 pieces would be close to two thousand.
+  const text = isWeighed({ weightVariable, unit }) ? weightText(number) : writeTyped(number);
   // In one piece: an amount whose unit stands on the next line is easily read as another.
   return unit ? `${text}\u00a0${unit}` : text;
 }

@@ -49,6 +49,7 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
   await press(page, 'Repetir');
   await typeTag(page, `${BANANA}000639`);
   await expect(page.getByText('Preço regular')).toBeVisible();
+  await expect(page.getByText(/^\d+,\d{3}\sKG$/)).toBeVisible();
   expect(sandbox.received(RECORD)).toHaveLength(2);
 });
 

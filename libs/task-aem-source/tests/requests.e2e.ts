@@ -87,12 +87,14 @@ test('a store asks for another minimum, and says why', async ({ page, sandbox })
       packingQuantity: '12',
       purchaseUnit: 'CX',
       stockInventory: '3',
+      averageMonthDailySale: '1.857',
     }),
   });
   await openForm(page, ean ?? '');
   const field = page.getByLabel('Mínimo Novo');
   await expect(fact(page, 'DDE Atual')).toHaveText('3');
   await expect(fact(page, 'DDE Sugerido')).toHaveText('3');
+  await expect(fact(page, 'Vendas Diárias')).toHaveText('1,857');
   await expect(fact(page, 'Ruptura')).toHaveText('Sim');
   await expect(button(page, 'Criar Solicitação')).toBeDisabled();
   await field.fill('123456');

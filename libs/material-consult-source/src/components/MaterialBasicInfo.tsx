@@ -1,5 +1,5 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { quantityText, readNumber } from '@mobile/platform';
 import { receiptTime, receivedAmount } from '@mobile/task-kind';
 import { XAlert, XBox, XCard, XDivider, XExpansionPanel } from '@team_tovi/kelpa';
 import { useMaterialContext, useProductFacts } from '../contexts/material-context';
@@ -23,7 +23,10 @@ export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }
         <MaterialDetailRow label="Preço regular" value={priceText(product.priceRegular)} />
         <MaterialDetailRow label="Preço clube" value={priceText(product.clubPrice)} />
         <MaterialDetailRow label="Preço APD" value={priceText(product.priceStartingAt)} />
-        <MaterialDetailRow label="Quantidade APD" value={product.quantityStartingAt ?? 0} />
+        <MaterialDetailRow
+          label="Quantidade APD"
+          value={quantityText(product.quantityStartingAt ?? 0, {})}
+        />
         {isManager && (
           <>
             <MaterialDetailRow label="PMZ" value={priceText(product.pricePmz)} />

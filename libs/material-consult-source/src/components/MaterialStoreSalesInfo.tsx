@@ -12,12 +12,12 @@ export function MaterialStoreSalesInfo() {
 
 interface StoreSalesRowProps {
   week: string;
-  qtdy?: string | number;
+  qtdy: string;
   pmv: string;
   mg: string;
 }
 
-const MaterialStoreSalesRow = ({ week, qtdy = '', pmv, mg }: StoreSalesRowProps) => (
+const MaterialStoreSalesRow = ({ week, qtdy, pmv, mg }: StoreSalesRowProps) => (
   <ListRow>
     <LabelledLine isHeading label="Semana:" value={week} />
     <LabelledLine label="Quantidade:" value={qtdy} />

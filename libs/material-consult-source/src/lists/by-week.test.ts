@@ -16,9 +16,11 @@ test('weeks stand newest first, each with the days from its Monday to its Sunday
   ]);
 });
 
-test('prices and margins are written with a comma, quantities as they came', () => {
-  expect(byWeek([row(2026, 12), row(2026, 11, { vl_margem: '-0.015' })])).toMatchObject([
-    { Quantidade: 14, PMV: '1234,50', Margem: '23,10' },
-    { Margem: '-1,50' },
+test('all figures are written with a comma', () => {
+  expect(
+    byWeek([row(2026, 12), row(2026, 11, { vl_margem: '-0.015', qt_venda: 1.857 })]),
+  ).toMatchObject([
+    { Quantidade: '14', PMV: '1234,50', Margem: '23,10' },
+    { Quantidade: '1,857', Margem: '-1,50' },
   ]);
 });

@@ -1,4 +1,5 @@
 import type { IWeeklySales } from '@mobile/ondra-br-common-components';
+import { quantityText } from '@mobile/platform';
 import { decimalText } from '../product/decimal-text';
 import { numberOf } from '../product/number-of';
 import { weekLabel } from './week-label';
@@ -6,7 +7,7 @@ import { weekLabel } from './week-label';
 /** A product's sales in one week, as the screen writes them. */
 export interface IStoreSales {
   Periodo: string;
-  Quantidade: string | number;
+  Quantidade: string;
   /** The average sale price. */
   PMV: string;
   Margem: string;
@@ -18,7 +19,7 @@ export const byWeek = (rows: IWeeklySales[]): IStoreSales[] =>
     .sort((a, b) => numberOf(b.ano) - numberOf(a.ano) || numberOf(b.semana) - numberOf(a.semana))
     .map((row) => ({
       Periodo: weekLabel(numberOf(row.ano), numberOf(row.semana)),
-      Quantidade: row.qt_venda,
+      Quantidade: quantityText(row.qt_venda, {}),
       PMV: decimalText(numberOf(row.vl_preco)),
       Margem: decimalText(numberOf(row.vl_margem) * 100),
     }));

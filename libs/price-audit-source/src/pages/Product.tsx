@@ -17,7 +17,7 @@ import {
   type IProduct,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
-import { dayText, readNumber } from '@mobile/platform';
+import { dayText, quantityText, readNumber } from '@mobile/platform';
 import { FigureCards, isOnPromotion, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -47,7 +47,6 @@ function ShelfProduct({ opened }: { opened: Audited }) {
   const [kind, setKind] = useState<RaisableKind>();
   const { audited } = opened;
   const listed = audited?.product;
-  const stock = product?.stockInventory;
   return (
     <XPage>
       <HeaderProduct
@@ -67,7 +66,13 @@ function ShelfProduct({ opened }: { opened: Audited }) {
               label: product ? `Preço x ${product.basicUnit ?? ''}` : 'Preço',
               value: product ? number2Currency(erpPrice(product)) : '-',
             },
-            { label: 'Estoque', value: stock ? `${stock} ${product?.saleUnit ?? ''}` : '-' },
+            {
+              label: 'Estoque',
+              value: quantityText(product?.stockInventory, {
+                weightVariable: product?.weightVariable,
+                unit: product?.saleUnit,
+              }),
+            },
           ]}
         />
       </HeaderProduct>
@@ -129,7 +134,7 @@ function Prices({ product, tillPrice }: PricesProps) {
       <DetailRow label="Preço regular" value={money(product.priceRegular)} />
       <DetailRow label="Preço clube" value={money(product.clubPrice)} />
       <DetailRow label="Preço APD" value={money(product.priceStartingAt)} />
-      <DetailRow label="Quantidade APD" value={product.quantityStartingAt ?? 0} />
+      <DetailRow label="Quantidade APD" value={quantityText(product.quantityStartingAt ?? 0, {})} />
     </>
   );
 }

@@ -46,12 +46,12 @@ const cases: [string, Partial<IMinimumStockRequest>, Partial<Figures>][] = [
   [
     'a current minimum that fills no pack',
     { minimum_stock_current: '10' },
-    { minimum_stock_actual: '10 UN / 0.8333333333333334 CX' },
+    { minimum_stock_actual: '10 UN / 0,8333333333333334 CX' },
   ],
   [
     'a weighed product',
     { unit: 'KG', minimum_stock_current: '1234.5', packing_qtdy: '1' },
-    { minimum_stock_actual: '1.234,500 KG / 1234.5 CX' },
+    { minimum_stock_actual: '1.234,500 KG / 1234,5 CX' },
   ],
   [
     'no forecast',

@@ -1,4 +1,4 @@
-import { readNumber } from '@mobile/platform';
+import { quantityText, readNumber } from '@mobile/platform';
 import type { Fact } from '@mobile/task-kind';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 import type { Figures } from './figures-of';
@@ -19,6 +19,9 @@ export const approvedText = (request: Partial<IMinimumStockRequest>, figures: Fi
     request,
   );
 
+const figureText = (value?: string | number): string =>
+  readNumber(value) === undefined ? '' : quantityText(value, {});
+
 /** What speaks for a minimum. Once it was changed, the one before is history. */
 export function indicators(
   request: Partial<IMinimumStockRequest>,
@@ -33,13 +36,13 @@ export function indicators(
     { label: `Mínimo ${before}`, value: figures.minimum_stock_actual },
     isView && { label: 'Mínimo Sugerido', value: proposedText(request, figures) },
     isAdjusted && { label: 'Mínimo Aprovado', value: approvedText(request, figures) },
-    { label: 'Vendas Diárias', value: request.daily_sales ?? '' },
+    { label: 'Vendas Diárias', value: figureText(request.daily_sales) },
     { label: 'Valor Previsão', value: forecast === undefined ? '' : Math.round(forecast) },
     { label: `DDE ${before}`, value: figures.dde_actual },
     { label: 'DDE Sugerido', value: figures.dde_proposed },
     isAdjusted && { label: 'DDE Aprovado', value: figures.dde_approved },
     { label: 'Ruptura', value: figures.rupture },
-    { label: 'Quantidade de Quebra', value: request.break_qtdy ?? '' },
+    { label: 'Quantidade de Quebra', value: figureText(request.break_qtdy) },
     { label: 'Frequência de Pedido', value: request.order_frequency ?? '' },
     { label: 'Histórico de Vendas', value: request.already_sale ? 'Sim' : 'Não' },
   ];
