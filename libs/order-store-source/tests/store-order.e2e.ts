@@ -1,4 +1,4 @@
-import { expect, type Page, setRoom, test } from '@sandbox/test';
+import { expect, handOver, type Page, setRoom, test } from '@sandbox/test';
 import { productWith } from '../../../sandbox/group/products';
 
 const HOME = '/tools/order-store';
@@ -16,6 +16,12 @@ async function read(page: Page, trait: Parameters<typeof productWith>[0], boxes:
     .getByRole('textbox')
     .fill(boxes);
   await press(page, 'Continuar');
+}
+
+async function save(page: Page) {
+  await press(page, 'Salvar Pré-Coleta');
+  await press(page, 'Sim, salvar');
+  await expect(page.getByText('Pré-coleta salva com sucesso')).toBeVisible();
 }
 
 async function gather(page: Page) {
@@ -75,6 +81,47 @@ test.describe('on a Saturday evening', () => {
     await press(page, 'Sim, sair');
     await expect(page.getByText('Sugestão de Pedido Loja')).toBeVisible();
   });
+});
+
+test('what a colleague has done with an order on the same phone is not undone by who had it open', async ({
+  page,
+  sandbox,
+}) => {
+  const handTo = async (person: 'manager' | 'checker') => {
+    await handOver(page, sandbox.world, person);
+    await page.goto(HOME);
+  };
+  await read(page, 'suppliedByMaker', '2');
+  await expect(page.getByText('1 item', { exact: true })).toBeVisible();
+  await save(page);
+
+  // Only looked at when the phone dies.
+  await press(page, 'Ver detalhe');
+  await expect(page.getByText('1 item', { exact: true })).toBeVisible();
+  await handTo('checker');
+  await press(page, 'Ver detalhe');
+  await read(page, 'suppliedSameDay', '3');
+  await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
+  await save(page);
+  await handTo('manager');
+  await press(page, 'Ver detalhe');
+  await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
+
+  // Changed when the phone dies.
+  await page.getByText('3 FD').click();
+  await page
+    .getByRole('group', { name: /Quantidade/ })
+    .getByRole('textbox')
+    .fill('4');
+  await press(page, 'Confirmar');
+  await press(page, 'Sim, modificar');
+  await expect(page.getByText('4 FD')).toBeVisible();
+  await handTo('checker');
+  await press(page, 'Enviar');
+  await press(page, 'Sim, criar');
+  await expect(page.getByText('criada com sucesso')).toHaveCount(2);
+  await handTo('manager');
+  await expect(page.getByText('Tudo em ordem')).toBeVisible();
 });
 
 test('an app that ends while it sends an order warns before it is sent again', async ({

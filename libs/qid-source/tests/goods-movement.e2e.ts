@@ -1,4 +1,4 @@
-import { expect, type Page, setRoom, test } from '@sandbox/test';
+import { expect, handOver, type Page, setRoom, test } from '@sandbox/test';
 import { productWith, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/qid';
@@ -131,6 +131,25 @@ test('a phone that dies in the middle of a movement still has it', async ({ page
   await expect(quantities(page)).toHaveValue('2');
   await press(page, 'Tela anterior');
   await expect(page.getByText('Marina Araújo')).toBeVisible();
+});
+
+test('a movement that a colleague has sent from the same phone does not come back', async ({
+  page,
+  sandbox,
+}) => {
+  await begin(page);
+  await press(page, 'Salvar e Enviar a ERP');
+  await press(page, 'Salvar movimentação');
+  await press(page, 'Editar');
+  await quantities(page).fill('3');
+  await handOver(page, sandbox.world, 'checker');
+  await page.goto(HOME);
+  await press(page, 'Enviar');
+  await press(page, 'Sim, enviar');
+  await expect(page.getByText('Movimentação enviada com sucesso')).toBeVisible();
+  await handOver(page, sandbox.world, 'manager');
+  await page.goto(HOME);
+  await expect(nothingListed(page)).toBeVisible();
 });
 
 test('a movement waits in its own store while another one is chosen', async ({ page, open }) => {

@@ -60,12 +60,12 @@ test.each([
   expect(find(stock)).toEqual(isFound ? ['24'] : undefined);
 });
 
-test('what was gathered over a long time is there after a weekend, for who gathered it', async () => {
+test('what was gathered over a long time waits for who gathered it, however long', async () => {
   const login = vi.spyOn(UserClient, 'getUserAd').mockReturnValue('MARAUJO');
   const order = { storeId: 'B031', subject: 'order', form: 'items', isLasting: true };
   const { keep, find } = await start();
   await keep(order, ['24'], []);
-  afterHours(60);
+  afterHours(24 * 30);
   login.mockReturnValue('DNASCIMENTO');
   await keep(remark, 'Aberta', '');
   expect(find(order)).toBeUndefined();

@@ -15,7 +15,7 @@ export interface FormId extends FormSubject {
   step?: string;
   /** It is true for the store's day alone, as a count of stock that is sold and refilled over night. */
   isOfDay?: boolean;
-  /** Gathered over a long time, as an order of many products: whoever began it finds it after a weekend, too. */
+  /** Gathered over a long time, as an order of many products: it waits for whoever began it, however long. */
   isLasting?: boolean;
 }
 
@@ -31,7 +31,6 @@ interface FormDraft extends FormId {
 const HOUR = 60 * 60_000;
 /** For whoever counts across midnight. */
 const PAST_THE_DAY = 3 * HOUR;
-const PAST_A_WEEKEND = 72 * HOUR;
 
 interface Keeping {
   /** Hours. */
@@ -51,8 +50,8 @@ export function draftsUnder(key: string, { keptFor, isOfStore = false, place } =
   const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, {}, place);
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
   function isRecent({ at, isOfDay, isLasting }: FormDraft): boolean {
+    if (isLasting) return true;
     const age = clock.now().getTime() - at;
-    if (isLasting) return age < PAST_A_WEEKEND;
     if (!isOfDay) return age < keptFor * HOUR;
     return age < PAST_THE_DAY || clock.isToday(new Date(at).toISOString());
   }
@@ -98,6 +97,12 @@ export function draftsUnder(key: string, { keptFor, isOfStore = false, place } =
     /** Once the service has what was typed. */
     drop: (subject: FormSubject): Promise<void> =>
       change((drafts) => drafts.filter((other) => !isAbout(other, subject) || !isOwn(other))),
+
+    /** For what is over, whoever has typed into it. */
+    dropOfAll: (subject: FormSubject, isOver: (typed: unknown) => boolean): Promise<void> =>
+      change((drafts) =>
+        drafts.filter((other) => !isAbout(other, subject) || !isOver(other.typed)),
+      ),
   };
 }
 

@@ -1,20 +1,19 @@
 import type { StoreDrafts } from '@mobile/platform';
 import { notify } from '../notify';
+import { endOpen, type OpenWork, type WorkItems, withLeftOpen } from './open-work';
+import { useOpenWork } from './use-open-work';
 import { useStoreDrafts } from './use-store-drafts';
-import { useWorkingCopy } from './use-working-copy';
 
 const NOT_NOTED =
   'O envio foi feito, mas não há espaço no aparelho para anotá-lo. Se os produtos voltarem à lista, não os envie de novo: exclua-os.';
 
 /** How a tool keeps what a store prepares before it is sent. Made once, outside of the screens. */
-export interface UnsentWorkForm<Work> {
+export interface UnsentWorkForm<Work, Item> extends WorkItems<Work, Item> {
   /** The tool's name among all that is being typed on the device. */
   subject: string;
   form: string;
   unsentOf(storeId: string): StoreDrafts<Work>;
   storeOf(work: Work): string;
-  /** What is lost with an app that ends; an empty piece of work isn't. */
-  itemsOf(work: Work): unknown[];
   /** As it goes into the list. */
   listed?(work: Work): Work;
 }
@@ -23,16 +22,30 @@ export interface UnsentWorkForm<Work> {
  * The chosen store's unsent work, and the piece of it that is open. Each piece belongs to the store that it was begun
  * in, whichever is chosen by now.
  */
-export function useUnsentWork<Work>(tool: UnsentWorkForm<Work>, storeId: string) {
+export function useUnsentWork<Work extends { id: number }, Item>(
+  tool: UnsentWorkForm<Work, Item>,
+  storeId: string,
+) {
   const { subject, form, unsentOf, storeOf, itemsOf, listed = (work) => work } = tool;
   const [list, change] = useStoreDrafts(unsentOf, storeId);
+  const endEverywhere = (work: Work) => endOpen({ storeId: storeOf(work), subject }, work);
 
   /** Raises when the device has no room. */
-  const save = (work: Work) => change(storeOf(work), (unsent) => unsent.put(listed(work)));
-  const remove = (work: Work) => change(storeOf(work), (unsent) => unsent.remove(work));
+  async function save(work: Work): Promise<void> {
+    const saved = listed(work);
+    await change(storeOf(work), (unsent) => unsent.put(saved));
+    await setSaved(saved);
+  }
+  async function remove(work: Work): Promise<void> {
+    await change(storeOf(work), (unsent) => unsent.remove(work));
+    await endEverywhere(work);
+  }
 
   /** What has been sent must not be offered again, not even when the device can't write that down. */
-  async function takeSent(storeId: string, edit: (works: Work[]) => Work[]): Promise<void> {
+  async function takeSent(work: Work, edit: (works: Work[]) => Work[]): Promise<void> {
+    // First of all: the app may end before the list is written.
+    await endEverywhere(work);
+    const storeId = storeOf(work);
     try {
       await change(storeId, (unsent) => unsent.change(edit));
     } catch {
@@ -40,11 +53,22 @@ export function useUnsentWork<Work>(tool: UnsentWorkForm<Work>, storeId: string)
       await change(storeId, (unsent) => unsent.read());
     }
   }
-  const [open, setOpen] = useWorkingCopy<Work>(
+
+  async function recover({ work, saved }: OpenWork<Work>): Promise<Work | undefined> {
+    // What is lost with an app that ends; an empty piece of work isn't.
+    if (itemsOf(work).length === 0) return undefined;
+    const left = { work: listed(work), saved };
+    let works: Work[] = [];
+    await change(storeOf(work), async (unsent) => {
+      works = await unsent.change((works) => withLeftOpen(works, left, tool));
+      return works;
+    });
+    return works.find(({ id }) => id === work.id);
+  }
+  const [open, setOpen, setSaved] = useOpenWork<Work>(
     { storeId, subject, form, isLasting: true },
-    async (left) => {
-      if (itemsOf(left).length > 0) await save(left);
-    },
+    list,
+    recover,
   );
   return { list, save, remove, takeSent, open, setOpen };
 }

@@ -16,7 +16,7 @@ import {
 import { clock } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useContext } from 'react';
-import { withoutItems } from '../order/items';
+import { keyOf, withoutItems } from '../order/items';
 import { readItem } from '../order/read-item';
 import { ROUTES } from '../order/routes';
 import { receptionOf, sendOrder } from '../order/send-order';
@@ -29,12 +29,14 @@ export interface OpenedItem {
   isNew: boolean;
 }
 
-const ORDERS: UnsentWorkForm<IOrderPreCollection> = {
+const ORDERS: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
   subject: 'store-order',
   form: 'pre-collection',
   unsentOf: OrderStoreClient.unsentOf,
   storeOf: ({ store }) => store,
   itemsOf: ({ items }) => items,
+  withItems: (order, items) => ({ ...order, items }),
+  keyOf,
   listed: (order) => ({ ...order, created_at: order.created_at ?? clock.now().toISOString() }),
 };
 
@@ -79,7 +81,7 @@ function useOrderState() {
         () =>
           sendOrder(order, async ({ via, items }) => {
             handleAnalytics(ROUTES[via].event);
-            await takeSent(order.store, (orders) => withoutItems(orders, order.id, items));
+            await takeSent(order, (orders) => withoutItems(orders, order.id, items));
           }),
         receptionOf,
       ),

@@ -10,22 +10,25 @@ import { sendMovement } from '@mobile/goods-movement';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   generateHash,
+  type IQidItem,
   type IQidPreCollection,
   QidClient,
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useCallback, useContext, useRef } from 'react';
 import { keepLastChoice } from '../movement/last-choice';
-import { movedItems } from '../movement/moved-items';
+import { materialOf, movedItems } from '../movement/moved-items';
 import { movementLines } from '../movement/movement-lines';
 import { newItem } from '../movement/new-item';
 
-const MOVEMENTS: UnsentWorkForm<IQidPreCollection> = {
+const MOVEMENTS: UnsentWorkForm<IQidPreCollection, IQidItem> = {
   subject: 'goods-movement',
   form: 'movement',
   unsentOf: QidClient.unsentOf,
   storeOf: ({ IV_WERKS }) => IV_WERKS,
   itemsOf: ({ PRODUTOS }) => PRODUTOS,
+  withItems: (movement, PRODUTOS) => ({ ...movement, PRODUTOS }),
+  keyOf: materialOf,
 };
 
 const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(movement));
@@ -67,9 +70,11 @@ function useQidState() {
     }
   }
 
-  function takeOut({ id, IV_WERKS }: IQidPreCollection): Promise<void> {
+  function takeOut(movement: IQidPreCollection): Promise<void> {
     close();
-    return unsent.takeSent(IV_WERKS, (movements) => movements.filter((other) => other.id !== id));
+    return unsent.takeSent(movement, (movements) =>
+      movements.filter(({ id }) => id !== movement.id),
+    );
   }
 
   /** Tells whether the ERP has taken the movement, which then is no longer on the device. */

@@ -1,7 +1,7 @@
 import type { IQidItem } from '@mobile/ondra-br-common-components';
 import { quantityOf } from './quantity';
 
-const materialOf = ({ ean, sku }: IQidItem) => (ean ? `ean ${ean}` : `sku ${sku}`);
+export const materialOf = ({ ean, sku }: IQidItem) => (ean ? `ean ${ean}` : `sku ${sku}`);
 
 /** What is really moved: a product that was read several times is one, and one without a quantity none. */
 export function movedItems(items: IQidItem[]): IQidItem[] {
