@@ -1,8 +1,8 @@
 import { createState, type State } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
-import { clock } from '@mobile/platform';
 import type { QueryClient } from '@tanstack/react-query';
 import type { Daily, DailyStatistics } from '../daily';
+import { today } from '../hours/review-day';
 import type { DailyStateParsed } from '../review/daily-states';
 import { DEFAULT_FILTER, type FilterRevision } from '../review/filter-revision';
 import type { Summaries } from '../sync/load-summary';
@@ -33,7 +33,7 @@ export interface Checklists {
   /** Names of stored photos that no answer needs any more. */
   photosToDelete: string[];
   setPhotosToDelete(next: string[] | ((names: string[]) => string[])): void;
-  /** The day of the regional review, as the date part of an ISO text. */
+  /** The day of the regional review, as an ISO text. */
   revisionDate: string;
   setRevisionDate(date: string): void;
   statistics: StoreStatistics[];
@@ -81,7 +81,7 @@ export function createChecklists(
       const { photosToDelete } = state.get();
       state.set({ photosToDelete: typeof next === 'function' ? next(photosToDelete) : next });
     },
-    revisionDate: clock.today().toISOString(),
+    revisionDate: today(),
     setRevisionDate: setter('revisionDate'),
     statistics: [],
     setStatistics: setter('statistics'),

@@ -1,5 +1,7 @@
+import { clock } from '@mobile/platform';
 import { afterEach, expect, test, vi } from 'vitest';
-import { dayOf, textOf } from './review-day';
+import { atStoreTime } from '../../testing/checklists';
+import { dayOf, textOf, today } from './review-day';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -10,10 +12,16 @@ test.each(['America/Sao_Paulo', 'America/Rio_Branco', 'Europe/Lisbon', 'Asia/Tok
     for (const hour of ['00:00:00.000Z', '04:59:00.000Z', '23:59:59.999Z']) {
       const day = dayOf(`2026-03-02T${hour}`);
       expect(day?.toLocaleDateString('pt-BR')).toBe('02/03/2026');
-      expect(textOf(day as Date)).toBe('2026-03-02T00:00:00.000Z');
+      expect(textOf(day as Date)).toBe('2026-03-02T12:00:00.000Z');
     }
   },
 );
+
+test('as an instant, too, a day that is asked for is that of the stores', () => {
+  atStoreTime('22:30');
+  expect(clock.isToday(today())).toBe(true);
+  expect(clock.isToday(textOf(new Date(2026, 2, 2)))).toBe(true);
+});
 
 test('an address without a day shows none', () => {
   expect(dayOf('hoje')).toBeUndefined();
