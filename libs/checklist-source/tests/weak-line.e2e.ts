@@ -17,6 +17,21 @@ test('the checklists of a new day are there though the directory is silent', asy
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeVisible();
 });
 
+test('whom the directory does not know has nothing to do on a day without checklists', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on('GET /v1/daily', { body: [] });
+  const lookUps = sandbox.on('GET /find_all/*', { body: { status: false, users: [] } });
+  await open('/checklist');
+  await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+  lookUps();
+  sandbox.on('GET /find_all/*', { status: 500 });
+  await open('/checklist');
+  await expect(page.getByText('Não foi possível carregar os checklists')).toBeVisible();
+});
+
 test('what the phone has is there at once while the service is silent', async ({
   page,
   open,

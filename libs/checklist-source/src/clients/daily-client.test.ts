@@ -85,6 +85,25 @@ test('the directory keeps nobody waiting: lists are asked for without groups, th
   expect(lookUp).toHaveBeenCalledOnce();
 });
 
+test('whom the directory does not know is asked about again, and keeps the groups that are known', async () => {
+  const unknown = { status: false, users: [] };
+  lookUp.mockResolvedValue(unknown);
+  const service = playService();
+  expect(await client.find({ filters: {} })).toEqual([]);
+  expect(await client.find({ filters: {} })).toEqual([]);
+  expect(rolesOf(service)).toEqual([]);
+  lookUp.mockResolvedValue(told('APP_ONDRA'));
+  await client.find({ filters: {} });
+  expect(rolesOf(service)).toEqual(['APP_ONDRA']);
+
+  client = new DailyClient();
+  lookUp.mockResolvedValue(unknown);
+  await client.find({ filters: {} });
+  await client.find({ filters: {} });
+  expect(rolesOf(service)).toEqual(['APP_ONDRA']);
+  expect(lookUp).toHaveBeenCalledTimes(4);
+});
+
 test('a start goes on with the groups that the device has, and asks for them anew', async () => {
   lookUp.mockResolvedValueOnce(told('APP_ONDRA'));
   const service = playService();

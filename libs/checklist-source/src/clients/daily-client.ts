@@ -62,8 +62,9 @@ export class DailyClient {
     const groups = await this.groups.find();
     const address = `${this.slug}?${queryOf(filters, groups)}`;
     const { data } = await service.get(address, { read: readDailies });
-    // Asked without them, the service may only have none for somebody unknown.
-    if (!groups && data.length === 0) throw new Error("Nobody knows the user's groups");
+    // Asked without them, the service may only have none for somebody without groups.
+    if (!groups && data.length === 0)
+      throw new Error("The directory hasn't told the user's groups");
     return data;
   }
 

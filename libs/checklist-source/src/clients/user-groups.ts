@@ -8,11 +8,14 @@ const held = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGro
 /** The group's names among all that the directory knows of the user. */
 const OWN_GROUPS = /ondra|zaduvorivu/i;
 
-/** Raises when the directory can't be reached; nothing when it doesn't know the user. */
-async function lookUp(email: string): Promise<string[] | undefined> {
+/**
+ * Raises when the directory can't be reached. Whom it doesn't know has no groups, which the device doesn't keep: that may
+ * be different tomorrow, and must not replace groups that are known.
+ */
+async function lookUp(email: string): Promise<string[]> {
   const answer = await ActiveDirectoryClient.getAllDataByUserAdOrEmail(email);
   const user = answer.status ? answer.users?.[0] : undefined;
-  if (!user) return undefined;
+  if (!user) return [];
   const groups = [user.memberOf ?? []]
     .flat()
     .filter(Boolean)
@@ -37,11 +40,11 @@ export class UserGroups {
 
   /**
    * What the device knows, asked for anew once after each start. Without that the directory has a moment: nobody goes
-   * without a checklist because it is silent.
+   * without a checklist because it is silent. Nothing when it is.
    */
   async find(): Promise<string[] | undefined> {
     const email = emailOf();
-    if (!email) return undefined;
+    if (!email) return [];
     await held.ready;
     const briefly = this.ask(email);
     return this.known() ?? briefly;
@@ -55,7 +58,7 @@ export class UserGroups {
       const askAgain = () => {
         if (this.asked === asked) this.asked = undefined;
       };
-      question.then((groups) => groups ?? askAgain(), askAgain);
+      question.then(() => this.known() ?? askAgain(), askAgain);
     }
     return this.asked.briefly;
   }
