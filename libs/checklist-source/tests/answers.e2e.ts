@@ -1,5 +1,6 @@
 import { expect, type Page, type Phone, press, test } from '@sandbox/test';
 import { draftsKept } from './drafts-kept';
+import { setRoom } from './set-room';
 
 const SEND = 'PUT /v1/daily/*';
 const PHOTO = 'POST /resolution/photo';
@@ -95,8 +96,14 @@ test('an answer can be changed, also by who opens it by its address', async ({
   expect(sandbox.received(PHOTO)).toHaveLength(2);
 });
 
-test('an answer that the phone has no room for stays on the screen', async ({ page, open }) => {
-  await open('/checklist/daily/b031-20260302-1');
+test('a phone without room shows the checklist, and keeps an answer on the screen', async ({
+  page,
+  open,
+}) => {
+  await open('/checklist');
+  await setRoom(page, false);
+  await press(page, /^Abertura de Loja/);
+  await expect(page.getByText('8 de 15 tarefas')).toBeVisible();
   await choose(page, 'Equipe e segurança');
   await press(page, /câmeras/);
   await press(page, 'Não');
@@ -106,19 +113,9 @@ test('an answer that the phone has no room for stays on the screen', async ({ pa
   await press(page, 'Não');
   await expect(page.getByRole('button', { pressed: true })).toHaveText('Não');
   await press(page, 'Sim');
-  const setRoom = (hasRoom: boolean) =>
-    page.evaluate((hasRoom) => {
-      const store = IDBObjectStore.prototype as IDBObjectStore & { write?: IDBObjectStore['put'] };
-      store.write ??= store.put;
-      const refuse = () => {
-        throw new DOMException('No room', 'QuotaExceededError');
-      };
-      store.put = hasRoom ? store.write : refuse;
-    }, hasRoom);
-  await setRoom(false);
   await press(page, 'Salvar registro');
-  await expect(page.getByText('Erro ao atualizar a tarefa.')).toBeVisible();
-  await setRoom(true);
+  await expect(page.getByText('Libere espaço e tente novamente')).toBeVisible();
+  await setRoom(page, true);
   await press(page, 'Salvar registro');
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
 });

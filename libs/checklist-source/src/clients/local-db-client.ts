@@ -17,6 +17,11 @@ const documentOf = <Document>({ unsent, ...document }: Row<Document>) => documen
 const rowOf = <Document extends Kept>(document: Document): Row<Document> =>
   document.sync === false ? { ...document, unsent: 1 } : document;
 
+/** Whether a write has failed because the device is full. */
+export const isOutOfRoom = (error: unknown): boolean =>
+  // A transaction that was given up for it has a name of its own.
+  String(error).includes('QuotaExceeded');
+
 interface Config<Document> {
   db_name: string;
   /** The files that a document names. Kept beside it, they don't weigh on reading and writing it. */

@@ -44,6 +44,15 @@ test('answers that wait on the device win, also when they were saved while the s
   expect(findOne).toHaveBeenCalledOnce();
 });
 
+test.each(['change', 'find'] as const)(
+  'a device that fails to %s shows what the service tells',
+  async (what) => {
+    const broken = vi.spyOn(dbDaily, what).mockRejectedValue(new Error('Quota'));
+    expect(await load(true)).toMatchObject({ resolutions: [answer('b')] });
+    broken.mockRestore();
+  },
+);
+
 test('an answer that the service has lost is sent again, but only once', async () => {
   const both = [answer('a', 1), answer('c', 7)];
   await dbDaily.addOrUpdate(checklist({ resolutions: both, sync: true }));

@@ -7,8 +7,14 @@ import { keepCopy } from './keep-copy';
 
 const isUnsent = (daily?: Daily) => daily?.sync === false;
 
-const read = async (_id: string): Promise<Daily | undefined> =>
-  (await dbDaily.find({ selector: { _id } })).docs[0];
+/** Nothing as well where the device can't be read, as one that was full when the app began. */
+async function read(_id: string): Promise<Daily | undefined> {
+  const { docs } = await dbDaily.find({ selector: { _id } }).catch((error: Error) => {
+    console.error(error.message);
+    return { docs: [] };
+  });
+  return docs[0];
+}
 
 const isOfToday = ({ createdAt }: Daily) => createdAt >= clock.todayDateString();
 
@@ -24,19 +30,26 @@ export async function keptChecklist(id: string): Promise<Daily | null> {
   return kept && isOfToday(kept) ? kept : null;
 }
 
+const tellFailure = (error: unknown) =>
+  console.error('loadOneChecklistError', (error as Error).message);
+
 /** A checklist of today to answer. Answers that wait on the device win over what the service has. */
 export async function loadChecklist(id: string, executer: Executer): Promise<Daily | null> {
   if (!id) return null;
-  if (executer.isConnected && !isUnsent(await read(id))) {
-    try {
-      const theirs = await fetchDaily(id, typeFilter(executer));
-      await dbDaily.change(id, (stored) =>
-        // Saved while the answer was on its way.
-        isUnsent(stored) ? undefined : keepCopy(stored, theirs),
-      );
-    } catch (error) {
-      console.error('loadOneChecklistError', (error as Error).message);
-    }
+  if (!executer.isConnected || isUnsent(await read(id))) return keptChecklist(id);
+  const theirs = await fetchDaily(id, typeFilter(executer)).catch(tellFailure);
+  if (!theirs) return keptChecklist(id);
+  // A device without room still shows what the service has told.
+  const { __v, ...told } = theirs;
+  let latest: Daily | undefined = told;
+  try {
+    latest = await dbDaily.change(id, (stored) =>
+      // Saved while the answer was on its way.
+      isUnsent(stored) ? undefined : keepCopy(stored, told),
+    );
+  } catch (error) {
+    tellFailure(error);
   }
-  return keptChecklist(id);
+  if (!latest) return keptChecklist(id);
+  return isOfToday(latest) ? latest : null;
 }

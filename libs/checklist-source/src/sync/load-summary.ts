@@ -50,15 +50,17 @@ const inOrder = (checklists: Daily[]) =>
 
 type Offered = { store: string; canNotFinish: { $nin: (string | null)[] } };
 
-async function fetchSummary(executer: Executer, offered: Offered): Promise<Daily[]> {
-  const old = await dbSumary.find({
-    selector: { ...offered, createdAt: { $lt: clock.todayDateString() } },
-  });
-  for (const { _id } of old.docs) dbSumary.remove(_id);
+async function dropOld(offered: Offered): Promise<void> {
+  const createdAt = { $lt: clock.todayDateString() };
+  const { docs } = await dbSumary.find({ selector: { ...offered, createdAt } });
+  for (const { _id } of docs) dbSumary.remove(_id);
+}
 
+async function fetchSummary(executer: Executer, offered: Offered): Promise<Daily[]> {
+  await dropOld(offered).catch(tellFailure);
   const filters = { ...offered, summary: true, ...typeFilter(executer) } as const;
   const answer = await DailyClient.find({ filters });
-  const unsent = new Set(await dbDaily.findUnsent());
+  const unsent = new Set(await dbDaily.findUnsent().catch(() => []));
   return Promise.all(answer.map((summary) => keepSummary(summary, unsent.has(summary._id))));
 }
 

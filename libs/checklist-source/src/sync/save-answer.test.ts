@@ -19,7 +19,7 @@ test('an answer joins those that the device has by now, and waits to be sent', a
   const loaded = checklist({ sync: true });
   await dbDaily.addOrUpdate({ ...loaded, resolutions: [answer('b')] });
   await dbSumary.addOrUpdate(checklist({ completed: 1, pending: 3 }));
-  expect(await saveAnswer(loaded, given, 'Diego')).toBe(true);
+  await saveAnswer(loaded, given, 'Diego');
   const saved = await dbDaily.get('opening');
   const times = { createdAt: NOW, updatedAt: NOW };
   const whole = { ...given, state: 'REVISION', store: 'B031', author: 'Diego', ...times };
@@ -31,7 +31,7 @@ test('an answer joins those that the device has by now, and waits to be sent', a
 test('a changed answer keeps who gave it first, and comes last', async () => {
   const resolutions = [answer('a', 1, { observation: 'Antes' }), answer('b', 2)];
   const loaded = checklist({ type: 'CUSTOM', resolutions });
-  expect(await saveAnswer(loaded, { ...given, observation: undefined }, 'Jéssica')).toBe(true);
+  await saveAnswer(loaded, { ...given, observation: undefined }, 'Jéssica');
   const { resolutions: saved = [], completed } = await dbDaily.get('opening');
   expect(completed).toBe(2);
   expect(saved.map(({ id }) => id)).toEqual(['b', 'a']);
@@ -59,8 +59,11 @@ test('photos lie beside the checklist, and go with their answer', async () => {
   expect(await dbDaily.readFile(name)).toBeUndefined();
 });
 
-test('an answer that the device has no room for is not called saved', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+test('an answer is called saved if the device had room for it, and only then', async () => {
   vi.spyOn(dbDaily, 'change').mockRejectedValueOnce(new Error('Quota'));
-  expect(await saveAnswer(checklist(), given, 'Diego')).toBe(false);
+  await expect(saveAnswer(checklist(), given, 'Diego')).rejects.toThrow();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(dbSumary, 'change').mockRejectedValueOnce(new Error('Quota'));
+  await saveAnswer(checklist(), given, 'Diego');
+  expect(await dbDaily.findUnsent()).toEqual(['opening']);
 });

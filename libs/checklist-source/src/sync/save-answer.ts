@@ -11,7 +11,7 @@ export const nameOfPicture = (checklistId: string, picture: string): string =>
 
 /**
  * Puts one answer into the device's copy as that is now, to be sent. The checklist as it was loaded only stands in when
- * the device has none. Gives whether the device has kept the answer.
+ * the device has none. Raises when the device can't keep the answer.
  *
  * @param pictures those of its photos that the service doesn't have; they go beside the checklist
  */
@@ -20,22 +20,19 @@ export async function saveAnswer(
   answer: NewAnswer,
   user: string,
   pictures: Pictures = {},
-): Promise<boolean> {
+): Promise<void> {
   const { _id } = loaded;
-  try {
-    const put = (stored = loaded): Daily => ({
-      ...withAnswer(stored, answer, user),
-      sync: false,
-    });
-    const named = Object.entries(pictures).filter(([name]) => answer.images?.includes(name));
-    const saved = await dbDaily.change(_id, put, Object.fromEntries(named));
-    if (!saved) return false;
-    unknownChecklists.delete(_id);
-    const { completed, pending } = saved;
-    await dbSumary.change(_id, (summary) => summary && { ...summary, completed, pending });
-    return true;
-  } catch (error) {
-    console.error('Error adding or updating document:', (error as Error).message);
-    return false;
-  }
+  let counts = {};
+  const put = (stored = loaded): Daily => {
+    const saved = withAnswer(stored, answer, user);
+    counts = { completed: saved.completed, pending: saved.pending };
+    return { ...saved, sync: false };
+  };
+  const named = Object.entries(pictures).filter(([name]) => answer.images?.includes(name));
+  await dbDaily.change(_id, put, Object.fromEntries(named));
+  unknownChecklists.delete(_id);
+  // The answer is kept: that the lists count it late is no reason to give it again.
+  await dbSumary
+    .change(_id, (summary) => summary && { ...summary, ...counts })
+    .catch(console.error);
 }

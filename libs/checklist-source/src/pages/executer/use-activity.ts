@@ -2,6 +2,7 @@ import { useLeavePage } from '@mobile/feature-kit';
 import { camera } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { isOutOfRoom } from '../../clients/local-db-client';
 import type { Photo } from '../../components/ActivityPhoto';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
@@ -25,6 +26,9 @@ interface Params {
   checklistId: string;
   activityId: string;
 }
+
+const NO_ROOM =
+  'Erro ao atualizar a tarefa. Não há espaço neste aparelho. Libere espaço e tente novamente.';
 
 const BLANK: AnswerForm = { images: [] };
 
@@ -123,17 +127,20 @@ export function useActivity({ checklistId, activityId }: Params) {
       images,
       observation: observation || undefined,
     };
-    if (await saveAnswer(checklist, given, userName(), pictures)) {
-      const removed = savedImages.filter((name) => !images.includes(name));
-      setPhotosToDelete((before) => [...new Set([...before, ...removed])]);
-      void sync.refetch();
-      await refetch();
-      leave();
-    } else {
-      showSnack('error', 'Erro ao atualizar a tarefa.');
+    try {
+      await saveAnswer(checklist, given, userName(), pictures);
+    } catch (error) {
+      console.error((error as Error).message);
+      showSnack('error', isOutOfRoom(error) ? NO_ROOM : 'Erro ao atualizar a tarefa.');
       isSaving.current = false;
       setLoadingSave(false);
+      return;
     }
+    const removed = savedImages.filter((name) => !images.includes(name));
+    setPhotosToDelete((before) => [...new Set([...before, ...removed])]);
+    void sync.refetch();
+    await refetch();
+    leave();
   }
 
   return {
