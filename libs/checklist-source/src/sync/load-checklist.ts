@@ -16,7 +16,7 @@ async function read(_id: string): Promise<Daily | undefined> {
   return docs[0];
 }
 
-const isOfToday = ({ createdAt }: Daily) => createdAt >= clock.todayDateString();
+export const isOfToday = ({ createdAt }: Daily) => createdAt >= clock.todayDateString();
 
 /** Whether the device has it, but of an earlier day: nobody can answer it any more. */
 export async function isOver(id: string): Promise<boolean> {

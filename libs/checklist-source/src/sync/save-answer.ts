@@ -2,7 +2,7 @@ import { generateHash } from '@mobile/ondra-br-common-components';
 import { dbDaily, dbSumary } from '../clients/databases';
 import type { Daily } from '../daily';
 import type { Pictures } from './answer-draft';
-import { unknownChecklists } from './unknown-checklists';
+import { refusedChecklists } from './refused-checklists';
 import { type NewAnswer, withAnswer } from './with-answer';
 
 /** A new photo's name until it is stored at the service. */
@@ -30,7 +30,7 @@ export async function saveAnswer(
   };
   const named = Object.entries(pictures).filter(([name]) => answer.images?.includes(name));
   await dbDaily.change(_id, put, Object.fromEntries(named));
-  unknownChecklists.delete(_id);
+  refusedChecklists.delete(_id);
   // The answer is kept: that the lists count it late is no reason to give it again.
   await dbSumary
     .change(_id, (summary) => summary && { ...summary, ...counts })

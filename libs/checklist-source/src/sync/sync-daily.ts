@@ -29,20 +29,22 @@ async function withStoredPhotos(doc: Daily, photo: SyncSteps['photo']): Promise<
 
 /**
  * Sends one checklist's answers. Whatever fails, it stays on the device as it was, to be sent the next time: also one
- * that is unknown to the service.
+ * that the service refuses, or doesn't know.
  */
 export async function syncDaily(
   doc: Daily,
   { photo, read, put, store }: SyncSteps,
-): Promise<'sent' | 'kept' | 'unknown'> {
+): Promise<'sent' | 'kept' | 'refused' | 'unknown'> {
   try {
     const mine = await withStoredPhotos(doc, photo);
     const merged = mergeDaily(mine, await read());
-    if (!(await put(merged))) return 'kept';
+    // The line has just brought the service's copy: it is hardly to blame.
+    if (!(await put(merged))) return 'refused';
     return (await store(merged)) ? 'sent' : 'kept';
   } catch (error) {
     const { message, response } = error as HttpError;
     console.error(message, response?.data);
-    return isUnknownThere(error) ? 'unknown' : 'kept';
+    if (isUnknownThere(error)) return 'unknown';
+    return response ? 'refused' : 'kept';
   }
 }

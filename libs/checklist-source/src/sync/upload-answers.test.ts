@@ -163,6 +163,22 @@ test('a checklist that the service no longer has is tried ever more seldom, with
   expect(showSnack).toHaveBeenCalledTimes(2);
 });
 
+test.each([
+  ['2026-03-01', 'ever more seldom, without a word', { tries: 7, notices: 1 }],
+  ['2026-03-02', 'each time, for who waits for it', { tries: 61, notices: 61 }],
+])('a checklist of %s that the service refuses is tried %s', async (day, _, expected) => {
+  put.mockResolvedValue(false);
+  const createdAt = `${day}T08:00:00.000Z`;
+  await keep(checklist({ _id: day, createdAt, resolutions: [answer('a')] }));
+  for (let seconds = 0; seconds <= 600; seconds += 10) {
+    clock.set(new Date(Date.UTC(2026, 2, 2, 12, 0, seconds)));
+    await run();
+  }
+  const notices = vi.mocked(showSnack).mock.calls.length;
+  expect({ tries: put.mock.calls.length, notices }).toEqual(expected);
+  expect(await dbDaily.findUnsent()).toEqual([day]);
+});
+
 test('nothing to send, or no line, is no news', async () => {
   await run();
   await keep(checklist());

@@ -4,9 +4,10 @@ import type { Checklists } from '../contexts/create-checklists';
 import type { Daily, Resolution } from '../daily';
 import { showSnack } from '../show-snack';
 import { fetchDaily } from './fetch-daily';
+import { isOfToday } from './load-checklist';
+import { refusedChecklists } from './refused-checklists';
 import { deletePhoto, sendAnswers, sendPhoto } from './send';
 import { syncDaily } from './sync-daily';
-import { unknownChecklists } from './unknown-checklists';
 
 /**
  * Names of the photos that the service has already, by checklist, until that is sent: on a weak line the next run goes
@@ -59,9 +60,12 @@ async function upload(
       return true;
     },
   });
-  if (outcome === 'unknown') unknownChecklists.add(_id);
+  // Of today's checklist somebody waits to see that it was sent.
+  if (outcome === 'unknown' || (outcome === 'refused' && !isOfToday(doc))) {
+    refusedChecklists.add(_id);
+  }
   if (outcome !== 'sent') return false;
-  unknownChecklists.delete(_id);
+  refusedChecklists.delete(_id);
   storedPhotos.delete(_id);
   return true;
 }
@@ -86,9 +90,9 @@ export async function uploadAnswers(
   let hasSent = false;
   if (!isConnected) return hasSent;
   try {
-    const unsent = (await dbDaily.findUnsent()).filter(unknownChecklists.isDue);
+    const unsent = (await dbDaily.findUnsent()).filter(refusedChecklists.isDue);
     // What was in vain before is tried again without a word.
-    if (unsent.some((id) => !unknownChecklists.has(id))) {
+    if (unsent.some((id) => !refusedChecklists.has(id))) {
       state.set({ isSynchronizing: true });
       showSnack('loading', 'Sincronizando...');
     }

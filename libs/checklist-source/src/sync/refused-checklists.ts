@@ -6,10 +6,10 @@ const pauses = new Map<string, { since: number; until: number }>();
 const now = () => clock.now().getTime();
 
 /**
- * Checklists with answers to send that the service says it doesn't have. It may be wrong about that, so they are
- * tried again for as long as the app runs; the longer it has said so, the more seldom.
+ * Checklists with answers to send that the service says it doesn't have, or doesn't take any more. It may be wrong about
+ * that, so they are tried again for as long as the app runs; the longer it has said so, the more seldom.
  */
-export const unknownChecklists = {
+export const refusedChecklists = {
   has: (id: string): boolean => pauses.has(id),
 
   isDue: (id: string): boolean => now() >= (pauses.get(id)?.until ?? 0),
