@@ -1,9 +1,10 @@
 import 'fake-indexeddb/auto';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { largeTexts } from './large-texts';
 import { preferences } from './preferences';
 
 vi.unmock('idb-keyval');
+afterEach(() => vi.restoreAllMocks());
 
 test('texts lie apart from the preferences, also those that earlier versions kept there', async () => {
   expect(await largeTexts.get('photos')).toBeNull();
@@ -14,4 +15,18 @@ test('texts lie apart from the preferences, also those that earlier versions kep
   await largeTexts.set('photos', 'now');
   expect(await largeTexts.get('photos')).toBe('now');
   expect(await preferences.get('photos')).toBeNull();
+});
+
+test('a full device still gives what earlier versions kept, and not over what is newer', async () => {
+  await preferences.set('dates', 'earlier');
+  const full = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+    throw new DOMException('No room', 'QuotaExceededError');
+  });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect(await largeTexts.get('dates')).toBe('earlier');
+  await expect(largeTexts.set('dates', 'now')).rejects.toThrow();
+  expect(await largeTexts.get('dates')).toBe('earlier');
+  full.mockRestore();
+  await largeTexts.set('dates', 'now');
+  expect(await largeTexts.get('dates')).toBe('now');
 });

@@ -10,17 +10,31 @@ const database = () => {
   return opened;
 };
 
-/** For texts that hold photos: Android writes all its preferences anew with every one that changes. */
+/** Those of earlier versions for which there was no room here. */
+const notTaken = new Set<string>();
+
+/** Takes over what earlier versions kept among the preferences. */
+async function take(key: string, earlier: string): Promise<void> {
+  notTaken.add(key);
+  await set(key, earlier, database());
+  await preferences.remove(key);
+  notTaken.delete(key);
+}
+
+/**
+ * For texts that are long, or hold photos: Android writes all its preferences anew with every one that changes.
+ */
 export const largeTexts: TextPlace = {
   async get(key) {
     const earlier = await preferences.get(key);
-    if (earlier !== null) {
-      await set(key, earlier, database());
-      await preferences.remove(key);
-    }
-    return (await get<string>(key, database())) ?? null;
+    if (earlier === null) return (await get<string>(key, database())) ?? null;
+    await take(key, earlier).catch(console.error);
+    return earlier;
   },
-  set: (key, value) => set(key, value, database()),
+  async set(key, value) {
+    if (notTaken.has(key)) await take(key, value);
+    else await set(key, value, database());
+  },
   // Another window finds the change when it writes itself.
   onChangeElsewhere() {},
 };

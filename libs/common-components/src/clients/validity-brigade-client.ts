@@ -3,6 +3,7 @@ import {
   type IHttpResult,
   type InsideWrite,
   isRecord,
+  largeTexts,
   persistedStore,
   recordWithLists,
   rowsWithTypes,
@@ -16,7 +17,8 @@ import type {
   IBrigadeRemoval,
 } from './records';
 
-const held = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade');
+/** The dates of a whole store are many: among the small texts, each letter typed would write them anew. */
+const held = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade', {}, largeTexts);
 
 const service = defineClient({
   base: `${secrets.BR_SAP_INTEGRATION}/v1/validity-brigade`,
