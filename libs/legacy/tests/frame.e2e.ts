@@ -34,6 +34,8 @@ test('after each page change, a screen reader goes on from the new heading', asy
   open,
 }) => {
   const heading = (name: string | RegExp) => page.getByRole('heading', { name, level: 1 });
+  // No iPhone had it before iOS 17.4.
+  await page.addInitScript(() => Reflect.deleteProperty(Element.prototype, 'checkVisibility'));
   await open();
   await page.getByRole('button', { name: 'Central de Tarefas' }).click();
   await expect(heading('Central de Tarefas')).toBeFocused();

@@ -4,8 +4,9 @@ const LOOK_EVERY = 50;
 /** Milliseconds in which a page shows its heading, if it has one. */
 const PATIENCE = 3000;
 
+/** An iPhone can tell by `checkVisibility` since iOS 17.4 only. */
 const isShown = (element: HTMLElement) =>
-  element.checkVisibility() && !element.closest('.ion-page-invisible');
+  element.getClientRects().length > 0 && !element.closest('.ion-page-invisible');
 
 /**
  * The browser's focus goes with the page that the user leaves, and a screen reader is left nowhere: it goes on from the
