@@ -18,6 +18,13 @@ export const USER_AGENTS: Record<Platform, string | undefined> = {
 /** How an iPhone shows a page in place of the app, not on top of it. */
 const FULL_SCREEN = 2;
 
+/** Whether the phone has the app sleep under a page that it has opened. */
+const stopsApp: Record<Platform, Answer> = {
+  web: () => false,
+  android: ({ android }) => android.isIsolated !== false,
+  ios: ({ iOS }) => iOS.viewStyle === FULL_SCREEN,
+};
+
 const DEVICE = { manufacturer: 'Sandbox', model: 'Telefone', osVersion: '15' };
 
 /** What the phone's plugins do when the test says nothing else. */
@@ -108,7 +115,7 @@ export class Phone {
     this.on('Device.getInfo', { ...DEVICE, platform });
     this.on('CapacitorHttp.request', (options) => sendFromPhone(platform, options));
     this.on('InAppBrowser.openInWebView', ({ url, options }) =>
-      this.openBrowser(url, platform === 'ios' && options.iOS.viewStyle === FULL_SCREEN),
+      this.openBrowser(url, stopsApp[platform](options) === true),
     );
     this.on('InAppBrowser.close', () => this.browser?.close());
     this.on('PushNotifications.register', () => this.send('registration', { value: 'phone-1' }));
@@ -174,12 +181,12 @@ export class Phone {
     return typeof answer === 'function' ? answer(options) : answer;
   }
 
-  /** @param stopsApp whether the app hears nothing while the page is open */
-  private async openBrowser(url: string, stopsApp: boolean): Promise<void> {
+  /** @param isAsleep the app hears nothing while the page is open */
+  private async openBrowser(url: string, isAsleep: boolean): Promise<void> {
     const browser = await this.page.context().newPage();
     this.browser = browser;
     browser.on('load', () => {
-      if (!stopsApp) this.send('browserPageNavigationCompleted', { url: browser.url() });
+      if (!isAsleep) this.send('browserPageNavigationCompleted', { url: browser.url() });
     });
     browser.on('close', () => {
       this.browser = undefined;

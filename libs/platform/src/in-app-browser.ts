@@ -1,4 +1,5 @@
 import {
+  DefaultAndroidWebViewOptions,
   DefaultiOSWebViewOptions,
   DefaultWebViewOptions,
   InAppBrowser,
@@ -12,8 +13,9 @@ const BARE = {
   showURL: false,
   showNavigationButtons: false,
   closeButtonText: 'Fechar',
-  // Over the full screen it would take the app out of sight, whose scripts an iPhone then stops: nobody would hear what
-  // the page brings, nor close it.
+  // The app must stay awake under the page: nobody else hears what it brings, nor closes it. Android freezes an app whose
+  // page runs in a process of its own, and an iPhone one that a page over the full screen takes out of sight.
+  android: { ...DefaultAndroidWebViewOptions, isIsolated: false },
   iOS: { ...DefaultiOSWebViewOptions, viewStyle: iOSViewStyle.PAGE_SHEET },
 };
 

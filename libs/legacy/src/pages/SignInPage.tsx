@@ -26,16 +26,13 @@ export function SignInPage({ onAuthenticated, onClickGuest }: Props) {
   const onMurvanelLogin = () =>
     askForToken(async (token) => {
       setLoading(true);
-      // Who wants no notifications works without them.
-      const push = PushRegister().catch(console.error);
+      // Who wants no notifications works without them. Android tells the answer once the app is on top again, which it
+      // isn't before the identity service's page has closed.
+      PushRegister().catch(console.error);
       const isIn = await signIn(token);
       // Another try is under way, and ends the waiting.
       if (isIn === undefined) return;
-      if (isIn) {
-        onAuthenticated();
-        // The phone's question about them shows over the identity service's page, which stays until it is answered.
-        await push;
-      }
+      if (isIn) onAuthenticated();
       setLoading(false);
     });
 
