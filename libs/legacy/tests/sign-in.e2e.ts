@@ -80,6 +80,20 @@ test('who tries again while a first sign-in hangs gets in', async ({ page, open,
   await expect(page.getByText('Olá, Diego')).toBeVisible();
 });
 
+test.describe('after an update', () => {
+  test.use({
+    settings: { FIRST_TIME: false, USE_TERMS: true, PRIVACY_TERMS: true, VERSION: 'web - 2.40.5' },
+  });
+
+  test('who has just signed in is not told to sign in again', async ({ page, open, sandbox }) => {
+    await open();
+    await (await openPopup(page)).getByText('Marina Araújo').click();
+    await expect(page.getByText('Olá, Marina')).toBeVisible();
+    await expect.poll(() => sandbox.received('GET /v2/auth/version/*').length).toBeGreaterThan(0);
+    await expect(page.getByText('Você instalou uma nova versão!')).toBeHidden();
+  });
+});
+
 test('a visitor sees the banners and comes back to the sign-in page', async ({ page, open }) => {
   await open();
   await page.getByRole('button', { name: 'Entrar como visitante' }).click();
@@ -112,6 +126,9 @@ test.describe('on a phone', () => {
   }) => {
     const lines: string[] = [];
     page.on('console', (line) => lines.push(line.text()));
+    phone.on('PushNotifications.register', () => {
+      void phone.fire('registration', { value: 'push-token-of-this-phone' });
+    });
     await open();
     await openBrowser(page, phone);
     await phone.browser?.close();
@@ -126,7 +143,6 @@ test.describe('on a phone', () => {
     expect(sandbox.received('POST /v1/oauth2/session')).toHaveLength(1);
     await expect.poll(() => phone.events.filter((it) => it === 'LOGIN_')).toHaveLength(1);
 
-    await phone.fire('registration', { value: 'push-token-of-this-phone' });
     await expect
       .poll(() => page.evaluate(() => localStorage.getItem('CapacitorStorage.settings')))
       .toContain('push-token-of-this-phone');
@@ -153,6 +169,25 @@ test.describe('on a phone', () => {
     await phone.browser?.getByText('Marina Araújo').click();
     await expect(page.getByText('Olá, Marina')).toBeVisible();
     expect(phone.events.filter((name) => name === 'LOGIN_')).toHaveLength(1);
+  });
+
+  test('the page for the sign-in closes before the question about notifications is answered', async ({
+    page,
+    open,
+    phone,
+  }) => {
+    phone.on('PushNotifications.checkPermissions', { receive: 'prompt' });
+    // Android hands the answer over once the app is on top again.
+    phone.on('PushNotifications.requestPermissions', async () => {
+      await phone.browser?.waitForEvent('close', { timeout: 0 });
+      return { receive: 'granted' };
+    });
+    await open();
+    await openBrowser(page, phone);
+    await phone.browser?.getByText('Marina Araújo').click();
+    await expect.poll(() => phone.browser).toBeUndefined();
+    await expect(page.getByText('Olá, Marina')).toBeVisible();
+    await expect.poll(() => phone.calls('PushNotifications.register')).toHaveLength(1);
   });
 
   test.describe('from Apple', () => {

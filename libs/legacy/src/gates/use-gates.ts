@@ -49,6 +49,8 @@ export function useGates() {
     leaveGuestScreen: () => change({ guessScreen: false }),
 
     onAuthenticated: () => {
+      // After an update people are asked to sign in anew: who just has needn't hear of it.
+      SettingsClient.remove('VERSION').catch(console.error);
       change({ authenticated: true });
       void GoogleAnalytics.setLogEvent('LOGIN_', 'CLICK');
     },
