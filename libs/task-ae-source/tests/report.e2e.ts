@@ -52,7 +52,9 @@ test.describe('on a phone', () => {
     await press(page, 'Relatório');
     await expect
       .poll(() => phone.calls('FileOpener.open'))
-      .toMatchObject([{ filePath: 'relatorio-ajuste-estoque', contentType: 'application/pdf' }]);
+      .toMatchObject([
+        { filePath: 'relatorio-ajuste-estoque.pdf', contentType: 'application/pdf' },
+      ]);
     const [{ data }] = phone.calls('Filesystem.writeFile');
     expect(Buffer.from(data, 'base64').toString('latin1')).toMatch(/^%PDF.*%%EOF\s*$/s);
     expect(phone.events).toContain('TASK_AE_MANAGEMENT_REPORT');

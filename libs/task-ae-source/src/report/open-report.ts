@@ -9,16 +9,14 @@ interface Report {
   handleAnalytics(event: string): void;
 }
 
-const NAME = 'relatorio-ajuste-estoque';
+const NAME = 'relatorio-ajuste-estoque.pdf';
 
 async function make({ tasks, store, handleAnalytics }: Report) {
   const { drawReport } = await import('./draw-report');
   const report = await drawReport(tasks, store);
   if (!report.size) throw new Error('The report is empty');
-  const type = getMime('pdf');
-  if (!isNativePhone()) return openFile({ name: `${NAME}.pdf`, bytes: report, type });
-  const opening = openFile({ name: NAME, bytes: report, type });
-  handleAnalytics('TASK_AE_MANAGEMENT_REPORT');
+  const opening = openFile({ name: NAME, bytes: report, type: getMime('pdf') });
+  if (isNativePhone()) handleAnalytics('TASK_AE_MANAGEMENT_REPORT');
   return opening;
 }
 
