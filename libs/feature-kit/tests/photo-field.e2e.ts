@@ -89,6 +89,31 @@ test('a large picture of the library is sent smaller, with the rest of the form'
   expect(size).toEqual([1600, 1200]);
 });
 
+test('who closes the library hears nothing; who once refused it to the app is told', async ({
+  page,
+  phone,
+}) => {
+  const refuse = (reason: string) =>
+    phone.on('Camera.getPhoto', () => {
+      throw new Error(reason);
+    });
+  const pick = (title: string) =>
+    field(page, title).getByRole('button', { name: 'Selecione' }).click();
+  const failure = page.getByText('Erro ao coletar a foto.');
+  await open(page);
+  refuse('User cancelled photos app');
+  await pick(LATER);
+  await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(1);
+  phone.on('Camera.getPhoto', { path: 'picked.png' });
+  await pick(LATER);
+  await expect(photo(page, LATER)).toBeVisible();
+  await expect(failure).toBeHidden();
+
+  refuse('User denied access to photos');
+  await pick(AT_ONCE);
+  await expect(failure).toBeVisible();
+});
+
 test.describe('in a browser', () => {
   test.use({ platform: 'web' });
 

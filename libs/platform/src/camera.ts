@@ -43,8 +43,8 @@ export const camera = {
   },
 
   /**
-   * One picture of the library. Nothing when the person chose none or its file can't be read; raises for a picture
-   * that has no file on the phone.
+   * One picture of the library. Nothing when the person chose none or its file can't be read; raises when the app may
+   * not look into the library, and for a picture that has no file on the phone.
    */
   async pickPhoto(): Promise<string | undefined> {
     const { Camera, CameraResultType, CameraSource } = await loadCamera();
@@ -55,7 +55,10 @@ export const camera = {
       height: LARGEST_SIDE,
       resultType: CameraResultType.Uri,
       source: CameraSource.Photos,
-    }).catch(() => undefined);
+    }).catch((error) => {
+      if (isCancelled(error)) return undefined;
+      throw error;
+    });
     if (!photo) return undefined;
     if (!photo.path) throw new Error('The picture has no file');
     try {
