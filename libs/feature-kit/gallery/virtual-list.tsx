@@ -1,6 +1,6 @@
 import { HeaderSectionProductList, ProductItem } from '@mobile/ondra-br-common-components';
 import { XBody, XButton, XFooter, XHeader, XModal, XPage, XText } from '@team_tovi/kelpa';
-import { type CSSProperties, useState } from 'react';
+import { type CSSProperties, useMemo, useState } from 'react';
 import { MemoryRouter, Route, Routes, useNavigate } from 'react-router-dom';
 import { VirtualList } from '../src/VirtualList';
 
@@ -74,6 +74,8 @@ interface ListProps {
 function List({ products, onChange, onCover }: ListProps) {
   const navigate = useNavigate();
   const [isChoosing, setChoosing] = useState(false);
+  const [word, setWord] = useState('');
+  const found = useMemo(() => products.filter(({ name }) => name.includes(word)), [products, word]);
   const next = products.length + 1001;
   return (
     <XPage>
@@ -87,9 +89,10 @@ function List({ products, onChange, onCover }: ListProps) {
       />
       <XBody>
         <VirtualList
-          items={products}
+          items={found}
           keyOf={({ ean }) => ean}
           gap={16}
+          view={word}
           row={({ name, ean, curve, states, upperStates }) => (
             <ProductItem
               productDescription={name}
@@ -110,6 +113,7 @@ function List({ products, onChange, onCover }: ListProps) {
           onClick={() => onChange([productAt(next), productAt(next + 1), ...products])}
         />
         <XButton text="Outra ordem" onClick={() => onChange([...products].reverse())} />
+        <XButton text="Buscar" onClick={() => setWord('Cenoura 9')} />
         <XButton text="Cobrir" onClick={onCover} />
         <XButton text="Escolher" onClick={() => setChoosing(true)} />
       </XFooter>

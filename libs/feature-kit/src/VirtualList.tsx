@@ -88,8 +88,8 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   useLayoutEffect(() => {
     if (seen.current === view) return;
     seen.current = view;
-    if (page) page.scrollTop = 0;
-  }, [view, page]);
+    rows.scrollToOffset(0);
+  }, [view, rows]);
 
   useLayoutEffect(() => {
     if (!page) return;

@@ -80,3 +80,13 @@ test('what colleagues add above leaves the row under the thumb alone', async ({ 
   await expect(product(page, 90)).toBeHidden();
   await expect(product(page, 915)).toBeVisible();
 });
+
+test('what a search finds is read from the top, however far down it was asked for', async ({
+  page,
+}) => {
+  await scrollTo(page, 90);
+  await button(page, 'Buscar').click();
+  await expect(product(page, 9)).toBeInViewport();
+  await expect.poll(() => hasSettled(page, 9)).toBe(true);
+  await expect(product(page, 9)).toBeInViewport();
+});
