@@ -161,13 +161,13 @@ const SERVICES: Record<string, Row[]> = {
   products: [
     [
       'a product by its bar code',
-      () => given(app.MaterialClient.getProduct({ store: STORE, ean })),
+      () => given(to(app.MaterialClient).getProduct({ store: STORE, ean })),
       { sku: plain.sku, ean: plain.ean, longName: plain.name, priceCurrent: text, curve: text },
     ],
     [
       'the same by its SKU, with the figures that were asked for',
       () =>
-        app.MaterialClient.fetch({
+        to(app.MaterialClient).fetch({
           store: STORE,
           value: { type: 'sku', value: sku },
           params: { brigada: true, minimumStock: true },
@@ -176,17 +176,17 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'nothing for a code that no product has',
-      () => given(app.MaterialClient.getProduct({ store: STORE, ean: '1' })),
+      () => given(to(app.MaterialClient).getProduct({ store: STORE, ean: '1' })),
       undefined,
     ],
     [
       'the stock of the stores around',
-      () => given(app.MaterialClient.stockNeighborhood(STORE, sku, 'sap', 'sap')),
+      () => given(to(app.MaterialClient).stockNeighborhood(STORE, sku, 'sap', 'sap')),
       some({ description: text, qtdy: text, unit: 'UN' }),
     ],
     [
       'what the tills charge',
-      () => app.DizezuvuProductClient.fetch(ean, '0031'),
+      () => to(app.DizezuvuProductClient).fetch(ean, '0031'),
       { codigoBarras: ean, valorOriginal: plain.price, valorOferta: number, promoAtivo: 0 },
     ],
     [
@@ -241,7 +241,7 @@ const SERVICES: Record<string, Row[]> = {
         const change = { actualMinimum: '6', newMinimum: '18', sku, ean, store: STORE };
         await given(to(app.MinimumStockClient).setNewMinimum(change));
         const product = { store: STORE, sku, minimumStock: true };
-        return (await given(app.MaterialClient.getProduct(product)))?.actualMinimum;
+        return (await given(to(app.MaterialClient).getProduct(product)))?.actualMinimum;
       },
       '18',
     ],
@@ -299,7 +299,7 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const stock = async () =>
           Number(
-            (await given(app.MaterialClient.getProduct({ store: STORE, ean })))?.stockInventory,
+            (await given(to(app.MaterialClient).getProduct({ store: STORE, ean })))?.stockInventory,
           );
         const before = await stock();
         const { ET_DESTINOS = [], ET_DEPOSITOS = [] } = await given(
@@ -357,7 +357,7 @@ const SERVICES: Record<string, Row[]> = {
         const items = invoice.items;
         const found = await Promise.all(
           items.map((it) =>
-            app.MaterialClient.getProduct({
+            to(app.MaterialClient).getProduct({
               store: STORE,
               description: it.materialShortText,
               unit: it.basicMeasurementUnit,

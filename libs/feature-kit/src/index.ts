@@ -52,6 +52,7 @@ export * from './use-look-up';
 export * from './use-members';
 export * from './use-preload';
 export * from './use-renewal';
+export * from './use-renewed';
 export * from './use-selection';
 export * from './use-typed-digits';
 export * from './VirtualList';

@@ -1,5 +1,6 @@
+import { clock, hasGrownOld } from '@mobile/platform';
 import { replaceEqualDeep } from '@tanstack/react-query';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type From, from } from './ask';
 import { useRenewal } from './use-renewal';
 
@@ -37,16 +38,23 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
   useRenewal(() => setRenewed((before) => ({ ask, attempt, time: before ? before.time + 1 : 1 })));
   const renewal = renewed?.ask === ask && renewed?.attempt === attempt ? renewed.time : 0;
 
+  const keep = useCallback(
+    (answer?: Answer) => {
+      if (!ask) return;
+      setLast((last) => {
+        const before = last?.ask === ask && last.attempt === attempt ? last.answer : undefined;
+        if (answer === undefined && before !== undefined) return last;
+        return { ask, attempt, answer: replaceEqualDeep(before, answer), at: clock.now() };
+      });
+    },
+    [ask, attempt],
+  );
+
   useEffect(() => {
     if (!ask) return;
     const end = new AbortController();
     const settle = (answer?: Answer) => {
-      if (end.signal.aborted) return;
-      setLast((last) => {
-        const before = last?.ask === ask && last.attempt === attempt ? last.answer : undefined;
-        if (answer === undefined && before !== undefined) return last;
-        return { ask, attempt, answer: replaceEqualDeep(before, answer), at: new Date() };
-      });
+      if (!end.signal.aborted) keep(answer);
     };
     const timer = patience && setTimeout(settle, patience * 1000);
     ask(from, { end: end.signal, isRenewal: renewal > 0 })
@@ -59,9 +67,11 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
       end.abort();
       clearTimeout(timer);
     };
-  }, [ask, attempt, renewal, patience]);
+  }, [ask, keep, renewal, patience]);
 
   const own = last?.ask === ask && last?.attempt === attempt ? last : undefined;
+  const now = useRef({ ask, own, keep });
+  now.current = { ask, own, keep };
   return {
     answer: own?.answer,
     answeredAt: own?.at,
@@ -69,5 +79,21 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
     hasFailed: own !== undefined && own.answer === undefined,
     /** Asks again. */
     load: useCallback(() => setAttempt((before) => before + 1), []),
+    /**
+     * The answer for what the user does right now: one that has grown old is asked for anew first, and stands in where
+     * that fails.
+     */
+    ofNow: useCallback(async (): Promise<Answer | undefined> => {
+      const { ask, own, keep } = now.current;
+      if (!ask || !own || !hasGrownOld(own.at.getTime())) return own?.answer;
+      try {
+        const answer = await ask(from, { end: new AbortController().signal, isRenewal: true });
+        keep(answer);
+        return answer;
+      } catch (error) {
+        console.error((error as Error).message);
+        return own.answer;
+      }
+    }, []),
   };
 }

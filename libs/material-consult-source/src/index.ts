@@ -1,12 +1,15 @@
-import { createModule, lazyComponent } from '@mobile/feature-kit';
+import { askOnce, createModule, lazyComponent } from '@mobile/feature-kit';
 import { MaterialDetailRow } from './components/MaterialDetailRow';
-import { fetchProduct } from './lookup/fetch-product';
+import { fetchProduct, type IProductLookup } from './lookup/fetch-product';
 
 const materialConsult = createModule({
   path: '/menu/material-consult',
   load: () => import('./Flow'),
   shared: {
-    fetch: fetchProduct,
+    fetch: (lookup: IProductLookup) =>
+      askOnce({ because: 'Modules that are built elsewhere see to it themselves' }, (from) =>
+        fetchProduct(from, lookup),
+      ),
     DetailRow: MaterialDetailRow,
     ConfirmTask: lazyComponent(() => import('./tasks/ConfirmTask')),
     TaskButtons: lazyComponent(() => import('./components/MaterialTaskButtons')),

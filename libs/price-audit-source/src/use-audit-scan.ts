@@ -1,4 +1,5 @@
 import type { CodeType } from '@mobile/feature-kit';
+import { askOnce } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IAuditedItem } from '@mobile/ondra-br-common-components';
@@ -26,7 +27,9 @@ export function useAuditScan() {
 
   async function record({ code, type, priceTag, event }: Read) {
     const [found, known] = await Promise.all([
-      fetchProduct({ value: code, type, store, params: SHELF_PRICES, handleError }),
+      askOnce({ because: 'The page that shows it renews it' }, (from) =>
+        fetchProduct(from, { value: code, type, store, params: SHELF_PRICES, handleError }),
+      ),
       knowAudited(),
     ]);
     const { product, dizezuvu } = found;

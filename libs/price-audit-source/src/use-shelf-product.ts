@@ -1,4 +1,4 @@
-import { notify, rememberPage, useAnswer } from '@mobile/feature-kit';
+import { type Asking, type From, notify, rememberPage, useAnswer } from '@mobile/feature-kit';
 import {
   fetchProduct,
   type IProductFound,
@@ -26,13 +26,13 @@ export function useShelfProduct({ audited, ...opened }: Audited) {
     if (!listed) return undefined;
     const { EAN11, MATNR } = listed.product;
     const isOpen = rememberPage();
-    return async () => {
-      const found = await fetchProduct({
+    return async (from: From, { isRenewal }: Asking) => {
+      const found = await fetchProduct(from, {
         value: EAN11 || String(Number(MATNR)),
         type: EAN11 ? 'ean' : 'sku',
         store: now.current.store,
         params: SHELF_PRICES,
-        handleError: ({ description }) => isOpen() && notify('error', description),
+        handleError: ({ description }) => isOpen() && !isRenewal && notify('error', description),
       });
       if (!found.product) throw new Error('An audited product can not be found');
       return found;

@@ -58,10 +58,10 @@ async function writeToErp(sent: Sent): Promise<void> {
           observation: (withObservation ? reason : justification) || undefined,
         }),
       ) ?? true,
-    async find() {
+    async find(_, from) {
       const { id, erp, material_consult } = store ?? {};
       const asked = { store: id, sku, ean: sku ? '' : ean, erp, material_consult };
-      const answer = await MaterialClient.getProduct({ ...asked, minimumStock: true });
+      const answer = await from(MaterialClient).getProduct({ ...asked, minimumStock: true });
       return isSameAmount(answerOf(answer)?.actualMinimum, newMinimum) || undefined;
     },
   }).catch((error: Error) => {

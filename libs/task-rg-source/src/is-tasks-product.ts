@@ -1,4 +1,4 @@
-import { lookupFailure, notify } from '@mobile/feature-kit';
+import { askOnce, lookupFailure, notify } from '@mobile/feature-kit';
 import {
   type IProductCode,
   type IStore,
@@ -15,12 +15,16 @@ export async function isTasksProduct(
 ): Promise<boolean> {
   // Only another package's code has to be looked up.
   if (isSameCode(code.value, task[code.type])) return true;
-  const { status, data: product } = await MaterialClient.getProduct({
-    store: id,
-    [code.type]: code.value,
-    erp,
-    material_consult,
-  });
+  const { status, data: product } = await askOnce(
+    { because: 'Only whether it is the right product is of interest' },
+    (from) =>
+      from(MaterialClient).getProduct({
+        store: id,
+        [code.type]: code.value,
+        erp,
+        material_consult,
+      }),
+  );
   if (product && isSameCode(product.sku, task.sku)) return true;
   if (product) notify('error', 'O produto escaneado diverge do produto do alerta!');
   else notify('error', status < 400 ? 'Produto não encontrado.' : lookupFailure(status));

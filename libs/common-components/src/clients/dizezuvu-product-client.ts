@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, rowsWithTypes } from '@mobile/platform';
+import { defineClient, type IHttpResult, type InsideAsk, rowsWithTypes } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { HandleFetchError, IDizezuvuPrice } from './records';
 import { type ILookupFailure, reportLookupFailure } from './report-lookup-failure';
@@ -25,23 +25,26 @@ const NOT_FOUND: ILookupFailure = {
 };
 
 /** `store` is the store's number (`NumeroLoja`), not its id. */
-const getProductByEan = (
+function getProductByEan(
+  this: InsideAsk,
   ean: string,
   store?: string | number,
-): Promise<IHttpResult<IDizezuvuPrice[]>> =>
-  service.ask('/consult/item', {
+): Promise<IHttpResult<IDizezuvuPrice[]>> {
+  return service.ask('/consult/item', {
     body: { codigoLoja: Number.parseInt(String(store), 10), listaEans: [ean] },
     read: prices,
   });
+}
 
 /** What the tills of a store charge. Without a price, the user is told why unless `showError` is off. */
 async function fetch(
+  this: InsideAsk,
   ean: string,
   store?: string | number,
   handleError?: HandleFetchError,
   showError = true,
 ): Promise<IDizezuvuPrice | undefined> {
-  const { status, data } = await getProductByEan(ean, store);
+  const { status, data } = await getProductByEan.call(this, ean, store);
   const price = status < 400 ? data?.[0] : undefined;
   if (price?.produtoCodigo) return price;
   const failure = status < 400 ? NOT_FOUND : UNAVAILABLE;

@@ -1,6 +1,7 @@
 import {
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   NO_ANSWER,
   rowsWithTypes,
   withTypes,
@@ -53,7 +54,10 @@ function failureOf(status: number): ILookupFailure {
 }
 
 /** Any other answer than 200 with a product, a time-out included, has no `data`. */
-async function getProduct(request: IProductRequest): Promise<IHttpResult<IProduct | undefined>> {
+async function getProduct(
+  this: InsideAsk,
+  request: IProductRequest,
+): Promise<IHttpResult<IProduct | undefined>> {
   const result = await service.ask('/v1/find/one', {
     body: {
       store: request.store,
@@ -79,11 +83,11 @@ async function getProduct(request: IProductRequest): Promise<IHttpResult<IProduc
 }
 
 /** Gives the product, or tells the user why there is none: by the query's `handleError`, else by a snackbar. */
-async function fetch(query: IProductQuery): Promise<IProduct | undefined> {
+async function fetch(this: InsideAsk, query: IProductQuery): Promise<IProduct | undefined> {
   const { store, value: code, erp, material_consult, params = {} } = query;
   const { handleError, ...more } = params;
   if (!store) return void reportLookupFailure(code, NO_STORE, handleError);
-  const { status, data: product } = await getProduct({
+  const { status, data: product } = await getProduct.call(this, {
     store,
     [code.type]: code.value,
     material_consult,
@@ -96,6 +100,7 @@ async function fetch(query: IProductQuery): Promise<IProduct | undefined> {
 
 /** The product in the stores around; an empty list when they can't be asked. */
 async function stockNeighborhood(
+  this: InsideAsk,
   store: string,
   sku: string,
   erp?: string,

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import DizezuvuProductClient from './dizezuvu-product-client';
 import MaterialClient from './material-client';
@@ -13,7 +14,7 @@ const shown = () => showError.mock.calls.map(([notice]) => notice.text);
 
 test('a product is asked for by its one code, with what the query lays over it', async () => {
   const calls = playServices(() => ({ body: { sku: 7 } }));
-  const found = await MaterialClient.fetch({
+  const found = await to(MaterialClient).fetch({
     store: 'B031',
     value: byEan,
     erp: 'sap',
@@ -34,9 +35,9 @@ test('a product is asked for by its one code, with what the query lays over it',
 type LookUp = (store: string, handleError?: (error: unknown) => void) => Promise<unknown>;
 
 const product: LookUp = (store, handleError) =>
-  MaterialClient.fetch({ store, value: byEan, params: { handleError } });
+  to(MaterialClient).fetch({ store, value: byEan, params: { handleError } });
 const price: LookUp = (store, handleError) =>
-  DizezuvuProductClient.fetch('789', store, handleError);
+  to(DizezuvuProductClient).fetch('789', store, handleError);
 
 const FAILURES: [
   lookUp: LookUp,
@@ -118,7 +119,7 @@ test.each(FAILURES)(
 
 test('a silent look-up of the till price says nothing', async () => {
   playServices(() => ({ status: 500 }));
-  expect(await DizezuvuProductClient.fetch('789', '31', undefined, false)).toBeUndefined();
+  expect(await to(DizezuvuProductClient).fetch('789', '31', undefined, false)).toBeUndefined();
   expect(shown()).toEqual([]);
 });
 
@@ -128,6 +129,6 @@ test.each([
   [{ status: 500 }, undefined, []],
 ])('only 200 with a body brings data, not %j', async (answer, found, near) => {
   playServices(() => answer);
-  expect((await MaterialClient.getProduct({})).data).toEqual(found);
-  expect((await MaterialClient.stockNeighborhood('B031', '7')).data).toEqual(near);
+  expect((await to(MaterialClient).getProduct({})).data).toEqual(found);
+  expect((await to(MaterialClient).stockNeighborhood('B031', '7')).data).toEqual(near);
 });

@@ -128,18 +128,18 @@ const CALLS: Record<string, Row[]> = {
 
   products: [
     [
-      () => MaterialClient.getProduct({ store: 'B031', sku: 7, brigada: true }),
+      () => to(MaterialClient).getProduct({ store: 'B031', sku: 7, brigada: true }),
       'POST /material/v1/find/one',
       { store: 'B031', ean: '', sku: 7, managementData: true, brigade: true, werehouse: '0001' },
       { ...RECORD, failed: { status: 500, data: undefined } },
     ],
     [
-      () => MaterialClient.stockNeighborhood('B031', '7', 'sap', 'Velk'),
+      () => to(MaterialClient).stockNeighborhood('B031', '7', 'sap', 'Velk'),
       'POST /material/v1/find/stockNeighborhood',
       { store: 'B031', sku: '7', erp: 'sap', material_consult: 'Velk' },
     ],
     [
-      () => DizezuvuProductClient.getProductByEan('789', '031'),
+      () => to(DizezuvuProductClient).getProductByEan('789', '031'),
       'POST /pos/consult/item',
       { codigoLoja: 31, listaEans: ['789'] },
     ],

@@ -1,4 +1,11 @@
-import { formDrafts, notify, readProduct, scanProduct, useDraft } from '@mobile/feature-kit';
+import {
+  askOnce,
+  formDrafts,
+  notify,
+  readProduct,
+  scanProduct,
+  useDraft,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IDonnation,
@@ -102,7 +109,10 @@ function useDonations() {
       const { Loja } = store;
       scanProduct(scanner, {
         route: backToHere ? undefined : PRODUCTS,
-        lookup: (code) => readProduct(Loja, code, scanner.handleError),
+        lookup: (code) =>
+          askOnce({ because: 'The donation looks its products up again' }, (from) =>
+            readProduct(from, Loja, code, scanner.handleError),
+          ),
         toData: (found) => setProduct(donatedProduct(found)),
       });
     },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
+import { to } from '../../../platform/testing/to';
 import { findByEanThenSku } from './find-by-ean-then-sku';
 
 const BOTH = { ean: 'ean', sku: 'sku' };
@@ -43,13 +44,13 @@ test.each([
   ['nowhere: no codes', { ean: '', sku: undefined }, {}, 'last', undefined, 400, ''],
 ] as const)('a product is found %s', async (_, codes, answers, words, name, status, asked) => {
   const calls = playServices(({ body }) => answers[(body.ean || body.sku) as keyof typeof answers]);
-  const lookup = await findByEanThenSku(codes, { store: 'B031' }, { words });
+  const lookup = await findByEanThenSku(to, codes, { store: 'B031' }, { words });
   expect([lookup.product?.longName, lookup.status]).toEqual([name, status]);
   expect(calls.map(({ body }) => body.ean || body.sku).join(' ')).toBe(asked);
 });
 
 test('what only the bar code is asked for stays out of the second call', async () => {
   const calls = playServices(() => nothing);
-  await findByEanThenSku(BOTH, { store: 'B031' }, { byEan: { brigada: true } });
+  await findByEanThenSku(to, BOTH, { store: 'B031' }, { byEan: { brigada: true } });
   expect(calls.map(({ body }) => Boolean(body.brigade))).toEqual([true, false]);
 });

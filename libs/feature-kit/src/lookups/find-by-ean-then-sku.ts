@@ -4,6 +4,7 @@ import {
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
 import { NO_ANSWER } from '@mobile/platform';
+import type { From } from '../ask';
 
 interface Codes {
   ean?: string | number;
@@ -27,6 +28,7 @@ const NO_CALL = 400;
 
 /** The bar code first: the SKU finds the product too, but not the package that was sold. */
 export async function findByEanThenSku(
+  from: From,
   codes: Codes,
   request: IProductRequest,
   { words = 'last', byEan }: Options = {},
@@ -35,7 +37,7 @@ export async function findByEanThenSku(
   try {
     for (const type of ['ean', 'sku'] as const) {
       if (!codes[type]) continue;
-      const { status, data } = await MaterialClient.getProduct({
+      const { status, data } = await from(MaterialClient).getProduct({
         ...request,
         ...(type === 'ean' && byEan),
         [type]: codes[type],

@@ -4,15 +4,17 @@ import {
   type IStore,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
+import type { From } from '../ask';
 import type { Scanner } from './scan-request';
 
 /** The product as the store has it. Without one the scan ends with the reason. */
 export async function readProduct(
+  from: From,
   { id, erp, material_consult }: IStore,
   value: IProductCode,
   handleError: Scanner['handleError'],
 ): Promise<IProduct> {
-  const product = await MaterialClient.fetch({
+  const product = await from(MaterialClient).fetch({
     store: id,
     value,
     erp,

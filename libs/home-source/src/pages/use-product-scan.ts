@@ -1,4 +1,4 @@
-import { isServed, scanProduct, usePreload } from '@mobile/feature-kit';
+import { askOnce, isServed, scanProduct, usePreload } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { MODULES_STATUS } from '@mobile/ondra-br-common-components';
@@ -18,12 +18,14 @@ export function useProductScan(): (() => void) | undefined {
     scanProduct(scanner, {
       route: PRICE_PAGE,
       lookup: ({ type, value }, handleError) =>
-        fetchProduct({
-          type,
-          value: String(value),
-          store,
-          params: { isManager: false, fetchDizezuvu: true },
-          handleError,
-        }),
+        askOnce({ because: 'The page that shows it renews it' }, (from) =>
+          fetchProduct(from, {
+            type,
+            value: String(value),
+            store,
+            params: { isManager: false, fetchDizezuvu: true },
+            handleError,
+          }),
+        ),
     });
 }

@@ -1,3 +1,4 @@
+import type { From } from '@mobile/feature-kit';
 import type { IStore } from '@mobile/ondra-br-common-components';
 
 /** The product whose lists are asked for, and on whose behalf. */
@@ -13,7 +14,7 @@ export interface Subject {
 /** One of the lists that are fetched for a product when the user asks for them. */
 export interface ListSource<Row> {
   /** Raises when the service fails. */
-  load(subject: Subject): Promise<Row[]>;
+  load(from: From, subject: Subject): Promise<Row[]>;
   failed: string;
   /** Told when there is nothing. */
   none?(subject: Subject): string;

@@ -1,10 +1,16 @@
+import type { From } from '@mobile/feature-kit';
 import { type INearbyStock, MaterialClient } from '@mobile/ondra-br-common-components';
 import { expectRows } from './expect-rows';
 import type { ListSource, Subject } from './list-source';
 
-async function getStockData({ storeCode, sku, store }: Subject): Promise<INearbyStock[]> {
+async function getStockData(
+  from: From,
+  { storeCode, sku, store }: Subject,
+): Promise<INearbyStock[]> {
   const { erp, material_consult } = store;
-  return expectRows(await MaterialClient.stockNeighborhood(storeCode, sku, erp, material_consult));
+  return expectRows(
+    await from(MaterialClient).stockNeighborhood(storeCode, sku, erp, material_consult),
+  );
 }
 
 /** What the stores around have of the product. */

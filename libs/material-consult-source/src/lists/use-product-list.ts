@@ -1,4 +1,4 @@
-import { latest, notify, useRenewal } from '@mobile/feature-kit';
+import { notify, useLookUp } from '@mobile/feature-kit';
 import { useEffect, useRef, useState } from 'react';
 import type { ListSource, Subject } from './list-source';
 
@@ -37,23 +37,21 @@ export function useProductList<Row>(
   const now = useRef(held);
   now.current = held;
 
-  const [ask] = useState(() =>
-    latest(async (isNewest, asked: Subject, of?: string, isRenewal = false) => {
-      if (!isRenewal) setAsked(true);
-      const answer = await source.load(asked).then(
-        (found): Answer<Row> => ({ rows: found, outcome: found.length ? 'found' : 'none' }),
-        (): Answer<Row> => ({ rows: [], outcome: 'failed' }),
-      );
-      if (!isNewest()) return;
-      setAsked(false);
-      // What is there stays.
-      const isKept = isRenewal || (now.current.of === of && now.current.outcome === 'found');
-      if (answer.outcome !== 'failed' || !isKept) setHeld({ of, ...answer });
-      if (isRenewal) return;
-      if (answer.outcome === 'failed') notify('error', source.failed);
-      if (answer.outcome === 'none' && source.none) notify('warning', source.none(asked));
-    }),
-  );
+  const ask = useLookUp(async ({ from, isNewest, isRenewal }, asked: Subject, of?: string) => {
+    if (!isRenewal) setAsked(true);
+    const answer = await source.load(from, asked).then(
+      (found): Answer<Row> => ({ rows: found, outcome: found.length ? 'found' : 'none' }),
+      (): Answer<Row> => ({ rows: [], outcome: 'failed' }),
+    );
+    if (!isNewest()) return;
+    setAsked(false);
+    // What is there stays.
+    const isKept = isRenewal || (now.current.of === of && now.current.outcome === 'found');
+    if (answer.outcome !== 'failed' || !isKept) setHeld({ of, ...answer });
+    if (isRenewal) return;
+    if (answer.outcome === 'failed') notify('error', source.failed);
+    if (answer.outcome === 'none' && source.none) notify('warning', source.none(asked));
+  });
 
   // Who has left the product waits for its lists no longer.
   useEffect(() => {
@@ -63,9 +61,6 @@ export function useProductList<Row>(
       setAsked(false);
     };
   }, [key, ask]);
-
-  // On a page that was left open over night it is that of the day before.
-  useRenewal(() => subject && outcome && ask(subject, key, true));
 
   return {
     rows,

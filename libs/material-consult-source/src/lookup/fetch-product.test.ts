@@ -7,6 +7,7 @@ import {
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import { fetchProduct } from './fetch-product';
 
 const STORE = { id: 'B031', erp: 'sap', material_consult: 'sap', NumeroLoja: '0031' } as IStore;
@@ -31,7 +32,7 @@ beforeEach(() => {
 });
 
 const lookUp = (more = {}, Loja = STORE) =>
-  fetchProduct({ value: '0789', type: 'ean', store: { Loja }, ...more });
+  fetchProduct(to, { value: '0789', type: 'ean', store: { Loja }, ...more });
 
 test.each([
   ['ean', 'ean'],

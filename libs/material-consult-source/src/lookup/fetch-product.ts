@@ -1,4 +1,4 @@
-import { askBriefly } from '@mobile/feature-kit';
+import { askBriefly, type From } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   GoogleAnalytics,
@@ -42,14 +42,14 @@ export interface IProductFound {
 }
 
 /** From a code to the product in the chosen store and to what its tills charge. */
-export async function fetchProduct(lookup: IProductLookup): Promise<IProductFound> {
+export async function fetchProduct(from: From, lookup: IProductLookup): Promise<IProductFound> {
   const { value, type, store, params = {}, handleError } = lookup;
   const { id, erp, material_consult, NumeroLoja } = store?.Loja ?? {};
   if (!params.isAudit) {
     const event = params.isManager ? 'CONS_GERENCIAL' : 'CONS_PRECO';
     void GoogleAnalytics.setLogEvent(event, 'CLICK', id ?? '');
   }
-  const product = await MaterialClient.fetch({
+  const product = await from(MaterialClient).fetch({
     store: id,
     value: { type: type === 'ean' ? 'ean' : 'sku', value },
     erp,
@@ -67,9 +67,11 @@ export async function fetchProduct(lookup: IProductLookup): Promise<IProductFoun
 
   const ean = String(product.ean);
   let isAsked = true;
-  const tills = DizezuvuProductClient.fetch(ean, NumeroLoja, undefined, false).finally(() => {
-    isAsked = false;
-  });
+  const tills = from(DizezuvuProductClient)
+    .fetch(ean, NumeroLoja, undefined, false)
+    .finally(() => {
+      isAsked = false;
+    });
   const price = await askBriefly(tills, { seconds: params.tillSeconds });
   return {
     product,

@@ -1,11 +1,10 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 
-const readAt = new WeakMap<IProduct, number>();
+const readings = new WeakMap<IProduct, number>();
 
 export const noteReading = (product: IProduct): void =>
-  void readAt.set(product, clock.now().getTime());
+  void readings.set(product, clock.now().getTime());
 
-/** Milliseconds since the service gave it; for ever where nobody knows. */
-export const ageOf = (product: IProduct): number =>
-  Math.abs(clock.now().getTime() - (readAt.get(product) ?? Number.NEGATIVE_INFINITY));
+/** In milliseconds, when the service gave it; long ago where nobody knows. */
+export const readAt = (product: IProduct): number => readings.get(product) ?? 0;

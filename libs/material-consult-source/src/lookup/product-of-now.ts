@@ -1,18 +1,19 @@
+import { askOnce, type From } from '@mobile/feature-kit';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { hasGrownOld } from '@mobile/platform';
 import { fetchProduct, type IProductFound, type IProductLookup } from './fetch-product';
-import { ageOf } from './product-age';
-
-const A_WHILE = 5 * 60_000;
+import { readAt } from './product-age';
 
 type Consulted = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
 
 /** The product and its prices as they are now; nothing when they can't be had. */
 export async function lookUpAgain(
+  from: From,
   { ean, sku }: IProduct,
   Loja?: IStore,
   params?: IProductLookup['params'],
 ): Promise<(IProductFound & Required<Pick<IProductFound, 'product'>>) | undefined> {
-  const { product, ...prices } = await fetchProduct({
+  const { product, ...prices } = await fetchProduct(from, {
     type: ean ? 'ean' : 'sku',
     value: String(ean || sku),
     store: Loja && { Loja },
@@ -31,6 +32,8 @@ export async function productOfNow(
   Loja?: IStore,
 ): Promise<Consulted | undefined> {
   if (!product || !Loja) return { product, dizezuvu };
-  if (ageOf(product) < A_WHILE) return { product, dizezuvu };
-  return lookUpAgain(product, Loja);
+  if (!hasGrownOld(readAt(product))) return { product, dizezuvu };
+  return askOnce({ because: 'It goes out with the label' }, (from) =>
+    lookUpAgain(from, product, Loja),
+  );
 }

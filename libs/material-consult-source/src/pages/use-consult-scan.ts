@@ -1,4 +1,4 @@
-import { scanProduct } from '@mobile/feature-kit';
+import { askOnce, scanProduct } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
 import { fetchProduct, type IProductLookup } from '../lookup/fetch-product';
@@ -18,6 +18,8 @@ export function useConsultScan() {
     scanProduct(scanner, {
       ...opening,
       lookup: ({ type, value }, handleError) =>
-        fetchProduct({ value: String(value), type, store, params, handleError }),
+        askOnce({ because: 'The page that shows it renews it' }, (from) =>
+          fetchProduct(from, { value: String(value), type, store, params, handleError }),
+        ),
     });
 }

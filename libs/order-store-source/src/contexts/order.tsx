@@ -1,4 +1,5 @@
 import {
+  askOnce,
   notify,
   readProduct,
   scanProduct,
@@ -55,7 +56,9 @@ function useOrderState() {
     scanProduct(scanner, {
       route: '/tools/order-store/item',
       async lookup(code): Promise<OpenedItem> {
-        const product = await readProduct(Loja, code, scanner.handleError);
+        const product = await askOnce({ because: 'The page that it opens renews it' }, (from) =>
+          readProduct(from, Loja, code, scanner.handleError),
+        );
         const item = await readItem(product, code, Loja.id, userAD, scanner.handleError);
         const existing = toPreOrder ? open : undefined;
         const preCollection = existing ?? {

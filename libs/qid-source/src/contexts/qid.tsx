@@ -1,4 +1,5 @@
 import {
+  askOnce,
   notify,
   readProduct,
   scanProduct,
@@ -106,7 +107,10 @@ function useQidState() {
       route: goBack ? undefined : '/tools/qid/collection',
       replace: forceRouteReplace,
       async lookup(code): Promise<IQidPreCollection> {
-        const product = await readProduct(store.Loja, code, scanner.handleError);
+        const product = await askOnce(
+          { because: 'A movement takes the product as it was scanned' },
+          (from) => readProduct(from, store.Loja, code, scanner.handleError),
+        );
         const item = newItem(selectPreCollection.id, product);
         return { ...selectPreCollection, PRODUTOS: [...selectPreCollection.PRODUTOS, item] };
       },

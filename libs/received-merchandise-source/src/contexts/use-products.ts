@@ -1,3 +1,4 @@
+import { askOnce } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import {
   type IInvoiceItem,
@@ -28,11 +29,15 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
       openNotice('error', _translate('PHRASE_SCANNED_PRODUCT_NOT_PART_OF_INVOICE'));
       return undefined;
     }
-    const { data: product } = await MaterialClient.getProduct({
-      store,
-      description: item.materialShortText,
-      unit: item.basicMeasurementUnit ?? '',
-    });
+    const { data: product } = await askOnce(
+      { because: 'What is counted is the invoice, whatever the store says of the product since' },
+      (from) =>
+        from(MaterialClient).getProduct({
+          store,
+          description: item.materialShortText,
+          unit: item.basicMeasurementUnit ?? '',
+        }),
+    );
     void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_MATERIAL', 'CLICK');
     if (product?.sku) return { SAP: product, NF: item };
     openNotice('error', _translate('PHRASE_THERE_WAS_PROBLEM_QUERYING_SAP'));

@@ -1,4 +1,4 @@
-import { scanProduct } from '@mobile/feature-kit';
+import { askOnce, scanProduct } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -11,13 +11,15 @@ export function useProductScan(): () => void {
     scanProduct(scanner, {
       route: '/task/aem/detail',
       lookup: ({ type, value }, handleError) =>
-        fetchProduct({
-          type,
-          value: String(value),
-          store,
-          params: { isManager: true, isMinimumStock: true },
-          handleError,
-        }),
+        askOnce({ because: 'The form that it opens renews it' }, (from) =>
+          fetchProduct(from, {
+            type,
+            value: String(value),
+            store,
+            params: { isManager: true, isMinimumStock: true },
+            handleError,
+          }),
+        ),
       toData: (found) => ({ ...found, originPage: 'AEM' }),
     });
 }

@@ -38,13 +38,13 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
           close={
             task &&
             finishTask &&
-            ((isThere, motive = { reason: restockReason(product) }) =>
-              finishTask({
+            ((isThere, motive) =>
+              finishTask((product) => ({
                 ...task,
-                ...motive,
+                ...(motive ?? { reason: restockReason(product) }),
                 product_was_gondola: isThere,
                 create_rg_task: !isThere,
-              }))
+              })))
           }
         />
       }

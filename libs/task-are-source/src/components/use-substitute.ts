@@ -1,6 +1,6 @@
-import { findByEanThenSku, latest, tellMiss } from '@mobile/feature-kit';
-import type { IProduct, IProductRequest, IStore } from '@mobile/ondra-br-common-components';
-import { useCallback, useEffect, useState } from 'react';
+import { type Asking, type From, findByEanThenSku, tellMiss, useAnswer } from '@mobile/feature-kit';
+import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { useCallback } from 'react';
 import type { IRupture } from '../rupture';
 
 const WORDS = {
@@ -13,26 +13,16 @@ const WORDS = {
 export function useSubstitute(task: IRupture, store: Partial<IStore> = {}) {
   const { substitute_product_ean: ean, substitute_product_sku: sku } = task;
   const { id, erp, material_consult } = store;
-  const [answer, setAnswer] = useState<{ ean: string; product?: IProduct }>();
-  const [attempt, setAttempt] = useState(0);
-  const load = useCallback(() => {
-    setAnswer(undefined);
-    setAttempt((before) => before + 1);
-  }, []);
-  const [lookUp] = useState(() =>
-    latest(async (isNewest, ean: string, sku: string | undefined, request: IProductRequest) => {
-      const { product, status } = await findByEanThenSku({ ean, sku }, request);
-      if (!isNewest()) return;
-      if (!product) tellMiss(status, WORDS);
-      setAnswer({ ean, product });
-    }),
+  const lookUp = useCallback(
+    async (from: From, { end, isRenewal }: Asking): Promise<{ product: IProduct }> => {
+      const request = { store: id, erp, material_consult };
+      const { product, status } = await findByEanThenSku(from, { ean, sku }, request);
+      if (product) return { product };
+      if (!isRenewal && !end.aborted) tellMiss(status, WORDS);
+      throw new Error('The substitute can not be found');
+    },
+    [ean, sku, id, erp, material_consult],
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew
-  useEffect(() => {
-    if (!ean || !id) return;
-    lookUp(ean, sku, { store: id, erp, material_consult });
-    return lookUp.drop;
-  }, [ean, sku, id, erp, material_consult, lookUp, attempt]);
-  const own = answer?.ean === ean ? answer : undefined;
-  return { product: own?.product, isLoading: Boolean(id) && !own, load };
+  const { answer, isComing, load } = useAnswer(ean && id ? lookUp : undefined);
+  return { product: answer?.product, isLoading: isComing, load };
 }

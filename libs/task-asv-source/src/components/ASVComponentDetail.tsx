@@ -76,16 +76,16 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
             close={
               task &&
               finishTask &&
-              ((isThere, motive = { reason: restockReason(product) }) =>
-                finishTask({
+              ((isThere, motive) =>
+                finishTask((product) => ({
                   ...task,
-                  ...motive,
+                  ...(motive ?? { reason: restockReason(product) }),
                   ...(!isThere && { create_rg_task: true }),
                   product_was_gondola: isThere,
                   create_ae_task: asked.includes('ae'),
                   create_sap_task: asked.includes('sap'),
                   create_ee_task: asked.includes('ee'),
-                }))
+                })))
             }
           />
         </>

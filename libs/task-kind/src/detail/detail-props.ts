@@ -1,4 +1,5 @@
 import type { IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
+import type { FinishTask } from '../kind/use-finish-task';
 
 /** What every kind's detail screen takes. Others than the kind itself know only the store's id. */
 export interface DetailProps<Task extends ITask = ITask> {
@@ -9,9 +10,6 @@ export interface DetailProps<Task extends ITask = ITask> {
   productLoading?: boolean;
   /** Asks for it again. */
   loadProduct?(): void;
-  /**
-   * Takes the task with the user's answer in it, and closes it. A note is told with the success. Without it the screen
-   * can only be read.
-   */
-  finishTask?(answered: Task, note?: string): Promise<boolean>;
+  /** Without it the screen can only be read. */
+  finishTask?(...answer: Parameters<FinishTask<Task>>): ReturnType<FinishTask<Task>>;
 }

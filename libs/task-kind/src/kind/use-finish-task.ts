@@ -1,5 +1,5 @@
 import { notify, rememberPage, useNavigation, withOverlay } from '@mobile/feature-kit';
-import type { ISelectedStore, ITask } from '@mobile/ondra-br-common-components';
+import type { IProduct, ISelectedStore, ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef } from 'react';
 import { closedRecord } from '../completion/closed-record';
 import { completeTask } from '../completion/complete-task';
@@ -16,11 +16,22 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   isLoading: boolean;
   /** So is what the tills charge for it. */
   isPriceComing: boolean;
+  /** Both as they are now, however long the page has been open. */
+  ofNow(): Promise<FoundProduct>;
   /** Settles once the service knows that the task was opened. */
   openingOf(task: Task): Promise<unknown> | undefined;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
   onClosed(record: Task, found: FoundProduct): void;
 }
+
+/**
+ * Takes the task with the user's answer in it, or what makes that of the product as it is now, and closes it. A note is
+ * told with the success.
+ */
+export type FinishTask<Task extends ITask> = (
+  answered: Task | ((product?: IProduct) => Task),
+  note?: string,
+) => Promise<boolean>;
 
 /**
  * Closes the open task with the answer in it, and leads back to the list. One answer is sent at a time. A note on what
@@ -29,7 +40,7 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
 export function useFinishTask<Task extends ITask>(
   { events, completion }: TaskKind<Task>,
   open: OpenTask<Task>,
-): (answered: Task, note?: string) => Promise<boolean> {
+): FinishTask<Task> {
   const { back } = useNavigation();
   const now = useRef(open);
   now.current = open;
@@ -47,16 +58,23 @@ export function useFinishTask<Task extends ITask>(
       }
       isSending.current = true;
       const isHere = rememberPage();
-      const record = closedRecord(answered, userName, completion.closing);
-      const needs = whatFollowsNeeds(record, completion, store?.Loja);
-      if ((needs.product && now.current.isLoading) || (needs.price && now.current.isPriceComing)) {
-        await withOverlay('Enviando...', async () => {
-          if (now.current.isLoading) await productArrives();
-          if (needs.price && now.current.isPriceComing) await priceArrives();
-        });
+      const recordWith = (product?: IProduct) =>
+        closedRecord(
+          answered instanceof Function ? answered(product) : answered,
+          userName,
+          completion.closing,
+        );
+      const asked = recordWith(now.current.product);
+      const needs = whatFollowsNeeds(asked, completion, store?.Loja);
+      async function productOfNow(): Promise<FoundProduct> {
+        if (now.current.isLoading) await productArrives();
+        if (needs.price && now.current.isPriceComing) await priceArrives();
+        return now.current.ofNow();
       }
-      const { product, dizezuvu } = now.current;
-      const opening = openingOf(answered);
+      const { product, dizezuvu } =
+        needs.product || needs.price ? await withOverlay('Enviando...', productOfNow) : now.current;
+      const record = recordWith(product);
+      const opening = openingOf(record);
       const about = { seen, product, dizezuvu, store: store?.Loja, opening, note };
       const closed = await completeTask(record, completion, about).finally(() => {
         isSending.current = false;

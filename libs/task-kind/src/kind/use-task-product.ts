@@ -1,4 +1,11 @@
-import { askBriefly, findByEanThenSku, latest, tellMiss } from '@mobile/feature-kit';
+import {
+  type Asking,
+  askBriefly,
+  type From,
+  findByEanThenSku,
+  tellMiss,
+  useAnswer,
+} from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   type IDizezuvuPrice,
@@ -7,7 +14,7 @@ import {
   type IStore,
   type ITask,
 } from '@mobile/ondra-br-common-components';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback } from 'react';
 
 export interface ProductLookup {
   /** What the product service adds to the product. */
@@ -16,7 +23,7 @@ export interface ProductLookup {
   byEan?: Pick<IProductRequest, 'brigada'>;
   /** Says why nothing was found: the last call, or that by SKU alone. */
   words?: 'last' | 'sku';
-  /** Asks the tills for their price too, and forgets both when the product can't be found again. */
+  /** Asks the tills for their price too. */
   withPosPrice?: boolean;
 }
 
@@ -25,17 +32,8 @@ export interface FoundProduct {
   dizezuvu?: IDizezuvuPrice;
 }
 
-type Subject = Pick<ITask, 'hash' | 'ean' | 'sku'>;
 /** What tells where to ask. */
 type Source = Pick<IStore, 'id' | 'erp' | 'material_consult' | 'NumeroLoja'>;
-
-interface Answer extends FoundProduct {
-  subject: Subject;
-  /** Nothing once it is asked for again. */
-  store?: Source;
-  /** The tills have yet to say what they charge. */
-  isPriceComing?: boolean;
-}
 
 interface AwaitedProduct extends FoundProduct {
   isLoading: boolean;
@@ -43,7 +41,12 @@ interface AwaitedProduct extends FoundProduct {
   isPriceComing: boolean;
   /** Asks for it again. */
   load(): void;
+  /** For an answer that tells of the product, on a page that may have been open since yesterday. */
+  ofNow(): Promise<FoundProduct>;
 }
+
+/** Seconds. A price that the tills tell later still takes its place. */
+const TILL_PATIENCE = 5;
 
 /** The product of the open task, as the store has it now. What is found belongs to that task and to no other. */
 export function useTaskProduct(
@@ -51,54 +54,42 @@ export function useTaskProduct(
   store: Source | undefined,
   lookup: ProductLookup | undefined,
 ): AwaitedProduct {
-  const { hash, ean = '', sku = '' } = task ?? {};
   // Colleagues work on the task, too: a newer copy of it is about the same product.
-  const subject = useMemo(() => (hash ? { hash, ean, sku } : undefined), [hash, ean, sku]);
-  const [answer, setAnswer] = useState<Answer>();
-  const [attempt, setAttempt] = useState(0);
-  const load = useCallback(() => {
-    setAnswer((before) => before && { ...before, store: undefined });
-    setAttempt((before) => before + 1);
-  }, []);
-  const [lookUp] = useState(() =>
-    latest(async (isNewest, subject: Subject, store: Source, lookup: ProductLookup) => {
-      const { id, erp, material_consult, NumeroLoja } = store;
-      const request = { ...lookup.request, store: id, erp, material_consult };
-      const { product, status } = await findByEanThenSku(subject, request, lookup);
-      if (!isNewest()) return;
-      if (!product) tellMiss(status);
-      const isPriceComing = Boolean(product?.ean && lookup.withPosPrice);
-      setAnswer((before) => {
-        const keepsLast = !product && !lookup.withPosPrice && before?.subject === subject;
-        return { ...(keepsLast ? before : { product }), subject, store, isPriceComing };
-      });
-      if (!product || !isPriceComing) return;
-
-      const setPrice = (dizezuvu?: IDizezuvuPrice) => {
-        if (!isNewest()) return;
-        setAnswer((before) => before && { ...before, dizezuvu, isPriceComing: false });
-      };
-      const tills = DizezuvuProductClient.fetch(String(product.ean), NumeroLoja, undefined, false);
-      setPrice(await askBriefly(tills, { late: setPrice }));
-    }),
+  const { hash, ean = '', sku = '' } = task ?? {};
+  const askProduct = useCallback(
+    async (from: From, { end, isRenewal }: Asking): Promise<IProduct> => {
+      const { id, erp, material_consult } = store ?? {};
+      const request = { ...lookup?.request, store: id, erp, material_consult };
+      const { product, status } = await findByEanThenSku(from, { ean, sku }, request, lookup);
+      if (product) return product;
+      if (!isRenewal && !end.aborted) tellMiss(status);
+      throw new Error(`The product of the task ${hash} can not be had`);
+    },
+    [hash, ean, sku, store, lookup],
   );
+  const found = useAnswer(hash && store && lookup ? askProduct : undefined);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew
-  useEffect(() => {
-    if (!subject || !store || !lookup) return;
-    lookUp(subject, store, lookup);
-    return lookUp.drop;
-  }, [subject, store, lookup, lookUp, attempt]);
+  const code = found.answer?.ean;
+  const till = store?.NumeroLoja;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: of another task it is asked anew
+  const askTills = useCallback(
+    async (from: From) => from(DizezuvuProductClient).fetch(String(code), till, undefined, false),
+    [hash, code, till],
+  );
+  // Tills know nothing of what has no bar code.
+  const price = useAnswer(code && lookup?.withPosPrice ? askTills : undefined, TILL_PATIENCE);
 
-  // Stock and price may be others by the time the user opens the same task again.
-  if (!subject && answer) setAnswer(undefined);
-  const own = answer?.subject === subject ? answer : undefined;
-  const isLoading = Boolean(subject && store && lookup) && own?.store !== store;
+  const { ofNow: productOfNow } = found;
+  const { ofNow: priceOfNow } = price;
   return {
-    product: own?.product,
-    dizezuvu: own?.dizezuvu,
-    isLoading,
-    isPriceComing: isLoading || own?.isPriceComing === true,
-    load,
+    product: found.answer,
+    dizezuvu: price.answer,
+    isLoading: found.isComing,
+    isPriceComing: found.isComing || price.isComing,
+    load: found.load,
+    async ofNow() {
+      const [product, dizezuvu] = await Promise.all([productOfNow(), askBriefly(priceOfNow())]);
+      return { product, dizezuvu: dizezuvu ?? price.answer };
+    },
   };
 }

@@ -1,4 +1,4 @@
-import { notify, type Requests, scanProduct, useRequests } from '@mobile/feature-kit';
+import { askOnce, notify, type Requests, scanProduct, useRequests } from '@mobile/feature-kit';
 import { type Profile, useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -32,7 +32,10 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
     if (!store) return notify('error', 'Não há loja selecionada');
     scanProduct(scanner, {
       route: '/tools/price-change/item',
-      lookup: (code, handleError) => fetchProduct(code, store.Loja, handleError),
+      lookup: (code, handleError) =>
+        askOnce({ because: 'The page that shows it renews it' }, (from) =>
+          fetchProduct(from, code, store.Loja, handleError),
+        ),
     });
   }
   return <Context value={{ requests, handleAnalytics, handleScan }}>{children}</Context>;

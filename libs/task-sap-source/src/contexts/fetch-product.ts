@@ -1,4 +1,4 @@
-import { TooLate, within } from '@mobile/feature-kit';
+import { type From, TooLate, within } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   GoogleAnalytics,
@@ -23,14 +23,37 @@ const SILENT_TILLS = {
 };
 
 /** Ends by `handleError` when the product or its price can't be found. */
-export async function fetchProduct(
+export function fetchProduct(
+  from: From,
+  code: IProductCode,
+  store: IStore,
+  handleError: HandleFetchError,
+): Promise<FoundProduct> {
+  void GoogleAnalytics.setLogEvent('CONS_PRECO', 'CLICK', store.id ?? '');
+  return lookUp(from, code, store, handleError);
+}
+
+/** The same for a form that was left open: what can't be had is missing, and nobody is told. */
+export const fetchAgain = (
+  from: From,
+  { ean, sku }: IProduct,
+  store: IStore,
+): Promise<FoundProduct> =>
+  lookUp(
+    from,
+    ean ? { type: 'ean', value: ean } : { type: 'sku', value: sku ?? '' },
+    store,
+    () => undefined,
+  );
+
+async function lookUp(
+  from: From,
   code: IProductCode,
   store: IStore,
   handleError: HandleFetchError,
 ): Promise<FoundProduct> {
   const { id, erp, material_consult, NumeroLoja } = store;
-  void GoogleAnalytics.setLogEvent('CONS_PRECO', 'CLICK', id ?? '');
-  const product = await MaterialClient.fetch({
+  const product = await from(MaterialClient).fetch({
     store: id,
     value: code,
     erp,
@@ -39,7 +62,7 @@ export async function fetchProduct(
   });
   if (!product?.ean || !NumeroLoja || erp !== 'sap') return { product };
   const ean = String(product.ean);
-  const tills = DizezuvuProductClient.fetch(ean, NumeroLoja, handleError);
+  const tills = from(DizezuvuProductClient).fetch(ean, NumeroLoja, handleError);
   const dizezuvu = await within(TILL_SECONDS, tills).catch((error) => {
     if (!(error instanceof TooLate)) throw error;
     handleError({ type: 'ean', value: ean, ...SILENT_TILLS });

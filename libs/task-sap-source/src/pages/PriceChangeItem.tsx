@@ -1,12 +1,10 @@
-import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
-import { useFoundNow } from '@mobile/material-consult-source';
-import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
+import { useGoBackWithout, useRenewed, useRouteState } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
+import { type FoundProduct, fetchAgain } from '../contexts/fetch-product';
 import { RequestForm } from './form/RequestForm';
 
-interface Opened {
-  product?: IProduct;
-  dizezuvu?: IDizezuvuPrice;
+interface Opened extends FoundProduct {
   /** The alert or the clearance that led here. */
   asv_id?: string;
   lp_id?: string;
@@ -15,7 +13,12 @@ interface Opened {
 /** The product that a scan, the consult or a closed task has brought. */
 export function PriceChangeItem() {
   const opened = useRouteState<{ data?: Opened }>()?.data ?? {};
-  const now = useFoundNow(opened);
+  const Loja = useProfile().store?.Loja;
+  const now = useRenewed(opened.product, async (from, subject, before: FoundProduct = opened) => {
+    const found = Loja && (await fetchAgain(from, subject, Loja));
+    // Tills that are silent go on charging what they did.
+    return found?.product && { ...found, dizezuvu: found.dizezuvu ?? before.dizezuvu };
+  });
   useGoBackWithout(opened.product);
   if (!opened.product) return <XPage />;
   // What was typed is kept by the codes that the form was opened with.
@@ -23,7 +26,7 @@ export function PriceChangeItem() {
   return (
     <RequestForm
       product={{ ...opened.product, ...now?.product, sku, ean, storeCode }}
-      dizezuvu={opened.dizezuvu && now?.dizezuvu}
+      dizezuvu={now ? now.dizezuvu : opened.dizezuvu}
       originTasksId={{ asv: opened.asv_id, lp: opened.lp_id }}
     />
   );

@@ -1,4 +1,4 @@
-import { notify, readProduct, scanProduct, withOverlay, write } from '@mobile/feature-kit';
+import { askOnce, notify, readProduct, scanProduct, withOverlay, write } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IBrigadeEntry,
@@ -45,7 +45,10 @@ export function useBrigadeState() {
     if (!samePage) setCount(NOTHING);
     scanProduct(scanner, {
       route: samePage ? undefined : ITEM,
-      lookup: (code) => readProduct(Loja, code, scanner.handleError),
+      lookup: (code) =>
+        askOnce({ because: 'Only its picture and unit are kept' }, (from) =>
+          readProduct(from, Loja, code, scanner.handleError),
+        ),
       async toData(product, { type, value }) {
         const code = { type, value: String(value) };
         const found = await readBrigade({ ...code, local, store: Loja.id, userAD });

@@ -1,4 +1,4 @@
-import { scanProduct } from '@mobile/feature-kit';
+import { askOnce, scanProduct } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -14,13 +14,15 @@ export function useAddItem(): () => void {
     scanProduct(scanner, {
       route: '/task-apc/creation/batch/item',
       lookup: ({ type, value }, handleError) =>
-        fetchProduct({
-          type,
-          value: String(value),
-          store,
-          params: { isManager: true, fetchDizezuvu: true },
-          handleError,
-        }),
+        askOnce({ because: 'The form that it opens renews it' }, (from) =>
+          fetchProduct(from, {
+            type,
+            value: String(value),
+            store,
+            params: { isManager: true, fetchDizezuvu: true },
+            handleError,
+          }),
+        ),
       toData(found, { type, value }) {
         const { product } = found;
         if (product && itensToCreation.some((item) => keyOf(item) === keyOf(product))) {

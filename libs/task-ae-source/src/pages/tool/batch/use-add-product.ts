@@ -1,4 +1,4 @@
-import { notify } from '@mobile/feature-kit';
+import { askOnce, notify } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IProduct,
@@ -30,7 +30,16 @@ export function useAddProduct({ load, add }: List) {
       return undefined;
     }
     const { id, erp, material_consult } = store?.Loja ?? {};
-    const product = await MaterialClient.fetch({ store: id, value: code, erp, material_consult });
+    const product = await askOnce(
+      { because: 'The request takes the product as it was listed' },
+      (from) =>
+        from(MaterialClient).fetch({
+          store: id,
+          value: code,
+          erp,
+          material_consult,
+        }),
+    );
     // The same code can be typed in several ways.
     if (!product || (await tellIfListed((listed) => keyOf(listed) === keyOf(product)))) {
       return undefined;
