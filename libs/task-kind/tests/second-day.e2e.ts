@@ -1,0 +1,49 @@
+import { expect, sleep, test } from '@sandbox/test';
+import {
+  button,
+  closed,
+  confirm,
+  FIND_PRODUCT,
+  INJECT,
+  openOurs,
+  ours,
+  press,
+} from './shelf-alert';
+
+test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+const MORNING = '2026-03-03T07:00:00-03:00';
+
+test('an alert that was left open over night shows the price and the stock of the morning', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  await openOurs(page, 'Alerta Perda de Venda');
+  await expect(button(page, 'Sim')).toBeVisible();
+  sandbox.on(FIND_PRODUCT, {
+    change: (it) => ({ ...it, priceCurrent: '123.45', stockInventory: '0' }),
+  });
+  await sleep(page, sandbox.clock, MORNING);
+  await expect(page.getByText('R$ 123,45')).toBeVisible();
+  await expect(page.getByText('Sem estoque')).toBeVisible();
+});
+
+test('an answer that is tapped before the phone has asked anew tells of the morning, too', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  await openOurs(page, 'Alerta Perda de Venda');
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  sandbox.on(FIND_PRODUCT, { change: (it) => ({ ...it, stockInventory: '0' }) });
+  // Until the user's rights are checked, nothing is renewed.
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  await sleep(page, sandbox.clock, MORNING);
+  await confirm(page);
+  await expect(page.getByText('O alerta foi tratado')).toBeVisible();
+  expect(closed(sandbox)).toMatchObject({ reason: 'Sem estoque' });
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ stock: 0 });
+  rights.release();
+});
