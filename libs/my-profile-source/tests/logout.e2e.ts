@@ -35,15 +35,22 @@ test('who leaves is forgotten on this phone and by the identity service', async 
   expect(JSON.stringify(kept)).not.toMatch(/MARAUJO|B031/);
 });
 
-test('the next user finds no documents of the last one', async ({ page, open }) => {
+test('the next user finds no documents of the last one, nor their customers', async ({
+  page,
+  open,
+}) => {
+  await open('/exchange-currency/approve');
+  await expect(page.getByText('Cupom 30').first()).toBeVisible();
   await open('/approval-center');
   await expect(page.getByRole('button', { name: 'Pedido Fico' })).toBeVisible();
   await open('/my-profile');
   await page.getByRole('button', { name: 'Fechar sessão' }).click();
   await page.getByRole('button', { name: 'Sim, fechar' }).click();
   await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
-  const orders = await page.evaluate(() => localStorage['CapacitorStorage.@approvalPomodule']);
-  expect(JSON.parse(orders)).toEqual({ DISCARTED: [] });
+  const kept = (key: string) =>
+    page.evaluate((key) => JSON.parse(localStorage[`CapacitorStorage.${key}`]), key);
+  expect(await kept('@approvalPomodule')).toEqual({ DISCARTED: [] });
+  expect(await kept('@exCurrency')).toEqual({});
 });
 
 test('a logout that fails says so and can be tried again', async ({ page, open, phone }) => {

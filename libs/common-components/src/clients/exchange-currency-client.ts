@@ -37,8 +37,9 @@ async function bodyOr<Otherwise>(
 
 const complain = (text: string) => Api.snackbar.error({ text, closable: true, duration: 5 });
 
-const isUnanswered = (error: unknown) =>
-  error instanceof HttpError && (!error.response || error.response.status === NO_ANSWER);
+/** A failure of the service itself may come after the work was done. */
+const isUnclear = (error: unknown) =>
+  error instanceof HttpError && (error.response?.status ?? NO_ANSWER) >= 500;
 
 /** Two dates are a period, one is its whole UTC day. */
 function periodOf(dates: Date[] = []) {
@@ -68,12 +69,12 @@ export default {
   validCpf: (cpf: string, voucherType: string | number): Promise<boolean> =>
     bodyOr(false, () => service.ask('/user/valid-cpf', { body: { cpf, voucherType } })),
 
-  /** Nothing when the service has not answered: it may have issued the voucher all the same. */
+  /** Nothing when no clear answer came: the service may have issued the voucher all the same. */
   async createVoucher(this: InsideWrite, voucher: INewVoucher): Promise<boolean | undefined> {
     try {
       return (await service.post(this, '/voucher', { body: voucher })).data;
     } catch (error) {
-      if (isUnanswered(error)) return undefined;
+      if (isUnclear(error)) return undefined;
       complain('Erro ao criar voucher, dados inválidos');
       return false;
     }

@@ -425,7 +425,7 @@ const CALLS: Record<string, Row[]> = {
       { cpf: '529', voucherType: 1 },
       bodyOr(false),
     ],
-    [() => to(EXClient).createVoucher(body), 'POST /voucher/voucher', body, bodyOr(false)],
+    [() => to(EXClient).createVoucher(body), 'POST /voucher/voucher', body, bodyOr(undefined)],
     [
       () => EXClient.getVouchers([new Date('2024-05-10T22:00:00Z')], '', false, 'B031'),
       'GET /voucher/voucher?store=B031&initial=2024-05-10T00%3A00%3A00.000Z&final=2024-05-10T23%3A59%3A59.000Z&search=',

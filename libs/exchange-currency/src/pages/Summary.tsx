@@ -58,7 +58,7 @@ export function Summary() {
       if (error instanceof Unanswered) {
         notify(
           'error',
-          'Não houve resposta. O cupom pode já ter sido criado: ao confirmar de novo, isso será verificado.',
+          'Não houve confirmação. O cupom pode já ter sido criado: ao confirmar de novo, isso será verificado.',
           { duration: 15 },
         );
       }

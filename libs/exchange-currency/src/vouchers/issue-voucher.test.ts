@@ -29,6 +29,7 @@ test.each<[string, unknown[], unknown]>([
     expect.any(Unanswered),
   ],
   ['this one', [[voucher(1)], LOST, [voucher(2), voucher(1)]], { value: '10.00', isThisOne: true }],
+  ['one, though the service failed', [[], 500, [voucher(1)]], { value: '10.00', isThisOne: true }],
   ['one that may be older', [500, LOST, [voucher(1)]], { value: '10.00', isThisOne: false }],
 ])('after a lost answer the customer has %s', async (store, answers, outcome) => {
   expect(await issue(store, answers)).toEqual({ outcome, issued: 1 });
