@@ -1,16 +1,15 @@
 import styles from './GoalBarsDrawing.module.css';
 import { GOAL_COLORS } from './goal-colors';
-import { barFor, goalHeight, linesFor, shortNumber } from './goal-geometry';
+import { barFor, GRID, levelOf, linesFor, shortNumber } from './goal-geometry';
 import type { GoalBarsProps } from './types';
 
 const HEIGHT = 240;
 /** On smaller phones the whole drawing shrinks, so that nothing of it leaves the card. */
 const LEAST_WIDTH = 310;
-const GRID = [40, 93, 140, 190];
 
 const WIDE = {
   grid: [60, 344],
-  goal: [40, 344],
+  goal: [46, 344],
   bars: [84, 182, 280],
   bar: 29,
   values: [93, 192, 290],
@@ -22,7 +21,7 @@ const WIDE = {
 
 const NARROW: typeof WIDE = {
   grid: [50, 300],
-  goal: [40, 300],
+  goal: [44, 300],
   bars: [65, 158, 254],
   bar: 25,
   values: [78, 171, 264],
@@ -36,7 +35,7 @@ export default function GoalBarsDrawing({ values, target, width, unit, format }:
   const place = width > 340 ? WIDE : NARROW;
   const projection = values[2];
   const lines = linesFor(projection, target);
-  const goal = goalHeight(lines, target);
+  const goal = levelOf(target, lines);
   const colors = [
     GOAL_COLORS.reached,
     GOAL_COLORS.due,
@@ -87,7 +86,9 @@ export default function GoalBarsDrawing({ values, target, width, unit, format }:
           </text>
         </g>
       ))}
-      <line className={styles.goal} x1={place.goal[0]} x2={place.goal[1]} y1={goal} y2={goal} />
+      {target > 0 && (
+        <line className={styles.goal} x1={place.goal[0]} x2={place.goal[1]} y1={goal} y2={goal} />
+      )}
     </svg>
   );
 }

@@ -1,28 +1,24 @@
 import { describe, expect, it } from 'vitest';
-import { barFor, goalHeight, linesFor, shortNumber } from './goal-geometry';
+import { barFor, levelOf, linesFor, shortNumber } from './goal-geometry';
 
-/** The goal line, then the height of each bar. */
+/** Where the goal line stands, then the top of each bar; y grows downwards. */
 function drawn(values: [number, number, number], target: number) {
   const lines = linesFor(values[2], target);
-  return [goalHeight(lines, target), ...values.map((v) => barFor(v, lines, target).height)];
+  const tops = values.map((value) => barFor(value, lines, target).y);
+  return [levelOf(target, lines), ...tops].map(Math.round);
 }
 
 describe('bars under a goal', () => {
   it.each([
-    ['projection below the goal', [100, 1000, 950], 1000, [66.5, 10, 145, 140]],
-    ['projection above the goal', [300, 500, 1000], 800, [121.5, 10, 40, 100]],
-    ['goal at half of the scale', [375, 1125, 1000], 750, [151.5, 20, 120, 100]],
-    ['goal low on the scale', [0, 700, 1000], 600, [175.5, 10, 60, 100]],
-    ['projection above twice the goal', [100, 450, 1000], 400, [66.5, 20, 180, 180]],
-    ['no goal and no sales', [0, 0, 0], 0, [93.5, 20, 20, 20]],
-    ['no goal', [10, 0, 100], 0, [93.5, 20, 20, 20]],
-    ['sold more than projected', [1200, 500, 1000], 800, [121.5, 155, 40, 100]],
+    ['a fifth missed', [9120, 11_000, 15_768], 19_434, [75, 162, 146, 107]],
+    ['just missed: the bar stays clear of the line', [300, 600, 999], 1000, [75, 190, 140, 79]],
+    ['just reached', [400, 500, 1000], 1000, [109, 187, 173, 109]],
+    ['far above: the end just above the top line', [400, 100, 1000], 400, [40, 40, 190, 30]],
+    ['no goal', [0, 0, 1000], 0, [210, 210, 210, 109]],
+    ['nothing at all', [0, 0, 0], 0, [210, 210, 210, 210]],
+    ['more returned than sold', [-50, 500, 1000], 800, [134, 210, 173, 109]],
   ] as const)('%s', (_, values, target, expected) => {
     expect(drawn([...values], target)).toEqual(expected);
-  });
-
-  it('stands every bar on one floor', () => {
-    expect(barFor(950, linesFor(950, 1000), 1000)).toEqual({ height: 140, y: 70 });
   });
 });
 

@@ -1,7 +1,11 @@
+/** The lines of the grid, from the top. */
+export const GRID = [40, 93, 140, 190];
 /** The baseline that every bar stands on. */
 const FLOOR = 210;
-/** The goal line between the two upper grid lines. */
-const HIGH = 66.5;
+/** Where all ends that is higher than the grid. */
+const ABOVE = 30;
+/** From the middle of the goal's line to where a gap can be seen. */
+const CLEAR = 4;
 
 type Lines = [number, number, number, number];
 
@@ -9,44 +13,26 @@ type Lines = [number, number, number, number];
 export function linesFor(projection: number, target: number): Lines {
   const larger = Math.max(projection, target);
   let top = 1.5 * larger;
-  if (2 * target < projection) top = target;
+  if (target > 0 && 2 * target < projection) top = target;
   else if (target > projection) top = 1.2 * larger;
   return [top, top - top / 4, top - (2 * top) / 4, top - (3 * top) / 4];
 }
 
-export function goalHeight([, upper, middle, lower]: Lines, target: number): number {
-  if (target === upper) return 93.5;
-  if (target === middle) return 151.5;
-  if (target === lower) return 200;
-  if (target > upper) return HIGH;
-  if (target > middle) return 121.5;
-  if (target > lower) return 175.5;
-  return 200;
+/** How high a value stands: between two lines as it lies between what they stand for. */
+export function levelOf(value: number, [top]: Lines): number {
+  if (value > top) return ABOVE;
+  const quarters = top > 0 ? (4 * value) / top : 0;
+  return GRID.reduce((level, y, i) => {
+    const room = (GRID[i + 1] ?? FLOOR) - y;
+    return level - room * Math.min(1, Math.max(0, quarters - 3 + i));
+  }, FLOOR);
 }
 
-function barHeight(value: number, lines: Lines, target: number): number {
-  const [v, top, upper, middle, lower, goal] = [value, ...lines, target].map(Math.trunc) as [
-    number,
-    ...Lines,
-    number,
-  ];
-  const isNearer = (line: number, other: number) => Math.abs(v - line) <= Math.abs(v - other);
-  if (v < lower) return 10;
-  if (v === lower) return 20;
-  if (v === middle) return 70;
-  if (v === upper) return 120;
-  if (v < middle) return isNearer(middle, lower) ? 60 : 40;
-  if (v < upper) return isNearer(upper, middle) ? 100 : 90;
-  // Nothing is measured yet: no line stands for anything.
-  if (upper === 0 && goalHeight(lines, target) !== HIGH) return 20;
-  if (v === goal) return 145;
-  if (v < goal) return 140;
-  return v > top ? 180 : 155;
-}
-
+/** A bar stands clear of a goal that it misses, by however little. */
 export function barFor(value: number, lines: Lines, target: number) {
-  const height = barHeight(value, lines, target);
-  return { height, y: FLOOR - height };
+  const highest = value < target ? levelOf(target, lines) + CLEAR : ABOVE;
+  const y = Math.min(FLOOR, Math.max(highest, levelOf(value, lines)));
+  return { height: FLOOR - y, y };
 }
 
 const STEPS: [number, string][] = [
