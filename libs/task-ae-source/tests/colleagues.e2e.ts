@@ -11,6 +11,7 @@ import {
   wine,
 } from './screens';
 
+const QUERY = 'POST /v1/fetch/tasks/query';
 const TO_PREVENTION = 'Enviar à prevenção de perdas';
 
 test.describe('while the checker counts', () => {
@@ -141,6 +142,8 @@ test('many are approved at once: those that are still there, as they are now', a
   await page.getByRole('textbox', { name: 'Observação' }).fill('Conferido');
   await confirm(page);
   await expect(page.getByText('Alguns pedidos não foram enviados para o assistente')).toBeVisible();
+  const aboutMany = sandbox.received(QUERY).filter(({ body }) => body.query.sku?.$in);
+  expect(aboutMany).toHaveLength(1);
   const sent = sandbox.received(UPDATE).map(({ body }) => body);
   expect(new Set(sent.map(({ hash }) => hash))).toEqual(new Set([changed.hash, refused.hash]));
   expect(sent.find(({ hash }) => hash === changed.hash)).toMatchObject({

@@ -15,12 +15,16 @@ const silence = (sandbox: Sandbox) => sandbox.socket.refuse();
 
 test.afterEach(({ sandbox }) => sandbox.socket.accept());
 
-for (const line of ['with', 'without'] as const) {
-  test(`${line} a live line, an alert that a colleague has answered is left as it is`, async ({
+for (const [line, breaks] of [
+  ['with a live line', () => {}],
+  ['without a live line', silence],
+  ['on a live line that has died unnoticed', (sandbox: Sandbox) => sandbox.events({ copies: 0 })],
+] as const) {
+  test(`${line}, an alert that a colleague has answered is left as it is`, async ({
     page,
     sandbox,
   }) => {
-    if (line === 'without') silence(sandbox);
+    breaks(sandbox);
     const task = sandbox.colleague.create('apv', { ...ours, product: 'plain' });
     await openOurs(page, 'Alerta Perda de Venda');
     sandbox.colleague.close(task, { reason: 'EAN errado' });

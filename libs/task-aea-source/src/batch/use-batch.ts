@@ -25,12 +25,15 @@ export function useBatch() {
     if (!userAD || !RIGHTS.some(hasPermByName)) {
       return notify('warning', 'Você não possui permissão');
     }
-    async function decide(task: IWholesaleAdjustment) {
+    async function decide(
+      task: IWholesaleAdjustment,
+      read: () => Promise<IWholesaleAdjustment | undefined>,
+    ) {
       const outcome = outcomeOf(task, decision);
       handleAnalytics(`TAREF_AEA_PROD_${decision}_${stepOf(task)?.role}`, { ean: task.ean });
       if (!outcome) throw new Error(`${task.hash} can't be ${decision} at ${task.internal_status}`);
       const change = decisionChange(task, decision, outcome, reason);
-      await takeStep(task, change, { userName, userAD });
+      await takeStep(task, change, { userName, userAD }, { read });
     }
     await runSteps(tasks, decide, batchTexts(decision));
   };

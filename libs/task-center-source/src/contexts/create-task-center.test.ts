@@ -258,8 +258,7 @@ test('what was written here is in the lists at once, and done only once', () => 
   enter(inStore('B031'));
   const kept = [{ type_action: 'STARTED' }, { type_action: 'COUNTED' }] as ITask['history'];
   state.get().handlerOrganize([task('a'), task('b'), task('c', { history: kept })]);
-  lists.put(task('a', { state: 'COMPLETED' }));
-  lists.put(task('b', { state: 'PENDING', stock: 5 }));
+  lists.put(task('a', { state: 'COMPLETED' }), task('b', { state: 'PENDING', stock: 5 }));
   lists.put(task('elsewhere', { state: 'PENDING' }));
   // Its answer comes after the news of what a colleague has done since.
   lists.put(task('c', { state: 'PENDING', stock: 5, history: kept?.slice(1) }));

@@ -193,14 +193,19 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   const lists: LiveLists = {
     find: (task) => (isHearing() ? listedTask(task) : undefined),
-    put(task) {
+    put(...tasks) {
       live.flush();
-      const message: ISyncMessage = { flow: isOpen(task) ? 'upsert' : 'remove', task };
-      news.tell(message);
-      const listed = listedTask(task);
-      if (!listed || isBehind(task, listed)) return;
-      if (message.flow === 'remove') closedHere.add(task.hash);
-      receive([message]);
+      const listed = byHash(state.get().tasksUnparsed);
+      const messages = tasks.map(
+        (task): ISyncMessage => ({ flow: isOpen(task) ? 'upsert' : 'remove', task }),
+      );
+      messages.forEach(news.tell);
+      const newer = messages.filter(({ task }) => {
+        const known = listed.get(task.hash);
+        return known && !isBehind(task, known);
+      });
+      for (const { flow, task } of newer) if (flow === 'remove') closedHere.add(task.hash);
+      if (newer.length > 0) receive(newer);
     },
     refresh() {
       if (!isHearing() && !isAwaited && !state.get().loadingAll) void handleFetch();

@@ -1,7 +1,6 @@
 import { type IStore, type ITask, SettingsClient } from '@mobile/ondra-br-common-components';
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { playServices } from '../../../common-components/testing/play-services';
-import { joinLiveLists } from '../steps/live-lists';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Call, playServices } from '../../../common-components/testing/play-services';
 import { completeTask } from './complete-task';
 import type { Completion } from './completion';
 
@@ -15,16 +14,11 @@ vi.mock('@team_tovi/kelpa', () => ({
   },
 }));
 
-/** A live line tells of every change. */
-const hears = (task?: ITask) =>
-  onTestFinished(joinLiveLists({ find: () => task, put: () => {}, refresh: () => {} }));
-
 let tries = 0;
 
 beforeEach(() => {
   // What is in doubt about a task stays so until the app ends.
   record.hash = `task ${++tries}`;
-  hears({ ...record, ...OPEN });
   notices.length = 0;
   vi.stubGlobal('document', new EventTarget());
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -81,6 +75,17 @@ const kept = (...found: Partial<ITask>[]) => ({
   result: found.map((fields) => ({ ...record, ...fields })),
 });
 
+/** The service has the task as it is now, and answers what writes with such a status. Gives the calls that write. */
+function playWrites(statusOf: (path: string) => number = () => 200, now: Partial<ITask> = OPEN) {
+  const writes: Call[] = [];
+  playServices((call) => {
+    if (call.path.includes('query')) return { body: kept(now) };
+    writes.push(call);
+    return { status: statusOf(call.path), body: {} };
+  });
+  return writes;
+}
+
 const stepOf = (path: string) => /\w+(?=\?|$)/.exec(path)?.[0] ?? '';
 
 test.each([
@@ -110,7 +115,7 @@ test.each([
       ] as [string, Record<string, number>, string, string[], boolean],
   ),
 ])('%s', async (_, statuses: Record<string, number>, order, told, isDone) => {
-  const calls = playServices(({ path }) => ({ status: statuses[stepOf(path)] ?? 200, body: {} }));
+  const calls = playWrites((path) => statuses[stepOf(path)] ?? 200);
   expect(await completeTask(record, completion, {})).toBe(isDone ? record : undefined);
   expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe(order);
   expect(notices).toEqual(told);
@@ -122,7 +127,6 @@ test.each([
   ['nobody knows whether it is still open', [], 500, 'query', NOT_CLOSED],
   ['an earlier try has arrived', [{}], 200, 'query ae', 'success: done, new: ae'],
 ])('when %s, nothing is written over it', async (_, found, status, order, told) => {
-  hears(undefined);
   const calls = playServices(({ path }) =>
     path.includes('query') ? { status, body: kept({ hash: 'c' }, ...found) } : { body: {} },
   );
@@ -137,15 +141,17 @@ test.each([
   ['of a colleague', { user_closed: 'Rui', date_closed: '2026-03-02T12:00:00.000Z' }, false],
   ['not yet', OPEN, false],
 ])('no answer comes, and the task is closed by that %s', async (_, fields, isDone) => {
-  playServices(({ path }) =>
-    path.includes('complete') ? { status: 504 } : { body: kept(fields) },
-  );
+  let now = OPEN;
+  playServices(({ path }) => {
+    if (path.includes('query')) return { body: kept(now) };
+    now = fields;
+    return { status: 504 };
+  });
   expect(Boolean(await completeTask(record, { ok: () => 'done' }, {}))).toBe(isDone);
   expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);
 });
 
 test('who answers differently after a lost answer hears that the first one counts, and gets what that asked for', async () => {
-  hears(undefined);
   let closed: ITask | undefined;
   let isLineDead = true;
   const calls = playServices(({ path, body }) => {
@@ -176,10 +182,7 @@ test('who answers differently after a lost answer hears that the first one count
 });
 
 test('an audit tells of its own prices, in its own words', async () => {
-  const calls = playServices(({ path }) => ({
-    status: path.includes('complete') ? 400 : 200,
-    body: {},
-  }));
+  const calls = playWrites((path) => (path.includes('complete') ? 400 : 200));
   const audit: Completion = {
     before: [
       {
@@ -212,8 +215,7 @@ test('an audit tells of its own prices, in its own words', async () => {
 
 test('what others have changed since the task was seen stays, and what follows tells of it', async () => {
   const seen = { ...record, ...OPEN, unit: 'UN' };
-  hears({ ...seen, product_name: 'Pão Francês' });
-  const calls = playServices(() => ({ body: {} }));
+  const calls = playWrites(undefined, { ...seen, product_name: 'Pão Francês' });
   const answered: ITask = { ...seen, state: 'COMPLETED', user_closed: 'Ana', unit: 'KG' };
   await completeTask(answered, completion, { seen });
   const [restocking, , closed] = calls.map(({ body }) => body);
@@ -223,7 +225,7 @@ test('what others have changed since the task was seen stays, and what follows t
 });
 
 test('a follow-up that can not be made of the product is told like one that is refused', async () => {
-  const calls = playServices(() => ({ body: {} }));
+  const calls = playWrites();
   const about = () => {
     throw new TypeError('a product that reads like no product');
   };
@@ -235,7 +237,7 @@ test('a follow-up that can not be made of the product is told like one that is r
 });
 
 test('a label that can not be raised is told in the words of its kind', async () => {
-  playServices(() => ({ status: 500 }));
+  playWrites(() => 500);
   const failed = { rg: 'Sem reabastecimento' };
   await completeTask(record, { ...completion, failed }, {});
   expect(notices).toEqual(['error: Sem reabastecimento']);
@@ -252,7 +254,7 @@ test('a task is not closed from another store, where its follow-ups would be rai
 });
 
 test('nothing is sent before the service knows that the task was opened', async () => {
-  const calls = playServices(() => ({ status: 200, body: {} }));
+  const calls = playWrites();
   let settle = () => {};
   const opening = new Promise<void>((resolve) => {
     settle = resolve;

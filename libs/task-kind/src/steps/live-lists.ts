@@ -4,8 +4,8 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 export interface LiveLists {
   /** The task as it is now. Nothing while nobody tells of changes, and of a task that is in no list. */
   find(task: ITask): ITask | undefined;
-  /** Takes over what the service has of a task, also where it tells nobody. */
-  put(record: ITask): void;
+  /** Takes over what the service has of some tasks, also where it tells nobody. */
+  put(...records: ITask[]): void;
   /** Asks for all anew where nobody tells of changes. */
   refresh(): void;
 }

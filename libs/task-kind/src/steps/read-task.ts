@@ -1,36 +1,50 @@
-import { answerOf, ONLY_SILENCE } from '@mobile/feature-kit';
+import { answerOf, askBriefly, ONLY_SILENCE } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { readableTasks } from '../rules/readable-tasks';
 import { liveLists } from './live-lists';
 
 /** What tells a task from all others. */
-export type TaskId = Pick<ITask, 'store' | 'type' | 'sku' | 'hash'>;
+export type TaskId = Pick<ITask, 'store' | 'type' | 'sku' | 'hash'> &
+  Partial<Pick<ITask, 'created_at'>>;
 
 /** Newest first, many more than a product has of one kind while one of them is still of interest. */
 const MOST = 100;
+/** Milliseconds, for services that write times in their own zone. */
+const DAY = 24 * 60 * 60_000;
 
 /** Also an entry of a tool's list can still be acted on. */
 export const isOpen = ({ state }: ITask): boolean => state === 'PENDING' || state === 'IS_TOOL';
 
-/**
- * A store's tasks of one kind as the service has them, with one question for all; without those it no longer has. Raises
- * when nobody can tell. The service looks for the products, and which of their tasks it is the phone finds out.
- */
-export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
+/** Everybody waits for the answer: it leaves out what the products had before. */
+function createdSince(known: readonly TaskId[]) {
+  const first = Math.min(...known.map(({ created_at }) => Date.parse(created_at ?? '')));
+  return Number.isNaN(first) ? undefined : { $gte: new Date(first - DAY).toISOString() };
+}
+
+/** The service looks for the products, and which of their tasks it is the phone finds out. */
+async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
   const [first] = known;
   if (!first) return [];
   const { store, type } = first;
   const skus = known.map(({ sku }) => sku);
   const sku = skus.length > 1 ? { $in: skus } : first.sku || undefined;
   const answer = await TasksClient.findTasksByQuery<Task>(
-    { store, type, sku },
+    { store, type, sku, created_at: createdSince(known) },
     0,
     MOST * known.length,
   );
   const listed = readableTasks<Task>(answerOf(answer, ONLY_SILENCE)?.result);
   if (!listed) throw new Error('The service gives no list of tasks');
-  const tasks = known.flatMap(({ hash }) => listed.find((task) => task.hash === hash) ?? []);
-  for (const task of tasks) liveLists().put(task);
+  return known.flatMap(({ hash }) => listed.find((task) => task.hash === hash) ?? []);
+}
+
+/**
+ * A store's tasks of one kind as the service has them, with one question for all; without those it no longer has. Raises
+ * when nobody can tell.
+ */
+export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
+  const tasks = await findTasks<Task>(known);
+  liveLists().put(...tasks);
   return tasks;
 }
 
@@ -38,13 +52,23 @@ export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): 
 export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task | undefined> =>
   (await fetchTasks<Task>([known]))[0];
 
-/** The tasks as they are now, which may be further than the copies that the user looks at. */
+/**
+ * The tasks as they are now, which may be further than the copies that the user looks at. A live line can be dead for a
+ * while before anybody notices: the lists' copies stand in only where the service itself has no answer.
+ */
 export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {
-  const live = seen.map((task) => liveLists().find(task) as Task | undefined);
-  const fetched = await fetchTasks<Task>(seen.filter((_, at) => !live[at]));
-  return seen.flatMap(
-    ({ hash }, at) => live[at] ?? fetched.find((task) => task.hash === hash) ?? [],
-  );
+  const question = findTasks<Task>(seen);
+  const answer = await askBriefly(question);
+  if (!answer) {
+    const listed = seen.flatMap((task) => (liveLists().find(task) as Task | undefined) ?? []);
+    // What is answered after all may be older than what is written meanwhile: no list hears of it.
+    if (listed.length === seen.length) return listed;
+  }
+  const tasks = answer ?? (await question);
+  const isGone = ({ hash }: Task) => !tasks.some((task) => task.hash === hash);
+  const gone = seen.filter(isGone).map((task) => ({ ...task, state: 'CANCELED' as const }));
+  liveLists().put(...tasks, ...gone);
+  return tasks;
 }
 
 export const readTask = async <Task extends ITask>(seen: Task): Promise<Task | undefined> =>

@@ -34,7 +34,7 @@ export async function runStep<Task extends ITask>(
   const outcome = await withOverlay(texts.wait ?? 'Enviando...', async () => {
     let record: Task;
     try {
-      record = await takeStep(task, step, user, call);
+      record = await takeStep(task, step, user, { call });
     } catch (error) {
       if (error instanceof Overtaken) return 'handled';
       onAnswer?.();

@@ -1,5 +1,6 @@
 import { Overtaken, runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
+import { readInTurn } from './read-in-turn';
 import { tellHandled } from './tell-handled';
 
 const DONE = { status: 200 };
@@ -8,16 +9,18 @@ const HANDLED = { status: 409 };
 /**
  * Takes several tasks one step on, and tells the user how it went. Those that somebody else has taken on meanwhile are
  * left out.
+ * @param take gets along with each task what reads it as it is now
  */
 export async function runSteps<Task extends ITask>(
   tasks: Task[],
-  take: (task: Task) => Promise<unknown>,
+  take: (task: Task, read: () => Promise<Task | undefined>) => Promise<unknown>,
   texts: Parameters<typeof tellBatch>[1],
 ): Promise<void> {
   const handled = new Set<Task>();
+  const read = readInTurn(tasks);
   async function run(task: Task) {
     try {
-      await take(task);
+      await take(task, () => read(task));
       return DONE;
     } catch (error) {
       if (!(error instanceof Overtaken)) throw error;

@@ -3,13 +3,14 @@ import { followTask } from '../follow-ups/follow-task';
 import { keepTasks } from '../follow-ups/kept-tasks';
 import { whileAnswering } from '../follow-ups/running-answers';
 import { type StepChange, type StepEntry, type StepUser, stepRecord } from './step-record';
-import type { Call } from './was-written';
-import { writeTask } from './write-task';
+import { type TaskWrite, writeTask } from './write-task';
 
 const isAtStep = (a: ITask, b: ITask) =>
   a.state === b.state &&
   a.internal_status === b.internal_status &&
   (a.history ?? []).length === (b.history ?? []).length;
+
+type HowToWrite<Task extends ITask> = Pick<TaskWrite<Task>, 'call' | 'read'>;
 
 /**
  * Writes one step of a task, on top of what others have changed in it, and only while it is where the user saw it. Gives
@@ -19,13 +20,14 @@ export async function takeStep<Task extends ITask>(
   seen: Task,
   change: StepChange<Task>,
   user: StepUser,
-  call: Call = 'update',
+  { call = 'update', read }: HowToWrite<Task> = {},
 ): Promise<Task> {
   const followers = (record: Task) => change.follow?.(record) ?? [];
   return whileAnswering(seen, async () => {
     const record = await writeTask({
       seen,
       call,
+      read,
       isFree: (now) => isAtStep(now, seen),
       hasArrived: (now) => hasStep(now, seen, change, user),
       async prepare(now) {

@@ -6,7 +6,7 @@ import { liveLists } from './live-lists';
 import { fetchTask, isOpen, readTask } from './read-task';
 import { type Call, wasWritten } from './was-written';
 
-interface TaskWrite<Task extends ITask> {
+export interface TaskWrite<Task extends ITask> {
   /** The copy that the user has decided on. */
   seen: Task;
   call?: Call;

@@ -18,6 +18,7 @@ export function useBulkApproval() {
     const held = findUserProfile().approve;
     if (!held || !userAD) return refuse();
     const change = changeOf('approve', held, { justification });
-    await runSteps(tasks, (task) => takeStep(task, change, { userName, userAD }), TEXTS);
+    const user = { userName, userAD };
+    await runSteps(tasks, (task, read) => takeStep(task, change, user, { read }), TEXTS);
   };
 }

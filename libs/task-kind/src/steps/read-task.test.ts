@@ -1,0 +1,65 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { playServices } from '../../../common-components/testing/play-services';
+import { joinLiveLists } from './live-lists';
+import { readTasks } from './read-task';
+
+const known = (hash: string, stock: number) => ({ hash, stock, sku: hash, type: 'ae' }) as ITask;
+const [red, white] = [known('red', 1), known('white', 1)];
+
+/** Of these a live line tells, or seems to. Gives what the lists are told in return. */
+function hearOf(...tasks: ITask[]): string[] {
+  const told: string[] = [];
+  const find = ({ hash }: ITask) => tasks.find((task) => task.hash === hash);
+  const put = (...records: ITask[]) =>
+    void told.push(...records.map(({ hash, stock, state }) => `${hash} ${state ?? stock}`));
+  onTestFinished(joinLiveLists({ find, put, refresh: () => {} }));
+  return told;
+}
+
+const answerAfter = <Answer>(milliseconds: number, answer: Answer) =>
+  new Promise<Answer>((resolve) => setTimeout(resolve, milliseconds, answer));
+
+const stocks = (tasks: ITask[]) => tasks.map(({ hash, stock }) => `${hash} ${stock}`);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+test('the service is asked once for all, and the lists hear of what it says', async () => {
+  const told = hearOf(red, white);
+  const calls = playServices(() => ({ body: { result: [known('red', 7)] } }));
+  expect(stocks(await readTasks([red, white]))).toEqual(['red 7']);
+  expect(calls).toHaveLength(1);
+  expect(told).toEqual(['red 7', 'white CANCELED']);
+});
+
+test.each([
+  ['fails', 500, 0],
+  ['gives no list', 200, 0],
+  ['is silent', 504, 60_000],
+])(
+  'where the service %s, only what a live line tells of can stand in',
+  async (_, status, after) => {
+    playServices(() => answerAfter(after, { status, body: {} }));
+    const told = hearOf(red);
+    const alone = readTasks([red]);
+    const both = readTasks([red, white]).then(stocks, () => 'nobody can tell');
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(stocks(await alone)).toEqual(['red 1']);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(await both).toBe('nobody can tell');
+    expect(told).toEqual([]);
+  },
+);
+
+test('without a live line a slow answer is waited for; with one it comes too late for the lists', async () => {
+  playServices(() => answerAfter(8000, { body: { result: [known('red', 7), known('white', 7)] } }));
+  const told = hearOf(red);
+  const answers = Promise.all([readTasks([red]), readTasks([white])]);
+  await vi.advanceTimersByTimeAsync(8000);
+  expect((await answers).map(stocks)).toEqual([['red 1'], ['white 7']]);
+  expect(told).toEqual(['white 7']);
+});
