@@ -1,4 +1,4 @@
-import { expect, test } from '@sandbox/test';
+import { expect, test, WAYS, writeInto } from '@sandbox/test';
 import { cardWith, openKind } from '../testing/open-kind';
 
 test('a list is searched by what it shows, and ordered for as long as it is open', async ({
@@ -11,6 +11,12 @@ test('a list is searched by what it shows, and ordered for as long as it is open
     await search.fill(text);
     await expect(cards, text).toHaveCount(1);
     await expect(cards, text).toContainText('Prestação ∙ 5681');
+  }
+  for (const way of WAYS) {
+    await search.fill('');
+    await writeInto(search, 'renato ', way);
+    await expect(search).toHaveValue('renato ');
+    await expect(cards, way).toHaveCount(1);
   }
   await search.fill('ninguém');
   await expect(page.getByText('Nenhum resultado encontrado')).toBeVisible();

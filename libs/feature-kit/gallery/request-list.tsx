@@ -29,7 +29,7 @@ const RULES: RequestRules<ITask> = {
       },
     },
   ],
-  search: { matches: ({ product_name }, term) => product_name.includes(term.toUpperCase()) },
+  search: { textsOf: ({ product_name }) => [product_name] },
   order: {
     options: [
       { value: 'createdDesc', label: 'Mais recente' },

@@ -62,7 +62,7 @@ test('a search finds on the device at once and at the service later, and leaves 
   await expect(page.locator('[aria-posinset="1"]')).toBeInViewport();
   await expect(rows(page).first()).toContainText(/leite/i);
   expect(sandbox.received(PRODUCTS)).toHaveLength(before);
-  await search.fill('leite');
+  await search.pressSequentially('te ');
   await expect
     .poll(() => sandbox.received(PRODUCTS).at(-1)?.body.filter['sale_metadata._materialName'])
     .toEqual({ $regex: 'leite', $options: 'i' });

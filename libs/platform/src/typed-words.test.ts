@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { isSameName, searchRows, tidyWords } from './typed-words';
+import { isSameName, searchRows, tidySearch, tidyWords } from './typed-words';
 
 test.each([
   ['Gilson Tavares ', 'Gilson Tavares'],
@@ -18,6 +18,14 @@ test.each([
 ])('%j and %j are one name: %s', (stored, typed, isSame) => {
   expect(isSameName(stored, typed)).toBe(isSame);
   expect(isSameName(typed, stored)).toBe(isSame);
+});
+
+test.each([
+  ['leite ', 'leite'],
+  ['7 899428 000104', '7899428000104'],
+  ['leite 2  l', 'leite 2 l'],
+])('a service is asked for %j as %j', (typed, sought) => {
+  expect(tidySearch(typed)).toBe(sought);
 });
 
 const ROWS = [

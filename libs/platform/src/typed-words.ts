@@ -2,12 +2,21 @@
 export const tidyWords = (text: string): string =>
   text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').trim();
 
-/** What services sent before is as people had typed it. */
-const toCompare = (value: unknown) => tidyWords(String(value ?? '')).toLowerCase();
+/** What is stored was once typed, too. */
+const toCompare = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number'
+    ? tidyWords(String(value)).toLowerCase()
+    : '';
 
 /** Whether two names are one, however either was typed. */
 export const isSameName = (one: unknown, other: unknown): boolean =>
   toCompare(one) === toCompare(other);
+
+/** What a service is asked to search for. Codes may be typed in groups. */
+export function tidySearch(typed: string): string {
+  const words = tidyWords(typed);
+  return /^[\d ]+$/.test(words) ? words.replaceAll(' ', '') : words;
+}
 
 type TextsOf<Row> = (row: Row) => unknown[];
 
@@ -35,14 +44,16 @@ function textOf<Row>(row: Row, textsOf: TextsOf<Row>): string {
  * The rows that have what was typed in one of their texts; all of them while nothing was. Codes are found in groups, too.
  * @param textsOf one function for all calls: what it gives for a row is prepared once, not at every key
  */
+export function searchRows<Row>(rows: Row[], typed: string, textsOf: TextsOf<Row>): Row[];
 export function searchRows<Row>(
   rows: readonly Row[],
   typed: string,
   textsOf: TextsOf<Row>,
-): readonly Row[] {
+): readonly Row[];
+export function searchRows<Row>(rows: readonly Row[], typed: string, textsOf: TextsOf<Row>) {
   const sought = toCompare(typed);
   if (!sought) return rows;
-  const code = /^[\d ]+$/.test(sought) ? sought.replaceAll(' ', '') : sought;
+  const code = tidySearch(sought);
   return rows.filter((row) => {
     const text = textOf(row, textsOf);
     return text.includes(sought) || (code !== sought && text.includes(code));

@@ -1,4 +1,4 @@
-import { button, expect, press, test } from '@sandbox/test';
+import { button, expect, press, test, WAYS, writeInto } from '@sandbox/test';
 import {
   beginCollection,
   chooseCompetitor,
@@ -271,6 +271,36 @@ test('the next competitor begins with nothing chosen, and the search stays', asy
   await openChooser(page);
   await expect(page.getByPlaceholder('Buscador')).toHaveValue('SUPER ESTRELA');
 });
+
+for (const [stored, typed] of [
+  ['MERCADO D’ÁVILA ', "Mercado D'Ávila"],
+  ["MERCADO D'ÁVILA", 'Mercado  D’Ávila '],
+] as const) {
+  test(`whoever types "${typed}" means "${stored}" of the same district`, async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.on('GET /v1/params', {
+      change: (listed: object[]) => [
+        ...listed,
+        { _id: 'davila', description: stored, district: 'TAMBAÚ' },
+      ],
+    });
+    await page.goto('/task-apc/creation/batch');
+    await openChooser(page);
+    const dialog = page.getByRole('dialog');
+    for (const way of WAYS) {
+      await dialog.getByPlaceholder('Buscador').fill('');
+      await writeInto(dialog.getByPlaceholder('Buscador'), typed, way);
+      await expect(dialog.getByRole('radio', { name: 'MERCADO D' })).toHaveCount(1);
+    }
+    await dialog.getByRole('radio', { name: 'Outro' }).click();
+    await writeInto(dialog.getByLabel('Nome do Concorrente'), typed, 'composed');
+    await press(page, 'Salvar');
+    await expect(dialog).toBeHidden();
+    expect(sandbox.received(NEW_COMPETITOR)).toEqual([]);
+  });
+}
 
 test('a competitor that is not listed joins the city by its name', async ({ page, sandbox }) => {
   sandbox.on('GET /v1/params', { status: 500, times: 1 });

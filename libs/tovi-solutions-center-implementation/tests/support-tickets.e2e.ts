@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, test, WAYS, writeInto } from '@sandbox/test';
 
 const USER = 'GET /svc/zdl/api/user';
 const TICKET = 'GET /svc/zdl/api/ticket';
@@ -235,6 +235,18 @@ test('one ticket is as good to pull at as many', async ({ page, sandbox, open })
   await page.mouse.move(200, 800, { steps: 5 });
   await page.mouse.up();
   await expect.poll(() => sandbox.received(USER)).toHaveLength(2);
+});
+
+test('a word is found however it gets into the search', async ({ page, open }) => {
+  await open('/solutions-center');
+  await expect(page.getByRole('tab', { name: 'Aberto' })).toContainText('9');
+  const field = page.getByPlaceholder(SEARCH);
+  for (const way of WAYS) {
+    await field.fill('');
+    await expect(page.getByRole('tab', { name: 'Aberto' })).toBeVisible();
+    await writeInto(field, 'rede ', way);
+    await expect(rows(page), way).toHaveCount(4);
+  }
 });
 
 test('a number that the list lacks is asked for once, and only while it is sought', async ({

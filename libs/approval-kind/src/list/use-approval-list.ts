@@ -1,12 +1,12 @@
 import { useIsLoadedAnew, useRouteState, useSelection } from '@mobile/feature-kit';
 import { UserClient } from '@mobile/ondra-br-common-components';
+import { searchRows } from '@mobile/platform';
 import { useEffect, useMemo, useState } from 'react';
 import { useLocation } from 'react-router-dom';
 import type { ApprovalAction } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
 import { useKind } from '../kind/kind-context';
 import { type OrderBy, sortApprovals } from '../rules/orders';
-import { searchApprovals } from '../rules/search';
 
 /** What waits for the user who opened the list, as they look for it, and what they choose of it. */
 export function useApprovalList(orderBy: OrderBy) {
@@ -21,8 +21,7 @@ export function useApprovalList(orderBy: OrderBy) {
 
   const [search, setSearch] = useState('');
   const shown = useMemo(
-    () =>
-      sortApprovals(searchApprovals(approvals, search, searchTexts), orderBy, orders, latecomers),
+    () => sortApprovals(searchRows(approvals, search, searchTexts), orderBy, orders, latecomers),
     [approvals, latecomers, search, orderBy, orders, searchTexts],
   );
 

@@ -1,3 +1,4 @@
+import { searchRows } from '@mobile/platform';
 import {
   XBody,
   XBox,
@@ -123,12 +124,12 @@ function PeriodSheet({ title, canBeEmpty, apply, picked, pick, close }: PeriodSh
   );
 }
 
+const itself = (option: string) => [option];
+
 function OptionSheet(props: OneOf & { close(): void }) {
   const { title, value, options, hasSearch, choose, reset, close } = props;
   const [search, setSearch] = useState('');
-  // A word that the keyboard has completed ends with a blank.
-  const sought = search.trim().toUpperCase();
-  const offered = options.filter((option) => option.includes(sought));
+  const offered = searchRows(options, search, itself);
   return (
     <XModal
       visible

@@ -4,7 +4,7 @@ import {
   type IDonnation,
   type IDonnationSummary,
 } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, isSameName } from '@mobile/platform';
 
 /** All that the device keeps of a donation until it is sent or given up. */
 export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
@@ -23,8 +23,6 @@ const orderOf = (donation: IDonnation): IDonnation => ({
     quantity: product.quantity?.replaceAll(',', '.'),
   })),
 });
-
-const isSame = (a?: string, b?: string) => a?.trim().toLowerCase() === b?.trim().toLowerCase();
 
 /** The device's clock and that of the ERP differ by a little. */
 const CLOCK_TOLERANCE = 5 * 60_000;
@@ -53,7 +51,7 @@ export function findSale(
     known ? !known.includes(idVdaAssist) : Date.parse(created_at) >= since;
   const sale = now.find(
     (found) =>
-      found.idVdaAssist && isNew(found) && isSame(found.beneficiary, donation.beneficiaryName),
+      found.idVdaAssist && isNew(found) && isSameName(found.beneficiary, donation.beneficiaryName),
   )?.idVdaAssist;
   return sale ? { donation, sale } : undefined;
 }

@@ -1,5 +1,6 @@
 import { latest } from '@mobile/feature-kit';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
+import { CPF, tidyWords, typedDigits } from '@mobile/platform';
 import { useCallback, useEffect, useState } from 'react';
 import { wholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
@@ -13,12 +14,17 @@ interface Vouchers {
 
 const questionOf = (text: string, days: Date[]) => JSON.stringify([text, days]);
 
+/** A customer's CPF is known to the service by its digits. */
+const soughtIn = (typed: string) =>
+  /^[\d\s.-]+$/.test(typed) ? typedDigits(typed, CPF) : tidyWords(typed);
+
 /** The vouchers of the user's own store: those of the period, or those that a search finds. */
 export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const { defaultStore, filterDateItems } = useExchangeCurrency();
   const storeId = defaultStore?.id;
   const [search, setSearch] = useState('');
-  const question = questionOf(search, filterDateItems);
+  const text = soughtIn(search);
+  const question = questionOf(text, filterDateItems);
   /** Those of the last visit stand for the period at first. */
   const [found, setFound] = useState({ question, vouchers: first });
   const [failed, setFailed] = useState<string>();
@@ -35,8 +41,8 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
     }),
   );
   const load = useCallback(
-    () => ask(search, filterDateItems, storeId),
-    [ask, search, filterDateItems, storeId],
+    () => ask(text, filterDateItems, storeId),
+    [ask, text, filterDateItems, storeId],
   );
   useEffect(() => {
     load();

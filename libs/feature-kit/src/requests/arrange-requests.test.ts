@@ -15,13 +15,13 @@ const REQUESTS = [
 
 const pending = { key: 'pending', label: 'Aberto', has: (it: ITask) => it.state === 'PENDING' };
 const tab = (key: string, has: (it: ITask) => boolean) => ({ key, label: key, has });
-const includes = (it: ITask, term: string) => it.product_name.includes(term);
+const textsOf = (it: ITask) => [it.product_name];
 
 /** By outcome, and the counts follow the search; two tabs for everything; two, with what was cancelled in neither. */
 const LISTS: Record<string, RequestRules<ITask>> = {
   byOutcome: {
     tabs: [pending, tab('rejected', (it) => it.internal_status === 'REJECTED')],
-    search: { matches: includes, counts: true },
+    search: { textsOf, counts: true },
   },
   ordered: {
     tabs: [pending, tab('others', (it) => it.state !== 'PENDING')],
@@ -33,7 +33,7 @@ const LISTS: Record<string, RequestRules<ITask>> = {
   },
   searched: {
     tabs: [pending, tab('completed', (it) => it.state === 'COMPLETED')],
-    search: { matches: (it, term) => includes(it, term.toUpperCase()) },
+    search: { textsOf },
   },
 };
 
@@ -56,7 +56,7 @@ test.each([
     true,
   ],
   ['searched', { tab: 'completed', term: 'arroz ' }, ['ARROZ INTEGRAL'], [1, 2], true],
-  ['searched', { tab: 'pending', term: 'arroz' }, [], [1, 2], true],
+  ['searched', { tab: 'pending', term: 'aveia' }, [], [1, 2], true],
 ])('the list %s at %j', (name, choice, shown, counts, isFilled) => {
   const arranged = arrangeRequests(REQUESTS, LISTS[name] as RequestRules<ITask>, choice);
   expect({ ...arranged, shown: arranged.shown.map((it) => it.product_name) }).toEqual({

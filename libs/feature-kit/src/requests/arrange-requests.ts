@@ -1,4 +1,5 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
+import { searchRows } from '@mobile/platform';
 
 /** Requests that ended in the same way, or haven't ended yet. */
 export interface RequestTab<Request extends ITask> {
@@ -15,7 +16,8 @@ export interface RequestTab<Request extends ITask> {
 }
 
 export interface RequestSearch<Request extends ITask> {
-  matches(request: Request, term: string): boolean;
+  /** What is looked at. */
+  textsOf(request: Request): unknown[];
   /** The tabs count what was found, not all that there is. */
   counts?: boolean;
   /** In place of the usual words when nothing was found. */
@@ -48,10 +50,7 @@ export function arrangeRequests<Request extends ITask>(
   { tabs, search, order }: RequestRules<Request>,
   choice: Choice,
 ) {
-  // A word that the keyboard has completed ends with a blank.
-  const term = choice.term.trim();
-  const found =
-    search && term ? requests.filter((request) => search.matches(request, term)) : requests;
+  const found = search ? searchRows(requests, choice.term, search.textsOf) : requests;
   const counted = search?.counts ? found : requests;
   const tab = tabs.find(({ key }) => key === choice.tab);
   const isReordered = choice.order !== order?.initial;

@@ -1,3 +1,4 @@
+import { tidyWords } from '@mobile/platform';
 import { XSearchInput } from '@team_tovi/kelpa';
 
 /** Stays in reach while the list below scrolls. */
@@ -5,7 +6,6 @@ export const SearchField = ({ onSearch }: { onSearch(term: string): void }) => (
   <XSearchInput
     sunken={false}
     placeholder="Buscar"
-    // A word that the keyboard has completed ends with a blank.
-    onChange={({ currentTarget }) => onSearch(currentTarget.value.trim())}
+    onChange={({ currentTarget }) => onSearch(tidyWords(currentTarget.value))}
   />
 );

@@ -8,6 +8,7 @@ import {
   VirtualList,
 } from '@mobile/feature-kit';
 import { type ISelectedStore, SettingsClient } from '@mobile/ondra-br-common-components';
+import { searchRows } from '@mobile/platform';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { SearchField } from '../components/SearchField';
@@ -17,6 +18,8 @@ import { storeLabel } from '../components/StoreSelector';
 import { useProfile } from '../contexts/use-profile';
 import type { ChosenFlag } from './StoreFlag';
 import { useStoresOf } from './use-stores-of';
+
+const textsOf = (store: ISelectedStore) => [storeLabel(store)];
 
 export function StoreSelect() {
   const { setStore } = useProfile();
@@ -31,10 +34,7 @@ export function StoreSelect() {
   const [isSaving, setIsSaving] = useState(false);
 
   const dot = BANNERS.find((banner) => banner.idCRM === idCRM)?.dot;
-  const found = useMemo(() => {
-    const term = filterTerm.toLowerCase();
-    return stores.filter((store) => storeLabel(store).toLowerCase().includes(term));
-  }, [stores, filterTerm]);
+  const found = useMemo(() => searchRows(stores, filterTerm, textsOf), [stores, filterTerm]);
 
   async function choose() {
     if (!selectStore) return;

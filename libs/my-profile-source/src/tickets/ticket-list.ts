@@ -1,4 +1,5 @@
 import type { IVeqReturn } from '@mobile/ondra-br-common-components';
+import { searchRows } from '@mobile/platform';
 
 /** The newest request first. */
 export const sortTickets = (tickets: IVeqReturn[]): IVeqReturn[] =>
@@ -6,23 +7,15 @@ export const sortTickets = (tickets: IVeqReturn[]): IVeqReturn[] =>
     (a, b) => Number(b.ConsultaVEQ.solicitacao) - Number(a.ConsultaVEQ.solicitacao),
   );
 
-/** Looks at the texts as the request system wrote them. */
-export function findTickets(tickets: IVeqReturn[], term: string): IVeqReturn[] {
-  const wanted = term.toLowerCase();
-  if (!wanted) return tickets;
-  return tickets.filter(({ ConsultaVEQ: ticket }) =>
-    [
-      ticket.aplicacao,
-      ticket.numTicket,
-      ticket.status,
-      ticket.dtAbertura,
-      ticket.informacaoAdicional,
-      ticket.nomeDestino,
-      // Numbers may come as such.
-    ].some((text) =>
-      String(text ?? '')
-        .toLowerCase()
-        .includes(wanted),
-    ),
-  );
-}
+/** As the request system wrote them. */
+const textsOf = ({ ConsultaVEQ: ticket }: IVeqReturn) => [
+  ticket.aplicacao,
+  ticket.numTicket,
+  ticket.status,
+  ticket.dtAbertura,
+  ticket.informacaoAdicional,
+  ticket.nomeDestino,
+];
+
+export const findTickets = (tickets: IVeqReturn[], term: string) =>
+  searchRows(tickets, term, textsOf);

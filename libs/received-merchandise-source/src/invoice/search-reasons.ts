@@ -1,14 +1,15 @@
+import { searchRows } from '@mobile/platform';
+
 export interface Reason {
   reasonsCode: string;
   reasonsTitle: string;
 }
 
-/** By a part of the title, or of the code without its leading zeros. */
-export function searchReasons(reasons: Reason[], typed: string): Reason[] {
-  const text = typed.trim().toLowerCase();
-  return reasons.filter(
-    ({ reasonsCode, reasonsTitle }) =>
-      String(Number.parseInt(reasonsCode, 10)).includes(text) ||
-      reasonsTitle.toLowerCase().includes(text),
-  );
-}
+/** Codes are known without their leading zeros. */
+const textsOf = ({ reasonsCode, reasonsTitle }: Reason) => [
+  Number.parseInt(reasonsCode, 10),
+  reasonsTitle,
+];
+
+export const searchReasons = (reasons: Reason[], typed: string) =>
+  searchRows(reasons, typed, textsOf);

@@ -1,4 +1,5 @@
 import { LoadFailed, VirtualList } from '@mobile/feature-kit';
+import { searchRows } from '@mobile/platform';
 import { XBox, XEmptyState, XOptionRadioButton, XSearchInput, XSkeleton } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import type { ISalesRecord, SalesInfo } from '../records';
@@ -14,12 +15,7 @@ const codeOf = ({ _storeIdName, _id }: SalesInfo) => String(_storeIdName ?? _id 
 const sortStores = (sales: ISalesRecord[] = []) =>
   [...sales].sort((a, b) => codeOf(a.info).localeCompare(codeOf(b.info)));
 
-const searchStores = (sales: ISalesRecord[], search: string) => {
-  const text = search.trim().toLowerCase();
-  return sales.filter(
-    ({ info }) => !text || (info._storeIdName ?? '').toLowerCase().includes(text),
-  );
-};
+const textsOf = ({ info }: ISalesRecord) => [info._storeIdName];
 
 /** The stores of the user's scope, to go straight to one. */
 export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
@@ -29,7 +25,7 @@ export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
   const { phase, load } = useLoad(stores);
   const [search, setSearch] = useState('');
   const all = useMemo(() => sortStores(sales), [sales]);
-  const found = useMemo(() => searchStores(all, search), [all, search]);
+  const found = useMemo(() => searchRows(all, search, textsOf), [all, search]);
   const choose = (info: SalesInfo) => {
     setStoreId(info._id ?? 0);
     void salesStorage.set('ftStoreId', info);

@@ -1,3 +1,4 @@
+import { tidySearch } from '@mobile/platform';
 import type { QueryClient } from '@tanstack/react-query';
 import { contexts, type DataKey } from '../contexts/screen-contexts';
 import { formatterSales } from '../figures/format-sales';
@@ -55,7 +56,7 @@ export function factsOf(state: SalesState, place: Place): SalesFacts {
     filterType: checkDate.type,
     comparation: values.comparation,
     hashList: values.hashList,
-    searchInput: values.searchInput,
+    searchInput: tidySearch(values.searchInput),
     countPagination: values.countPagination,
   };
 }

@@ -1,3 +1,4 @@
+import { tidySearch } from '@mobile/platform';
 import { startTransition, useEffect, useState } from 'react';
 import { useSession } from './use-sales';
 
@@ -7,10 +8,9 @@ import { useSession } from './use-sales';
  */
 export function useSearchText(): string {
   const { state } = useSession().session;
-  // A word that the keyboard has completed ends with a blank.
-  const [text, setText] = useState(() => state.get().searchInput.trim());
+  const [text, setText] = useState(() => tidySearch(state.get().searchInput));
   useEffect(() => {
-    const follow = () => startTransition(() => setText(state.get().searchInput.trim()));
+    const follow = () => startTransition(() => setText(tidySearch(state.get().searchInput)));
     let before = state.get().searchInput;
     follow();
     return state.subscribe(() => {

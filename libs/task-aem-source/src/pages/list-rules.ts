@@ -3,9 +3,6 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 
 const LAST_DAYS = 'Exibindo dados dos últimos 7 dias.';
 
-/** A service may leave any of them out, or write a code as a number. */
-const textOf = (value: unknown) => String(value ?? '');
-
 const closedAs =
   (outcome: string) =>
   ({ state, internal_status }: IMinimumStockRequest) =>
@@ -28,10 +25,7 @@ export const LIST_RULES: RequestRules<IMinimumStockRequest> = {
     },
   ],
   search: {
-    matches: ({ ean, sku, product_name }, term) =>
-      textOf(ean).includes(term) ||
-      textOf(sku).includes(term) ||
-      textOf(product_name).toLowerCase().includes(term.toLowerCase()),
+    textsOf: ({ ean, sku, product_name }) => [ean, sku, product_name],
     counts: true,
     nothing: {
       title: 'Nenhum alerta encontrado',

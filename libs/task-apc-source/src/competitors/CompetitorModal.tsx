@@ -1,6 +1,7 @@
 import { LoadFailed } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
+import { isSameName, tidyWords } from '@mobile/platform';
 import { bringIntoSight } from '@mobile/task-kind';
 import {
   XBox,
@@ -37,7 +38,7 @@ export function CompetitorModal(props: CompetitorModalProps) {
   const [name, setName] = useState(current?._id === OTHER ? current.description : '');
   const isUnlisted = choice?._id === OTHER;
   const isUnchanged = isUnlisted
-    ? !name.trim() || name === current?.description
+    ? !tidyWords(name) || (current?._id === OTHER && isSameName(name, current.description))
     : choice?._id === current?._id;
 
   async function save() {

@@ -1,21 +1,16 @@
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
+import { searchRows } from '@mobile/platform';
 
 interface DistrictGroup {
   district: string;
   competitors: ICompetitor[];
 }
 
-/** Those whose name or district has the text in it, whatever its case. */
-export function searchCompetitors(competitors: ICompetitor[], text: string): ICompetitor[] {
-  const term = text.trim().toUpperCase();
-  return competitors.filter(({ description, district }) =>
-    [description, district].some((words) =>
-      String(words ?? '')
-        .toUpperCase()
-        .includes(term),
-    ),
-  );
-}
+const textsOf = ({ description, district }: ICompetitor) => [description, district];
+
+/** Those whose name or district has the text in it. */
+export const searchCompetitors = (competitors: ICompetitor[], text: string) =>
+  searchRows(competitors, text, textsOf);
 
 /** In the order of the alphabet, capitals first. */
 export function byDistrict(competitors: ICompetitor[]): DistrictGroup[] {

@@ -5,6 +5,7 @@ import {
   type IStore,
   ManageDBClient,
 } from '@mobile/ondra-br-common-components';
+import { isSameName, tidyWords } from '@mobile/platform';
 import { OTHER } from './competitor';
 
 /** The one of that name and district, if somebody has registered it. Raises when nobody can tell. */
@@ -12,7 +13,7 @@ async function findListed({ uf, city, ...sought }: INewCompetitor) {
   const listed = answerOf(await ManageDBClient.getCompetitorByLocation(uf, city)) ?? [];
   return listed.find(
     ({ description, district }) =>
-      description === sought.description && district === sought.district,
+      isSameName(description, sought.description) && isSameName(district, sought.district),
   );
 }
 
@@ -44,7 +45,7 @@ export async function createCompetitor(
   name: string,
   store: Partial<IStore>,
 ): Promise<ICompetitor | undefined> {
-  const description = name.trim().toUpperCase();
+  const description = tidyWords(name).toUpperCase();
   const { Bairro, Cidade, UF, Logradouro, Cep, Latitude, Longitude } = store;
   if (!Bairro || !Cidade || !UF) return { _id: OTHER, description, district: '' };
 

@@ -2,7 +2,7 @@ import { VirtualList } from '@mobile/feature-kit';
 import { XBadge, XCard, XCheckbox, XEmptyState, XModal, XText, XTextField } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import type { IUnit, Level } from '../scope/organisation';
-import { searchable } from '../scope/selection';
+import { searchUnits } from '../scope/selection';
 import styles from './SelectModalCapabilities.module.css';
 
 interface SelectModalProps {
@@ -27,8 +27,7 @@ const TITLES: Record<Level, string> = {
 export function SelectModalCapabilities(props: SelectModalProps) {
   const { level, units, search, onSearch, onApply, onClose } = props;
   const [chosen, setChosen] = useState(() => new Set(props.chosen));
-  const find = useMemo(() => searchable(level, units), [level, units]);
-  const shown = useMemo(() => find(search), [find, search]);
+  const shown = useMemo(() => searchUnits(level, units, search), [level, units, search]);
 
   const toggle = (id: string) =>
     setChosen((before) => {

@@ -1,7 +1,7 @@
 import type { ISecurityStore } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { getDistinctData, updateSummaryCapabilities } from './organisation';
-import { below, choose, everything, isWhole, searchable } from './selection';
+import { below, choose, everything, isWhole, searchUnits } from './selection';
 
 const store = (id: string, flag_id: number, region_id: number, Nome = id) =>
   ({
@@ -62,7 +62,7 @@ test('a search knows codes, names and what they belong to, in any case', () => {
     store('B031', 1, 12, 'Tambaú'),
     store('B034', 2, 13, 'Manaíra'),
   ]);
-  const find = searchable('stores', stores);
+  const find = (term: string) => searchUnits('stores', stores, term);
   for (const term of ['031', 'TAMB ', 'bandeira 1', 'regional 12'])
     expect(idsOf(find(term))).toBe('B031');
   expect(find('tambau')).toEqual([]);

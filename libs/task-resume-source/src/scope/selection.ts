@@ -1,3 +1,4 @@
+import { searchRows } from '@mobile/platform';
 import { type IUnit, LEVELS, type Level, type Organisation, type Selection } from './organisation';
 
 export const everything = (units: Organisation): Selection => ({
@@ -46,16 +47,11 @@ export function choose(
 export const isWhole = (chosen?: Selection): boolean =>
   chosen !== undefined && LEVELS.every((level) => chosen[level].length > 0);
 
-const textOf = (level: Level, { id, name, detail }: IUnit) =>
-  (level === 'stores' ? `${id} ${name} ${detail}` : `${name} ${detail}`).toLowerCase();
+const placeTexts = ({ name, detail }: IUnit) => [`${name} ${detail}`];
+const storeTexts = ({ id, name, detail }: IUnit) => [`${id} ${name} ${detail}`];
 
-/** Prepared once, so that a typed letter only compares. */
-export function searchable(level: Level, units: IUnit[]): (term: string) => IUnit[] {
-  const named = units
-    .filter(({ name }) => name)
-    .map((unit) => [textOf(level, unit), unit] as const);
-  return (term) => {
-    const sought = term.trim().toLowerCase();
-    return named.filter(([text]) => text.includes(sought)).map(([, unit]) => unit);
-  };
+/** Whoever has no name can't be chosen. */
+export function searchUnits(level: Level, units: IUnit[], typed: string): IUnit[] {
+  const textsOf = level === 'stores' ? storeTexts : placeTexts;
+  return searchRows(units, typed, textsOf).filter(({ name }) => name);
 }

@@ -1,3 +1,4 @@
+import { searchRows } from '@mobile/platform';
 import type { IUnit } from '../scope/organisation';
 
 /** How many tasks of a kind a store has in a state. */
@@ -40,8 +41,6 @@ export interface IStoreStats extends ICounters {
   id: string;
   unit?: IUnit;
   tx: number;
-  /** What a search looks in. */
-  text: string;
 }
 
 interface IKindStats {
@@ -88,18 +87,18 @@ export function indexStats(rows: IStatsRow[], units: IUnit[]): Map<string, IKind
         stores: inOrder([...stores.keys()]).map((id) => {
           const counters = stores.get(id) ?? NONE;
           const unit = byId.get(id);
-          const text = `${id} ${unit?.name ?? ''}`.toLowerCase();
-          return { ...counters, id, unit, text, tx: completionRate(counters) };
+          return { ...counters, id, unit, tx: completionRate(counters) };
         }),
       },
     ]),
   );
 }
 
+const textsOf = ({ id, unit }: IStoreStats) => [`${id} ${unit?.name ?? ''}`];
+
 /** Those who do well, best first, and those who don't, worst first. */
 export function analyse(stores: IStoreStats[], term: string) {
-  const sought = term.trim().toLowerCase();
-  const found = sought ? stores.filter(({ text }) => text.includes(sought)) : stores;
+  const found = searchRows(stores, term, textsOf);
   const goods = found.filter(({ tx }) => tx >= PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);
   const bads = found.filter(({ tx }) => tx < PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);
   return { goods, bads: bads.reverse() };

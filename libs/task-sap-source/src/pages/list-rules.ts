@@ -11,8 +11,5 @@ export const LIST_RULES: RequestRules<IPriceChange> = {
       note: { type: 'info', text: 'Exibindo dados dos últimos 5 dias.' },
     },
   ],
-  // Names come in capitals.
-  search: {
-    matches: ({ product_name }, term) => String(product_name ?? '').includes(term.toUpperCase()),
-  },
+  search: { textsOf: ({ product_name }) => [product_name] },
 };

@@ -1,3 +1,4 @@
+import { tidySearch } from '@mobile/platform';
 import { useEffect, useMemo, useState } from 'react';
 import { isWorthAsking, numberIn, searchTickets } from '../tickets/search-tickets';
 import type { ITicketSummary } from '../tickets/ticket-records';
@@ -27,11 +28,12 @@ async function ask(number: number): Promise<ITicketSummary[]> {
  */
 export function useTicketSearch(
   tickets: ITicketSummary[],
-  term: string,
+  typed: string,
   unsought: ITicketSummary[],
 ) {
+  const term = tidySearch(typed);
   const matches = useMemo(
-    () => (term.trim() ? searchTickets(tickets, term) : unsought),
+    () => (term ? searchTickets(tickets, term) : unsought),
     [tickets, term, unsought],
   );
   const [answer, setAnswer] = useState<Answer>();

@@ -1,3 +1,4 @@
+import { searchRows } from '@mobile/platform';
 import type { StoreStatistics } from '../../contexts/create-checklists';
 import type { Answer, Daily } from '../../daily';
 import type { FilterRevision, OrderBy } from '../../review/filter-revision';
@@ -30,16 +31,13 @@ const ORDERS: Record<OrderBy, Order> = {
   storeZa: (a, b) => byStore(b, a),
 };
 
+const textsOf = ({ store }: StoreStatistics) => [store];
+
 /** The stores that are shown, in order. */
 export const createStoreList = (
   statistics: StoreStatistics[],
   { type, search, seeBy, orderBy }: Shown,
 ): StoreStatistics[] =>
-  statistics
-    .filter(
-      (entry) =>
-        entry.type === type &&
-        entry.store.toLowerCase().includes(search.trim().toLowerCase()) &&
-        (!seeBy || entry.stateParsed === seeBy),
-    )
+  searchRows(statistics, search, textsOf)
+    .filter((entry) => entry.type === type && (!seeBy || entry.stateParsed === seeBy))
     .sort(ORDERS[orderBy] ?? byStore);
