@@ -20,6 +20,18 @@ test('odd rows are shown as far as they go, and never take the others down', () 
   }
 });
 
+test('a place is found by its number, also where that came as a text', () => {
+  const info = { _id: '31', _flagId: 3, _sectorId: '68', _tags: ['1', 2], _sku: '0012' };
+  const { rows } = readRows([{ info }]);
+  expect(rows[0]?.info).toEqual({
+    _id: 31,
+    _flagId: 3,
+    _sectorId: 68,
+    _tags: [1, 2],
+    _sku: '0012',
+  });
+});
+
 test('what is no list is a day without rows, and a text a failure', () => {
   expect(readRows({})).toEqual({ success: true, rows: [] });
   expect(readRows('<html>')).toEqual({ success: false, rows: [] });

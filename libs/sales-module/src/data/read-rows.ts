@@ -24,10 +24,17 @@ const TEXTS = [
   '_lastUpdate',
 ];
 
+const NUMBERS = ['_id', '_flagId', '_regionId', '_sectorId', '_sectionId', '_idIntegration'];
+
+/** Addresses, rights and filters know a place by its number. */
+const asNumber = (value: unknown) =>
+  typeof value === 'string' && /^\d+$/.test(value) ? Number(value) : value;
+
 export function readInfo(info: unknown): SalesInfo {
   const given = isRecord(info) ? { ...info } : {};
   for (const key of TEXTS) if (key in given) given[key] = asText(given[key]);
-  if ('_tags' in given && !Array.isArray(given._tags)) given._tags = [];
+  for (const key of NUMBERS) if (key in given) given[key] = asNumber(given[key]);
+  if ('_tags' in given) given._tags = Array.isArray(given._tags) ? given._tags.map(asNumber) : [];
   return given;
 }
 

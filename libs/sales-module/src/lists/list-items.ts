@@ -4,7 +4,8 @@ export const toListItems = (picked: ISalesRecord[]): ICustomListItem[] =>
   picked.map(({ info }) => ({ ean: info._ean, sku: info._sku, unit: info._unit }));
 
 /** Some products share their number, and some have no bar code: only both together tell them apart. */
-export const isSameProduct = (a: SalesInfo, b: SalesInfo) => a._sku === b._sku && a._ean === b._ean;
+export const isSameProduct = (a: SalesInfo, b: SalesInfo) =>
+  `${a._sku} ${a._ean}` === `${b._sku} ${b._ean}`;
 
 /** Of what was picked, only what a list holds can be taken out of it. */
 export const pickedAmong = (picked: ISalesRecord[], rows: ISalesRecord[]): ISalesRecord[] =>
