@@ -16,7 +16,8 @@ export interface EntryRecord {
  * cache, where phones of older versions read it too.
  */
 export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
-  sku: number;
+  /** Phones write a number; the service may give it back as a text. `skuOf` reads it. */
+  sku: number | string;
   ean: string;
   /** How many `basicUnit` make one unit of the invoice. */
   packageQuantity?: string;
@@ -36,6 +37,9 @@ export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
   /** The pack's bar code, when that was read. */
   dun14: string;
 }
+
+/** By this, the records of one product know each other. */
+export const skuOf = ({ sku }: Pick<CountedItem, 'sku'>): number => Number(sku);
 
 /** A line that nobody has counted. */
 export interface UncountedItem extends IInvoiceItem {

@@ -1,5 +1,5 @@
 import { clock } from '@mobile/platform';
-import type { CountedItem } from '../count/counted-item';
+import { type CountedItem, skuOf } from '../count/counted-item';
 
 /** That a product was taken out of the counted list. Lies on the device with the counts that nobody has yet. */
 export interface Removal {
@@ -20,9 +20,10 @@ export function latestRecords(records: CountedItem[], removed: Removal[]): Count
   const latest = new Map<number, CountedItem>();
   for (const record of records) {
     const time = timeOf(record.timeAddedList);
-    const known = latest.get(record.sku);
-    const isGone = (removedAt.get(record.sku) ?? -1) >= time;
-    if (!isGone && (!known || time > timeOf(known.timeAddedList))) latest.set(record.sku, record);
+    const sku = skuOf(record);
+    const known = latest.get(sku);
+    const isGone = (removedAt.get(sku) ?? -1) >= time;
+    if (!isGone && (!known || time > timeOf(known.timeAddedList))) latest.set(sku, record);
   }
   return [...latest.values()].sort((a, b) => timeOf(b.timeAddedList) - timeOf(a.timeAddedList));
 }

@@ -156,6 +156,16 @@ test('who counts the same invoice at the same time loses nothing', async () => {
   expect(shown()).toMatchObject({ 3: '5', 4: '7' });
 });
 
+test('a count that came back with its number as a text is replaced, not doubled; the others go back as they came', async () => {
+  const texts = [aRecord(1), aRecord(2), aRecord(3)].map((it) => ({ ...it, sku: String(it.sku) }));
+  const { cache } = playCache(texts);
+  await receiptList.restore('55');
+  receiptList.record(aRecord(1, '9', at(2)));
+  receiptList.remove([aRecord(2)]);
+  await vi.waitFor(() => expect(cache.stored).toHaveLength(2));
+  expect(cache.stored).toEqual([aRecord(1, '9', at(2)), texts[2]]);
+});
+
 test('removing the last product empties the count for every phone', async () => {
   const { cache } = playCache([aRecord(1)]);
   await receiptList.restore('48');

@@ -1,7 +1,7 @@
 import { createState, within, write } from '@mobile/feature-kit';
 import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { inTurn, jsonKey } from '@mobile/platform';
-import type { CountedItem } from '../count/counted-item';
+import { type CountedItem, skuOf } from '../count/counted-item';
 import { keepOnDevice } from './keep-on-device';
 import { latestRecords, nowAfter, type Removal } from './latest-records';
 import { unsentCounts } from './unsent-counts';
@@ -58,7 +58,7 @@ function change(count: OpenCount, counted: CountedItem[]): void {
 /** Adds what was counted earlier or elsewhere. */
 function merge(count: OpenCount, others: CountedItem[]): void {
   const { counted, own, removed } = count;
-  const known = others.filter((record) => record?.sku && !own.has(record.sku));
+  const known = others.filter((record) => record?.sku && !own.has(skuOf(record)));
   const merged = latestRecords([...counted, ...known], removed);
   const isNews = merged.length !== counted.length || merged.some((it) => !counted.includes(it));
   if (isNews) change(count, merged);
@@ -188,21 +188,22 @@ export const receiptList = {
   record(record: CountedItem): void {
     if (!open) return;
     open.isSent = false;
-    open.own.add(record.sku);
-    change(open, [record, ...open.counted.filter(({ sku }) => sku !== record.sku)]);
+    const sku = skuOf(record);
+    open.own.add(sku);
+    change(open, [record, ...open.counted.filter((it) => skuOf(it) !== sku)]);
     keepOnDevice(unsentCounts.record(open.key, record));
     void bringUpToDate(open);
   },
 
   remove(records: CountedItem[]): void {
     if (!open) return;
-    const removed = records.map((record) => ({ sku: record.sku, at: nowAfter(record) }));
+    const removed = records.map((record) => ({ sku: skuOf(record), at: nowAfter(record) }));
     const skus = new Set(removed.map(({ sku }) => sku));
     open.isSent = false;
     for (const sku of skus) open.own.add(sku);
     change(
       open,
-      open.counted.filter(({ sku }) => !skus.has(sku)),
+      open.counted.filter((it) => !skus.has(skuOf(it))),
     );
     keepOnDevice(unsentCounts.remove(open.key, removed));
     void bringUpToDate(open);

@@ -1,5 +1,5 @@
 import { inTurn, jsonKey } from '@mobile/platform';
-import type { CountedItem } from '../count/counted-item';
+import { type CountedItem, skuOf } from '../count/counted-item';
 import { type Removal, timeOf } from './latest-records';
 
 /** What the service doesn't have yet of a count. Lies on the device, under the count's key. */
@@ -31,9 +31,9 @@ const readKept = ({ counted, removed }: Kept = NOTHING): Unsent => ({
 function after(earlier: Kept | undefined, change: Kept): Unsent {
   const { counted, removed } = readKept(change);
   const before = readKept(earlier);
-  const changed = new Set([...removed, ...counted].map(({ sku }) => sku));
+  const changed = new Set([...removed, ...counted].map(skuOf));
   return {
-    counted: [...counted, ...before.counted.filter(({ sku }) => !changed.has(sku))],
+    counted: [...counted, ...before.counted.filter((it) => !changed.has(skuOf(it)))],
     removed: [...removed, ...before.removed.filter(({ sku }) => !changed.has(sku))],
   };
 }
@@ -76,11 +76,9 @@ export const unsentCounts = {
 
   /** The service has this list now. What has changed since is still to be sent. */
   confirm(key: string, sent: CountedItem[]) {
-    const times = new Map(sent.map(({ sku, timeAddedList }) => [sku, timeOf(timeAddedList)]));
+    const times = new Map(sent.map((it) => [skuOf(it), timeOf(it.timeAddedList)]));
     return reduce(key, ({ counted, removed }) => ({
-      counted: counted.filter(
-        ({ sku, timeAddedList }) => timeOf(timeAddedList) > (times.get(sku) ?? -1),
-      ),
+      counted: counted.filter((it) => timeOf(it.timeAddedList) > (times.get(skuOf(it)) ?? -1)),
       removed: removed.filter(({ sku, at }) => timeOf(at) >= (times.get(sku) ?? Number.NaN)),
     }));
   },

@@ -88,7 +88,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           {taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." />}
           {task.list_name && <XText weight="bold">{task.list_name}</XText>}
           <Facts facts={creationFacts(task, product, loadProduct !== undefined)} />
-          {isCounted(task) && typeof task.stock === 'number' && (
+          {isCounted(task) && readNumber(task.stock) !== undefined && (
             <CountSummary task={task} reject={isDeciding ? () => ask('REJECTED') : undefined} />
           )}
           {isCounting && (

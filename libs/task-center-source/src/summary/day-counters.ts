@@ -1,3 +1,5 @@
+import { readNumber } from '@mobile/platform';
+
 /** How much of the day's work is done. */
 export interface ITasksSummary {
   finished: number;
@@ -22,7 +24,7 @@ export const TASK_SUMMARY: ITasksSummary = {
 /** Labels on their way to the printer are done for the store. */
 function finishedOf(counts: IDayCount[], category: string): number {
   const metrics = counts.find((count) => count?.store?.category === category)?.metrics;
-  return (metrics?.COMPLETED ?? 0) + (metrics?.PROCESSING ?? 0);
+  return (readNumber(metrics?.COMPLETED) ?? 0) + (readNumber(metrics?.PROCESSING) ?? 0);
 }
 
 export function dayCounters(store: string, counts: IDayCount[]): ITasksSummary {

@@ -21,7 +21,7 @@ joinModule('/audit/lcm');
 const FULL = {
   // Nobody can open an "av" in this build.
   counts: { rg: 1, av: 3, lcm: 2, 'ae-approvals': 5, 'lp-tools': 7 },
-  task: { COMPLETED: 2, PROCESSING: 1, PENDING: 9, CANCELED: 4 },
+  task: { COMPLETED: '2', PROCESSING: '1', PENDING: 9, CANCELED: 4 },
   audit: { COMPLETED: 6 },
 };
 const NOTHING = { pending: 0, completed: 0, percent: 100 };

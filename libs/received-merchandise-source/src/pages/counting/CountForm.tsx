@@ -20,7 +20,7 @@ import { CountQuestionModal } from '../../components/CountQuestionModal';
 import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import { allowedSteps } from '../../count/allowed-steps';
 import { collectedOf, totalOf } from '../../count/collected';
-import type { Count } from '../../count/counted-item';
+import { type Count, skuOf } from '../../count/counted-item';
 import { otherWay } from '../../count/entry-type';
 import { type CountQuestion, judgeCount } from '../../count/judge-count';
 import { recordCount } from '../../count/record-count';
@@ -47,7 +47,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   const isRecount = pass === 'recount';
   const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
   const isWeighed = unit.toLowerCase() === 'kg';
-  const previous = countedProducts.find(({ sku }) => sku === Number(product.sku));
+  const previous = countedProducts.find((it) => skuOf(it) === Number(product.sku));
   // On a slow line the service tells late of an earlier count: pieces can't be added to packs.
   const objection = otherWay(entry.typeCode, previous);
   const before = objection ? 0 : decimal(previous?.countedItemQuantity) || 0;

@@ -2,7 +2,7 @@ import { type IScanResult, useNavigation, useRouteState } from '@mobile/feature-
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import type { FoundProduct } from '../../contexts/use-products';
-import type { CountedItem, EntryRecord } from '../../count/counted-item';
+import { type CountedItem, type EntryRecord, skuOf } from '../../count/counted-item';
 import { entryTypeOf, otherWay } from '../../count/entry-type';
 import { keptEntry, lastCode } from '../../invoice/kept-invoice';
 import { keepOnDevice } from '../../list/keep-on-device';
@@ -25,7 +25,7 @@ export interface OpenedProduct extends FoundProduct {
 function entryOf({ value = '', entry }: Opening, { SAP }: FoundProduct, counted: CountedItem[]) {
   if (entry) return { entry };
   const typeCode = entryTypeOf(value, SAP);
-  const previous = counted.find(({ sku }) => sku === Number(SAP.sku));
+  const previous = counted.find((it) => skuOf(it) === Number(SAP.sku));
   return {
     entry: { code: value, typeCode, initRouter: true },
     objection: otherWay(typeCode, previous),
