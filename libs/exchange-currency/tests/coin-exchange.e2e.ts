@@ -77,14 +77,21 @@ test('a choice stays while the number is corrected, and whom the service refuses
   await expect(page).toHaveURL(/setup-currenries/);
 });
 
-test('a voucher opens though its list of coins has a hole', async ({ page, sandbox, open }) => {
+test('a voucher opens though its list of coins has a hole, and its figures are texts', async ({
+  page,
+  sandbox,
+  open,
+}) => {
   sandbox.on(LIST, {
     when: ({ query }) => query.imgs !== undefined,
-    change: ([first]) => [{ ...first, status: 0, coins: [null, ...first.coins] }],
+    change: ([{ coins, ...first }]) => {
+      const texts = coins.map((coin: object) => ({ ...coin, units: '3', calculatedValue: '1.50' }));
+      return [{ ...first, status: '0', coins: [null, ...texts] }];
+    },
   });
   await open('/exchange-currency/management');
   await page.getByText(/^Cupom \d/).click();
-  await expect(page.getByText('Total cupom')).toBeVisible();
+  await expect(page.getByText('Total: R$ 7,50')).toBeVisible();
 });
 
 test('a slow search fills no newer one, and a failed list keeps what was stored', async ({

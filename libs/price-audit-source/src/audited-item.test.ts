@@ -30,6 +30,14 @@ test.each([
   expect(auditedPrices(product, till, tag)).toEqual({ PRICE_DIVERGENCE, OLD, CURRENT });
 });
 
+test.each([7899428000104, '7899428000104', '07899428000104'])(
+  '%j is the bar code of an audited product',
+  (EAN11) => {
+    const audited = [{ product: { EAN11 } }] as IAuditedItem[];
+    expect(isAudited(audited, { sku: 1, ean: '7899428000104' } as IProduct)).toBe(true);
+  },
+);
+
 test('products without a bar code are told apart by the number of the ERP', () => {
   const audited = [{ product: { EAN11: '', MATNR: '000000000001000123' } }] as IAuditedItem[];
   const isKnown = (product: object) => isAudited(audited, product as IProduct);

@@ -5,6 +5,7 @@ import {
   type IDizezuvuPrice,
   type IProduct,
 } from '@mobile/ondra-br-common-components';
+import { isSameCode } from '@mobile/platform';
 import { auditedPrices } from './divergence';
 
 const asText = (value?: string | number | null) => (value ? String(value) : '');
@@ -13,7 +14,7 @@ const SKU_DIGITS = 18;
 /** Products without a bar code are told apart by the ERP's number. */
 export const isAudited = (items: IAuditedItem[], { ean, sku }: IProduct): boolean =>
   items.some(({ product }) =>
-    ean || product.EAN11 ? product.EAN11 === asText(ean) : Number(product.MATNR) === Number(sku),
+    ean || product.EAN11 ? isSameCode(product.EAN11, ean) : isSameCode(product.MATNR, sku),
   );
 
 export const auditedItem = (

@@ -28,7 +28,7 @@ export function useShelfProduct({ audited, ...opened }: Audited) {
     const isOpen = rememberPage();
     return async (from: From, { isRenewal }: Asking) => {
       const found = await fetchProduct(from, {
-        value: EAN11 || String(Number(MATNR)),
+        value: String(EAN11 || Number(MATNR)),
         type: EAN11 ? 'ean' : 'sku',
         store: now.current.store,
         params: SHELF_PRICES,

@@ -6,6 +6,7 @@ import {
   listOfRecords,
   NO_ANSWER,
   persistedStore,
+  rowsWithTypes,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { Api } from '@team_tovi/kelpa';
@@ -13,6 +14,15 @@ import type { INewVoucher, IVoucher, IVoucherType } from './records';
 
 /** The vouchers that the approval page last loaded. */
 const held = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency');
+
+const vouchers = rowsWithTypes<IVoucher>({
+  id: 'asSent',
+  number: 'asSent',
+  status: 'number',
+  value: 'asSent',
+  type_id: 'asSent',
+  coins: 'asSent',
+});
 
 const service = defineClient({
   base: secrets.EXCHANGE_CURRENCY_API_URL,
@@ -95,7 +105,7 @@ export default {
           ...periodOf(dataRange),
           search: textSearch,
         },
-        read: listOfRecords,
+        read: vouchers,
       }),
     ),
 };

@@ -1,6 +1,6 @@
 import { LabelledValue, useGoBack, useRouteState } from '@mobile/feature-kit';
 import type { ICoin, IVoucher } from '@mobile/ondra-br-common-components';
-import { listOfRecords, showDate } from '@mobile/platform';
+import { isSameCode, rowsWithTypes, showDate } from '@mobile/platform';
 import { XBody, XBox, XDivider, XHeader, XPage, XTag } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
@@ -10,13 +10,21 @@ import { TableCoins } from '../components/TableCoins';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { getTextFromVoucherStatus, IVoucherStatus } from '../vouchers/voucher-filter';
 
+const readCoins = rowsWithTypes<ICoin>({
+  order: 'number',
+  valueInCents: 'number',
+  valueInQuality: 'number',
+  units: 'number',
+  calculatedValue: 'number',
+});
+
 export function DetailVoucherPage() {
   const [voucher] = useState(useRouteState<{ voucher?: IVoucher }>()?.voucher);
   const { tags, voucherTypes } = useExchangeCurrency();
   const goBack = useGoBack();
   if (!voucher) return <Navigate to="/exchange-currency/management" replace />;
   const { number, status, owner_name, type_id, created_at, value } = voucher;
-  const coins: ICoin[] | undefined = listOfRecords(voucher.coins);
+  const coins = readCoins(voucher.coins) as ICoin[] | undefined;
   return (
     <XPage>
       <XHeader title={`Cupom ${number}`} tags={tags} onBack={goBack} />
@@ -32,7 +40,7 @@ export function DetailVoucherPage() {
             {owner_name}
           </LabelledValue>
           <LabelledValue bold label="Tipo de cupom">
-            {voucherTypes.find(({ id }) => id === type_id)?.type}
+            {voucherTypes.find(({ id }) => isSameCode(id, type_id))?.type}
           </LabelledValue>
           <LabelledValue bold label="Data de cupom">
             {showDate(created_at)}

@@ -1,6 +1,6 @@
 import { askBriefly, keptDoubts, Unanswered, write } from '@mobile/feature-kit';
 import { EXClient, type INewVoucher, type IVoucher } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, isSameCode } from '@mobile/platform';
 
 /** The device's clock and that of the service differ by a little. */
 const CLOCK_TOLERANCE = 5 * 60_000;
@@ -26,7 +26,7 @@ async function vouchersSince(since: number, { cpf, store }: INewVoucher): Promis
   const period = [new Date(since), new Date(clock.now().getTime() + CLOCK_TOLERANCE)];
   const vouchers = await EXClient.getVouchers(period, undefined, true, store);
   if (!vouchers) throw new Error('The vouchers could not be read');
-  return vouchers.filter((found) => String(found.cpf).replace(/\D/g, '') === cpf);
+  return vouchers.filter((found) => isSameCode(String(found.cpf).replace(/\D/g, ''), cpf));
 }
 
 /**

@@ -12,6 +12,7 @@ import {
   type IStore,
   TasksClient,
 } from '@mobile/ondra-br-common-components';
+import { readNumber } from '@mobile/platform';
 import { raiseTask } from '@mobile/task-kind';
 import type { ICompetitorPrice } from '../competitor-price';
 import { OTHER } from '../competitors/competitor';
@@ -62,7 +63,7 @@ async function judgeDouble(report: Report, isCorrected: boolean): Promise<void> 
   const open = isListed && !isCollected ? [] : await findRequests(report, OPEN);
   if (!isListed && open.length === 0) throw new PriceTaken(true);
   const price = typedPrice(item);
-  const hasPrice = open.some(({ price_competitor }) => price_competitor === price);
+  const hasPrice = open.some((request) => readNumber(request.price_competitor) === price);
   if (!isCollected || (isCorrected && !hasPrice)) throw new PriceTaken(false);
 }
 
@@ -125,7 +126,7 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
       sentBefore = sent.price;
       // It may be reviewed by now. No two photos have one name.
       const made = (await findRequests(report, ANY)).find(
-        (it) => it.picture === picture && it.price_competitor === price,
+        (it) => it.picture === picture && readNumber(it.price_competitor) === price,
       );
       return made && { made };
     },

@@ -69,6 +69,7 @@ test.each([
 
 test.each([
   ['has the price of now', { price_competitor: 2.5, picture: 'b.jpeg' }, 'sent'],
+  ['has it as a text', { price_competitor: '2.50', picture: 'b.jpeg' }, 'sent'],
   ['has the price of before', { price_competitor: 3, picture: 'a.jpeg' }, 'taken'],
 ])('after a lost answer and a correction, an open request that %s', async (_, request, outcome) => {
   inject.mockResolvedValue(LOST as never);

@@ -35,7 +35,9 @@ export interface IAuditedItemUpdate extends IRaisedTasks {
 
 export interface IAuditedItem {
   _id: string;
-  product: Pick<IAuditedItemInput, 'STORE' | 'MATNR' | 'EAN11' | 'MAKTX' | 'URLIMAGEM'>;
+  product: Pick<IAuditedItemInput, 'STORE' | 'MATNR' | 'MAKTX' | 'URLIMAGEM'> & {
+    EAN11?: string | number;
+  };
   prices: Pick<IAuditedItemInput, 'CURRENT'>;
   options: IRaisedTasks;
   infos: { CREATE_AT: string };
