@@ -39,9 +39,10 @@ public class MainActivity extends BridgeActivity {
 
     @Override
     public void onCreate(Bundle savedInstanceState) {
+        super.onCreate(savedInstanceState);
+        // Not before: the window would keep the start picture, which shows through whenever the scanner opens.
         SystemBarStyle light = SystemBarStyle.light(Color.TRANSPARENT, Color.TRANSPARENT);
         EdgeToEdge.enable(this, light, light);
-        super.onCreate(savedInstanceState);
     }
 }`;
 

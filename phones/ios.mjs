@@ -3,6 +3,10 @@ import { join } from 'node:path';
 import plist from 'plist';
 import xcode from 'xcode';
 import { edit } from './edit.mjs';
+import { PRIVACY } from './privacy.mjs';
+
+/** Ionic supports none before. */
+const LOWEST_IOS = '16.0';
 
 const PORTRAIT = ['UIInterfaceOrientationPortrait'];
 
@@ -83,8 +87,7 @@ function completeProject(file, resources) {
   for (const name of resources) addResource(project, target, name);
   project.addBuildPhase([], 'PBXShellScriptBuildPhase', 'Crashlytics', target, SYMBOLS);
   project.updateBuildProperty('CODE_SIGN_ENTITLEMENTS', 'App/App.entitlements', undefined, 'App');
-  // The scanner wants it.
-  project.updateBuildProperty('IPHONEOS_DEPLOYMENT_TARGET', '15.5');
+  project.updateBuildProperty('IPHONEOS_DEPLOYMENT_TARGET', LOWEST_IOS);
   writeFileSync(file, project.writeSync());
 }
 
@@ -99,13 +102,14 @@ export function completeIos(folder) {
 
   const info = join(app, 'Info.plist');
   writeFileSync(info, plist.build({ ...plist.parse(readFileSync(info, 'utf8')), ...INFO }));
+  writeFileSync(join(app, 'PrivacyInfo.xcprivacy'), plist.build(PRIVACY));
   edit(join(app, 'AppDelegate.swift'), [
     ['import Capacitor\n', '$&import FirebaseCore\nimport FirebaseMessaging\n'],
     ['// Override point for customization after application launch.', 'FirebaseApp.configure()'],
     [/\n\}\s*$/, `${PUSH}}\n`],
   ]);
   edit(join(folder, 'App/Podfile'), [
-    ["platform :ios, '15.0'", "platform :ios, '15.5'"],
+    ["platform :ios, '15.0'", `platform :ios, '${LOWEST_IOS}'`],
     ['\n  # Add your Pods here\n', PODS],
   ]);
   completeProject(join(folder, 'App/App.xcodeproj/project.pbxproj'), [
