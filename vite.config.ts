@@ -45,7 +45,8 @@ export default defineConfig(({ mode }) => {
       // Apart, so that no phone gets the sandbox.
       outDir: `${import.meta.dirname}/${mode === 'sandbox' ? 'dist-sandbox' : 'dist'}`,
       emptyOutDir: true,
-      target: 'es2022',
+      // The lowest versions that the README promises: no update of a library may bring their phones a white page.
+      target: ['es2022', 'ios16', 'chrome105'],
       assetsInlineLimit: 0,
       // A sheet that arrives with its module has the whole page styled anew.
       cssCodeSplit: false,
