@@ -67,16 +67,20 @@ test('a completed word finds its store, streets none, and an empty search every 
   await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
 });
 
-test('a search from further down shows its first finds first', async ({ page, open }) => {
-  await page.setViewportSize({ width: 360, height: 400 });
+test('a search from further down shows its first finds first', async ({ page, open, sandbox }) => {
+  sandbox.on(STORES, {
+    change: ([{ Loja }]) =>
+      Array.from({ length: 300 }, (_, place) => ({ Loja: { ...Loja, id: `B${100 + place}` } })),
+  });
   await open('/my-profile');
   await openStoresOf(page, 'Quenby');
-  const first = page.getByRole('button', { name: 'B031' });
-  await first.hover();
-  await page.mouse.wheel(0, 5000);
-  await expect(first).not.toBeInViewport();
-  await page.getByPlaceholder('Buscar').fill('b');
-  await expect(first).toBeInViewport();
+  await page.getByRole('button', { name: 'B100' }).hover();
+  await page.mouse.wheel(0, 9000);
+  await expect(page.getByRole('button', { name: 'B100' })).toBeHidden();
+  // Who types has let go of the list: it is at rest.
+  await page.waitForTimeout(300);
+  await page.getByPlaceholder('Buscar').fill('b3');
+  await expect(page.getByRole('button', { name: 'B300' })).toBeInViewport();
 });
 
 test('stores that could not be loaded are not taken for none, and can be asked for again', async ({

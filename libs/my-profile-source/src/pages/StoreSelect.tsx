@@ -67,6 +67,7 @@ export function StoreSelect() {
         ) : found.length ? (
           <VirtualList
             items={found}
+            view={filterTerm}
             keyOf={({ Loja }) => Loja.id}
             estimate={89}
             row={(store) => (

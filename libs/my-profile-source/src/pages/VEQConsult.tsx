@@ -52,6 +52,7 @@ export function VEQConsult() {
         {found.length ? (
           <VirtualList
             items={found}
+            view={term}
             keyOf={({ ConsultaVEQ: { solicitacao, numTicket } }) => `${solicitacao} ${numTicket}`}
             estimate={210}
             gap={12}
