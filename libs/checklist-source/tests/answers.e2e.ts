@@ -114,7 +114,7 @@ test('a phone without room shows the checklist, and keeps an answer on the scree
   await expect(page.getByRole('button', { pressed: true })).toHaveText('Não');
   await press(page, 'Sim');
   await press(page, 'Salvar registro');
-  await expect(page.getByText('Libere espaço e tente novamente')).toBeVisible();
+  await expect(page.getByText('Libere espaço neste aparelho')).toBeVisible();
   await setRoom(page, true);
   await press(page, 'Salvar registro');
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();

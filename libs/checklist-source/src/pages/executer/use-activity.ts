@@ -27,8 +27,7 @@ interface Params {
   activityId: string;
 }
 
-const NO_ROOM =
-  'Erro ao atualizar a tarefa. Não há espaço neste aparelho. Libere espaço e tente novamente.';
+const NO_ROOM = 'Erro ao atualizar a tarefa. Libere espaço neste aparelho e tente novamente.';
 
 const BLANK: AnswerForm = { images: [] };
 
