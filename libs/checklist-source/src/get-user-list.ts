@@ -15,9 +15,10 @@ function hourOf({ updatedAt, createdAt }: Resolution): string {
 
 /** The answers in the order in which they were first given. */
 export const byCreation = (resolutions: Resolution[] = []): Resolution[] =>
-  [...resolutions].sort(({ createdAt: a = '' }, { createdAt: b = '' }) =>
-    a < b ? -1 : Number(a > b),
-  );
+  [...resolutions].sort((one, other) => {
+    const [a, b] = [one.createdAt || '', other.createdAt || ''];
+    return a < b ? -1 : Number(a > b);
+  });
 
 /** Those who last saved an answer, in the order in which they first did. */
 export function getUserlist(checklist?: Pick<Daily, 'resolutions'>): Collaborator[] {

@@ -28,6 +28,20 @@ test('an answer on its way does not open a checklist again that a colleague has 
   await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeHidden();
 });
 
+test('who waits for the last answer of a colleague sees it come, and can finish', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  for (let left = 7; left > 1; left--) sandbox.colleague.answerChecklist();
+  await open(OPENING);
+  await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
+  sandbox.colleague.answerChecklist();
+  await page.clock.runFor(15_000);
+  await expect(page.getByText('15 de 15 tarefas')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();
+});
+
 test('a finish whose answer was lost is known at the second tap, to the managers and in the list', async ({
   page,
   open,
@@ -53,6 +67,27 @@ test('a finish whose answer was lost is known at the second tap, to the managers
   lists.release();
   await expect.poll(() => sandbox.received(PUSH)).toHaveLength(1);
   expect(sandbox.received(SEND)).toHaveLength(1);
+});
+
+test('an answer that another phone has wiped since is handed on as well', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  for (let left = 7; left > 0; left--) sandbox.colleague.answerChecklist();
+  await open(OPENING);
+  const finish = page.getByRole('button', { name: 'Terminar abertura de loja' });
+  await expect(finish).toBeEnabled();
+  type Answered = { resolutions: object[] };
+  const wiped = ({ resolutions, ...daily }: Answered) => ({
+    ...daily,
+    resolutions: resolutions.slice(1),
+  });
+  sandbox.on(READ, { change: wiped, times: 1 });
+  await finish.click();
+  await expect(page.getByText('Checklist finalizado com sucesso')).toBeVisible();
+  const sent = sandbox.received(SEND).map(({ body }) => body.state ?? body.resolutions.length);
+  expect(sent).toEqual([15, 'REVISION']);
 });
 
 test('whoever takes the phone next finds no half-given answer, and sends those that were saved', async ({

@@ -4,6 +4,9 @@ import { inTurn, persistedStore } from '@mobile/platform';
 import DailyClient from '../clients/daily-client';
 import type { Daily } from '../daily';
 import { fetchDaily } from './fetch-daily';
+import { keptChecklist } from './load-checklist';
+import { mergeDaily, missingFrom } from './merge-daily';
+import { sendAnswers } from './send';
 
 /** A checklist that this phone hands on. Lies on the device until its managers were told. */
 interface Finish {
@@ -40,6 +43,17 @@ const turnOf = (_id: string) => `finish ${_id}`;
 
 const isHandedOn = async (_id: string) => (await fetchDaily(_id)).state !== 'STARTING';
 
+/**
+ * Phones write whole checklists: one that sends at the same time as another can wipe its answers. Who hands the checklist
+ * on sees them all, and so must the managers.
+ */
+async function sendWiped(shown: Daily, theirs: Daily): Promise<void> {
+  const merged = mergeDaily((await keptChecklist(shown._id)) ?? shown, theirs);
+  if (missingFrom(theirs, merged).length === 0) return;
+  if (!(await sendAnswers(merged)))
+    throw new Error('The service lacks answers, and has not taken them');
+}
+
 /** Generic checklists go straight to the records, all others to the managers' revision. */
 export const stateAfter = ({ type }: Pick<Daily, 'type'>) =>
   type === 'CUSTOM' ? 'FINISHED' : 'REVISION';
@@ -61,7 +75,12 @@ export const finishChecklist = (
         key: _id,
         doubts,
         note: () => finish,
-        isOvertaken: () => isHandedOn(_id),
+        async isOvertaken() {
+          const theirs = await fetchDaily(_id);
+          if (theirs.state !== 'STARTING') return true;
+          await sendWiped(checklist, theirs);
+          return false;
+        },
         async send(to) {
           // It doesn't say whether that was a refusal.
           if (!(await to(DailyClient).update(_id, { state })))

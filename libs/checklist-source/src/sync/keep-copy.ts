@@ -1,5 +1,5 @@
 import type { Daily, Resolution } from '../daily';
-import { mergeDaily } from './merge-daily';
+import { mergeDaily, missingFrom } from './merge-daily';
 
 /** Answers that were sent a second time. One that vanishes again is gone on purpose. */
 const sentAgain = new Set<string>();
@@ -13,8 +13,7 @@ export function keepCopy(stored: Daily | undefined, { __v, ...theirs }: Daily): 
   if (stored?.createdAt !== theirs.createdAt) return told;
   const merged = mergeDaily(stored, theirs);
   const keyOf = ({ id, updatedAt }: Resolution) => `${theirs._id} ${id} ${updatedAt}`;
-  const lost = (merged.resolutions ?? [])
-    .filter((answer) => !theirs.resolutions?.includes(answer))
+  const lost = missingFrom(theirs, merged)
     .map(keyOf)
     .filter((key) => !sentAgain.has(key));
   if (lost.length === 0) return told;

@@ -25,6 +25,12 @@ test.each<[string, Resolution[], Resolution[], Resolution[]]>([
     [answer('a', 1, photo('checklist/1.png'))],
     [answer('a', 1, photo('checklist/1.png'))],
   ],
+  [
+    "the service has lost when the colleague's was saved",
+    [answer('a', 1)],
+    [answer('a', 5, { updatedAt: null as never })],
+    [answer('a', 1)],
+  ],
   ['the service has none', [answer('a', 1)], [], [answer('a', 1)]],
 ])('%s', (_, mine, theirs, merged) => {
   const result = mergeDaily(checklist({ resolutions: mine }), checklist({ resolutions: theirs }));

@@ -1,6 +1,6 @@
 import type { Daily, Resolution } from '../daily';
 
-const savedAt = ({ updatedAt = '' }: Resolution) => updatedAt;
+const savedAt = ({ updatedAt }: Resolution) => updatedAt || '';
 
 /** The counts that follow from the answers. */
 export function withAnswers(daily: Daily, resolutions: Resolution[]): Daily {
@@ -25,3 +25,7 @@ export function mergeDaily(mine: Daily, theirs: Daily): Daily {
   );
   return withAnswers({ ...known, sync, last_updated, _rev }, resolutions);
 }
+
+/** The merged answers that the service doesn't have, or has in an older form. */
+export const missingFrom = (theirs: Daily, merged: Daily): Resolution[] =>
+  (merged.resolutions ?? []).filter((answer) => !theirs.resolutions?.includes(answer));

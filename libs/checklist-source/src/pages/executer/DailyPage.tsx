@@ -7,6 +7,7 @@ import {
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XBody, XButton, XEmptyState, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
+import { useEffect, useEffectEvent } from 'react';
 import { useParams } from 'react-router-dom';
 import { dbSumary } from '../../clients/databases';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
@@ -36,12 +37,22 @@ export function DailyPage() {
   const { push } = useNavigation();
   const leave = useLeavePage();
   /** Its summary tells what it is called and how far it has come, also before it is here. */
-  const known = checklist ?? dailyChecklists?.find(({ _id }) => _id === id);
+  const summary = dailyChecklists?.find(({ _id }) => _id === id);
+  const known = checklist ?? summary;
   const title = checklistTitle(known);
   const isComing = !checklist && !isMissing;
   // The tab is remembered from a checklist that may have had more of them.
   const tab = checklist?.categories?.[activeTab] ? activeTab : 0;
   const category = checklist?.categories?.[tab];
+
+  const catchUp = useEffectEvent((counted: number) => {
+    if (checklist && checklist.completed !== counted) void refetch();
+  });
+  const counted = summary?.completed;
+  useEffect(() => {
+    // The lists are asked for all the time: what they count otherwise, colleagues have answered.
+    if (counted !== undefined) catchUp(counted);
+  }, [counted]);
 
   async function finish(finished: Daily, name: string) {
     await withOverlay('Por favor aguarde...', async () => {
