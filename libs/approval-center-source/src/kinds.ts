@@ -11,6 +11,7 @@ import { isServed } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import type { BucketKey, Tasks } from '@mobile/task-center-source';
+import { liveLists } from '@mobile/task-kind';
 import { FICO, RETAIL, SSC } from './services';
 
 export type CountName =
@@ -57,6 +58,8 @@ interface Card {
 
 export interface ApprovalKind extends Card {
   path: string;
+  /** Its service lists what waits in the chosen store alone. */
+  isOfStore?: boolean;
   /** What its list needs to know about who opens it. */
   state?(userAD?: string): { userAD?: string };
   /** What is known on the device, without asking anybody. */
@@ -64,7 +67,7 @@ export interface ApprovalKind extends Card {
   refresh(userAD: string, facts: CenterFacts, asking: Asking): unknown;
 }
 
-interface Documents extends Card {
+interface Documents extends Card, Pick<ApprovalKind, 'isOfStore'> {
   module: {
     defaultPath: string;
     pendings(): Promise<unknown[]>;
@@ -107,7 +110,8 @@ const tasks = ({ bucket, isFor, ...card }: TaskApprovals): ApprovalKind => {
     },
     refresh(_, facts) {
       const missing = missingOf(facts);
-      if (missing && !missing.areComing) missing.load();
+      if (!missing) liveLists().refresh();
+      else if (!missing.areComing) missing.load();
     },
   };
 };
@@ -127,6 +131,7 @@ export const KINDS: ApprovalKind[] = [
     symbol: 'replacement-neutral',
     count: 'salesPending',
     loading: 'salesLoading',
+    isOfStore: true,
     module: wholesaleSales,
     refresh: (userAD, { store }, asking) =>
       wholesaleSales.initModule(userAD, store?.Loja.id, RETAIL, asking),

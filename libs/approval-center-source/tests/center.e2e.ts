@@ -245,8 +245,47 @@ test.describe('on the second day', () => {
   });
 });
 
+test('the sales of the store that was left are not those of the next one', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on('GET /list/approvals/*', { body: [] });
+  sandbox.on('POST /retail/list', { body: [] });
+  sandbox.revoke('manager', 'STOCK_ADJUST_APPROVE', 'TASK_MUH_APPROVAL');
+  const [first, second, third] = sandbox.approvals('manager', 'sales');
+  const sales = (body: unknown[], store: string) =>
+    sandbox.on('POST /sales/list', { body, when: (call) => call.body.store === store });
+  sales([first, second, third], 'B031');
+  sales([first], 'B034');
+  await open();
+  const center = page.getByRole('button', { name: 'Central de Aprovações' });
+  await expect(center.getByText(/^\d+$/)).toHaveText('3');
+
+  await page.getByRole('button', { name: 'Meu perfil' }).click();
+  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
+  await page.getByRole('button', { name: 'Quenby' }).click();
+  await page.getByRole('button', { name: 'B034' }).click();
+  await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(center.getByText(/^\d+$/)).toHaveText('1');
+});
+
 test.describe('an approver who does no tasks', () => {
-  test.use({ person: 'office' });
+  test.use({ person: 'office', now: '2026-03-02T19:00:00-03:00' });
+
+  test('finds them by the address of the center, and in the morning those of the night', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    await open('/approval-center');
+    const card = page.getByRole('button', { name: 'Ajuste de Estoque' });
+    const waiting = Number(await card.getByText(/^\d+$/).textContent());
+    sandbox.colleague.create('ae', { internal_status: 'TO_MANAGER_APPROVAL' });
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(card.getByText(/^\d+$/)).toHaveText(String(waiting + 1));
+  });
 
   test('finds the stock adjustments that wait for them, too', async ({ page, open }) => {
     await open();

@@ -65,6 +65,10 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   /** What the device has of the others is of yesterday, or of before the start. */
   const heardOf = new Set<ApprovalKind>();
   let failing: ApprovalKind[] = [];
+  /** Those of which nobody has told anything, though they were asked for: the user's rights came later. */
+  let untold: ApprovalKind[] = [];
+  /** What the device has of them waits in the store that was chosen before. */
+  const strange = new Set<ApprovalKind>();
   const state: State<Approvals> = createState<Approvals>({
     ...membersOf(KINDS.map((kind) => ({ kind, waiting: 0, isLoading: false }))),
     pending: undefined,
@@ -81,10 +85,14 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     const question = questions.get(kind);
     return question !== undefined && !question.outcome;
   };
-  const isUnasked = (kind: ApprovalKind) => !heardOf.has(kind) && !isAwaited(kind);
+  const isUnasked = (kind: ApprovalKind) =>
+    (!heardOf.has(kind) || untold.includes(kind)) && !isAwaited(kind);
+  const storeOf = ({ store }: CenterFacts) => store?.Loja.id;
 
   async function look(kind: ApprovalKind) {
-    const { waiting, standing: known } = await kind.look(facts);
+    const { waiting, standing: known } = strange.has(kind)
+      ? ({ waiting: 0, standing: 'unasked' } as const)
+      : await kind.look(facts);
     const question = questions.get(kind);
     const standing = question?.outcome === 'broken' ? 'failed' : known;
     // What is there stays in sight while it is renewed.
@@ -96,12 +104,13 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   const count = latest(async (isNewest) => {
     // A list that arrives while the others are counted must not look like one that has grown.
     const isQuiet = !KINDS.some(isAwaited);
-    const countedIn = facts.store?.Loja.id;
+    const countedIn = storeOf(facts);
     const found = await Promise.all(KINDS.map(look));
     if (!isNewest()) return;
     const isKnown = found.every((it) => it.standing === 'loaded' && heardOf.has(it.kind));
     const idle = found.filter((it) => !it.isLoading && !isAwaited(it.kind));
     failing = idle.filter(({ standing }) => standing === 'failed').map(({ kind }) => kind);
+    untold = idle.filter(({ standing }) => standing === 'unasked').map(({ kind }) => kind);
     state.set({
       ...membersOf(found),
       pending: found.reduce((all, { waiting }) => all + waiting, 0),
@@ -109,18 +118,23 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
       isKnown,
       isComplete: isQuiet && isKnown,
       failed: failing.map(({ title }) => title).join(', '),
-      hasUnasked: idle.some(({ kind, standing }) => isUnasked(kind) || standing === 'unasked'),
+      hasUnasked: idle.some(({ kind }) => isUnasked(kind)),
     });
   });
   const recount = () => count().catch(({ message }: Error) => console.error(message));
 
   async function ask(kind: ApprovalKind, asking: Asking, userAD: string): Promise<void> {
     const question: Question = { asking };
+    const askedIn = storeOf(facts);
     questions.set(kind, question);
     const answer = (async () => kind.refresh(userAD, facts, asking))();
     function end(outcome: Question['outcome']) {
       question.outcome = outcome;
-      heardOf.add(kind);
+      // The user may be in another store by now.
+      if (!kind.isOfStore || askedIn === storeOf(facts)) {
+        heardOf.add(kind);
+        strange.delete(kind);
+      }
       // Of a kind that is asked for twice, the first answer is shown.
       const newer = questions.get(kind);
       if (newer && outcome === 'heard') newer.asking = 'quietly';
@@ -156,6 +170,12 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     },
     /** Counts for this user and these tasks, at once and every few seconds, until they are left. */
     enter(next: CenterFacts): () => void {
+      if (storeOf(facts) && storeOf(next) !== storeOf(facts)) {
+        for (const kind of KINDS.filter(({ isOfStore }) => isOfStore)) {
+          heardOf.delete(kind);
+          strange.add(kind);
+        }
+      }
       facts = next;
       void recount();
       const timer = setInterval(recount, RECOUNT_TIME);

@@ -17,6 +17,7 @@ export function Provider({ children }: { children: ReactNode }) {
   const [center] = useState(() => createTaskCenter(user));
   useLayoutEffect(() => joinLiveLists(center.lists), [center]);
   useEffect(() => center.enter(user), [center, user]);
+  useRenewal(center.renew);
   useRenewal(() => {
     if (store) void sendKeptTasks(store.Loja.id);
   }, 0);

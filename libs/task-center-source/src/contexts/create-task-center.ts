@@ -215,6 +215,10 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   return {
     state,
     lists,
+    /** Whoever has no line that tells of changes would see yesterday's tasks. */
+    renew(): void {
+      if (refreshed !== undefined && refreshed === storeId()) lists.refresh();
+    },
     /** Another store, other rights or another token: from now on all is for this user, until it is left again. */
     enter(next: TaskCenterUser): (() => void) | undefined {
       user = next;
