@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 
 const COMPLETE = 'POST /svc/tasks/v1/manage/complete';
 const UPDATE = 'POST /svc/tasks/v1/manage/update';
@@ -109,5 +109,38 @@ test.describe('next door', () => {
     await expect(page.getByText('Mecânico')).toBeVisible();
     await expect(page.getByText(/Média dos últimos 30 dias: 2\d$/)).toBeVisible();
     await expect(page.getByText('Realizada').first()).toBeVisible();
+  });
+});
+
+test.describe('on the next morning', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('the page that was left open takes the reading of the new day', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    const [yesterday] = sandbox.tasks({ type: 'muh', state: 'PENDING', store: 'B031' });
+    if (!yesterday) throw new Error('The seed has no reading to take');
+    await open('/task/muh');
+    await field(page).fill('184950');
+    await press(page, 'Enviar');
+    await expect(page.getByRole('dialog')).toContainText('0184950');
+
+    sandbox.socket.drop();
+    sandbox.clock.set('2026-03-03T06:00:00-03:00');
+    sandbox.colleague.close(yesterday, { state: 'CANCELED' });
+    const today = sandbox.colleague.create('muh');
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(field(page)).toHaveValue('');
+    await expect(page.getByRole('dialog')).toBeHidden();
+    await field(page).fill('185210');
+    await press(page, 'Enviar');
+    await press(page, 'Sim, confirmar!');
+    await expect(page.getByText('A tarefa foi concluída com sucesso')).toBeVisible();
+    expect(sandbox.received(COMPLETE).at(-1)?.body).toMatchObject({
+      hash: today.hash,
+      meter_reading: '0185210',
+    });
   });
 });

@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { addLeftZeroes, PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useTaskDraft } from '@mobile/task-kind';
 import { XButton, XFooter, XModal, XTextArea } from '@team_tovi/kelpa';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { MeasuredSummary } from '../components/MeasuredSummary';
 import { MeterChoice } from '../components/MeterChoice';
 import { MeterHistory } from '../components/MeterHistory';
@@ -31,24 +31,22 @@ const BLANK: Typed = { reading: '', commentary: '' };
 export function ReadingPage() {
   const { hasPermByName } = useProfile();
   const { tasks, finishTask, leave } = useTaskMUH();
-  const task = useOwnTask(tasks);
+  const task = useOwnTask(tasks, true);
   const mayRead = hasPermByName(PERMISSIONS.TASK_MUH);
   const [typed, setTyped] = useTaskDraft<Typed>(task, 'reading', BLANK);
   const lastReading = useLastReading(mayRead ? task?.store : undefined);
   const last = lastReading.answer?.meter_type;
-  const [isAsking, setAsking] = useState(false);
-  const { reading, commentary, type, confirmed } = typed;
+  /** The task about which the user is asked: the next day's isn't answered with it. */
+  const [asked, setAsked] = useState<string>();
+  // The meter is that of the last reading, until the user has chosen.
+  const { reading, commentary, type = last, confirmed } = typed;
   const change = (changes: Partial<Typed>) => setTyped((now) => ({ ...now, ...changes }));
 
-  // What the user has chosen before the answer came stands.
-  useEffect(() => {
-    if (last) setTyped((now) => (now.type ? now : { ...now, type: last }));
-  }, [last, setTyped]);
   const isReady = Boolean(reading && type);
   const isAnotherMeter = Boolean(last && type && type !== last);
 
   const send = async () => {
-    setAsking(false);
+    setAsked(undefined);
     if (!task || !type) return;
     const measured = {
       meter_reading: reading,
@@ -72,18 +70,18 @@ export function ReadingPage() {
             loading={isReady && lastReading.isComing}
             onClick={() => {
               change({ reading: addLeftZeroes(reading, DIGITS) });
-              setAsking(true);
+              setAsked(task?.hash);
             }}
           />
           <XModal
-            visible={isAsking}
+            visible={asked !== undefined && asked === task?.hash}
             title="Deseja concluir a tarefa Medição de uso hídrico?"
             actions={[
               { key: 'send', text: 'Sim, confirmar!', type: 'solid' },
               { key: 'abort', text: 'Voltar', type: 'outline' },
             ]}
-            onActionClick={(key) => (key === 'send' ? send() : setAsking(false))}
-            onClose={() => setAsking(false)}
+            onActionClick={(key) => (key === 'send' ? send() : setAsked(undefined))}
+            onClose={() => setAsked(undefined)}
           >
             <MeasuredSummary type={type} reading={reading} commentary={commentary} />
           </XModal>
