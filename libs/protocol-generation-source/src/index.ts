@@ -8,3 +8,4 @@ const protocolGeneration = createModule({
 export default protocolGeneration;
 export const { Flow } = protocolGeneration;
 export { objectionToKey } from './lookup/objection-to-key';
+export { tidyManualData } from './lookup/tidy-manual-data';

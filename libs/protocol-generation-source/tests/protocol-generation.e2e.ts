@@ -27,8 +27,14 @@ test('in a browser invoices are typed; what is not found keeps what was typed', 
   await expect(supplier).toHaveValue('11.222.333/0001-81');
 
   sandbox.on(BY_NUMBER, { body: found });
+  await page.getByLabel('Número da nota').fill('000.090.177');
   await add.click();
   await expect(page.getByText('Nota 90177')).toHaveCount(1);
+  expect(sandbox.received(BY_NUMBER).at(-1)?.query).toEqual({
+    nu_notafiscal: '90177',
+    nuSerie: '1',
+    nuCnpjFornecedor: '11222333000181',
+  });
   await expect(page.getByText('Protocolo -')).toBeVisible();
   await page.goBack();
   await expect(supplier).toHaveValue('');

@@ -1,5 +1,5 @@
 import { XIcon } from '@team_tovi/kelpa';
-import { useId } from 'react';
+import { type ChangeEvent, useId } from 'react';
 import './InputComponent.css';
 
 interface InputComponentProps {
@@ -13,7 +13,7 @@ interface InputComponentProps {
   showicon?: boolean;
   showError?: boolean;
   showMessageError?: string;
-  onChange(text: string): void;
+  onChange(text: string, event: ChangeEvent<HTMLInputElement>): void;
 }
 
 /** A labelled field, which keeps its height when an error comes. */
@@ -37,7 +37,7 @@ export function InputComponent(props: InputComponentProps) {
           aria-invalid={showError || undefined}
           aria-describedby={showError ? `${id}error` : undefined}
           autoComplete="off"
-          onChange={({ target }) => props.onChange(target.value)}
+          onChange={(event) => props.onChange(event.target.value, event)}
         />
       </div>
       {showError && (

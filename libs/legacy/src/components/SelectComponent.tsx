@@ -4,7 +4,7 @@ import './SelectComponent.css';
 const AREA_CODES = Array.from({ length: 89 }, (_, place) => String(place + 11));
 
 interface SelectComponentProps {
-  /** What was picked before, if anything was. */
+  /** Missing until something was. */
   picked?: string;
   onChange(code: string): void;
 }
@@ -15,7 +15,7 @@ export function SelectComponent({ picked = '', onChange }: SelectComponentProps)
   return (
     <div className="protocol-select-container">
       <label htmlFor={id}>DDD do celular</label>
-      <select id={id} defaultValue={picked} onChange={({ target }) => onChange(target.value)}>
+      <select id={id} value={picked} onChange={({ target }) => onChange(target.value)}>
         <option value="" disabled>
           Selecione o DDD do celular
         </option>

@@ -4,7 +4,8 @@ import type { IProtocolInvoice } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import type { HeaderTag } from '@team_tovi/kelpa';
 import { createContext, type ReactNode, useContext, useState } from 'react';
-import { type ManualData, searchNFManual, searchNFScan } from '../lookup/search-nf';
+import { searchNFManual, searchNFScan } from '../lookup/search-nf';
+import type { ManualData } from '../lookup/tidy-manual-data';
 
 const LIST = '/tools/protocol-generation/list';
 const MANUAL = '/tools/protocol-generation/manual';

@@ -5,13 +5,7 @@ import {
   ProtocolGenerationClient,
 } from '@mobile/ondra-br-common-components';
 import { objectionToKey } from './objection-to-key';
-
-/** As it is typed; what isn't yet is absent. */
-export interface ManualData {
-  nf?: string;
-  serie?: string;
-  cpfCnpj?: string;
-}
+import { type ManualData, tidyManualData } from './tidy-manual-data';
 
 /** Says itself what is wrong with the key, and then finds nothing. */
 export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
@@ -22,11 +16,10 @@ export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
 }
 
 /** Gives nothing after it has said what is wrong with the typed data. */
-export async function searchNFManual({
-  nf,
-  serie,
-  cpfCnpj,
-}: ManualData = {}): Promise<IProtocolInvoice[] | undefined> {
+export async function searchNFManual(
+  typed: ManualData = {},
+): Promise<IProtocolInvoice[] | undefined> {
+  const { nf, serie, cpfCnpj } = tidyManualData(typed);
   if (!nf || !serie || !cpfCnpj) {
     notify('error', 'Todos os campos são obrigatórios!');
   } else if (!FieldValidation.isValidCPF(cpfCnpj) && !FieldValidation.isValidCNPJ(cpfCnpj)) {

@@ -16,6 +16,10 @@ export interface Binding {
   login: string;
 }
 
+export type DriverMarks = Partial<
+  Record<'validateCpf' | 'validateName' | 'validateBoard' | 'validatePhone', boolean>
+>;
+
 /** The area code of whoever picks none. */
 export const USUAL_DDD = '11';
 
@@ -40,7 +44,7 @@ const WIPED = {
   binding: undefined as Binding | undefined,
   driverData: { cpf: '', name: '', board: '', phone: '' },
   /** What is wrong with the driver's data. */
-  driverMarks: { validateCpf: false, validateName: false, validateBoard: false },
+  driverMarks: {} as DriverMarks,
   companionData: { name: '', cpf: '' },
   carrierData: { name: '', cnpj: '', RNTRC: '' },
   /** "25/12/2024 14:30:00" */

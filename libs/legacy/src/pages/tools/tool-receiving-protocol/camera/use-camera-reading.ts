@@ -1,5 +1,5 @@
 import { useNavigation } from '@mobile/feature-kit';
-import { barcodeScanner, camera } from '@mobile/platform';
+import { barcodeScanner, camera, tidyCode } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
 import { searchByKey } from '../invoices/search-nf';
 import type { Page } from '../page-state';
@@ -51,7 +51,7 @@ export function useCameraReading(page: Page) {
       UNTIL_OVERLAY,
     );
     try {
-      const key = await barcodeScanner.read(['CODE_128']);
+      const key = tidyCode(await barcodeScanner.read(['CODE_128']));
       // The overlay stays until the user leaves it.
       if (!key || !isUnderWay()) return;
       clearTimeout(timer);

@@ -1,6 +1,9 @@
 import { useMembers } from '@mobile/feature-kit';
+import { CPF } from '@mobile/platform';
 import { InputComponent } from '../../../../components/InputComponent';
+import { DigitsInput } from '../DigitsInput';
 import type { Page, PageState } from '../page-state';
+import { PLATE } from './read-forms';
 
 interface DriverFieldProps {
   page: Page;
@@ -14,10 +17,9 @@ export function DriverIdentity({ page }: DriverFieldProps) {
   const { driverData, driverMarks } = useMembers(page.state);
   return (
     <>
-      <InputComponent
+      <DigitsInput
         label="CPF do motorista"
-        type="tel"
-        max="11"
+        kind={CPF}
         placeholder="Digite apenas os números do CPF"
         value={driverData.cpf}
         showError={driverMarks.validateCpf}
@@ -36,22 +38,17 @@ export function DriverIdentity({ page }: DriverFieldProps) {
   );
 }
 
-/** With `withoutDashes` a plate may be typed as it is written on older cars. */
-export function PlateField({
-  page,
-  withoutDashes,
-}: DriverFieldProps & { withoutDashes?: boolean }) {
+export function PlateField({ page }: DriverFieldProps) {
   const { driverData, driverMarks } = useMembers(page.state);
-  const type = typeDriver(page, 'board');
   return (
-    <InputComponent
+    <DigitsInput
       label="Placa de veiculo"
-      max={withoutDashes ? '8' : '7'}
+      kind={PLATE}
       placeholder="Digite a placa do veículo"
       value={driverData.board}
       showError={driverMarks.validateBoard}
       showMessageError="A placa do veículo é inválido"
-      onChange={(text) => type(withoutDashes ? text.replaceAll('-', '').slice(0, 7) : text)}
+      onChange={typeDriver(page, 'board')}
     />
   );
 }

@@ -1,15 +1,20 @@
 import { useMembers } from '@mobile/feature-kit';
-import { clock } from '@mobile/platform';
+import { CPF, clock } from '@mobile/platform';
+import { useState } from 'react';
 import { InputComponent } from '../../../../components/InputComponent';
 import { SelectComponent } from '../../../../components/SelectComponent';
+import { DigitsInput } from '../DigitsInput';
 import { type Page, USUAL_DDD } from '../page-state';
 import { DriverIdentity, PlateField, typeDriver } from './DriverFields';
+import { MOBILE, readMobile } from './mobile-number';
 import { ProtocolForm } from './ProtocolForm';
+import { CNPJ, RNTRC } from './read-forms';
 import { startReceiving } from './start-receiving';
 
 /** Who brings the goods that are about to be taken in. */
 export function StartForm({ page }: { page: Page }) {
-  const { driverData, companionData, carrierData, dddPhone } = useMembers(page.state);
+  const { driverData, driverMarks, companionData, carrierData, dddPhone } = useMembers(page.state);
+  const [picked, setPicked] = useState(dddPhone === USUAL_DDD ? undefined : dddPhone);
   const typeCompanion = (name: keyof typeof companionData) => (text: string) =>
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
   const typeCarrier = (name: keyof typeof carrierData) => (text: string) =>
@@ -19,14 +24,18 @@ export function StartForm({ page }: { page: Page }) {
     <ProtocolForm page={page} onConfirm={() => startReceiving(page)}>
       <DriverIdentity page={page} />
       <SelectComponent
-        picked={dddPhone === USUAL_DDD ? undefined : dddPhone}
-        onChange={(dddPhone) => page.set({ dddPhone })}
+        picked={readMobile(driverData.phone)?.areaCode ?? picked}
+        onChange={(dddPhone) => {
+          setPicked(dddPhone);
+          page.set({ dddPhone });
+        }}
       />
-      <InputComponent
+      <DigitsInput
         label="Nº do celular *"
-        type="tel"
-        max="9"
+        kind={MOBILE}
         value={driverData.phone}
+        showError={driverMarks.validatePhone}
+        showMessageError="O número do celular é inválido"
         onChange={typeDriver(page, 'phone')}
       />
       <InputComponent
@@ -34,19 +43,17 @@ export function StartForm({ page }: { page: Page }) {
         value={companionData.name}
         onChange={typeCompanion('name')}
       />
-      <InputComponent
+      <DigitsInput
         label="CPF do acompanhante"
-        type="tel"
-        max="11"
+        kind={CPF}
         placeholder="Digite o CPF do acompanhante"
         value={companionData.cpf}
         onChange={typeCompanion('cpf')}
       />
       <PlateField page={page} />
-      <InputComponent
+      <DigitsInput
         label="RNTRC*"
-        type="tel"
-        max="8"
+        kind={RNTRC}
         value={carrierData.RNTRC}
         onChange={typeCarrier('RNTRC')}
       />
@@ -55,10 +62,9 @@ export function StartForm({ page }: { page: Page }) {
         value={carrierData.name}
         onChange={typeCarrier('name')}
       />
-      <InputComponent
+      <DigitsInput
         label="CNPJ do transportador"
-        type="tel"
-        max="14"
+        kind={CNPJ}
         value={carrierData.cnpj}
         onChange={typeCarrier('cnpj')}
       />

@@ -9,6 +9,7 @@ import { bindProtocol } from './bind-protocol';
 import { findLogin } from './find-login';
 import { isFlawless, isFullName, judgeDriver } from './judge-driver';
 import { NO_CONNECTION, readCreation } from './read-creation';
+import { readForms } from './read-forms';
 
 /** Says so when some of the chosen invoices are under a protocol. */
 function tellBound(page: Page): boolean {
@@ -36,12 +37,13 @@ export function handleGenerateProtocol(page: Page): void {
 /** Has the gateway make a protocol for the truck, and puts the chosen invoices under it. */
 export function generateProtocol(page: Page): Promise<void> {
   return whileWaiting(async () => {
-    const { driverData, listNF } = page.get();
-    const { cpf, name, board } = driverData;
+    const { listNF } = page.get();
+    const { driver } = readForms(page.get());
+    const { cpf, name, board } = driver;
     if (!cpf || !name || !board) {
       return page.tell({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
     }
-    const driverMarks = judgeDriver(driverData, isFullName);
+    const driverMarks = judgeDriver(driver, isFullName);
     page.set({ driverMarks });
     if (!isFlawless(driverMarks)) return;
     try {

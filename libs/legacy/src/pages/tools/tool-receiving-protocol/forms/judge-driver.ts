@@ -1,5 +1,5 @@
 import { FieldValidation } from '@mobile/ondra-br-common-components';
-import type { PageState } from '../page-state';
+import type { DriverMarks, PageState } from '../page-state';
 
 type Driver = Pick<PageState['driverData'], 'cpf' | 'name' | 'board'>;
 
@@ -7,7 +7,7 @@ type Driver = Pick<PageState['driverData'], 'cpf' | 'name' | 'board'>;
 export function judgeDriver(
   { cpf, name, board }: Driver,
   hasFullName: (name: string) => boolean = () => true,
-): PageState['driverMarks'] {
+): DriverMarks {
   const validateCpf = cpf.length !== 11 || !FieldValidation.isValidCPF(cpf);
   const isName = FieldValidation.withoutNumbers(name) && hasFullName(name);
   const validateName = !validateCpf && !isName;
@@ -19,5 +19,4 @@ export function judgeDriver(
 
 export const isFullName = (name: string): boolean => FieldValidation.validateWords(name, 2, 2);
 
-export const isFlawless = (marks: PageState['driverMarks']): boolean =>
-  !Object.values(marks).some(Boolean);
+export const isFlawless = (marks: DriverMarks): boolean => !Object.values(marks).some(Boolean);

@@ -9,6 +9,7 @@ import { type Page, whileWaiting } from '../page-state';
 import { findLogin } from './find-login';
 import { isFlawless, judgeDriver } from './judge-driver';
 import { NO_CONNECTION } from './read-creation';
+import { readForms } from './read-forms';
 import { refusalIn } from './refusal';
 import { openTaxPortal, taxPortalAddress } from './tax-portal';
 
@@ -48,27 +49,28 @@ export function handleStartReceiving(page: Page): void {
 /** Records that the goods are being taken in, and offers the tax portal. */
 export function startReceiving(page: Page): Promise<void> {
   return whileWaiting(async () => {
-    const { driverData, companionData, carrierData, ...state } = page.get();
-    const { cpf, name, board, phone } = driverData;
-    if (!cpf || !name || !board || !phone || !carrierData.RNTRC) {
+    const { inicioRecebimento } = page.get();
+    const { driver, phone, companion, carrier } = readForms(page.get());
+    const { cpf, name, board } = driver;
+    if (!cpf || !name || !board || phone === '' || !carrier.RNTRC) {
       return page.tell({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
     }
-    const driverMarks = judgeDriver(driverData);
+    const driverMarks = { ...judgeDriver(driver), validatePhone: !phone };
     page.set({ driverMarks });
-    const isCarrierKnown = carrierData.RNTRC.length === 8;
+    const isCarrierKnown = carrier.RNTRC.length === 8;
     if (!isCarrierKnown) page.tell({ title: 'Aviso', message: 'RNTRC deve conter 8 dígitos.' });
-    if (!isCarrierKnown || !isFlawless(driverMarks)) return;
+    if (!isCarrierKnown || !phone || !isFlawless(driverMarks)) return;
     try {
       const idLogin = await findLogin();
       const start = {
-        inicioRecebimento: state.inicioRecebimento,
-        celularMotorista: state.dddPhone + phone,
-        nuRntrc: carrierData.RNTRC,
+        inicioRecebimento,
+        celularMotorista: phone,
+        nuRntrc: carrier.RNTRC,
         idLogin,
-        nomeTransportador: carrierData.name,
-        cnpjTransportador: carrierData.cnpj,
-        nomeAcompanhante: companionData.name,
-        cpfAcompanhante: companionData.cpf,
+        nomeTransportador: carrier.name,
+        cnpjTransportador: carrier.cnpj,
+        nomeAcompanhante: companion.name,
+        cpfAcompanhante: companion.cpf,
         nmMotorista: name,
         cpfMotorista: cpf,
         placa: board,

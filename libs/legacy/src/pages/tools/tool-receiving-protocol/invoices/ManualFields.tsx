@@ -1,5 +1,7 @@
 import { useMembers } from '@mobile/feature-kit';
+import { CPF_OR_CNPJ } from '@mobile/platform';
 import { InputComponent } from '../../../../components/InputComponent';
+import { DigitsInput } from '../DigitsInput';
 import type { Page } from '../page-state';
 
 /** What is printed on an invoice in words. */
@@ -11,22 +13,21 @@ export function ManualFields({ page }: { page: Page }) {
     <div className="manual-container">
       <InputComponent
         label="Número da nota"
-        type="number"
+        type="tel"
         placeholder="Digite número da NF"
         value={manualData.nf}
         onChange={type('nf')}
       />
       <InputComponent
         label="Série"
-        type="number"
+        type="tel"
         placeholder="Digite número de série"
         value={manualData.serie}
         onChange={type('serie')}
       />
-      <InputComponent
+      <DigitsInput
         label="CPF/CNPJ fornecedor"
-        type="tel"
-        max="14"
+        kind={CPF_OR_CNPJ}
         placeholder="Digite CPF/CNPJ de fornecedor"
         value={manualData.cpfCnpj}
         showError={manualData.validateCpfCnpj}

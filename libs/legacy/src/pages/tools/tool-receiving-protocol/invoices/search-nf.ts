@@ -1,5 +1,5 @@
 import { FieldValidation } from '@mobile/ondra-br-common-components';
-import { objectionToKey } from '@mobile/protocol-generation-source';
+import { objectionToKey, tidyManualData } from '@mobile/protocol-generation-source';
 import {
   type IProtocolInvoice,
   ReceiveMerchandiseClient,
@@ -52,14 +52,14 @@ function takeDriver(page: Page, { cpf, nm_motorista, placa }: IProtocolInvoice):
       name: nm_motorista || typed.name,
       board: placa || typed.board,
     },
-    driverMarks: { validateCpf: false, validateName: false, validateBoard: false },
+    driverMarks: {},
   });
 }
 
 /** Looks up what was typed. Whoever has left the fields by then, or typed on, isn't led away from where they are. */
 export async function searchManually(page: Page): Promise<void> {
   const { manualData } = page.get();
-  const { nf, serie, cpfCnpj } = manualData;
+  const { nf, serie, cpfCnpj } = tidyManualData(manualData);
   if (!nf || !serie || !cpfCnpj) return page.tell(missing('Todos os campos são obrigatórios!'));
   if (!isTaxNumber(cpfCnpj)) {
     return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
