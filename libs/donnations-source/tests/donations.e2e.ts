@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, handOver, type Page, test } from '@sandbox/test';
 import { LAST_DONATION } from '../testing/last-donation';
 
 const CREATE = 'POST /svc/gateway/v1/donnation/create';
@@ -97,6 +97,41 @@ test('a donation that may have arrived is looked for before anything else is sen
   await expect(page.getByText('Doação enviada com sucesso. Número da Venda 80132.')).toBeVisible();
   await press(page, 'Nova doação');
   await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeEnabled();
+});
+
+test('a donation without an answer is not sent again because a colleague made one on the same phone', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const give = async () => {
+    await start(page, sandbox);
+    await press(page, 'Adicionar');
+    await press(page, 'Salvar doação');
+    await press(page, 'Sim, salvar');
+  };
+  await open('/tools/donnations');
+  sandbox.on(CREATE, { status: 504, afterWork: true, times: 1 });
+  const mend = sandbox.on(LIST, { status: 500 });
+  await give();
+  await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
+
+  sandbox.on(TYPES, { body: [{ id: 'ZDOA', description: 'Doação' }] });
+  await handOver(page, sandbox.world, 'checker');
+  await page.evaluate((LAST_DONNATION) => {
+    const settings = JSON.parse(localStorage['CapacitorStorage.settings']);
+    const all = { ...settings, LAST_DONNATION };
+    localStorage['CapacitorStorage.settings'] = JSON.stringify(all);
+  }, LAST_DONATION);
+  mend();
+  await open('/tools/donnations');
+  await give();
+  await expect(page.getByText('Número da Venda 80132.')).toBeVisible();
+
+  await handOver(page, sandbox.world, 'manager');
+  await open('/tools/donnations');
+  await expect(page.getByText('Doação enviada com sucesso. Número da Venda 80131.')).toBeVisible();
+  expect(sandbox.received(CREATE)).toHaveLength(2);
 });
 
 test('who leaves the module has given the donation up', async ({ page, sandbox, open }) => {

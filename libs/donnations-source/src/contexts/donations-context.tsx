@@ -24,7 +24,13 @@ import {
   useState,
 } from 'react';
 import { donatedProduct } from '../donation/new-donation';
-import { donationIn, doubtsIn, type Registered, sentText } from '../donation/send-donation';
+import {
+  claimSale,
+  donationIn,
+  doubtsOf,
+  type Registered,
+  sentText,
+} from '../donation/send-donation';
 import { useOrderTypes } from './use-order-types';
 
 /** Lies on the device until it is sent or given up. */
@@ -72,7 +78,7 @@ function useDonations() {
   /** With the old donation goes the doubt whether it has arrived. */
   const beginAnew = (donation?: IDonnation) => {
     void formDrafts.drop(subject);
-    void doubtsIn(subject.storeId).clear();
+    void doubtsOf({ store: subject.storeId, userAD: userAD ?? '' }).clear();
     setWork(donation ? { donation } : NOTHING);
   };
   const setProduct = useCallback(
@@ -91,9 +97,11 @@ function useDonations() {
     changeDonation,
     beginAnew,
     /** For a donation that the ERP has. It stays on screen until the user has been led away. */
-    async finish({ donation, sale }: Registered) {
+    async finish(registered: Registered) {
+      const { donation, sale } = registered;
       // First of all: an app that is killed now must not offer it again.
       await formDrafts.drop(subject);
+      await claimSale(registered);
       // The sale stands, whatever becomes of the note for the next one.
       await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
       handleAnalytics('VERA_VADIZU_CREATE');

@@ -10,6 +10,7 @@ import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useRef } from 'react';
 import {
   changedText,
+  claimSale,
   isSameDonation,
   recentDonations,
   sendDonation,
@@ -39,6 +40,7 @@ export function useSaveDonation(donation: IDonnation) {
       );
       setDonnationList(undefined);
       if (!isSameDonation(registered.donation, donation)) {
+        void claimSale(registered);
         known.current = undefined;
         notify('warning', changedText(registered.sale), { duration: 15 });
         return;

@@ -1,10 +1,18 @@
-import { answerOf, type FormSubject, keptDoubts, write } from '@mobile/feature-kit';
+import {
+  answerOf,
+  type Doubts,
+  type FormSubject,
+  keptDoubts,
+  Unanswered,
+  unsettled,
+  write,
+} from '@mobile/feature-kit';
 import {
   DonnationsClient,
   type IDonnation,
   type IDonnationSummary,
 } from '@mobile/ondra-br-common-components';
-import { clock, isSameName } from '@mobile/platform';
+import { clock, isSameCode, isSameName } from '@mobile/platform';
 
 /** All that the device keeps of a donation until it is sent or given up. */
 export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
@@ -61,25 +69,59 @@ export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
 const SALE = 'sale';
-export const doubtsIn = (store: string) => keptDoubts(donationIn(store));
+
+type Sender = Pick<IDonnation, 'store' | 'userAD'>;
+
+/** Whether the donation has arrived that somebody sent: who shares a phone has each one of their own. */
+export function doubtsOf({ store, userAD }: Sender): Doubts & { clear(): Promise<void> } {
+  const own = keptDoubts({ storeId: store, subject: `donation of ${userAD}` });
+  /** Versions before this one had a single note for the whole store. */
+  const common = keptDoubts(donationIn(store));
+  const ownInCommon = () => {
+    const doubt = common.get(SALE);
+    return (doubt?.note as Tried | undefined)?.donation.userAD === userAD ? doubt : undefined;
+  };
+  async function clear() {
+    await own.clear();
+    if (ownInCommon()) await common.delete(SALE);
+  }
+  return { ...own, get: (key) => own.get(key) ?? ownInCommon(), delete: clear, clear };
+}
+
+/** More than a store gives away in the days for which a donation may go unanswered. */
+const REMEMBERED = 100;
+const claimedIn = (store: string) => ({ ...donationIn(store), form: 'claimed sales' });
+const claimed = (store: string) => (unsettled.find(claimedIn(store)) ?? []) as string[];
+
+/** Whoever else waits for an answer on this phone must not take the sale for their own. */
+export const claimSale = ({ donation: { store }, sale }: Registered): Promise<void> =>
+  unsettled.keep(claimedIn(store), [...claimed(store), sale].slice(-REMEMBERED), []);
 
 /** What became of a donation that was sent and not answered, by a list that was read since. */
-export function findUnanswered(store: string, now: IDonnationSummary[]): Registered | undefined {
-  const doubt = doubtsIn(store).get(SALE);
-  return doubt && findSale(doubt.note as Tried, now);
+export function findUnanswered(sender: Sender, now: IDonnationSummary[]): Registered | undefined {
+  const doubt = doubtsOf(sender).get(SALE);
+  const others = claimed(sender.store);
+  return (
+    doubt &&
+    findSale(
+      doubt.note as Tried,
+      now.filter(({ idVdaAssist }) => !others.some((sale) => isSameCode(sale, idVdaAssist))),
+    )
+  );
 }
 
 /**
  * Gives what the ERP has: after a lost answer that is the donation as it was then.
  * @param before the store's sales up to now
  */
-export const sendDonation = (
+export function sendDonation(
   donation: IDonnation,
   before: IDonnationSummary[] | undefined,
-): Promise<Registered> =>
-  write<Registered, Tried>({
+): Promise<Registered> {
+  const doubts = doubtsOf(donation);
+  return write<Registered, Tried>({
     key: SALE,
-    doubts: doubtsIn(donation.store),
+    doubts,
     isOvertaken: { because: 'It replaces nothing that others have done' },
     note: () => ({
       donation,
@@ -87,16 +129,25 @@ export const sendDonation = (
       since: clock.now().getTime() - CLOCK_TOLERANCE,
     }),
     async send(to) {
-      const sale = answerOf(await to(DonnationsClient).create(orderOf(donation)));
-      if (!sale) throw new Error('The ERP gives no number');
-      return { donation, sale: String(sale) };
+      const earlier = doubts.get(SALE)?.note as Tried;
+      // None of the tries before had arrived by now: what turns up from here on is this one.
+      await doubts.set(SALE, { note: { ...earlier, donation } });
+      try {
+        const sale = answerOf(await to(DonnationsClient).create(orderOf(donation)));
+        if (!sale) throw new Error('The ERP gives no number');
+        return { donation, sale: String(sale) };
+      } catch (error) {
+        if (!(error instanceof Unanswered)) await doubts.set(SALE, { note: earlier });
+        throw error;
+      }
     },
-    async find(tried) {
+    async find() {
       const now = await recentDonations(donation.store);
       if (!now) throw new Error('The list of donations could not be read');
-      return findSale(tried, now);
+      return findUnanswered(donation, now);
     },
   });
+}
 
 function withNumber(text: string, sale: string): string {
   const number = Number.parseInt(sale, 10);

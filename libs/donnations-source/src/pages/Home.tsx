@@ -47,7 +47,7 @@ export function Home() {
 
   /** The list may hold a donation whose answer never came, or not before the app was killed. */
   const findLast = useEffectEvent((list: IDonnationSummary[]) => {
-    const registered = storeId && findUnanswered(storeId, list);
+    const registered = storeId && userAD && findUnanswered({ store: storeId, userAD }, list);
     if (!registered || !isSameDonation(registered.donation, selectPreCollection)) return;
     void finish(registered);
     beginAnew();
