@@ -14,6 +14,7 @@ test.use({ platform: 'android' });
 
 const MARK = 'POST /v1/manage/update';
 const UPLOAD = 'POST /v2/upload';
+const ADDRESS = 'POST /v2/download';
 const TOOLS = 'POST /v1/fetch/tasks/query';
 const DONE = 'O alerta foi tratado com sucesso.';
 
@@ -126,6 +127,31 @@ test('a photo that may have gone out with the answer stays where it is when it i
   const [, second] = sandbox.received(UPLOAD).map(({ body }) => body.filename);
   expect(sandbox.received('POST /v2/delete')[0]?.body.filename).toContain(second);
 });
+
+for (const [outcome, faults, picture] of [
+  ['is asked for again', { status: 500, times: 1 }, /^http.*taskLP/],
+  ['stays unknown', { ending: 'silence' }, /^taskLP/],
+] as const) {
+  test(`an address that the storage doesn’t tell at once ${outcome} when the task is closed`, async ({
+    page,
+    sandbox,
+  }) => {
+    await page.clock.install();
+    sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+    const asked = () => sandbox.received(ADDRESS).length;
+    sandbox.on(ADDRESS, faults);
+    await openOurs(page);
+    await takePhoto(page);
+    await press(page, 'Informar ação e finalizar');
+    await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+    await expect.poll(asked).toBe(1);
+    await press(page, 'Finalizar');
+    await expect.poll(asked).toBe(2);
+    await page.clock.fastForward(5000);
+    await expect(page.getByText(DONE)).toBeVisible();
+    expect(closed(sandbox)).toMatchObject({ picture: expect.stringMatching(picture) });
+  });
+}
 
 test('who starts the app again finds answers, photo and words, and closes the task with them', async ({
   page,

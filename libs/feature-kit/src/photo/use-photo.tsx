@@ -54,8 +54,10 @@ interface PhotoControls {
   isNew: boolean;
   /** There is a photo, and nothing of it is still on its way. */
   isReady: boolean;
-  /** Where it is stored; its name while nobody tells. */
+  /** Where it is stored, once that is known. */
   address?: string;
+  /** Asks once more where it is stored, for a record that is about to go out. Gives its name where nobody tells in time. */
+  findAddress(): Promise<string | undefined>;
   /** The one that is on its way to the storage. */
   kept: KeptPhoto | null;
   /**
@@ -194,7 +196,9 @@ export function usePhoto(field: PhotoField): PhotoControls {
     },
     isNew: photo?.file !== undefined && !photo.isKept,
     isReady,
-    address: photo?.address ?? photo?.name,
+    address: photo?.address,
+    findAddress: async () =>
+      photo?.name && ((await askBriefly(addressOfPhoto(photo.name))) ?? photo.name),
     kept,
     async send() {
       if (field.upload === 'at once') {

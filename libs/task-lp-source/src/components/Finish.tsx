@@ -1,4 +1,4 @@
-import { NumberField, type usePhoto } from '@mobile/feature-kit';
+import { NumberField, type usePhoto, withOverlay } from '@mobile/feature-kit';
 import { isWeighed, quantityKind } from '@mobile/platform';
 import { useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBox, XButton, XFooter, XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
@@ -30,6 +30,12 @@ export function Finish({ task, answers, photo, close }: FinishProps) {
   const change = (part: Partial<Typed>) => setTyped((before) => ({ ...before, ...part }));
   const followUps = followUpsOf(answers);
   const hasFollowUps = followUps.length > 0;
+
+  async function finish() {
+    setAsking(false);
+    const picture = photo.address ?? (await withOverlay('Enviando...', photo.findAddress));
+    await close(withProof(task, answers, typed, picture));
+  }
   return (
     <>
       <XFooter>
@@ -54,10 +60,7 @@ export function Finish({ task, answers, photo, close }: FinishProps) {
             disabled: !isComplete(task, answers, typed),
           },
         ]}
-        onActionClick={() => {
-          setAsking(false);
-          void close(withProof(task, answers, typed, photo.address));
-        }}
+        onActionClick={finish}
         onClose={() => setAsking(false)}
       >
         <XBox gap="m">
