@@ -72,6 +72,30 @@ test('one product after the other is counted, and what was counted stays on the 
   }
 });
 
+test('what was just counted joins the open list as soon as a slow ERP tells of it', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/tools/validity-brigade');
+  await press(page, 'Salão');
+  await find(page, sandbox, 'plain');
+  await count(page, '28', '12');
+  const slow = sandbox.hold(LOOK_UP);
+  await press(page, 'Incluir produto');
+  await press(page, 'Sim, incluir e escolher um novo local');
+  await press(page, 'Itens Coletados');
+  await slow.arrived();
+  await expect(dates(page)).toHaveCount(2);
+  slow.release();
+  await expect(dates(page)).toHaveCount(3);
+  await expect(page.getByText('28/03/2026')).toBeVisible();
+  await dates(page).first().click();
+  await press(page, 'Sim, remover');
+  await expect(dates(page)).toHaveCount(2);
+  await expect(page.getByText('28/03/2026')).toBeHidden();
+});
+
 test('who counts is known before anybody has told what they may do', async ({
   page,
   sandbox,
@@ -116,7 +140,7 @@ test('thousands of entries of all stores are in nobody’s way', async ({ page, 
   }, JSON.stringify({ COLLECTEDS }));
   await open('/tools/validity-brigade/collected-items');
   await expect(page.getByText('PRODUTO 0', { exact: true })).toBeVisible();
-  await expect(page.getByText('1.5', { exact: true }).first()).toBeVisible();
+  await expect(page.getByText('1,5', { exact: true }).first()).toBeVisible();
   expect(await dates(page).count()).toBeLessThan(40);
 
   await open('/tools/validity-brigade');

@@ -1,7 +1,8 @@
-import { type IBrigadeEntry, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
+import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { dayText, quantityText } from '@mobile/platform';
 import { useState } from 'react';
 import { useBrigade } from '../contexts/BrigadeProvider';
+import { changeCollected } from '../entries/collected';
 import { entryKey, without } from '../entries/entry-key';
 import { changeInWords } from '../entries/in-words';
 import { EntryCard } from './EntryCard';
@@ -16,7 +17,7 @@ export function ValidityDates() {
   async function remove(entry: IBrigadeEntry) {
     if (await handleRemoveValidity(entry)) {
       setSelectedProduct((now) => now && { ...now, listBrigade: without(now.listBrigade, entry) });
-      void ValidityBrigadeClient.changeCollecteds((entries) => without(entries, entry));
+      changeCollected((entries) => without(entries, entry));
     }
     setHeld(undefined);
   }

@@ -1,6 +1,7 @@
 import { notify } from '@mobile/feature-kit';
-import { type IBrigadeEntry, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
+import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { collect } from './collect';
+import { changeCollected, collected } from './collected';
 import { type BrigadeCode, entriesOf, lookUp } from './look-up';
 import type { Place } from './places';
 
@@ -50,7 +51,6 @@ export async function findOrUpdateBrigade(code: BrigadeCode): Promise<IBrigadePr
 
 /** There may be thousands: a list that stays as it is isn't written again. */
 function keep(looked: Parameters<typeof collect>[1]): void {
-  const now = ValidityBrigadeClient.get('COLLECTEDS', []);
-  if (collect(now, looked) === now) return;
-  void ValidityBrigadeClient.changeCollecteds((collected) => collect(collected, looked));
+  const now = collected();
+  if (collect(now, looked) !== now) changeCollected((entries) => collect(entries, looked));
 }

@@ -1,10 +1,7 @@
 import { answerOf, keptDoubts, Unanswered, write } from '@mobile/feature-kit';
-import {
-  type IBrigadeEntry,
-  type IBrigadeInsertion,
-  ValidityBrigadeClient,
-} from '@mobile/ondra-br-common-components';
+import { type IBrigadeInsertion, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
+import { collected } from './collected';
 import { entryKey } from './entry-key';
 import { deviceDay, entriesOf, lookUp } from './look-up';
 
@@ -50,7 +47,7 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
 /** The product's entries from before, by their keys. */
 async function knownEntries({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<string[]> {
   await ValidityBrigadeClient.ready;
-  return ValidityBrigadeClient.get('COLLECTEDS', [] as IBrigadeEntry[])
+  return collected()
     .filter(({ LOJA, SKU }) => LOJA === I_LOJA && Number(SKU) === Number(I_MATERIAL))
     .map(entryKey);
 }

@@ -1,5 +1,5 @@
 import { useGoBack, VirtualList } from '@mobile/feature-kit';
-import { type IBrigadeEntry, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
+import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { dayText, quantityText } from '@mobile/platform';
 import { textTags } from '@mobile/task-kind';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
@@ -7,6 +7,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { EntryCard } from '../components/EntryCard';
 import { RemovalModal } from '../components/RemovalModal';
 import { useBrigade } from '../contexts/BrigadeProvider';
+import { changeCollected, useCollected } from '../entries/collected';
 import { entryKey, without } from '../entries/entry-key';
 import { changeInWords } from '../entries/in-words';
 
@@ -14,7 +15,7 @@ import { changeInWords } from '../entries/in-words';
 export function CollectedItems() {
   const { store, handleRemoveValidity } = useBrigade();
   const storeId = store?.Loja.id;
-  const [collected, setCollected] = useState(() => ValidityBrigadeClient.get('COLLECTEDS', []));
+  const collected = useCollected();
   const [held, setHeld] = useState<IBrigadeEntry>();
   const entries = useMemo(
     () => collected.filter(({ LOJA }) => LOJA === storeId),
@@ -23,9 +24,7 @@ export function CollectedItems() {
 
   async function remove(entry: IBrigadeEntry) {
     setHeld(undefined);
-    if (!(await handleRemoveValidity(entry))) return;
-    setCollected((now) => without(now, entry));
-    void ValidityBrigadeClient.changeCollecteds((now) => without(now, entry));
+    if (await handleRemoveValidity(entry)) changeCollected((now) => without(now, entry));
   }
   const row = useCallback(
     (entry: IBrigadeEntry) => (
