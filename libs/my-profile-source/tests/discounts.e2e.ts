@@ -1,5 +1,7 @@
 import { expect, loseLine, type Page, test } from '@sandbox/test';
 
+const DISCOUNTS = 'GET /getByCpf/*';
+
 async function choose(page: Page, banner: string) {
   await page.getByRole('button', { name: 'Quenby' }).click();
   await page.getByRole('radio', { name: banner, exact: true }).click();
@@ -19,7 +21,7 @@ test('the user reads balances and purchases, a banner at a time', async ({
   await choose(page, 'Farmácia');
   await expect(page.getByText('R$ 300,00')).toHaveCount(2);
   await expect(page.getByText(/^O023 \| PDV/)).toHaveCount(2);
-  expect(sandbox.received('GET /getByCpf/*')).toHaveLength(1);
+  expect(sandbox.received(DISCOUNTS)).toHaveLength(1);
 });
 
 test('the chosen banner stays when the rights are checked anew', async ({
@@ -40,12 +42,38 @@ test('the chosen banner stays when the rights are checked anew', async ({
   await expect(page.getByText('B031 | PDV 1')).toBeHidden();
 });
 
-test('a failure is not shown as zeros, and can be tried again', async ({ page, open, sandbox }) => {
-  sandbox.on('GET /getByCpf/*', { status: 500, times: 1 });
-  await open('/my-profile');
-  await page.getByRole('button', { name: 'Meus descontos' }).click();
-  await expect(page.getByText('Erro ao buscar descontos')).toBeVisible();
-  await expect(page.getByText('R$ 0,00')).toBeHidden();
-  await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await expect(page.getByText('R$ 487,00')).toBeVisible();
+for (const [name, failure] of Object.entries({
+  'a failure': { status: 500 },
+  'an answer without any list': { body: { message: 'Em manutenção' } },
+}))
+  test(`${name} is not shown as zeros, and can be tried again`, async ({ page, open, sandbox }) => {
+    sandbox.on(DISCOUNTS, { ...failure, times: 1 });
+    await open('/my-profile');
+    await page.getByRole('button', { name: 'Meus descontos' }).click();
+    await expect(page.getByText('Erro ao buscar descontos')).toBeVisible();
+    await expect(page.getByText('R$ 0,00')).toBeHidden();
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(page.getByText('R$ 487,00')).toBeVisible();
+  });
+
+test('a purchase that is listed twice goes with its banner', async ({ page, open, sandbox }) => {
+  sandbox.on(DISCOUNTS, {
+    change: ({ discounts, sales }) => ({ discounts, sales: [...sales, ...sales] }),
+  });
+  await open('/my-profile/discount');
+  await expect(page.getByText(/^B031 \| PDV/).first()).toBeVisible();
+  await choose(page, 'Farmácia');
+  await expect(page.getByText(/^O023 \| PDV/)).toHaveCount(4);
+  await expect(page.getByText(/ \| PDV /)).toHaveCount(4);
 });
+
+for (const { missing, balance, purchases } of [
+  { missing: 'sales', balance: 'R$ 487,00', purchases: 'Nenhuma compra efetuada no período atual' },
+  { missing: 'discounts', balance: 'R$ 0,00', purchases: 'B031 | PDV 1' },
+])
+  test(`an answer without ${missing} counts them as none`, async ({ page, open, sandbox }) => {
+    sandbox.on(DISCOUNTS, { change: (lists) => ({ ...lists, [missing]: undefined }) });
+    await open('/my-profile/discount');
+    await expect(page.getByText(balance).first()).toBeVisible();
+    await expect(page.getByText(purchases)).toBeVisible();
+  });

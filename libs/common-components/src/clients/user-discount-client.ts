@@ -10,10 +10,11 @@ const service = defineClient({
 });
 
 function readDiscounts(body: unknown) {
-  const { discounts, sales } = isRecord(body) ? body : {};
-  // Who has bought nothing may have no list of purchases.
-  const lists = { discounts: listOfRecords(discounts), sales: listOfRecords(sales ?? []) };
-  return lists.discounts && lists.sales && lists;
+  const lists = isRecord(body) ? body : {};
+  const discounts = listOfRecords(lists.discounts);
+  const sales = listOfRecords(lists.sales);
+  // Who has bought nothing may have no list of purchases, and who has no discount no list of these.
+  return (discounts || sales) && { discounts: discounts ?? [], sales: sales ?? [] };
 }
 
 /** What employees buy at a discount. A failure raises. */

@@ -2,7 +2,7 @@ import { LabelledValue } from '@mobile/feature-kit';
 import { type IDiscountSale, number2Currency } from '@mobile/ondra-br-common-components';
 import { showDate } from '@mobile/platform';
 import cart from '@phosphor-icons/core/duotone/shopping-cart-duotone.svg?url';
-import { XBox, XCard, XText } from '@team_tovi/kelpa';
+import { eachInPlace, XBox, XCard, XText } from '@team_tovi/kelpa';
 import { storeCode } from '../discounts/store-code';
 import { Picture } from './Picture';
 import styles from './Purchases.module.css';
@@ -19,8 +19,8 @@ export function Purchases({ sales }: { sales: IDiscountSale[] }) {
     );
   return (
     <XBox gap="m">
-      {sales.map((sale) => (
-        <XCard key={`${sale.Loja} ${sale.Pdv} ${sale.Cupom} ${sale.DataC}`} border="shadow">
+      {eachInPlace(sales, (sale) => (
+        <XCard border="shadow">
           <XBox gap="s">
             <LabelledValue label="Data de compra" bold>
               {showDate(sale.DataC, 'DD/MM/YYYY')}
