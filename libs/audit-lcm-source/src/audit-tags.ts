@@ -1,5 +1,6 @@
 import { ELCMPriceType, type IStateTag } from '@mobile/ondra-br-common-components';
-import { has, type IPriceAudit } from './price-audit';
+import { hasPriceType } from '@mobile/task-kind';
+import type { IPriceAudit } from './price-audit';
 
 interface Now {
   isInactive?: boolean;
@@ -12,9 +13,9 @@ export function auditTags(task: IPriceAudit, { isInactive, stock }: Now = {}): I
     [task.is_inactive || isInactive, { text: 'Inativo', status: 'black' }],
     [stock === 0, { text: 'Sem estoque', status: 'red' }],
     [task.is_promo, { text: 'Promoção', status: 'green' }],
-    [has(task, ELCMPriceType.APD), { text: 'APD', status: 'orange' }],
-    [has(task, ELCMPriceType.CLUB), { text: 'Clube', status: 'sky-blue' }],
-    [has(task, ELCMPriceType.VORN35), { text: 'VORN35', status: 'purple' }],
+    [hasPriceType(task, ELCMPriceType.APD), { text: 'APD', status: 'orange' }],
+    [hasPriceType(task, ELCMPriceType.CLUB), { text: 'Clube', status: 'sky-blue' }],
+    [hasPriceType(task, ELCMPriceType.VORN35), { text: 'VORN35', status: 'purple' }],
     [task.is_OF3, { text: 'OF3', status: 'pink' }],
   ];
   return tags.flatMap(([isMarked, tag]) => (isMarked ? [tag] : []));

@@ -1,11 +1,12 @@
 import { ELCMPriceType, type ITask } from '@mobile/ondra-br-common-components';
+import { hasPriceType } from '@mobile/task-kind';
 
 type Price = number | null | undefined;
 
 /** The tills have new prices for a product, whose shelf is to say the same. */
 export interface IPriceAudit extends ITask {
   /** Those whose price is another now. */
-  price_types?: number[];
+  price_types?: (number | string)[];
   price_pdv_current_old?: Price;
   price_pdv_current_new?: Price;
   price_pdv_apd_old?: Price;
@@ -20,9 +21,6 @@ export interface IPriceAudit extends ITask {
   create_new_ee_task?: boolean;
   is_label_wright?: boolean;
 }
-
-export const has = ({ price_types }: IPriceAudit, type: ELCMPriceType): boolean =>
-  price_types?.includes(type) ?? false;
 
 /** The first price that the task tells, before and after the change. */
 export const leadingPrices = (task: IPriceAudit) => ({
@@ -58,6 +56,6 @@ export function changedPrices(task: IPriceAudit): ChangedPrice[] {
       new: task.price_pdv_club_new,
     },
   ];
-  const changed = prices.filter(({ type }) => has(task, type));
+  const changed = prices.filter(({ type }) => hasPriceType(task, type));
   return changed.length > 0 ? changed : prices.slice(-1);
 }

@@ -56,6 +56,7 @@ export type { ListRules } from './rules/arrange-tasks';
 export * from './rules/filter-groups';
 export type { Conditions } from './rules/filter-questions';
 export * from './rules/filter-tasks';
+export { hasPriceType } from './rules/price-types';
 export * from './rules/read-prop';
 export { readableTasks } from './rules/readable-tasks';
 export * from './rules/sections';

@@ -7,7 +7,7 @@ import { PriceRows } from './PriceRows';
 
 export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
   const { store, selectTask: task, product, finishTask } = props;
-  const stock = readNumber(product?.stockInventory) ?? task?.stock ?? undefined;
+  const stock = readNumber(product?.stockInventory) ?? readNumber(task?.stock);
   return (
     <AlertDetail
       {...props}

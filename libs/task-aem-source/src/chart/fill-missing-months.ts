@@ -3,7 +3,7 @@ import { MONTHS } from './months';
 /** The highest minimums of one month, as the requests have them. */
 export interface MonthPoint {
   /** 1 to 12. */
-  month: number;
+  month: number | string;
   minimum_stock_approved: string | number | null;
   /** In force when they were asked for. */
   minimum_stock_old: string | number | null;
@@ -18,7 +18,7 @@ const isKnown = (minimums: Minimums | undefined): minimums is Minimums =>
 
 /** Every month of the year: a minimum stays in force until the next one, and before the first the old one was. */
 export function fillMissingMonths(points: MonthPoint[]): MonthPoint[] {
-  const changes = new Map(points.map(({ month, ...minimums }) => [month, minimums]));
+  const changes = new Map(points.map(({ month, ...minimums }) => [Number(month), minimums]));
   let last: Minimums | undefined;
   const year = Object.keys(MONTHS)
     .map(Number)

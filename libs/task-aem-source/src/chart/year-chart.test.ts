@@ -6,7 +6,11 @@ import { yearChart } from './year-chart';
 beforeEach(() => clock.set(new Date(2026, 4, 20)));
 afterEach(() => clock.set());
 
-const point = (month: number, approved: string | null, old: string | null): MonthPoint => ({
+const point = (
+  month: number | string,
+  approved: string | null,
+  old: string | null,
+): MonthPoint => ({
   month,
   minimum_stock_approved: approved,
   minimum_stock_old: old,
@@ -18,7 +22,7 @@ test.each<[string, string, MonthPoint[], string]>([
   [
     'the old minimum stands before the first change',
     '2026',
-    [point(3, '30', '24')],
+    [point('3', '30', '24')],
     '24 24 30 30 30',
   ],
   ['a past year is whole', '2025', TWICE, '8 10 10 10 10 10 10 10 10 12 12 12'],

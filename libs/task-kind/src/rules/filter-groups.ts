@@ -8,6 +8,7 @@ import {
 import { ALL, among, atSteps, type Conditions, oneOf, upTo, within } from './filter-questions';
 import { isValidWithin } from './is-valid-within';
 import type { ListedTask } from './listed-task';
+import { hasPriceType } from './price-types';
 import { readProp, type TaskProp } from './read-prop';
 
 export interface FilterOption {
@@ -116,7 +117,7 @@ export const FILTER_GROUPS = {
     passes: (task, chosen) =>
       chosen.includes(ALL) ||
       (chosen.includes(ON_PROMOTION) && task.is_promo === true) ||
-      chosen.every((type) => task.price_types?.includes(Number(type))),
+      chosen.every((type) => hasPriceType(task, Number(type))),
     ask: (chosen) => ({
       ...(chosen.includes(ON_PROMOTION) && { is_promo: true }),
       ...askPrices(chosen),

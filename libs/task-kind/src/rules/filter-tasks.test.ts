@@ -16,7 +16,7 @@ const tasks = [
   task('bread', { brand: 'PANCO', sector: 'MERCEARIA', curve: 'A', origin: 'FRC' }),
   task('swapped', { brand: 'PANCO', curve: 'B', origin: 'ANE', is_product_replaced: true }),
   task('club', { price_types: [1, 3], internal_status: 'TO_CHECKER' }),
-  task('offer', { price_types: [2], is_promo: true, internal_status: 'TO_MANAGER_APPROVAL' }),
+  task('offer', { price_types: ['2'], is_promo: true, internal_status: 'TO_MANAGER_APPROVAL' }),
   task('counted', { internal_status: 'TO_ASSISTANT_TOMA', date_brigade: '2026-03-01T23:30:00Z' }),
   task('old', { date_validity: '2026-03-01T00:00:00Z', date_brigade: '2026-02-10' }),
   task('tonight', { date_validity: '2026-03-02T00:00:00Z' }),

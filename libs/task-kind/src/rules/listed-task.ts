@@ -5,7 +5,7 @@ export interface ListedTask extends ITask {
   /** The online order went out with another product. */
   is_product_replaced?: boolean;
   /** Which prices of the product have changed. */
-  price_types?: number[];
+  price_types?: (number | string)[];
   is_price_increased?: boolean;
   is_promo?: boolean;
   /** ISO 8601; only the day counts. */

@@ -11,5 +11,8 @@ const READERS: Record<TaskProp, (task: ITask) => string> = {
   channel: (task) => origin2Desc(task.origin) ?? '',
 };
 
-/** A task's value as lists group, filter and label it; every rule about tasks reads through here. */
-export const readProp = (task: ITask, prop: TaskProp): string => READERS[prop](task);
+/**
+ * A task's value as lists group, filter and label it; every rule about tasks reads through here. Some
+ * brands and sections are numbers.
+ */
+export const readProp = (task: ITask, prop: TaskProp): string => String(READERS[prop](task));

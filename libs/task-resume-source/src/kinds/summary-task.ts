@@ -16,7 +16,7 @@ export interface ISummaryTask extends ITask {
   is_inactive?: boolean;
   is_promo?: boolean;
   is_OF3?: boolean;
-  price_types?: number[];
+  price_types?: (number | string)[];
   price_pdv_current_old?: number;
   price_pdv_apd_old?: number;
   price_pdv_club_old?: number;
