@@ -16,10 +16,11 @@ const home = store('H', 1, 1, 7);
 const stores = {
   home,
   managed: store('M', 2, 2, 1),
-  inRegion: store('R', 3, 30, 1),
+  // Some services write their numbers as texts.
+  inRegion: store('R', 3, '30' as never, 1),
   inBanner: store('B', 40, 4, 1),
   ofHomeBanner: store('S', 1, 5, 9),
-  ofHomeFormat: store('F', 6, 6, 7),
+  ofHomeFormat: store('F', 6, 6, '7' as never),
   none: undefined,
 };
 const scopes = {

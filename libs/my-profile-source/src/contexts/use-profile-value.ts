@@ -5,6 +5,7 @@ import { useMemo } from 'react';
 import type { Session } from '../session/create-session';
 import { logOut } from '../session/log-out';
 import { permissionQueries, storePermissionQueries } from '../session/permission-queries';
+import { readStore } from '../session/read-store';
 import type { SessionState } from '../session/session-state';
 import { userFields } from '../session/user-fields';
 
@@ -34,7 +35,8 @@ function actionsOf(session: Session) {
 
 /** What `useProfile` gives; a new record only when one of its members is new. */
 export function useProfileValue(session: Session, state: SessionState) {
-  const { store, userPerm, userDetail, areRightsKnown, listVeqs, isConnected } = state;
+  const { userPerm, userDetail, areRightsKnown, listVeqs, isConnected } = state;
+  const store = useMemo(() => readStore(state.store), [state.store]);
   const actions = useMemo(() => actionsOf(session), [session]);
   const byRights = useMemo(() => permissionQueries(userPerm), [userPerm]);
   const byStore = useMemo(() => storePermissionQueries(userPerm, store), [userPerm, store]);

@@ -3,8 +3,13 @@ import {
   type IPermissionAnswer,
   type ISelectedStore,
 } from '@mobile/ondra-br-common-components';
-import { listOfRecords } from '@mobile/platform';
+import { listOfRecords, readNumber } from '@mobile/platform';
 import { type IUserPermissions, storePermissionQueries } from './permission-queries';
+import { readStore } from './read-store';
+
+/** Banners and regions, which rules know by their numbers. */
+const places = (list: unknown): { id: number }[] =>
+  (listOfRecords(list) ?? []).map((place) => ({ ...place, id: readNumber(place.id) }));
 
 export function rightsOf({ payload, permissions }: IPermissionAnswer): IUserPermissions {
   const { defaultStore, directorFlags, managerRegions, managerStores } = payload?.meta_data ?? {};
@@ -12,8 +17,8 @@ export function rightsOf({ payload, permissions }: IPermissionAnswer): IUserPerm
     roles: listOfRecords(permissions) ?? [],
     userDefinition: {
       defaultStore: defaultStore ?? undefined,
-      directorFlags: listOfRecords(directorFlags) ?? [],
-      managerRegions: listOfRecords(managerRegions) ?? [],
+      directorFlags: places(directorFlags),
+      managerRegions: places(managerRegions),
       managerStores: managerStores ?? [],
     },
   };
@@ -26,5 +31,5 @@ export function expectsManagerTab(store: ISelectedStore | null): boolean {
   const home = token.payload?.meta_data?.defaultStore;
   const permissions = AuthClient.getPermissions(token, home, store?.Loja);
   const rights = rightsOf({ payload: token.payload, permissions });
-  return storePermissionQueries(rights, store).hasManagerTabPermission();
+  return storePermissionQueries(rights, readStore(store)).hasManagerTabPermission();
 }

@@ -11,7 +11,7 @@ const PLAIN: ProductLookup = { words: 'sku' };
 export function useLiveProduct(task?: ISummaryTask) {
   const { store: id, flag_id, type = '' } = task ?? {};
   const store = useMemo(
-    () => (id ? { id, ...(flag_id === WHOLESALE_BANNER && WHOLESALE) } : undefined),
+    () => (id ? { id, ...(Number(flag_id) === WHOLESALE_BANNER && WHOLESALE) } : undefined),
     [id, flag_id],
   );
   const { product, isLoading } = useTaskProduct(task, store, summaryKind(type)?.lookup ?? PLAIN);

@@ -1,5 +1,6 @@
 import type { Profile } from '@mobile/my-profile-source';
 import { SecurityClient } from '@mobile/ondra-br-common-components';
+import { isSameCode } from '@mobile/platform';
 import DailyClient from '../../clients/daily-client';
 import type { StoreStatistics } from '../../contexts/create-checklists';
 import { getDailyState } from '../../hours/get-daily-state';
@@ -22,7 +23,7 @@ export async function loadChecklists(
   const stores = all.filter(
     ({ id, region_id }) =>
       isGeneral ||
-      managerRegions.some((region) => region.id === region_id) ||
+      managerRegions.some((region) => isSameCode(region.id, region_id)) ||
       managerStores.includes(id),
   );
   const domainStores = stores.map(({ id }) => id);
