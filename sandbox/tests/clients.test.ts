@@ -557,7 +557,7 @@ const SERVICES: Record<string, Row[]> = {
     [
       'a new voucher of a type on offer, found by who issued it',
       async () => {
-        const types = await app.EXClient.getTypeVoucher(3);
+        const types = await to(app.EXClient).getTypeVoucher(3);
         const coins = [{ order: 1, valueInCents: 5, units: 20, calculatedValue: 1 }] as never;
         const owner = { ownerId: LOGIN, ownerName: 'Marina Araújo', store: STORE };
         const value = { voucherType: first(types).id, totalVoucherValue: '1.00' };
@@ -567,7 +567,7 @@ const SERVICES: Record<string, Row[]> = {
           ...owner,
           ...value,
         });
-        const found = await app.EXClient.getVouchers(undefined, 'marina', true, STORE);
+        const found = await to(app.EXClient).getVouchers(undefined, 'marina', true, STORE);
         return [types.map(({ type }) => type), isCreated, found];
       },
       [
@@ -580,7 +580,7 @@ const SERVICES: Record<string, Row[]> = {
       'the vouchers of one day alone',
       async () => {
         const day = new Date(Date.now() - 3 * 86_400_000);
-        const vouchers = (await app.EXClient.getVouchers([day])) ?? [];
+        const vouchers = (await to(app.EXClient).getVouchers([day])) ?? [];
         const days = new Set(vouchers.map(({ created_at }) => created_at.slice(0, 10)));
         return [...days].join() === day.toISOString().slice(0, 10);
       },
@@ -588,7 +588,7 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'whether a customer may have a voucher',
-      () => Promise.all([CPF, '52998224724'].map((cpf) => app.EXClient.validCpf(cpf, 1))),
+      () => Promise.all([CPF, '52998224724'].map((cpf) => to(app.EXClient).validCpf(cpf, 1))),
       [true, false],
     ],
     [

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 
 const TYPES = 'GET /svc/voucher/voucher/types';
 const ISSUE = 'POST /svc/voucher/voucher';
@@ -117,4 +117,27 @@ test('a slow search fills no newer one, and a failed list keeps what was stored'
   await expect(page.getByText('Não foi possível atualizar a lista')).toBeVisible();
   await open('/exchange-currency/management');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+});
+
+test.describe('a service desk that stays in the module', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('pays the rate of the day, also for a type that was chosen the evening before', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    await open('/exchange-currency');
+    await page.getByPlaceholder('Digite o CPF do cliente').fill(CPF);
+    await page.getByRole('radio', { name: 'Cupom na próxima compra' }).click();
+    await press(page, 'Continuar');
+    await countHundred(page);
+    await expect(page.getByText('Total cupom: R$ 102,00')).toBeVisible();
+    sandbox.on(TYPES, { change: (types) => types.map((it: object) => ({ ...it, tax: 105 })) });
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(page.getByText('Total cupom: R$ 105,00')).toBeVisible();
+    await press(page, 'Confirmar');
+    await expect(page.getByText('O cupom foi criado com sucesso')).toBeVisible();
+    expect(sandbox.received(ISSUE)[0]?.body).toMatchObject({ totalVoucherValue: '105.00' });
+  });
 });

@@ -14,13 +14,13 @@ afterEach(() => void vi.useRealTimers());
 
 test.each([
   [
-    () => EXClient.getTypeVoucher(),
+    () => to(EXClient).getTypeVoucher(),
     [],
     'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
   ],
   [() => to(EXClient).createVoucher({} as never), undefined],
-  [() => EXClient.validCpf('529', 1), false],
-  [() => EXClient.getVouchers(), undefined],
+  [() => to(EXClient).validCpf('529', 1), false],
+  [() => to(EXClient).getVouchers(), undefined],
 ])('%o without an answer ends after 60 seconds', async (call, otherwise, text?) => {
   vi.stubGlobal(
     'fetch',
@@ -48,6 +48,6 @@ test('a voucher that the service refuses is told as refused', async () => {
 
 test('a period that is no date gives no vouchers and raises nothing', async () => {
   const calls = playServices(() => ({ body: [] }));
-  expect(await EXClient.getVouchers([new Date('')])).toBeUndefined();
+  expect(await to(EXClient).getVouchers([new Date('')])).toBeUndefined();
   expect(calls).toEqual([]);
 });

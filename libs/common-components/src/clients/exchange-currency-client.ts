@@ -2,6 +2,7 @@ import {
   defineClient,
   type HttpAnswer,
   HttpError,
+  type InsideAsk,
   type InsideWrite,
   listOfRecords,
   NO_ANSWER,
@@ -65,19 +66,22 @@ function periodOf(dates: Date[] = []) {
 export default {
   ...held,
 
-  getTypeVoucher: (flagId?: number): Promise<IVoucherType[]> =>
-    bodyOr(
+  /** @param isQuiet whether the user hears nothing of a failure */
+  getTypeVoucher(this: InsideAsk, flagId?: number, isQuiet = false): Promise<IVoucherType[]> {
+    return bodyOr(
       [],
       () =>
         service.get('/voucher/types', {
           query: { flagId: flagId || undefined },
           read: listOfRecords,
         }),
-      'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
-    ),
+      isQuiet ? undefined : 'Erro ao buscar tipo de vouchers e taxa de troca por voucher',
+    );
+  },
 
-  validCpf: (cpf: string, voucherType: string | number): Promise<boolean> =>
-    bodyOr(false, () => service.ask('/user/valid-cpf', { body: { cpf, voucherType } })),
+  validCpf(this: InsideAsk, cpf: string, voucherType: string | number): Promise<boolean> {
+    return bodyOr(false, () => service.ask('/user/valid-cpf', { body: { cpf, voucherType } }));
+  },
 
   /** Nothing when no clear answer came: the service may have issued the voucher all the same. */
   async createVoucher(this: InsideWrite, voucher: INewVoucher): Promise<boolean | undefined> {
@@ -91,13 +95,14 @@ export default {
   },
 
   /** Nothing when the list can't be had. */
-  getVouchers: (
+  getVouchers(
+    this: InsideAsk,
     dataRange?: Date[],
     textSearch?: string,
     imgs = true,
     store?: string,
-  ): Promise<IVoucher[] | undefined> =>
-    bodyOr(undefined, () =>
+  ): Promise<IVoucher[] | undefined> {
+    return bodyOr(undefined, () =>
       service.get('/voucher', {
         query: {
           store: store || undefined,
@@ -107,5 +112,6 @@ export default {
         },
         read: vouchers,
       }),
-    ),
+    );
+  },
 };

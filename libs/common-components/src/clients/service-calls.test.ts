@@ -412,34 +412,34 @@ const CALLS: Record<string, Row[]> = {
   ],
 
   vouchers: [
-    [() => EXClient.getTypeVoucher(), 'GET /voucher/voucher/types', undefined, bodyOr([])],
+    [() => to(EXClient).getTypeVoucher(), 'GET /voucher/voucher/types', undefined, bodyOr([])],
     [
-      () => EXClient.getTypeVoucher(3),
+      () => to(EXClient).getTypeVoucher(3),
       'GET /voucher/voucher/types?flagId=3',
       undefined,
       bodyOr([]),
     ],
     [
-      () => EXClient.validCpf('529', 1),
+      () => to(EXClient).validCpf('529', 1),
       'POST /voucher/user/valid-cpf',
       { cpf: '529', voucherType: 1 },
       bodyOr(false),
     ],
     [() => to(EXClient).createVoucher(body), 'POST /voucher/voucher', body, bodyOr(undefined)],
     [
-      () => EXClient.getVouchers([new Date('2024-05-10T22:00:00Z')], '', false, 'B031'),
+      () => to(EXClient).getVouchers([new Date('2024-05-10T22:00:00Z')], '', false, 'B031'),
       'GET /voucher/voucher?store=B031&initial=2024-05-10T00%3A00%3A00.000Z&final=2024-05-10T23%3A59%3A59.000Z&search=',
       undefined,
       bodyOr(undefined),
     ],
     [
-      () => EXClient.getVouchers([new Date(0), new Date(1)]),
+      () => to(EXClient).getVouchers([new Date(0), new Date(1)]),
       'GET /voucher/voucher?imgs=true&initial=1970-01-01T00%3A00%3A00.000Z&final=1970-01-01T00%3A00%3A00.001Z',
       undefined,
       bodyOr(undefined),
     ],
     [
-      () => EXClient.getVouchers([new Date(0), new Date(1), new Date(2)]),
+      () => to(EXClient).getVouchers([new Date(0), new Date(1), new Date(2)]),
       'GET /voucher/voucher?imgs=true',
       undefined,
       bodyOr(undefined),

@@ -1,24 +1,38 @@
+import { type Asking, type From, useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucherType } from '@mobile/ondra-br-common-components';
-import {
-  createContext,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useMemo,
-  useState,
-} from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
 import { INITIAL_VALUES_COINS, totalOf } from '../coins/coins';
 import { getDaysAgoWithZeroTime, getTodayWithZeroTime } from '../vouchers/period';
 import { IVoucherFilterValue, IVoucherStatus } from '../vouchers/voucher-filter';
+
+const NONE: never[] = [];
+
+/** The kinds of vouchers that a banner has, each with its rate. */
+function useVoucherTypes() {
+  const { userPerm, areRightsKnown } = useProfile();
+  const flagId = userPerm?.userDefinition?.defaultStore?.flag_id;
+  const ask = useCallback(
+    async (from: From, { isRenewal }: Asking) => {
+      const types = await from(EXClient).getTypeVoucher(flagId, isRenewal);
+      if (!types.length) throw new Error('The rates of the vouchers can not be had');
+      return types;
+    },
+    [flagId],
+  );
+  // With them comes the store whose banner it is.
+  return useAnswer(areRightsKnown ? ask : undefined);
+}
 
 function useExchange() {
   const { store, userPerm } = useProfile();
   const defaultStore = userPerm?.userDefinition?.defaultStore;
   const [cpf, setCpf] = useState('');
-  const [voucherTypes, setVoucherTypes] = useState<IVoucherType[]>([]);
-  const [selectedVoucherType, setSelectedVoucherType] = useState<IVoucherType>();
+  const types = useVoucherTypes();
+  const voucherTypes = types.answer ?? NONE;
+  const [chosenType, setSelectedVoucherType] = useState<IVoucherType>();
+  // Its rate may be another one since it was chosen: service desks stay in this module for days.
+  const selectedVoucherType = voucherTypes.find(({ id }) => id === chosenType?.id) ?? chosenType;
   const [coins, setCoins] = useState(INITIAL_VALUES_COINS);
   const [filterDateItems, setFilterDateItems] = useState(() => [
     getDaysAgoWithZeroTime(5),
@@ -26,17 +40,6 @@ function useExchange() {
   ]);
   const [filterStatusItems, setFilterStatusItems] = useState<number>(IVoucherStatus.VALIDATED);
   const [filterValueItems, setFilterValueItems] = useState<number>(IVoucherFilterValue.NONE);
-
-  const [isLoadingTypes, setLoadingTypes] = useState(true);
-  const loadTypes = async () => {
-    setLoadingTypes(true);
-    setVoucherTypes(await EXClient.getTypeVoucher(defaultStore?.flag_id));
-    setLoadingTypes(false);
-  };
-  const loadFirstTypes = useEffectEvent(loadTypes);
-  useEffect(() => {
-    void loadFirstTypes();
-  }, []);
 
   const calculatedValueCoins = totalOf(coins);
   const storeId = store?.Loja.id;
@@ -53,8 +56,8 @@ function useExchange() {
     cpf,
     setCpf,
     voucherTypes,
-    isLoadingTypes,
-    loadTypes,
+    isLoadingTypes: !types.answer && !types.hasFailed,
+    loadTypes: types.load,
     selectedVoucherType,
     setSelectedVoucherType,
     coins,

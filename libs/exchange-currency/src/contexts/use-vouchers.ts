@@ -1,7 +1,6 @@
-import { latest } from '@mobile/feature-kit';
+import { type From, useAnswer } from '@mobile/feature-kit';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
-import { CPF, tidyWords, typedDigits } from '@mobile/platform';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { wholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
 
@@ -12,46 +11,33 @@ interface Vouchers {
   onLoaded?(vouchers: IVoucher[]): void;
 }
 
-const questionOf = (text: string, days: Date[]) => JSON.stringify([text, days]);
-
-/** A customer's CPF is known to the service by its digits. */
-const soughtIn = (typed: string) =>
-  /^[\d\s.-]+$/.test(typed) ? typedDigits(typed, CPF) : tidyWords(typed);
-
 /** The vouchers of the user's own store: those of the period, or those that a search finds. */
 export function useVouchers({ first, onLoaded }: Vouchers = {}) {
-  const { defaultStore, filterDateItems } = useExchangeCurrency();
+  const { defaultStore, filterDateItems: days } = useExchangeCurrency();
   const storeId = defaultStore?.id;
   const [search, setSearch] = useState('');
-  const text = soughtIn(search);
-  const question = questionOf(text, filterDateItems);
-  /** Those of the last visit stand for the period at first. */
-  const [found, setFound] = useState({ question, vouchers: first });
-  const [failed, setFailed] = useState<string>();
-  const [ask] = useState(() =>
-    latest(async (isNewest, text: string, days: Date[], store?: string) => {
-      const question = questionOf(text, days);
-      const period = text ? undefined : wholeDays(days);
-      const vouchers = await EXClient.getVouchers(period, text || undefined, true, store);
-      if (!isNewest()) return;
-      setFailed(vouchers ? undefined : question);
-      if (!vouchers) return;
-      setFound({ question, vouchers });
-      onLoaded?.(vouchers);
-    }),
+  const ask = useCallback(
+    async (from: From) => {
+      const period = search ? undefined : wholeDays(days);
+      const found = await from(EXClient).getVouchers(period, search || undefined, true, storeId);
+      if (!found) throw new Error('The vouchers can not be had');
+      return found;
+    },
+    [search, days, storeId],
   );
-  const load = useCallback(
-    () => ask(text, filterDateItems, storeId),
-    [ask, text, filterDateItems, storeId],
-  );
+  const { answer, hasFailed, load } = useAnswer(ask);
+  const tell = useEffectEvent((vouchers: IVoucher[]) => onLoaded?.(vouchers));
   useEffect(() => {
-    load();
-    return ask.drop;
-  }, [load, ask]);
+    if (answer) tell(answer);
+  }, [answer]);
+
+  /** Those of the last visit stand for the period at first. */
+  const [firstDays] = useState(days);
+  const isFirst = !search && days === firstDays;
   return {
     /** Nothing before there is an answer to this very question. */
-    vouchers: found.question === question ? found.vouchers : undefined,
-    hasFailed: failed === question,
+    vouchers: answer ?? (isFirst ? first : undefined),
+    hasFailed,
     load,
     search,
     setSearch,

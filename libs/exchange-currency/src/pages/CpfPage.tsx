@@ -1,4 +1,5 @@
 import {
+  askOnce,
   LoadFailed,
   latest,
   notify,
@@ -44,7 +45,9 @@ export function CpfPage() {
 
   const [check] = useState(() =>
     latest(async (isNewest, ...asked: Parameters<typeof EXClient.validCpf>) => {
-      const isValid = await EXClient.validCpf(...asked);
+      const isValid = await askOnce({ because: 'It is asked again for each customer' }, (from) =>
+        from(EXClient).validCpf(...asked),
+      );
       return isNewest() ? isValid : undefined;
     }),
   );
@@ -83,10 +86,7 @@ export function CpfPage() {
             onChange={({ target }) => type(target.value)}
           />
           {isWhole && !isLoadingTypes && voucherTypes.length === 0 && (
-            <LoadFailed
-              title="Não foi possível carregar os tipos de cupom"
-              load={() => void loadTypes()}
-            />
+            <LoadFailed title="Não foi possível carregar os tipos de cupom" load={loadTypes} />
           )}
           {voucherType && (
             <XCard title="Tipo de cupom">

@@ -1,4 +1,4 @@
-import { askBriefly, keptDoubts, Unanswered, write } from '@mobile/feature-kit';
+import { askBriefly, type From, keptDoubts, Unanswered, write } from '@mobile/feature-kit';
 import { EXClient, type INewVoucher, type IVoucher } from '@mobile/ondra-br-common-components';
 import { clock, isSameCode } from '@mobile/platform';
 
@@ -22,9 +22,13 @@ export interface Issued {
   isThisOne: boolean;
 }
 
-async function vouchersSince(since: number, { cpf, store }: INewVoucher): Promise<IVoucher[]> {
+async function vouchersSince(
+  from: From,
+  since: number,
+  { cpf, store }: INewVoucher,
+): Promise<IVoucher[]> {
   const period = [new Date(since), new Date(clock.now().getTime() + CLOCK_TOLERANCE)];
-  const vouchers = await EXClient.getVouchers(period, undefined, true, store);
+  const vouchers = await from(EXClient).getVouchers(period, undefined, true, store);
   if (!vouchers) throw new Error('The vouchers could not be read');
   return vouchers.filter((found) => isSameCode(String(found.cpf).replace(/\D/g, ''), cpf));
 }
@@ -40,9 +44,9 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
     key: cpf,
     doubts: keptDoubts({ storeId: store, subject: 'voucher' }),
     isOvertaken: { because: 'It replaces nothing that others have done' },
-    async note() {
+    async note(from) {
       const since = clock.now().getTime() - CLOCK_TOLERANCE;
-      const before = await askBriefly(vouchersSince(since, voucher));
+      const before = await askBriefly(vouchersSince(from, since, voucher));
       return { since, value: wanted, known: before?.map(({ id }) => id), visit };
     },
     async send(to) {
@@ -52,8 +56,8 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
       if (!isIssued) throw new Error('The voucher was refused');
       return { value: wanted, isThisOne: true };
     },
-    async find({ since, known, ...tried }) {
-      const now = await vouchersSince(since, voucher);
+    async find({ since, known, ...tried }, from) {
+      const now = await vouchersSince(from, since, voucher);
       const added = now.filter(({ id }) => !known?.includes(id));
       const value = [wanted, tried.value].find((value) =>
         added.some((found) => Number(found.value) === Number(value)),
