@@ -131,6 +131,28 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Você não está conectado a internet')).toBeHidden();
     await expect(page.getByText('Conexão reestabelecida')).toBeHidden();
   });
+
+  test('a Wi-Fi that only seems to lead nowhere is as good as any while the service answers', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    const offline = page.getByText('Você não está conectado a internet');
+    phone.on('Network.getStatus', { connected: false, connectionType: 'wifi' });
+    await page.clock.install();
+    await open('/my-profile');
+    await expect.poll(() => sandbox.received(PERMISSION).length).toBeGreaterThan(0);
+    await expect(offline).toBeHidden();
+
+    await page.route('**/ping', (route) => route.abort());
+    await page.clock.fastForward(10_000);
+    await expect(offline).toBeVisible();
+    await page.unroute('**/ping');
+    await page.clock.fastForward(10_000);
+    await expect(page.getByText('Conexão reestabelecida')).toBeVisible();
+    await expect(offline).toBeHidden();
+  });
 });
 
 test('two windows: who leaves in one is told so in the other, which takes nothing from the next user', async ({

@@ -169,6 +169,21 @@ test('the ping carries no token and counts its time whatever comes of it', async
   expect(calls[0]?.headers).not.toHaveProperty('Authorization');
 });
 
+test.each([
+  ['is refused', () => ({ status: 500 }), true],
+  ['is answered by a hotspot', () => ({ body: '<html>' }), false],
+  [
+    'stays without an answer',
+    () => {
+      throw new Error('Failed to fetch');
+    },
+    false,
+  ],
+])('a ping that %s', async (_, answer, isAnswered) => {
+  playServices(answer);
+  expect(await AuthClient.ping()).toMatchObject({ isAnswered });
+});
+
 test('a phone that slept during the ping does not take its line for a bad one', async () => {
   playServices(() => ({}));
   vi.spyOn(performance, 'now').mockReturnValueOnce(0).mockReturnValueOnce(3_600_000);

@@ -47,12 +47,18 @@ async function validate(token = accessToken()) {
   return succeeded(result) ? result.data : undefined;
 }
 
-/** The milliseconds until the service answered, failed or ran out of time; a phone that slept meanwhile adds none. */
-async function measureRTT(): Promise<number> {
+/**
+ * Whether the service answered, be it with a refusal, and the milliseconds until it did, failed or ran out of time; a
+ * phone that slept meanwhile adds none.
+ */
+async function ping(): Promise<{ isAnswered: boolean; rtt: number }> {
   const start = performance.now();
-  await openService.head('/ping', { timeout: SHORT_TIMEOUT });
-  return Math.min(Math.round(performance.now() - start), SHORT_TIMEOUT * 1000);
+  const result = await openService.head('/ping', { timeout: SHORT_TIMEOUT });
+  const rtt = Math.min(Math.round(performance.now() - start), SHORT_TIMEOUT * 1000);
+  return { isAnswered: succeeded(result) || result.response !== undefined, rtt };
 }
+
+const measureRTT = async (): Promise<number> => (await ping()).rtt;
 
 /** A check that fails never asks the user to update. */
 async function checkVersion(version: string): Promise<boolean> {
@@ -138,6 +144,7 @@ export default {
   refreshOrNot,
   validate,
   refresh,
+  ping,
   measureRTT,
   checkVersion,
   veqTutorial,

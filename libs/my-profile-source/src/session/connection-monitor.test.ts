@@ -1,12 +1,17 @@
 import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
-import { network, preferences } from '@mobile/platform';
+import { type ConnectionStatus, network, preferences } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createConnectionMonitor } from './connection-monitor';
 import { EConnType } from './connection-quality';
 import { createSessionState } from './session-state';
 
-let isOnline: boolean;
-let tell: (isConnected: boolean) => void;
+const ONLINE: ConnectionStatus = { connected: true, connectionType: 'wifi' };
+const OFFLINE: ConnectionStatus = { connected: false, connectionType: 'none' };
+/** A Wi-Fi that leads nowhere, by the phone's own word. */
+const IN_DOUBT: ConnectionStatus = { connected: false, connectionType: 'wifi' };
+
+let status: ConnectionStatus;
+let tell: (status: ConnectionStatus) => void;
 let stop: () => void;
 let state: ReturnType<typeof createSessionState>;
 
@@ -14,21 +19,27 @@ beforeEach(async () => {
   vi.useFakeTimers();
   vi.stubGlobal('document', { hidden: false });
   vi.stubGlobal('navigator', {});
-  isOnline = true;
-  vi.spyOn(network, 'status').mockImplementation(async () => ({
-    connected: isOnline,
-    connectionType: 'wifi',
-  }));
+  vi.spyOn(network, 'status').mockImplementation(async () => status);
   vi.spyOn(network, 'onChange').mockImplementation((listener) => {
-    tell = (connected) => listener({ connected, connectionType: 'wifi' });
+    tell = (now) => {
+      status = now;
+      listener(now);
+    };
     return () => {};
   });
-  vi.spyOn(AuthClient, 'measureRTT').mockResolvedValue(40);
+  vi.spyOn(AuthClient, 'ping').mockResolvedValue({ isAnswered: true, rtt: 40 });
   await SettingsClient.remove('RTT');
+  await start(ONLINE);
+});
+
+async function start(now: ConnectionStatus) {
+  stop?.();
+  vi.mocked(AuthClient.ping).mockClear();
+  status = now;
   state = createSessionState();
   stop = createConnectionMonitor(state).start();
   await vi.advanceTimersByTimeAsync(0);
-});
+}
 
 afterEach(() => {
   stop();
@@ -38,10 +49,9 @@ afterEach(() => {
 
 test('only a line that comes back is announced, for four seconds', async () => {
   expect(state.get()).toMatchObject({ isConnected: true, showConnected: false });
-  tell(false);
-  isOnline = false;
+  tell(OFFLINE);
   expect(state.get().isConnected).toBe(false);
-  isOnline = true;
+  status = ONLINE;
   await vi.advanceTimersByTimeAsync(3000);
   expect(state.get()).toMatchObject({ isConnected: true, showConnected: true });
   await vi.advanceTimersByTimeAsync(4000);
@@ -64,9 +74,61 @@ test('the samples are written every ten minutes', async () => {
 });
 
 test('a service that stops answering makes the line weak, then unstable', async () => {
-  vi.mocked(AuthClient.measureRTT).mockResolvedValue(5000);
+  vi.mocked(AuthClient.ping).mockResolvedValue({ isAnswered: false, rtt: 5000 });
   await vi.advanceTimersByTimeAsync(10_000);
   expect(state.get().connDetail).toBe(EConnType.WEEK);
   await vi.advanceTimersByTimeAsync(10_000);
   expect(state.get().connDetail).toBe(EConnType.POOR);
+});
+
+test.each([true, false])(
+  'the service decides what a doubtful network is worth: %s',
+  async (isAnswered) => {
+    vi.mocked(AuthClient.ping).mockResolvedValue({ isAnswered, rtt: 40 });
+    await start(IN_DOUBT);
+    expect(state.get().isConnected).toBe(isAnswered);
+
+    vi.mocked(AuthClient.ping).mockResolvedValue({ isAnswered: !isAnswered, rtt: 40 });
+    await vi.advanceTimersByTimeAsync(9000);
+    expect(state.get().isConnected).toBe(isAnswered);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(state.get().isConnected).toBe(!isAnswered);
+  },
+);
+
+test.each([
+  ['tells of it again and again', IN_DOUBT, 6],
+  ['changes its mind all the time', ONLINE, 20],
+])('the service is spared by a phone that %s', async (_, other, most) => {
+  await start(IN_DOUBT);
+  vi.mocked(AuthClient.ping).mockClear();
+  for (let second = 0; second < 60; second++) {
+    tell(second % 2 ? IN_DOUBT : other);
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  expect(vi.mocked(AuthClient.ping).mock.calls.length).toBeLessThanOrEqual(most);
+});
+
+test('a network found after a while without any is asked about at once', async () => {
+  await start(OFFLINE);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(AuthClient.ping).not.toHaveBeenCalled();
+  tell(IN_DOUBT);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(state.get().isConnected).toBe(true);
+});
+
+test('a network that is gone is not asked about, nor is a late answer from it taken', async () => {
+  let answer = (_: { isAnswered: boolean; rtt: number }) => {};
+  vi.mocked(AuthClient.ping).mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  await start(IN_DOUBT);
+  tell(OFFLINE);
+  answer({ isAnswered: true, rtt: 40 });
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(state.get().isConnected).toBe(false);
+  expect(AuthClient.ping).toHaveBeenCalledOnce();
 });

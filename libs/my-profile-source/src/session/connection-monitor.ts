@@ -1,7 +1,7 @@
 import type { State } from '@mobile/feature-kit';
 import { latest } from '@mobile/feature-kit';
 import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
-import { network } from '@mobile/platform';
+import { type ConnectionStatus, network } from '@mobile/platform';
 import { addSample, rateConnection } from './connection-quality';
 import type { SessionState } from './session-state';
 
@@ -16,6 +16,12 @@ type NavigatorWithConnection = Navigator & { connection?: { effectiveType?: stri
 /** Follows whether the phone is online, and how good its line to the app's own service is. */
 export function createConnectionMonitor(state: State<SessionState>) {
   let reconnected: ReturnType<typeof setTimeout> | undefined;
+  /**
+   * The phone is in a network that leads nowhere, or so it says. Many a store's Wi-Fi only blocks the address by which
+   * Android tells: whether the app's own service answers decides.
+   */
+  let isInDoubt = false;
+  let askedAt = 0;
 
   function setIsConnected(isConnected: boolean) {
     const isBack = state.get().isConnected === false && isConnected;
@@ -25,25 +31,40 @@ export function createConnectionMonitor(state: State<SessionState>) {
     reconnected = setTimeout(() => state.set({ showConnected: false }), RECONNECTED_FOR);
   }
 
+  const now = (run: () => Promise<void>) => void run().catch(console.error);
+
+  function take({ connected, connectionType }: ConnectionStatus) {
+    const wasInDoubt = isInDoubt;
+    isInDoubt = !connected && connectionType !== 'none';
+    if (!isInDoubt) return setIsConnected(connected);
+    // A line that comes and goes isn't asked about each time: the next probe will tell.
+    if (!wasInDoubt && performance.now() - askedAt >= STATUS_EVERY) now(probe);
+  }
+
   const readStatus = latest(async (isNewest) => {
-    const { connected } = await network.status();
-    if (isNewest()) setIsConnected(connected);
+    const status = await network.status();
+    if (isNewest()) take(status);
   });
 
   /** Offline or unseen there is nothing to measure, and the battery is spared. */
-  async function probe() {
-    if (state.get().isConnected === false || document.hidden) return;
-    const rtt = await AuthClient.measureRTT();
+  const probe = latest(async (isNewest) => {
+    const isOffline = state.get().isConnected === false && !isInDoubt;
+    if (isOffline || document.hidden) return;
+    askedAt = performance.now();
+    const { isAnswered, rtt } = await AuthClient.ping();
+    if (!isNewest()) return;
+    if (isInDoubt) setIsConnected(isAnswered);
+    if (isInDoubt && !isAnswered) return;
     const samples = addSample(SettingsClient.get('RTT', []), rtt);
     const { connection } = navigator as NavigatorWithConnection;
     state.set({ connDetail: rateConnection(samples, connection?.effectiveType) });
     SettingsClient.note('RTT', samples);
-  }
+  });
   const storeSamples = async () =>
     void (await SettingsClient.set('RTT', SettingsClient.get('RTT', [])));
 
   function start(): () => void {
-    const now = (run: () => Promise<void>) => void run().catch(console.error);
+    askedAt = performance.now();
     // A line is measured once it is known to be there; the first screen is drawn meanwhile.
     now(() => readStatus().then(probe));
     const timers = [
@@ -51,12 +72,13 @@ export function createConnectionMonitor(state: State<SessionState>) {
       setInterval(() => now(probe), PROBE_EVERY),
       setInterval(() => now(storeSamples), STORE_EVERY),
     ];
-    const stopListening = network.onChange(({ connected }) => {
+    const stopListening = network.onChange((status) => {
       readStatus.drop();
-      setIsConnected(connected);
+      take(status);
     });
     return () => {
       readStatus.drop();
+      probe.drop();
       stopListening();
       for (const timer of [...timers, reconnected]) clearTimeout(timer);
     };
