@@ -46,6 +46,9 @@ test.describe('head office', () => {
     expect(sectors.reduce((sum, text) => sum + money(text), 0)).toBeCloseTo(store, 0);
 
     await goDown(page, 'Mercearia');
+    await card(page, 'Graos').click();
+    await expect(heading(page, 'Graos - Farinaceos')).toBeVisible();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
     await goDown(page, 'Biscoitos');
     await expect(heading(page, 'Produtos')).toBeVisible();
     await page.getByRole('listitem').first().getByRole('button').first().click();

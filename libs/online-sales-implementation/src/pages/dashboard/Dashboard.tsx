@@ -3,24 +3,20 @@ import {
   ActionBottom,
   addStack,
   contexts,
-  formatStore,
-  formatTitle,
   hasFilters,
   headerTags,
   idOf,
   type Level,
-  nameOf,
+  labelOf,
   ownAmong,
   PeriodCard,
   pathTo,
   removeStack,
-  type SalesInfo,
   SalesModal,
   type Screen,
   Siblings,
   STORE_CHOICE,
   screenOf,
-  storeLabel,
   useFreshSales,
   useLoad,
   useOpenFilter,
@@ -70,7 +66,7 @@ function OpenDashboard({ screen }: { screen: Screen }) {
   return (
     <XPage>
       <XHeader
-        title={record && titleOf(level, record.info)}
+        title={record && labelOf(level, record.info)}
         subtitle={`${sales.getCurrentBreadCrumbs()} ${seeByLabels[measure] ?? ''}`}
         tags={headerTags(all.commercialMode)}
         skeleton={isWaiting}
@@ -116,12 +112,4 @@ function OpenDashboard({ screen }: { screen: Screen }) {
       />
     </XPage>
   );
-}
-
-const GROUP = 'Murvanel Br';
-
-function titleOf(level: Level, info: SalesInfo): string {
-  if (level === 'store') return storeLabel(info);
-  const name = formatStore(nameOf(level, info));
-  return name === GROUP ? formatTitle(name) : name;
 }
