@@ -1,15 +1,16 @@
 import { expect, test } from '@sandbox/test';
-import { openManagement } from './open-management';
+import { countListed, openManagement } from './open-management';
 import { press } from './screens';
 
 test.use({ scale: 'busy' });
 
 test('thousands of tasks are reported, and the screen says meanwhile what it does', async ({
   page,
+  sandbox,
 }) => {
+  const listed = countListed(sandbox);
   await openManagement(page);
-  const count = (await page.getByText(/ por resolver$/).textContent()) ?? '';
-  expect(Number.parseInt(count, 10)).toBeGreaterThan(2000);
+  expect(listed()).toBeGreaterThan(2000);
   const download = page.waitForEvent('download');
   await press(page, 'Relatório');
   await expect(page.getByText('Gerando...')).toBeVisible();

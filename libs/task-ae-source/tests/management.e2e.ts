@@ -141,6 +141,7 @@ test('the list is narrowed by who has to act and by what has become of a task', 
   await openManagement(page);
   await page.getByRole('button', { name: 'Adega' }).click();
   await expect(listed(page)).toHaveCount(5);
+  await expect(page.getByText('4 itens por resolver')).toBeVisible();
   await filterBy(page, 'Responsável', 'Conferente', 'Gerente de loja');
   await expect(listed(page)).toContainText(['Conferente', 'Gerente', 'Decisão']);
 
@@ -148,6 +149,9 @@ test('the list is narrowed by who has to act and by what has become of a task', 
   await press(page, 'Limpar');
   await filterBy(page, 'Situação', 'Excluido');
   await expect(listed(page)).toHaveText(/^Descartado/);
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  await press(page, 'Tela anterior');
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
 });
 
 test('products are listed in the chosen order', async ({ page, sandbox }) => {

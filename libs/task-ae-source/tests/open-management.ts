@@ -1,3 +1,4 @@
+import type { Sandbox } from '@sandbox';
 import { expect, type Page } from '@sandbox/test';
 
 /** From the home to what the store was to adjust in the last days. */
@@ -6,4 +7,17 @@ export async function openManagement(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Gestão' }).click();
   await page.getByRole('button', { name: 'Ajuste de Estoque' }).click();
   await expect(page.getByText(/ por resolver$/)).toBeVisible();
+}
+
+/** Gives how many adjustments the service has told last: the screen counts those that wait. */
+export function countListed(sandbox: Sandbox): () => number {
+  let count = 0;
+  sandbox.on('POST /v1/fetch/tasks/query', {
+    when: ({ body }) => body.query.type === 'ae',
+    change(answer) {
+      count = answer.result.length;
+      return answer;
+    },
+  });
+  return () => count;
 }

@@ -7,6 +7,8 @@ import { Deadline } from './Deadline';
 
 interface AEComponentListSectionsProps extends Omit<ListPlace, 'title'> {
   tasks: IStockAdjustment[];
+  /** How many of them wait, where others are listed too. */
+  pendings?: number;
   /** Below the title. */
   children?: ReactNode;
   nothing?: ReactNode;

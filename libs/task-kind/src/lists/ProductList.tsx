@@ -17,6 +17,8 @@ interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<
   onTap?(task: Task): void;
   /** Off where the tabs below the title count the tasks. */
   showPendings?: boolean;
+  /** How many of the tasks wait, where others are listed too. */
+  pendings?: number;
   /** Below the title. */
   children?: ReactNode;
   /** In place of the tasks when there are none. */
@@ -49,7 +51,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
         title={state.selectedSection?.description}
         subtitle={props.subtitle}
         showPendings={showPendings && !tasksMissing}
-        pendings={tasks.length}
+        pendings={props.pendings ?? tasks.length}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
         onClickFilter={() => {

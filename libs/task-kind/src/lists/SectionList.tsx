@@ -23,6 +23,8 @@ interface SectionListProps extends ListPlace {
   nothing?: ReactNode;
   /** Off where the tabs below the title count them. */
   showPendings?: boolean;
+  /** How many of the tasks wait, where others are listed too. */
+  pendings?: number;
   /** There are such tabs now and then. */
   hasRoomForTabs?: boolean;
   /** In place of the sections, where another tab is open. */
@@ -47,7 +49,7 @@ export function SectionList(props: SectionListProps) {
         subtitle={props.subtitle}
         sticky={props.sticky}
         showPendings={showPendings && !tasksMissing}
-        pendings={sections.reduce((sum, { count }) => sum + count, 0)}
+        pendings={props.pendings ?? sections.reduce((sum, { count }) => sum + count, 0)}
         hasRoomForTabs={props.hasRoomForTabs}
         filterTop
         hasFilter={hasCount(state.countFilters) || state.sectionOrder !== DEFAULT_SECTION_ORDER}
