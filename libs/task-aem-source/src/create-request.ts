@@ -28,6 +28,11 @@ interface Sent {
   withObservation: boolean;
 }
 
+interface Made {
+  /** Missing where the service has taken it without a word: then the list alone can tell of it. */
+  request?: IMinimumStockRequest;
+}
+
 /** The new minimum isn't in the ERP, and nothing was asked for. */
 class NotWritten extends Error {}
 
@@ -81,7 +86,7 @@ async function findOwn({ request }: Sent, since: string): Promise<IMinimumStockR
   return answerOf(answer)?.result ?? [];
 }
 
-async function askForIt(sent: Sent): Promise<IMinimumStockRequest> {
+async function askForIt(sent: Sent): Promise<Made> {
   const { request, figures, store, observation, withObservation } = sent;
   const { reason, justification } = observation;
   const { raised, data, message } = await raiseTask({
@@ -118,14 +123,14 @@ async function askForIt(sent: Sent): Promise<IMinimumStockRequest> {
     },
     store,
   });
-  if (raised === 'created' && data) return data;
+  if (raised === 'created') return { request: data?._id ? data : undefined };
   if (raised === 'open') throw new AlreadyOpen(message);
   throw raised === 'refused' ? new Error(message) : new Unanswered(message);
 }
 
 /** Writes the new minimum to the ERP, and then asks the central team to confirm it. */
 const writeBoth = (sent: Sent) =>
-  write<IMinimumStockRequest, { since: string }>({
+  write<Made, { since: string }>({
     key: 'request',
     doubts: doubtsOf(sent),
     note: () => ({ since: clock.today().toISOString() }),
@@ -137,18 +142,19 @@ const writeBoth = (sent: Sent) =>
     async find({ since }) {
       const { minimum_stock_proposed: minimum } = sent.figures;
       const own = await findOwn(sent, since);
-      return own.find((request) => isSameAmount(request.minimum_stock_proposed, minimum));
+      const made = own.find((request) => isSameAmount(request.minimum_stock_proposed, minimum));
+      return made && { request: made };
     },
   });
 
-/** Tells the user how it went, and gives the request as it stands now. */
-export async function createRequest(sent: Sent): Promise<IMinimumStockRequest | undefined> {
+/** Tells the user how it went, and gives what was made. */
+export async function createRequest(sent: Sent): Promise<Made | undefined> {
   try {
-    const request = await withOverlay('Criando...', () => writeBoth(sent));
+    const made = await withOverlay('Criando...', () => writeBoth(sent));
     void doubtsOf(sent).clear();
     notify('success', 'A solicitação foi enviada com sucesso para a equipe KYLTO');
     void GoogleAnalytics.setLogEvent('TAREFA_AEM', 'CLICK', sent.request.store);
-    return request;
+    return made;
   } catch (error) {
     if (error instanceof NotWritten) {
       notify('error', 'Não foi possível criar a solicitação no ERP. Tente novamente.');

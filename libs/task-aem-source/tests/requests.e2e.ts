@@ -195,6 +195,20 @@ test('a request whose answer got lost is looked for, and neither told as failed 
   await expect(tab(page, 'Aberto')).toContainText('4');
 });
 
+test('a request that the service takes without a word is told as made', async ({
+  page,
+  sandbox,
+}) => {
+  await openForm(page, sandbox.product('plain').ean ?? '');
+  await page.getByLabel('Mínimo Novo').pressSequentially('25');
+  sandbox.on(INJECT, { body: '', afterWork: true });
+  sandbox.on(QUERY, { status: 500, when: ({ body }) => 'user' in body.query });
+  await press(page, 'Criar Solicitação');
+  await press(page, 'Confirmar');
+  await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
+  await expect(tab(page, 'Aberto')).toContainText('4');
+});
+
 test.describe('on the smallest phone', () => {
   test.use({ viewport: { width: 320, height: 640 } });
 

@@ -45,10 +45,10 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
 
   async function createTask(withObservation: boolean) {
     const sent = { request, figures, store: Loja, observation: typed, withObservation };
-    const created = await createRequest(sent);
-    if (!created) return;
+    const made = await createRequest(sent);
+    if (!made) return;
     void formDrafts.drop(subject);
-    addRequest(created);
+    if (made.request) addRequest(made.request);
     leave();
   }
   return (
