@@ -8,6 +8,8 @@ import { genMD5 } from './identity';
 export interface StoredApprovals<Approval> {
   /** Absent before the first refresh, and once the user has signed out. */
   PENDING?: Approval[];
+  /** The id of the store in which those wait, for a service that lists one store alone. */
+  STORE?: string;
   /** Identities of what was discarded on this device, by whomever. */
   DISCARTED?: string[];
 }
@@ -39,10 +41,16 @@ export function createApprovalCache<Approval extends object>(key: string) {
     return (await stored.read()).PENDING ?? [];
   }
 
+  /** The store that they were asked for, whichever is chosen by now. */
+  async function store(): Promise<string | undefined> {
+    return (await stored.read()).STORE;
+  }
+
   /** Gives the list as it is kept then. A failure empties it, unless the service was asked quietly. */
   async function refresh(
     fetch: () => Promise<unknown>,
     asking: Asking = true,
+    store?: string,
   ): Promise<Approval[]> {
     const own: Refresh = { place: ++begun, decided: new Set(), isVoid: false };
     underWay.add(own);
@@ -61,7 +69,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
         const { DISCARTED = [] } = now;
         const gone = new Set([...own.decided, ...DISCARTED]);
         const left = (answer ?? []).filter((it) => !gone.size || !gone.has(genMD5(it)));
-        return { ...now, PENDING: left, DISCARTED };
+        return { ...now, PENDING: left, STORE: store, DISCARTED };
       });
       if (isRenewed) for (const listener of [...listeners]) listener();
       return PENDING;
@@ -108,7 +116,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     return () => void listeners.delete(listener);
   }
 
-  return { pendings, refresh, remove, discard, clear, standing, onRenewed };
+  return { pendings, store, refresh, remove, discard, clear, standing, onRenewed };
 }
 
 const without = <Approval extends object>(gone: Set<string>, approvals?: Approval[]) =>

@@ -77,6 +77,17 @@ test.each<[string, number, unknown]>([
   expect(await retail.shared.pendings()).toEqual([order]);
 });
 
+test('whether a refused sale still waits is asked in the store that it was listed for', async () => {
+  const order = { order_id: '1', hash: 'h' };
+  playServices(({ path, body }) => {
+    if (!path.endsWith('/list')) return { status: 400 };
+    return { body: body.store === 'B031' ? [order] : [] };
+  });
+  const listed = await sales.shared.initModule('MARAUJO', gatewayService, true, 'B031');
+  const outcome = await sales.decide(listed, 'approve', 'MARAUJO');
+  expect(outcome).toMatchObject({ settled: [], failed: [order] });
+});
+
 test.each([
   ['gateway', sales],
   ['ERP', invoices],

@@ -23,8 +23,8 @@ interface ApprovalsSettings<Approval> {
     action: ApprovalAction,
     approval: Approval,
   ): Promise<HttpAnswer | IHttpResult>;
-  /** Raises when there is no answer to be had. */
-  fetchPending(userAd: string): Promise<unknown>;
+  /** In the store that the list was asked for, if it was for one. Raises when there is no answer to be had. */
+  fetchPending(userAd: string, store?: string): Promise<unknown>;
 }
 
 export interface Decisions<Approval> {
@@ -78,6 +78,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     userAD?: string,
   ): Promise<Decisions<Approval>> {
     const refusals = new Map<Approval, Answer>();
+    const store = await cache.store();
     let hiding: ReturnType<typeof hide> | undefined;
     async function send(approval: Approval) {
       if (!userAD) throw new Error('User AD not found');
@@ -102,7 +103,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       keyOf: genMD5,
     });
     takeOut(done);
-    const look = userAD && action !== 'discard' ? takeOutSettled(failed, userAD) : undefined;
+    const look = userAD && action !== 'discard' ? takeOutSettled(failed, userAD, store) : undefined;
     const settling = look ?? Promise.resolve<Approval[]>([]);
     const isUnclear = failed.some((it) => (refusals.get(it)?.status ?? NO_ANSWER) >= 500);
     const patience = isUnclear ? PATIENCE.unclear : PATIENCE.refused;
@@ -117,14 +118,18 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   }
 
   /** Gives those that the service no longer holds; none where it can't be asked. */
-  async function takeOutSettled(failed: Approval[], userAD: string): Promise<Approval[]> {
+  async function takeOutSettled(
+    failed: Approval[],
+    userAD: string,
+    store?: string,
+  ): Promise<Approval[]> {
     if (!failed.length) return [];
     const decidedSince = new Set<string>();
     const leave = onDecided((gone) => {
       for (const id of gone) decidedSince.add(id);
     });
     try {
-      const waiting = readList<Approval>(await within(LOOK_TIME, fetchPending(userAD)));
+      const waiting = readList<Approval>(await within(LOOK_TIME, fetchPending(userAD, store)));
       const known = await cache.pendings();
       // Whoever has tried again meanwhile, and was heard, knows.
       const asked = failed.filter((it) => !decidedSince.has(genMD5(it)));

@@ -59,7 +59,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
       giveUpHanging();
       return service.post(this, path`/action/${action}`, { body: { userAd, approval } });
     },
-    fetchPending,
+    fetchPending: (userAd) => fetchPending(userAd),
   });
   const { pendings, refresh, clear, standing } = approvals.cache;
 

@@ -53,8 +53,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
       const call = signed(gatewayService, { user_ad, hash });
       return clientOf(gatewayService.url).post(this, `/${action}`, call);
     },
-    // Of every store: the order may be one of another than is chosen by now.
-    fetchPending: (userAd) => fetchPending(userAd),
+    fetchPending: (userAd, store) => fetchPending(userAd, gatewayService, store),
   });
   const { pendings, refresh, clear, standing } = approvals.cache;
 
@@ -66,7 +65,8 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     store?: string,
   ): Promise<Approval[]> {
     if (!fetch || !userAd || !api?.url) return pendings();
-    return refresh(() => fetchPending(userAd, { ...gatewayService, ...api }, store), fetch);
+    const ask = () => fetchPending(userAd, { ...gatewayService, ...api }, store);
+    return refresh(ask, fetch, store);
   }
 
   return { ...approvals, shared: { initModule, pendings, clear, standing } };
