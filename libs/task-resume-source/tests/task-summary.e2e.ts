@@ -105,6 +105,9 @@ test('a page that fails is asked for once more when the user comes back to it, a
 }) => {
   const skipOf = ({ body }: Received) => body.at(-2)?.$skip;
   sandbox.on(AGGREGATION, { status: 500, times: 1, when: (call) => skipOf(call) === 20 });
+  // A full page stays one when a row of it is no task.
+  const change = (tasks: unknown[]) => [{}, ...tasks.slice(1)];
+  sandbox.on(AGGREGATION, { change, when: (call) => skipOf(call) === 0 });
   await open('/menu/task/resume');
   await press(page, 'Auditoria de LCM');
   // Those without a section stand first, and lead to all.
@@ -138,4 +141,23 @@ test('who may look into no store reads so, and waits for nothing', async ({
   await press(page, 'Reabastecimento');
   await expect(page.getByText('Nenhuma loja selecionada')).toBeVisible();
   expect(sandbox.received(AGGREGATION).filter(isSummary)).toEqual([]);
+});
+
+test('an adjustment with a torn history can be read', async ({ page, sandbox, open }) => {
+  sandbox.on(AGGREGATION, {
+    when: isPage,
+    change: (tasks: object[]) => [
+      { ...tasks[0], history: null },
+      { ...tasks[1], history: [null] },
+      ...tasks.slice(2),
+    ],
+  });
+  await open('/menu/task/resume');
+  await press(page, 'Ajuste de Estoque');
+  await page.getByRole('listitem').first().getByRole('button').click();
+  for (const place of [0, 1]) {
+    await page.getByRole('listitem').nth(place).getByRole('button').last().click();
+    await expect(page.getByText('Contagem de itens')).toBeVisible();
+    await press(page, 'Tela anterior');
+  }
 });

@@ -1,5 +1,6 @@
 import { useAnswer } from '@mobile/feature-kit';
 import { readNumber } from '@mobile/platform';
+import { readableTasks } from '@mobile/task-kind';
 import { useCallback, useMemo, useState } from 'react';
 import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
@@ -22,7 +23,11 @@ const withoutRepeats = (tasks: ISummaryTask[]) => [
   ...new Map(tasks.map((task) => [task._id, task])).values(),
 ];
 
-const isShort = (page: ISummaryTask[]) => page.length < DEFAULT_TASK_LIMIT_QTY;
+/** Some rows may be no tasks, so that only the answer tells whether another page follows. */
+const readPage = (rows: unknown[]) => ({
+  tasks: readableTasks<ISummaryTask>(rows) ?? [],
+  isLast: rows.length < DEFAULT_TASK_LIMIT_QTY,
+});
 
 /** The questions that the list of a section is made of. */
 function useQuestions() {
@@ -31,10 +36,10 @@ function useQuestions() {
   const { activeType, activeEcommerce, activeSection } = currentTask;
 
   const askPage = useCallback(
-    (activeSkip: number) => {
+    async (activeSkip: number) => {
       const selection = { activeType, activeEcommerce, activeSection, activeSkip };
       const pipeline = tasksFetchPaginate(stores, selection, filter, taskOrderBy);
-      return findRows<ISummaryTask>(stores, pipeline);
+      return readPage(await findRows<unknown>(stores, pipeline));
     },
     [stores, activeType, activeEcommerce, activeSection, filter, taskOrderBy],
   );
@@ -66,14 +71,18 @@ export function useTaskPages() {
   const [pages, setPages] = useState(NO_MORE);
   const own = pages.ask === askFirst ? pages : NO_MORE;
   const [isLoading, setLoading] = useState(false);
-  const tasks = useMemo(() => first && withoutRepeats([...first, ...own.more]), [first, own.more]);
+  const tasks = useMemo(
+    () => first && withoutRepeats([...first.tasks, ...own.more]),
+    [first, own.more],
+  );
 
   const loadMore = async () => {
     const skip = own.skip + DEFAULT_TASK_LIMIT_QTY;
     setLoading(true);
     try {
       const page = await askPage(skip);
-      setPages({ ask: askFirst, more: [...own.more, ...page], skip, isEnded: isShort(page) });
+      const more = [...own.more, ...page.tasks];
+      setPages({ ask: askFirst, more, skip, isEnded: page.isLast });
       return true;
     } catch (error) {
       console.error((error as Error).message);
@@ -87,7 +96,7 @@ export function useTaskPages() {
     counter.load();
     start.load();
   };
-  const isEnded = !first || isShort(first) || own.isEnded;
+  const isEnded = !first || first.isLast || own.isEnded;
   return {
     count: first && count,
     tasks,
