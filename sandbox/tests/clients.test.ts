@@ -63,13 +63,13 @@ const refusal = async (call: Promise<{ status: number | null }>) => (await call)
 
 async function openTask() {
   const { result } = await given(
-    app.TasksClient.findTasksByQuery({ store: STORE, state: 'PENDING', type: 'ee' }, 0, 1),
+    to(app.TasksClient).findTasksByQuery({ store: STORE, state: 'PENDING', type: 'ee' }, 0, 1),
   );
   return first(result);
 }
 
 const stateOf = async (hash: string) => {
-  const { result } = await given(app.TasksClient.findTasksByQuery({ store: STORE, hash }));
+  const { result } = await given(to(app.TasksClient).findTasksByQuery({ store: STORE, hash }));
   return result[0]?.state;
 };
 
@@ -82,14 +82,14 @@ const SERVICES: Record<string, Row[]> = {
   tasks: [
     [
       'the open tasks of a store, and how many there are',
-      () => given(app.TasksClient.findTasksByQuery({ store: STORE, state: 'PENDING' }, 0, 1)),
+      () => given(to(app.TasksClient).findTasksByQuery({ store: STORE, state: 'PENDING' }, 0, 1)),
       { result: some({ hash: text, type: text, created_at: text }), maxLength: number },
     ],
     [
       'what a pipeline makes of them',
       () =>
         given(
-          app.TasksClient.findTasksByAggregation([
+          to(app.TasksClient).findTasksByAggregation([
             { $match: { store: STORE, type: 'rg' } },
             { $group: { _id: '$type', count: { $sum: 1 } } },
           ]),
@@ -98,12 +98,12 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'counts by kind and state',
-      () => given(app.TasksClient.findTasksByStats([{ $match: { store: STORE, type: 'rg' } }])),
+      () => given(to(app.TasksClient).findTasksByStats([{ $match: { store: STORE, type: 'rg' } }])),
       some({ type: 'rg', store: STORE, state: text, count: number }),
     ],
     [
       'the open tasks of some kinds',
-      () => given(app.TasksClient.findTasksByFilter(STORE, ['rg'])),
+      () => given(to(app.TasksClient).findTasksByFilter(STORE, ['rg'])),
       some({ type: 'rg', store: STORE, state: 'PENDING' }),
     ],
     [
@@ -136,7 +136,7 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'the printers of a store and their labels',
-      () => given(app.TasksClient.getPrinters(STORE)),
+      () => given(to(app.TasksClient).getPrinters(STORE)),
       {
         IT_IMPRESSORAS: some({ ZIMPRESSORA: text }),
         IT_ETIQUETA_MODELO: some({ ZLAY_COD: text, ZLAY_DESC: text }),

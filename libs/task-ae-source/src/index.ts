@@ -1,11 +1,14 @@
-import { createModule, lazyComponent } from '@mobile/feature-kit';
+import { askOnce, createModule, lazyComponent } from '@mobile/feature-kit';
 import { findManagement } from './period/find-management';
 
 const stockAdjustment = createModule({
   path: '/task/ae',
   load: () => import('./Flow'),
   shared: {
-    findManagement,
+    findManagement: (period: Parameters<typeof findManagement>[1]) =>
+      askOnce({ because: 'Modules that are built elsewhere see to it themselves' }, (from) =>
+        findManagement(from, period),
+      ),
     ProductDetail: lazyComponent(() => import('./components/AEComponentDetail')),
   },
 });

@@ -1,4 +1,12 @@
-import { answerOf, keptDoubts, notify, Unanswered, withOverlay, write } from '@mobile/feature-kit';
+import {
+  answerOf,
+  type From,
+  keptDoubts,
+  notify,
+  Unanswered,
+  withOverlay,
+  write,
+} from '@mobile/feature-kit';
 import {
   GoogleAnalytics,
   type IStore,
@@ -75,8 +83,12 @@ async function writeToErp(sent: Sent): Promise<void> {
 }
 
 /** Those of the user for the product since then. */
-async function findOwn({ request }: Sent, since: string): Promise<IMinimumStockRequest[]> {
-  const answer = await TasksClient.findTasksByQuery<IMinimumStockRequest>({
+async function findOwn(
+  from: From,
+  { request }: Sent,
+  since: string,
+): Promise<IMinimumStockRequest[]> {
+  const answer = await from(TasksClient).findTasksByQuery<IMinimumStockRequest>({
     type: 'aem',
     store: request.store,
     sku: codeOf(request.sku),
@@ -139,9 +151,9 @@ const writeBoth = (sent: Sent) =>
       await writeToErp(sent);
       return askForIt(sent);
     },
-    async find({ since }) {
+    async find({ since }, from) {
       const { minimum_stock_proposed: minimum } = sent.figures;
-      const own = await findOwn(sent, since);
+      const own = await findOwn(from, sent, since);
       const made = own.find((request) => isSameAmount(request.minimum_stock_proposed, minimum));
       return made && { request: made };
     },

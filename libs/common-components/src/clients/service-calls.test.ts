@@ -74,19 +74,19 @@ const body = { any: 'member' } as never;
 const CALLS: Record<string, Row[]> = {
   tasks: [
     [
-      () => TasksClient.findTasksByQuery({ store: 'B031' }),
+      () => to(TasksClient).findTasksByQuery({ store: 'B031' }),
       'POST /tasks/v1/fetch/tasks/query',
       { query: { store: 'B031' }, skip: 0, limit: 1000, sort: { created_at: -1 }, projection: {} },
       answering({ result: ANSWER, maxLength: 1 }, RECORD),
     ],
     [
-      () => TasksClient.findTasksByAggregation([{ $match: {} }]),
+      () => to(TasksClient).findTasksByAggregation([{ $match: {} }]),
       'POST /tasks/v1/fetch/tasks/aggregation',
       [{ $match: {} }],
     ],
-    [() => TasksClient.findTasksByStats([]), 'POST /tasks/v1/stats/aggregation', []],
+    [() => to(TasksClient).findTasksByStats([]), 'POST /tasks/v1/stats/aggregation', []],
     [
-      () => TasksClient.findTasksByFilter('B031', ['rg']),
+      () => to(TasksClient).findTasksByFilter('B031', ['rg']),
       'POST /tasks/v1/fetch/tasks/pendings/store',
       { origin: 'redis', store: 'B031', type: ['rg'] },
     ],
@@ -98,7 +98,7 @@ const CALLS: Record<string, Row[]> = {
       { tasks: [{ ...task, error_count: 0, error_message: null }] },
     ],
     [
-      () => TasksClient.getPrinters('B/1'),
+      () => to(TasksClient).getPrinters('B/1'),
       'GET /tasks/v1/ee/mobile-printers-list/B%2F1',
       undefined,
       ONE_RECORD,

@@ -2,6 +2,7 @@ import {
   clock,
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   type InsideWrite,
   isRecord,
   listOfRecords,
@@ -56,30 +57,35 @@ export default {
   webSockerNamespace: '/tasks',
 
   /** The newest first. With a projection, `{ ean: 1 }`, each task has those fields only. */
-  findTasksByQuery: <Task extends Partial<ITask> = ITask>(
+  findTasksByQuery<Task extends Partial<ITask> = ITask>(
+    this: InsideAsk,
     query: Filter,
     skip = 0,
     limit = USUAL_LIMIT,
     projection: Record<string, 1> = {},
-  ): Promise<IHttpResult<ITaskPage<Task>>> =>
-    service.ask('/v1/fetch/tasks/query', {
+  ): Promise<IHttpResult<ITaskPage<Task>>> {
+    return service.ask('/v1/fetch/tasks/query', {
       body: { query, skip, limit, sort: { created_at: -1 }, projection },
       isVast: limit > USUAL_LIMIT,
       read: readPage,
-    }),
+    });
+  },
 
-  findTasksByAggregation: <Row>(pipeline: Pipeline): Promise<IHttpResult<Row[]>> =>
-    service.ask('/v1/fetch/tasks/aggregation', { body: pipeline, read: listOfRecords }),
+  findTasksByAggregation<Row>(this: InsideAsk, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
+    return service.ask('/v1/fetch/tasks/aggregation', { body: pipeline, read: listOfRecords });
+  },
 
   /** Over counts a kind, store and state, not over the tasks themselves. */
-  findTasksByStats: <Row>(pipeline: Pipeline): Promise<IHttpResult<Row[]>> =>
-    service.ask('/v1/stats/aggregation', { body: pipeline, read: listOfRecords }),
+  findTasksByStats<Row>(this: InsideAsk, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
+    return service.ask('/v1/stats/aggregation', { body: pipeline, read: listOfRecords });
+  },
 
   /** Open tasks without a query language. This app has no use for it; it stands for others that build on the client. */
-  findTasksByFilter: (store: string, types: TaskKind[]) =>
-    service.ask('/v1/fetch/tasks/pendings/store', {
+  findTasksByFilter(this: InsideAsk, store: string, types: TaskKind[]) {
+    return service.ask('/v1/fetch/tasks/pendings/store', {
       body: { origin: 'redis', store, type: types },
-    }),
+    });
+  },
 
   update(this: InsideWrite, task: ITask) {
     return service.post(this, '/v1/manage/update', { body: task });
@@ -95,10 +101,11 @@ export default {
     return service.post(this, '/v1/ee/print', { body: { tasks } });
   },
 
-  getPrinters: (store: string): Promise<IHttpResult<IMobilePrinters>> =>
-    service.get(path`/v1/ee/mobile-printers-list/${store}`, {
+  getPrinters(this: InsideAsk, store: string): Promise<IHttpResult<IMobilePrinters>> {
+    return service.get(path`/v1/ee/mobile-printers-list/${store}`, {
       read: recordWithLists('IT_IMPRESSORAS', 'IT_ETIQUETA_MODELO'),
-    }),
+    });
+  },
 
   printMobileNow(
     this: InsideWrite,

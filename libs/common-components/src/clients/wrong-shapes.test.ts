@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import AuditPriceClient from './audit-price-client';
 import BIClient from './bi-client';
@@ -15,8 +16,8 @@ const raised = (error: Error) => error.name;
 describe.each([{ an: 'object' }, 'a text', 'null'])('where a list is expected, %j', (body) => {
   test('is a failure, not an empty list', async () => {
     playServices(() => ({ body }));
-    expect((await TasksClient.findTasksByQuery({})).status).toBe(504);
-    expect((await TasksClient.findTasksByAggregation([])).status).toBe(504);
+    expect((await to(TasksClient).findTasksByQuery({})).status).toBe(504);
+    expect((await to(TasksClient).findTasksByAggregation([])).status).toBe(504);
     expect((await BIClient.getVendasByStoreAndId('A', '1', 'B')).status).toBeNull();
   });
 });
@@ -47,7 +48,7 @@ test('a row that is none costs the user only that row', async () => {
   const tickets = [{}, { ConsultaVEQ: { numTicket: '1', historico: null } }];
   const answers = [{ result: [null, task], maxLength: 2 }, stores, tickets];
   playServices(() => ({ body: answers.shift() }));
-  const { data } = await TasksClient.findTasksByQuery({});
+  const { data } = await to(TasksClient).findTasksByQuery({});
   expect(data.result).toEqual([{ hash: 'a', history: [] }]);
   expect(await StoreClient.getByAplicativoId('1')).toEqual([{ Loja: { id: 'B031' } }]);
   expect(await VeqClient.getByUserAd('a')).toEqual([

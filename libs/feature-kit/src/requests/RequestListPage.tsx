@@ -9,7 +9,6 @@ import {
   useState,
 } from 'react';
 import { useGoBack } from '../navigation';
-import { useRenewal } from '../use-renewal';
 import { VirtualList } from '../VirtualList';
 import { arrangeRequests, type RequestRules } from './arrange-requests';
 import { EmptyRequests } from './EmptyRequests';
@@ -44,7 +43,6 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
   const [isOrdering, setOrdering] = useState(false);
 
   useEffect(() => void load(), [load]);
-  useRenewal(load);
   const { shown, counts, isFilled } = useMemo(
     () => arrangeRequests(list ?? NONE, rules, { tab, term, order: chosenOrder }),
     [list, rules, tab, term, chosenOrder],

@@ -1,13 +1,15 @@
 import type { IHttpResult } from '@mobile/platform';
 import { notify } from '../notify';
+import type { LookingUp } from '../use-look-up';
 import type { FoundRequests } from './use-requests';
 
-/** What the task service has found; tells the user when it has not answered. */
+/** What the task service has found; tells the user when it has not answered, if they have asked. */
 export function foundRequests<Request>(
+  { isRenewal }: Pick<LookingUp, 'isRenewal'>,
   { status, data }: IHttpResult<{ result: Request[] }>,
   failure: string,
 ): FoundRequests<Request> {
   if (status < 400) return { list: data?.result ?? [], hasFailed: false };
-  notify('error', failure);
+  if (!isRenewal) notify('error', failure);
   return { hasFailed: true };
 }

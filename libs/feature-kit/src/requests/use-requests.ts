@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef, useState } from 'react';
-import { latest } from '../latest';
+import { type LookingUp, useLookUp } from '../use-look-up';
 
 export interface FoundRequests<Request> {
   /** Nothing leaves the list as it was. */
@@ -12,7 +12,10 @@ export interface FoundRequests<Request> {
 /**
  * Asks the service, and tells the user what went wrong. What was found `before` may stand in for what doesn't come.
  */
-export type FindRequests<Request> = (before: Request[]) => Promise<FoundRequests<Request>>;
+export type FindRequests<Request> = (
+  look: LookingUp,
+  before: Request[],
+) => Promise<FoundRequests<Request>>;
 
 export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
@@ -45,15 +48,14 @@ export function useRequests<Request extends Known>(
   now.current = own;
   const made = useRef<{ request: Request; find: typeof find; at: number }[]>([]);
 
-  const [ask] = useState(() =>
-    latest(async (isNewest, find: FindRequests<Request>) => {
-      const { list = now.current?.list, hasFailed } = await find(now.current?.list ?? NONE);
-      if (!isNewest()) return;
-      const recent = made.current.filter((it) => it.find === find && Date.now() - it.at < SOON);
-      const requests = recent.map(({ request }) => request);
-      setAnswer({ find, hasFailed, list: list && withNew(requests, list) });
-    }),
-  );
+  const ask = useLookUp(async (look, find: FindRequests<Request>) => {
+    const found = await find(look, now.current?.list ?? NONE);
+    if (!look.isNewest() || (look.isRenewal && found.hasFailed)) return;
+    const { list = now.current?.list, hasFailed } = found;
+    const recent = made.current.filter((it) => it.find === find && Date.now() - it.at < SOON);
+    const requests = recent.map(({ request }) => request);
+    setAnswer({ find, hasFailed, list: list && withNew(requests, list) });
+  });
   const load = useCallback(async () => {
     if (find) await ask(find);
   }, [find, ask]);

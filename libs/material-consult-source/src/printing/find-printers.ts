@@ -1,4 +1,4 @@
-import { notify, rememberPage } from '@mobile/feature-kit';
+import { askOnce, notify, rememberPage } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { LabelModel } from './check-label-type';
 
@@ -12,7 +12,9 @@ export async function findPrinters(store?: string): Promise<MobilePrinters | und
   if (!store) return void notify('warning', 'Nenhuma loja selecionada!');
   const isAwaited = rememberPage();
   const tell: typeof notify = (...notice) => isAwaited() && notify(...notice);
-  const { status, data } = await TasksClient.getPrinters(store);
+  const { status, data } = await askOnce({ because: 'Each label asks anew' }, (from) =>
+    from(TasksClient).getPrinters(store),
+  );
   if (status >= 400)
     return void tell('error', 'Erro ao buscar impressoras. Tente novamente mais tarde.');
   const printers = data?.IT_IMPRESSORAS ?? [];

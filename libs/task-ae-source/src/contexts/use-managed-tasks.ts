@@ -1,5 +1,6 @@
+import { useLookUp } from '@mobile/feature-kit';
 import type { MissingTasks } from '@mobile/task-kind';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { findPeriod } from '../period/find-period';
 import { wholeDays } from '../period/whole-days';
 import type { IStockAdjustment } from '../stock-adjustment';
@@ -11,32 +12,30 @@ export function useManagedTasks(isOpen: boolean, storeId?: string) {
   const [hasFailed, setFailed] = useState(false);
   /** The days that are being asked for. */
   const [asked, setAsked] = useState<string[]>();
-  const newest = useRef(asked);
 
   /** Days and tasks change together: where those of other days can't be had, the former ones come back. */
-  const choose = useCallback(
-    async (days: string[]) => {
-      if (!storeId) return setDays(days);
-      newest.current = days;
+  const find = useLookUp(async (look, storeId: string, days: string[]) => {
+    if (!look.isRenewal) {
       setAsked(days);
       setFailed(false);
-      const tasks = await findPeriod(storeId, days);
-      if (newest.current !== days) return;
-      setAsked(undefined);
-      setFailed(!tasks);
-      if (!tasks) return;
-      setDays(days);
-      setTasks(tasks);
-    },
-    [storeId],
+    }
+    const tasks = await findPeriod(look, storeId, days);
+    if (!look.isNewest() || (look.isRenewal && !tasks)) return;
+    setAsked(undefined);
+    setFailed(!tasks);
+    if (!tasks) return;
+    setDays(days);
+    setTasks(tasks);
+  });
+  const choose = useCallback(
+    async (days: string[]) => (storeId ? find(storeId, days) : setDays(days)),
+    [storeId, find],
   );
   const load = useCallback(() => choose(days), [choose, days]);
   const isFirst = isOpen && !found;
   useEffect(() => {
     if (isFirst) void load();
   }, [isFirst, load]);
-  // Whoever has left hears nothing more of it.
-  useEffect(() => findPeriod.drop, []);
 
   const isMissing = isFirst || asked !== undefined;
   const missing: MissingTasks | undefined = useMemo(

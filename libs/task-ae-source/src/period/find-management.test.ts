@@ -1,6 +1,7 @@
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, expect, test, vi } from 'vitest';
+import { to as client } from '../../../platform/testing/to';
 import { findManagement } from './find-management';
 
 const ask = vi.spyOn(TasksClient, 'findTasksByQuery').mockResolvedValue({ status: 200 } as never);
@@ -19,7 +20,7 @@ test.each([
   ],
 ])("a store's adjustments of %s are found in whole days", (_, period, from, to) => {
   clock.set(day('2026-03-10T14:30:20.500'));
-  findManagement({ storeId: 'B031', ...period });
+  findManagement(client, { storeId: 'B031', ...period });
   expect(ask).toHaveBeenLastCalledWith(
     expect.objectContaining({
       store: { $in: ['B031'] },

@@ -1,3 +1,4 @@
+import type { From } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { wholeDays } from './whole-days';
@@ -13,7 +14,7 @@ interface Period {
 const MOST = 10_000;
 
 /** What a store began to adjust in a period, whatever has become of it. The newest first. */
-export function findManagement({ storeId, initialDate, finalDate }: Period) {
+export function findManagement(ask: From, { storeId, initialDate, finalDate }: Period) {
   const [from, to] = wholeDays(initialDate, finalDate);
   const query = {
     store: { $in: [storeId] },
@@ -21,5 +22,5 @@ export function findManagement({ storeId, initialDate, finalDate }: Period) {
     type: 'ae',
     created_at: { $gte: from, $lte: to },
   };
-  return TasksClient.findTasksByQuery<IStockAdjustment>(query, 0, MOST);
+  return ask(TasksClient).findTasksByQuery<IStockAdjustment>(query, 0, MOST);
 }

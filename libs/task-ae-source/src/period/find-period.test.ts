@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import { findManagement } from './find-management';
 import { findPeriod } from './find-period';
 
@@ -10,21 +11,23 @@ vi.mock('@mobile/feature-kit', async (original) => ({
 vi.mock('./find-management');
 
 type Answer = Awaited<ReturnType<typeof findManagement>>;
-const answer = (status: number, ...hashes: string[]) =>
-  ({ status, data: { result: hashes.map((hash) => ({ hash })) } }) as Answer;
+const DAYS = ['2026-01-01', '2026-01-31'];
 
-test.each([200, 500])(
-  'the late answer %d about days no longer asked for changes nothing',
-  async (status) => {
-    let answerLate = (_: Answer) => {};
-    vi.mocked(findManagement)
-      .mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)))
-      .mockResolvedValueOnce(answer(200, 'new'));
-    const former = findPeriod('B031', ['2026-01-01', '2026-01-31']);
-    const newer = findPeriod('B031', ['2026-02-01', '2026-02-28']);
-    expect(await newer).toMatchObject([{ hash: 'new' }]);
-    answerLate(answer(status, 'old'));
-    expect(await former).toBeUndefined();
-    expect(said).not.toHaveBeenCalled();
-  },
-);
+test.each([
+  ['a failure is told', 500, true, false, undefined, 1],
+  ['nobody hears of one that they did not ask for', 500, true, true, undefined, 0],
+  ['a late failure about other days says nothing', 500, false, false, undefined, 0],
+  ['a late answer about other days changes nothing', 200, false, false, undefined, 0],
+  ['the adjustments of the days', 200, true, false, [{ hash: 'a' }], 0],
+])('%s', async (_, status, isNewest, isRenewal, found, notices) => {
+  said.mockClear();
+  vi.mocked(findManagement).mockResolvedValue({
+    status,
+    data: { result: [{ hash: 'a' }] },
+  } as Answer);
+  const look = { from: to, isNewest: () => isNewest, isRenewal };
+  const adjustments = await findPeriod(look, 'B031', DAYS);
+  if (found) expect(adjustments).toMatchObject(found);
+  else expect(adjustments).toBeUndefined();
+  expect(said).toHaveBeenCalledTimes(notices);
+});

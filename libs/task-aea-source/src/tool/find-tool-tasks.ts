@@ -1,3 +1,4 @@
+import type { From } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
@@ -5,7 +6,7 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 const MOST = 5000;
 
 /** What the user has counted and nobody has decided on yet, and the store's negative stock. The newest first. */
-export function findToolTasks(store: string, userAD: string) {
+export function findToolTasks(from: From, store: string, userAD: string) {
   const today = `${clock.now().toISOString().slice(0, 10)}T00:00:00.000Z`;
   const query = {
     type: { $eq: 'aea' },
@@ -21,7 +22,7 @@ export function findToolTasks(store: string, userAD: string) {
       { origin: 'AEN', category: 'tool' },
     ],
   };
-  return TasksClient.findTasksByQuery<IWholesaleAdjustment>(query, 0, MOST);
+  return from(TasksClient).findTasksByQuery<IWholesaleAdjustment>(query, 0, MOST);
 }
 
 export const isNegativeStock = ({ category }: IWholesaleAdjustment): boolean => category === 'tool';

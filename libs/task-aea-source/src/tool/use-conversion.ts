@@ -1,4 +1,4 @@
-import { runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { askOnce, runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { writeTask } from '@mobile/task-kind';
@@ -27,7 +27,10 @@ export function useConversion(onDone: (done: IWholesaleAdjustment[]) => void) {
   return async (items: IWholesaleAdjustment[], period: Period): Promise<void> => {
     if (!items.length || !mayConvert || !store || !userAD) return;
     const outcome = await withOverlay('Enviando...', async () => {
-      const { data } = await findToolTasks(store.Loja.id, userAD);
+      const { data } = await askOnce(
+        { because: 'It is asked anew before each conversion' },
+        (from) => findToolTasks(from, store.Loja.id, userAD),
+      );
       const listed = new Map(
         (data?.result ?? []).filter(isNegativeStock).map((item) => [item.hash, item]),
       );

@@ -1,18 +1,22 @@
-import { foundRequests, useRequests } from '@mobile/feature-kit';
+import { foundRequests, type LookingUp, useRequests } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { findToolTasks, isNegativeStock, isOwnCount } from './find-tool-tasks';
 
-async function find(store: string, userAD: string) {
-  return foundRequests(await findToolTasks(store, userAD), 'Erro ao carregar tarefas');
+async function find(look: LookingUp, store: string, userAD: string) {
+  const answer = await findToolTasks(look.from, store, userAD);
+  return foundRequests(look, answer, 'Erro ao carregar tarefas');
 }
 
 /** The tool's tasks come to no live list: they are as they were when the screen last asked. */
 export function useToolTasks() {
   const { store, userAD, areRightsKnown } = useProfile();
   const storeId = store?.Loja.id;
-  const findOwn = useCallback(() => find(storeId ?? '', userAD ?? ''), [storeId, userAD]);
+  const findOwn = useCallback(
+    (look: LookingUp) => find(look, storeId ?? '', userAD ?? ''),
+    [storeId, userAD],
+  );
   const requests = useRequests(storeId && userAD ? findOwn : undefined);
   const { hasFailed, load } = requests;
   const list = areRightsKnown ? requests.list : undefined;

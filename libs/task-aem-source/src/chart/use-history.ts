@@ -1,4 +1,4 @@
-import { latest, notify } from '@mobile/feature-kit';
+import { notify, useLookUp } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { useEffect, useState } from 'react';
 import { chart } from './chart';
@@ -17,16 +17,16 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
   const [chartData, setChartData] = useState(() => yearChart(yearData.year));
   /** The last year that was asked for with success or without. */
   const [answeredYear, setAnsweredYear] = useState<string>();
-  const [fetchGraph] = useState(() =>
-    latest(async (isNewest, ...[year, ...product]: Parameters<typeof chart>) => {
-      const { status, data } = await TasksClient.findTasksByAggregation<MonthPoint>(
+  const fetchGraph = useLookUp(
+    async ({ from, isNewest, isRenewal }, ...[year, ...product]: Parameters<typeof chart>) => {
+      const { status, data } = await from(TasksClient).findTasksByAggregation<MonthPoint>(
         chart(year, ...product),
       );
       if (!isNewest()) return;
       setAnsweredYear(year);
       if (status < 400) setChartData(yearChart(year, data));
-      else notify('error', 'Erro ao buscar dados do gráfico');
-    }),
+      else if (!isRenewal) notify('error', 'Erro ao buscar dados do gráfico');
+    },
   );
 
   // Opening and leaving the choice of the year asks again, too: so does whoever tries again after a failure.

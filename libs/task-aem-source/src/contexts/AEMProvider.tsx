@@ -1,4 +1,4 @@
-import { type Requests, useRequests } from '@mobile/feature-kit';
+import { type LookingUp, type Requests, useRequests } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
@@ -17,7 +17,7 @@ const AEMContext = createContext({} as StoreRequests);
 /** Keeps the store's requests while the user goes back and forth between them. */
 export function AEMProvider({ children }: { children: ReactNode }) {
   const storeId = useProfile().store?.Loja.id;
-  const find = useCallback(() => findRequests(storeId ?? ''), [storeId]);
+  const find = useCallback((look: LookingUp) => findRequests(look, storeId ?? ''), [storeId]);
   const { list, load, hasFailed, add } = useRequests(storeId ? find : undefined);
   return (
     <AEMContext value={{ tasks: list, fetchTasks: load, hasFailed, addRequest: add }}>

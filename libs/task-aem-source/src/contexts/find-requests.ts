@@ -1,4 +1,4 @@
-import { type FoundRequests, foundRequests } from '@mobile/feature-kit';
+import { type FoundRequests, foundRequests, type LookingUp } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
@@ -8,12 +8,15 @@ const DAY = 24 * 60 * 60_000;
 const since = (days: number) => new Date(clock.now().getTime() - days * DAY).toISOString();
 
 /** What the store has asked for of late: for longer while it is open. The newest first. */
-export async function findRequests(store: string): Promise<FoundRequests<IMinimumStockRequest>> {
-  const answer = await TasksClient.findTasksByQuery<IMinimumStockRequest>({
+export async function findRequests(
+  look: LookingUp,
+  store: string,
+): Promise<FoundRequests<IMinimumStockRequest>> {
+  const answer = await look.from(TasksClient).findTasksByQuery<IMinimumStockRequest>({
     $or: [
       { state: 'PENDING', type: 'aem', store, created_at: { $gte: since(30) } },
       { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },
     ],
   });
-  return foundRequests(answer, 'Erro ao buscar solicitações, tente novamente.');
+  return foundRequests(look, answer, 'Erro ao buscar solicitações, tente novamente.');
 }

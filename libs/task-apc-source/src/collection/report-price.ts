@@ -1,5 +1,6 @@
 import {
   answerOf,
+  type From,
   holdPhoto,
   keptDoubts,
   releasePhoto,
@@ -39,11 +40,12 @@ const ANY = [...OPEN, 'COMPLETED', 'CANCELED'];
 
 /** Those for the product at this competitor. Raises when nobody can tell. */
 async function findRequests(
+  from: From,
   { item, competitor, store }: Report,
   states: string[],
 ): Promise<ICompetitorPrice[]> {
   const { _id, description } = competitor;
-  const answer = await TasksClient.findTasksByQuery<ICompetitorPrice>({
+  const answer = await from(TasksClient).findTasksByQuery<ICompetitorPrice>({
     store: store.id,
     type: 'apc',
     state: { $in: states },
@@ -56,11 +58,11 @@ async function findRequests(
 }
 
 /** Raises unless the open request that the service speaks of will do. */
-async function judgeDouble(report: Report, isCorrected: boolean): Promise<void> {
+async function judgeDouble(from: From, report: Report, isCorrected: boolean): Promise<void> {
   const { item, competitor, isCollected } = report;
   const isListed = competitor._id !== OTHER;
   if (isListed && !isCorrected && isCollected) return;
-  const open = isListed && !isCollected ? [] : await findRequests(report, OPEN);
+  const open = isListed && !isCollected ? [] : await findRequests(from, report, OPEN);
   if (!isListed && open.length === 0) throw new PriceTaken(true);
   const price = typedPrice(item);
   const hasPrice = open.some((request) => readNumber(request.price_competitor) === price);
@@ -96,7 +98,7 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
     doubts: { ...keptFor(report), delete: () => undefined },
     note: () => ({ price }),
     isOvertaken: { because: 'The service refuses a second open request, which is told' },
-    async send() {
+    async send(to) {
       const { raised, data, message } = await raiseTask({
         kind: 'apc',
         product: item,
@@ -114,7 +116,7 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
       });
       if (raised === 'created' && data) return { made: data };
       if (raised === 'open') {
-        await judgeDouble(report, sentBefore !== undefined && sentBefore !== price);
+        await judgeDouble(to, report, sentBefore !== undefined && sentBefore !== price);
         return {};
       }
       isSilent = raised === 'unknown';
@@ -122,10 +124,10 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
       if (!wasHeld) await releasePhoto(picture);
       throw new Error(message);
     },
-    async find(sent) {
+    async find(sent, from) {
       sentBefore = sent.price;
       // It may be reviewed by now. No two photos have one name.
-      const made = (await findRequests(report, ANY)).find(
+      const made = (await findRequests(from, report, ANY)).find(
         (it) => it.picture === picture && readNumber(it.price_competitor) === price,
       );
       return made && { made };

@@ -1,4 +1,4 @@
-import { useRequests } from '@mobile/feature-kit';
+import { type LookingUp, useRequests } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
@@ -9,7 +9,10 @@ import { useCollections } from './use-collections';
 function useModuleState() {
   const { store, userAD, areRightsKnown } = useProfile();
   const storeId = store?.Loja.id;
-  const find = useCallback(() => findOwnRequests(storeId ?? '', userAD ?? ''), [storeId, userAD]);
+  const find = useCallback(
+    (look: LookingUp) => findOwnRequests(look, storeId ?? '', userAD ?? ''),
+    [storeId, userAD],
+  );
   const { list, load, hasFailed, add } = useRequests(storeId && userAD ? find : undefined);
   const [selectedCompetitor, setSelectedCompetitor] = useState<ICompetitor>();
   return {

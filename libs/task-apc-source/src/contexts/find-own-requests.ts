@@ -1,4 +1,4 @@
-import { type FoundRequests, foundRequests } from '@mobile/feature-kit';
+import { type FoundRequests, foundRequests, type LookingUp } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
@@ -6,12 +6,14 @@ import type { ICompetitorPrice } from '../competitor-price';
 
 /** What the user has reported of late in the store. The newest first. */
 export async function findOwnRequests(
+  look: LookingUp,
   store: string,
   user: string,
 ): Promise<FoundRequests<ICompetitorPrice>> {
   const today = dayjs(clock.now());
   return foundRequests(
-    await TasksClient.findTasksByQuery<ICompetitorPrice>({
+    look,
+    await look.from(TasksClient).findTasksByQuery<ICompetitorPrice>({
       store,
       created_at: {
         $gte: today.subtract(10, 'day').format('YYYY-MM-DD[T00:00:00.000Z]'),

@@ -1,4 +1,4 @@
-import { notify } from '@mobile/feature-kit';
+import { askOnce, notify } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { readableTasks } from '@mobile/task-kind';
 
@@ -14,7 +14,10 @@ export function clearanceEntries(
 
   async function find(store: string): Promise<boolean> {
     const query = { store, type: 'lp', state: 'IS_TOOL' };
-    const { status, data } = await TasksClient.findTasksByQuery(query);
+    const { status, data } = await askOnce(
+      { because: 'Each visit of their list asks anew' },
+      (from) => from(TasksClient).findTasksByQuery(query),
+    );
     if (storeId() !== store) return false;
     if (status >= 400) {
       notify('error', 'Erro ao pesquisar lista de produtos.');

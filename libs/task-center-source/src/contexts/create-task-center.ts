@@ -1,4 +1,4 @@
-import { createState, type State } from '@mobile/feature-kit';
+import { askOnce, createState, type State } from '@mobile/feature-kit';
 import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
 import { isOpen, type LiveLists, type MissingTasks, readableTasks } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
@@ -147,9 +147,14 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   /** @param isLeft whether the user has gone to another store: then the answer is about the wrong one */
   async function refresh(store: string, isLeft: () => boolean): Promise<void> {
     const openLine = line;
-    const counted = fetchDay(store);
     const query = pendingQuery(store, user.hasPermByName);
-    const pending = news.during(() => TasksClient.findTasksByQuery(query));
+    const { counted, pending } = askOnce(
+      { because: 'The live line tells of changes, and who has none asks anew' },
+      (from) => ({
+        counted: fetchDay(from, store),
+        pending: news.during(() => from(TasksClient).findTasksByQuery(query)),
+      }),
+    );
     const day = await counted;
     // Without what is done, what is left would tell a false percentage.
     if (!day || isLeft()) return;

@@ -1,3 +1,4 @@
+import type { From } from '@mobile/feature-kit';
 import { type IPrintJob, type IStateTag, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, showDate } from '@mobile/platform';
 import { originTags } from '../label-tags';
@@ -7,9 +8,9 @@ const SHOWN_FOR = 7 * 24 * HOUR;
 const LATE_AFTER = 2 * HOUR;
 
 /** The store's jobs that wait for their printer; none when they can't be had. */
-export async function findPrinterSpool(store: string): Promise<IPrintJob[]> {
+export async function findPrinterSpool(from: From, store: string): Promise<IPrintJob[]> {
   const since = new Date(clock.now().getTime() - SHOWN_FOR).toISOString();
-  const { status, data } = await TasksClient.findTasksByQuery<IPrintJob>({
+  const { status, data } = await from(TasksClient).findTasksByQuery<IPrintJob>({
     type: 'ee',
     state: 'PROCESSING',
     store,

@@ -1,4 +1,12 @@
-import { answerOf, askBriefly, notify, useIsOnTop, withOverlay, write } from '@mobile/feature-kit';
+import {
+  answerOf,
+  askBriefly,
+  askOnce,
+  notify,
+  useIsOnTop,
+  withOverlay,
+  write,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IPrintJob, TasksClient } from '@mobile/ondra-br-common-components';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -24,7 +32,9 @@ export function usePrintQueue() {
     queryKey,
     queryFn: async () => {
       const late = (jobs: IPrintJob[]) => client.setQueryData(queryKey, jobs);
-      const found = await askBriefly(findPrinterSpool(id), { late });
+      const found = await askOnce({ because: 'It is asked again every few seconds' }, (from) =>
+        askBriefly(findPrinterSpool(from, id), { late }),
+      );
       return found ?? client.getQueryData(queryKey) ?? NONE;
     },
     enabled: useIsOnTop() && id !== '',

@@ -1,4 +1,4 @@
-import { answerOf, askBriefly, ONLY_SILENCE } from '@mobile/feature-kit';
+import { answerOf, askBriefly, askOnce, ONLY_SILENCE } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { readableTasks } from '../rules/readable-tasks';
 import { liveLists } from './live-lists';
@@ -28,10 +28,12 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
   const { store, type } = first;
   const skus = known.map(({ sku }) => sku);
   const sku = skus.length > 1 ? { $in: skus } : first.sku || undefined;
-  const answer = await TasksClient.findTasksByQuery<Task>(
-    { store, type, sku, created_at: createdSince(known) },
-    0,
-    MOST * known.length,
+  const answer = await askOnce({ because: 'It is asked anew before each write' }, (from) =>
+    from(TasksClient).findTasksByQuery<Task>(
+      { store, type, sku, created_at: createdSince(known) },
+      0,
+      MOST * known.length,
+    ),
   );
   const listed = readableTasks<Task>(answerOf(answer, ONLY_SILENCE)?.result);
   if (!listed) throw new Error('The service gives no list of tasks');

@@ -1,4 +1,11 @@
-import { LoadFailed, notify, useAnswer, useGoBack, VirtualList } from '@mobile/feature-kit';
+import {
+  type From,
+  LoadFailed,
+  notify,
+  useAnswer,
+  useGoBack,
+  VirtualList,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { LineChart } from '@mobile/ondra-br-common-components';
 import { clock, showDate } from '@mobile/platform';
@@ -13,8 +20,8 @@ const DAYS = 30;
 
 const dayText = (date: Date) => date.toISOString().slice(0, 10);
 
-async function ask(store: string) {
-  const found = await findReadings(store);
+async function ask(from: From, store: string) {
+  const found = await findReadings(from, store);
   if (!found) throw new Error('The readings of the water meter can not be had');
   return { ...found, rows: withUse(found.rows) };
 }
@@ -22,7 +29,7 @@ async function ask(store: string) {
 /** The store's readings. Tells the user why there is nothing to see. */
 function useReadings(store?: string) {
   const { answer, isComing, hasFailed, load } = useAnswer(
-    useMemo(() => (store ? () => ask(store) : undefined), [store]),
+    useMemo(() => (store ? (from: From) => ask(from, store) : undefined), [store]),
   );
   const isEmpty = answer?.rows.length === 0;
   useEffect(() => {

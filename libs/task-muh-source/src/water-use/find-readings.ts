@@ -1,3 +1,4 @@
+import type { From } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import type { IMeterTask } from '../meter-task';
@@ -39,13 +40,13 @@ interface Readings {
 }
 
 /** The last days' readings of the meter that the store has now; nothing when they can't be had. */
-export async function findReadings(store: string): Promise<Readings | undefined> {
+export async function findReadings(from: From, store: string): Promise<Readings | undefined> {
   const query = { store, state: 'COMPLETED', type: 'muh' };
-  const last = await TasksClient.findTasksByQuery<IMeterTask>(query, 0, 1, { meter_type: 1 });
+  const last = await from(TasksClient).findTasksByQuery<IMeterTask>(query, 0, 1, { meter_type: 1 });
   if (last.status >= 400) return undefined;
   const [task] = last.data?.result ?? [];
   if (!task) return { rows: [] };
-  const { status, data } = await TasksClient.findTasksByAggregation<IReading>(
+  const { status, data } = await from(TasksClient).findTasksByAggregation<IReading>(
     last_30d(store, task.meter_type),
   );
   if (status >= 400 || !Array.isArray(data)) return undefined;

@@ -1,4 +1,4 @@
-import { useAnswer } from '@mobile/feature-kit';
+import { type From, useAnswer } from '@mobile/feature-kit';
 import type { FilterOptions } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { filterOptions, type IValues } from '../kinds/filter-options';
@@ -10,10 +10,17 @@ import { useComplaint } from './use-complaint';
 /** What the tasks of a kind can be filtered by: first the groups, then what each holds. */
 export function useFilterOptions(kind: string): FilterOptions {
   const stores = usePageStores();
-  const ask = useCallback(async () => {
-    const [values = {}] = await findRows<IValues>(stores, taskFilterCapabilities(stores, kind));
-    return values;
-  }, [stores, kind]);
+  const ask = useCallback(
+    async (from: From) => {
+      const [values = {}] = await findRows<IValues>(
+        from,
+        stores,
+        taskFilterCapabilities(stores, kind),
+      );
+      return values;
+    },
+    [stores, kind],
+  );
   const { answer, hasFailed } = useAnswer(ask);
   useComplaint(hasFailed, 'Erro ao pesquisar os filtros disponíveis.');
   return filterOptions(kind, answer);

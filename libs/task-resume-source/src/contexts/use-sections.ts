@@ -1,4 +1,4 @@
-import { type Ask, useAnswer } from '@mobile/feature-kit';
+import { type Ask, type From, useAnswer } from '@mobile/feature-kit';
 import { readNumber } from '@mobile/platform';
 import type { ITaskSection } from '@mobile/task-kind';
 import { useCallback } from 'react';
@@ -32,10 +32,13 @@ export function useSections() {
   const { currentTask, filter } = useResume();
   const stores = usePageStores();
   const { activeType, activeEcommerce } = currentTask;
-  const ask = useCallback(async () => {
-    const pipeline = taskSections(stores, { activeType, activeEcommerce }, filter);
-    return asSections(await findRows<ICount>(stores, pipeline));
-  }, [stores, activeType, activeEcommerce, filter]);
+  const ask = useCallback(
+    async (from: From) => {
+      const pipeline = taskSections(stores, { activeType, activeEcommerce }, filter);
+      return asSections(await findRows<ICount>(from, stores, pipeline));
+    },
+    [stores, activeType, activeEcommerce, filter],
+  );
   return useCounts(ask, 'Erro ao pesquisar seções');
 }
 
@@ -43,7 +46,7 @@ export function useSections() {
 export function useEcommerces() {
   const stores = usePageStores();
   const ask = useCallback(
-    async () => asSections(await findRows<ICount>(stores, taskEcommerces(stores))),
+    async (from: From) => asSections(await findRows<ICount>(from, stores, taskEcommerces(stores))),
     [stores],
   );
   return useCounts(ask, 'Erro ao pesquisar ecommerces disponíveis');

@@ -1,4 +1,4 @@
-import { latest } from '@mobile/feature-kit';
+import { type From, useLookUp } from '@mobile/feature-kit';
 import type { IHttpResult } from '@mobile/platform';
 import { useCallback, useState } from 'react';
 import { type AnsweredRows, rowsThatFit } from './rows-that-fit';
@@ -12,25 +12,23 @@ interface Loaded<Row> extends Partial<AnsweredRows<Row>> {
 
 const UNASKED = { isComing: false, hasFailed: false };
 
+export type AskRows<Row> = (from: From, stores: string[]) => Promise<IHttpResult<Row[]>>;
+
 /** Loads rows for some stores. Only the newest question counts, and a failure keeps what was there of these stores. */
-export function useStoreRows<Row extends { store: string }>(
-  ask: (stores: string[]) => Promise<IHttpResult<Row[]>>,
-  complaint: string,
-) {
+export function useStoreRows<Row extends { store: string }>(ask: AskRows<Row>, complaint: string) {
   const [loaded, setLoaded] = useState<Loaded<Row>>(UNASKED);
-  const [load] = useState(() =>
-    latest(async (isNewest, stores: string[]) => {
-      setLoaded((before) => ({ ...before, isComing: true, hasFailed: false }));
-      const { status, message, data } = await ask(stores);
-      if (!isNewest()) return;
-      if (status < 400 && Array.isArray(data)) {
-        setLoaded({ rows: data.filter(Boolean), stores, isComing: false, hasFailed: false });
-        return;
-      }
-      console.error(message);
-      setLoaded((before) => ({ ...rowsThatFit(before, stores), isComing: false, hasFailed: true }));
-    }),
-  );
+  const load = useLookUp(async ({ from, isNewest, isRenewal }, stores: string[]) => {
+    if (!isRenewal) setLoaded((before) => ({ ...before, isComing: true, hasFailed: false }));
+    const { status, message, data } = await ask(from, stores);
+    if (!isNewest()) return;
+    if (status < 400 && Array.isArray(data)) {
+      setLoaded({ rows: data.filter(Boolean), stores, isComing: false, hasFailed: false });
+      return;
+    }
+    console.error(message);
+    if (isRenewal) return;
+    setLoaded((before) => ({ ...rowsThatFit(before, stores), isComing: false, hasFailed: true }));
+  });
   useComplaint(loaded.hasFailed, complaint);
   const clear = useCallback(() => {
     load.drop();

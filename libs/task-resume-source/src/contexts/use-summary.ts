@@ -16,11 +16,12 @@ import {
 } from '../scope/organisation';
 import { everything } from '../scope/selection';
 import type { IStatsRow } from '../stats/stats';
-import { useStoreRows } from './use-store-rows';
+import { type AskRows, useStoreRows } from './use-store-rows';
 
-const askSummary = (stores: string[]) =>
-  TasksClient.findTasksByAggregation<ISummaryRow>(taskResume(stores));
-const askStats = (stores: string[]) => TasksClient.findTasksByStats<IStatsRow>(statsAgg(stores));
+const askSummary: AskRows<ISummaryRow> = (from, stores) =>
+  from(TasksClient).findTasksByAggregation<ISummaryRow>(taskResume(stores));
+const askStats: AskRows<IStatsRow> = (from, stores) =>
+  from(TasksClient).findTasksByStats<IStatsRow>(statsAgg(stores));
 
 /** The stores that the user may look into, which of them are chosen, and what these have to do. */
 export function useSummary() {

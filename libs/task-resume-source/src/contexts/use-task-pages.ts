@@ -1,22 +1,28 @@
-import { useAnswer } from '@mobile/feature-kit';
+import { type Asking, askOnce, type From, useAnswer } from '@mobile/feature-kit';
 import { readNumber } from '@mobile/platform';
 import { readableTasks } from '@mobile/task-kind';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
 import { findRows } from './find-rows';
 import { usePageStores, useResume } from './resume';
 import { useComplaint } from './use-complaint';
 
+/** Those that were asked for together, at first and when they had grown old. */
 interface Pages {
-  /** The question whose first page these follow, also once that was asked for anew. */
-  ask?: unknown;
-  more: ISummaryTask[];
+  tasks: ISummaryTask[];
+  /** Where the last of them begins. */
   skip: number;
-  isEnded: boolean;
+  /** No other follows. */
+  isLast: boolean;
 }
 
-const NO_MORE: Pages = { more: [], skip: 0, isEnded: false };
+/** Those that the user has read on to since. */
+interface More extends Pages {
+  after?: Pages;
+}
+
+const NO_MORE: More = { tasks: [], skip: 0, isLast: false };
 
 /** Equal tasks may change places between two pages. */
 const withoutRepeats = (tasks: ISummaryTask[]) => [
@@ -24,8 +30,9 @@ const withoutRepeats = (tasks: ISummaryTask[]) => [
 ];
 
 /** Some rows may be no tasks, so that only the answer tells whether another page follows. */
-const readPage = (rows: unknown[]) => ({
+const readPage = (rows: unknown[], skip: number): Pages => ({
   tasks: readableTasks<ISummaryTask>(rows) ?? [],
+  skip,
   isLast: rows.length < DEFAULT_TASK_LIMIT_QTY,
 });
 
@@ -36,28 +43,42 @@ function useQuestions() {
   const { activeType, activeEcommerce, activeSection } = currentTask;
 
   const askPage = useCallback(
-    async (activeSkip: number) => {
+    async (from: From, activeSkip: number) => {
       const selection = { activeType, activeEcommerce, activeSection, activeSkip };
       const pipeline = tasksFetchPaginate(stores, selection, filter, taskOrderBy);
-      return readPage(await findRows<unknown>(stores, pipeline));
+      return readPage(await findRows<unknown>(from, stores, pipeline), activeSkip);
     },
     [stores, activeType, activeEcommerce, activeSection, filter, taskOrderBy],
   );
-  const askFirst = useCallback(() => askPage(0), [askPage]);
-  const askCount = useCallback(async () => {
-    const selection = { activeType, activeEcommerce, activeSection };
-    const [row] = await findRows<{ count: number }>(
-      stores,
-      tasksCounter(stores, selection, filter),
-    );
-    return readNumber(row?.count) ?? 0;
-  }, [stores, activeType, activeEcommerce, activeSection, filter]);
-  return { askPage, askFirst, askCount };
+  /** How far the user has read: the list must not be shorter for being renewed. */
+  const reached = useRef(0);
+  const askFirst = useCallback(
+    async (from: From, { isRenewal }: Asking): Promise<Pages> => {
+      const last = isRenewal ? reached.current : 0;
+      const tasks: ISummaryTask[] = [];
+      for (let skip = 0; ; skip += DEFAULT_TASK_LIMIT_QTY) {
+        const page = await askPage(from, skip);
+        tasks.push(...page.tasks);
+        if (page.isLast || skip >= last) return { ...page, tasks };
+      }
+    },
+    [askPage],
+  );
+  const askCount = useCallback(
+    async (from: From) => {
+      const selection = { activeType, activeEcommerce, activeSection };
+      const pipeline = tasksCounter(stores, selection, filter);
+      const [row] = await findRows<{ count: number }>(from, stores, pipeline);
+      return readNumber(row?.count) ?? 0;
+    },
+    [stores, activeType, activeEcommerce, activeSection, filter],
+  );
+  return { askPage, askFirst, askCount, reached };
 }
 
 /** The tasks of a section, page by page, and how many there are in all. */
 export function useTaskPages() {
-  const { askPage, askFirst, askCount } = useQuestions();
+  const { askPage, askFirst, askCount, reached } = useQuestions();
   const counter = useAnswer(askCount);
   const start = useAnswer(askFirst);
   const [failures, setFailures] = useState(0);
@@ -69,20 +90,24 @@ export function useTaskPages() {
   // Neither says anything without the other.
   const first = count === undefined ? undefined : start.answer;
   const [pages, setPages] = useState(NO_MORE);
-  const own = pages.ask === askFirst ? pages : NO_MORE;
+  const own = first && pages.after === first ? pages : NO_MORE;
   const [isLoading, setLoading] = useState(false);
   const tasks = useMemo(
-    () => first && withoutRepeats([...first.tasks, ...own.more]),
-    [first, own.more],
+    () => first && withoutRepeats([...first.tasks, ...own.tasks]),
+    [first, own.tasks],
   );
+  const skip = Math.max(first?.skip ?? 0, own.skip);
+  useEffect(() => {
+    reached.current = skip;
+  }, [reached, skip]);
 
   const loadMore = async () => {
-    const skip = own.skip + DEFAULT_TASK_LIMIT_QTY;
     setLoading(true);
     try {
-      const page = await askPage(skip);
-      const more = [...own.more, ...page.tasks];
-      setPages({ ask: askFirst, more, skip, isEnded: page.isLast });
+      const page = await askOnce({ because: 'It is renewed with the first page' }, (from) =>
+        askPage(from, skip + DEFAULT_TASK_LIMIT_QTY),
+      );
+      setPages({ ...page, after: first, tasks: [...own.tasks, ...page.tasks] });
       return true;
     } catch (error) {
       console.error((error as Error).message);
@@ -96,7 +121,7 @@ export function useTaskPages() {
     counter.load();
     start.load();
   };
-  const isEnded = !first || first.isLast || own.isEnded;
+  const isEnded = !first || first.isLast || own.isLast;
   return {
     count: first && count,
     tasks,

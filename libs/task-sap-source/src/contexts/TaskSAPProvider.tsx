@@ -1,4 +1,11 @@
-import { askOnce, notify, type Requests, scanProduct, useRequests } from '@mobile/feature-kit';
+import {
+  askOnce,
+  type LookingUp,
+  notify,
+  type Requests,
+  scanProduct,
+  useRequests,
+} from '@mobile/feature-kit';
 import { type Profile, useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -23,7 +30,8 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
   const storeId = store?.Loja.id;
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
   const find = useCallback(
-    (before: IPriceChange[]) => findRequests(storeId ?? '', isManager, before),
+    (look: LookingUp, before: IPriceChange[]) =>
+      findRequests(look, storeId ?? '', isManager, before),
     [storeId, isManager],
   );
   const requests = useRequests(storeId ? find : undefined);

@@ -1,4 +1,4 @@
-import { type FoundRequests, notify } from '@mobile/feature-kit';
+import { type FoundRequests, type From, type LookingUp, notify } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, NO_ANSWER } from '@mobile/platform';
 import dayjs from 'dayjs';
@@ -16,13 +16,14 @@ const MOST = 10_000;
 
 /** Whole days of this device. */
 function findWithin(
+  from: From,
   { storeId, initialDate, finalDate }: Period,
   { state, time, days }: { state: string[]; time: 'created_at' | 'date_closed'; days: number },
 ) {
   const today = dayjs(clock.now());
   const first = initialDate ? dayjs(initialDate) : today.subtract(days, 'day');
   const last = finalDate ? dayjs(finalDate) : today;
-  return TasksClient.findTasksByQuery<IPriceChange>(
+  return from(TasksClient).findTasksByQuery<IPriceChange>(
     {
       store: { $in: [storeId] },
       state: { $in: state },
@@ -37,11 +38,11 @@ function findWithin(
   );
 }
 
-export const findPendingsSAPTask = (period: Period) =>
-  findWithin(period, { state: ['PENDING'], time: 'created_at', days: 60 });
+export const findPendingsSAPTask = (from: From, period: Period) =>
+  findWithin(from, period, { state: ['PENDING'], time: 'created_at', days: 60 });
 
-export const findCompletedSAPTask = (period: Period) =>
-  findWithin(period, {
+export const findCompletedSAPTask = (from: From, period: Period) =>
+  findWithin(from, period, {
     state: ['COMPLETED', 'CANCELED', 'DISCARTED'],
     time: 'date_closed',
     days: 5,
@@ -62,18 +63,19 @@ const isOpen = ({ state }: IPriceChange) => state === 'PENDING';
  * it was `before`.
  */
 export async function findRequests(
+  { from, isRenewal }: LookingUp,
   storeId: string,
   isManager: boolean,
   before: IPriceChange[],
 ): Promise<FoundRequests<IPriceChange>> {
-  const pending = await findPendingsSAPTask({ storeId });
-  if (pending.status >= 400) {
+  const pending = await findPendingsSAPTask(from, { storeId });
+  if (pending.status >= 400 && !isRenewal) {
     notify('error', 'Houve um erro ao localizar as solicitações pendentes. Tente novamente.');
   }
   // Who finds nobody on the line doesn't wait for the same a second time.
   const completed =
-    pending.status === NO_ANSWER ? pending : await findCompletedSAPTask({ storeId });
-  if (completed.status >= 400) {
+    pending.status === NO_ANSWER ? pending : await findCompletedSAPTask(from, { storeId });
+  if (completed.status >= 400 && !isRenewal) {
     notify('error', 'Houve um erro ao localizar as solicitações completas. Tente novamente.');
   }
   const closed = resultOf(completed) ?? before.filter((request) => !isOpen(request));
