@@ -76,6 +76,12 @@ test('an empty answer leaves the device as it was', async () => {
   expect(await dbDaily.getAll()).toEqual([]);
 });
 
+test('a checklist without a date can be answered', async () => {
+  findOne.mockResolvedValue({ ...atService, createdAt: null as never });
+  expect(await load(true)).toMatchObject({ resolutions: [answer('b')] });
+  expect(await load(false)).toMatchObject({ resolutions: [answer('b')] });
+});
+
 test('yesterday is over, but what it left unsent stays', async () => {
   await dbDaily.addOrUpdate(unsent);
   expect(await isOver('opening')).toBe(false);

@@ -16,7 +16,9 @@ async function read(_id: string): Promise<Daily | undefined> {
   return docs[0];
 }
 
-export const isOfToday = ({ createdAt }: Daily) => createdAt >= clock.todayDateString();
+/** One that the service has not dated is taken for today's: it could be answered on no day at all. */
+export const isOfToday = ({ createdAt }: Daily) =>
+  !createdAt || createdAt >= clock.todayDateString();
 
 /** Whether the device has it, but of an earlier day: nobody can answer it any more. */
 export async function isOver(id: string): Promise<boolean> {
