@@ -1,4 +1,5 @@
 import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
+import { clock, HttpError } from '@mobile/platform';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { checklist } from '../../testing/checklists';
 import DailyClient from '../clients/daily-client';
@@ -77,6 +78,19 @@ test('the managers also hear of it when nobody tries again', async () => {
   await tellOfFinished();
   expect(push).toHaveBeenCalledOnce();
   expect(await finish()).toBe('finished before');
+});
+
+test('whether one has arrived that the service no longer has is asked ever more seldom', async () => {
+  loseAnswers();
+  await finish();
+  read.mockClear();
+  read.mockRejectedValue(new HttpError('Not found', { status: 404, headers: {}, data: {} }));
+  for (let seconds = 0; seconds <= 600; seconds += 10) {
+    clock.set(new Date(Date.UTC(2026, 2, 2, 12, 0, seconds)));
+    await tellOfFinished();
+  }
+  expect(read).toHaveBeenCalledTimes(7);
+  expect(push).not.toHaveBeenCalled();
 });
 
 test('the managers hear nothing of one that never arrived', async () => {

@@ -1,9 +1,10 @@
 import { type Doubts, Overtaken, Unanswered, write } from '@mobile/feature-kit';
 import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
-import { inTurn, persistedStore } from '@mobile/platform';
+import { type HttpError, inTurn, persistedStore } from '@mobile/platform';
 import DailyClient from '../clients/daily-client';
 import type { Daily } from '../daily';
 import { fetchDaily } from './fetch-daily';
+import { growingPauses } from './growing-pauses';
 import { keptChecklist } from './load-checklist';
 import { mergeDaily, missingFrom } from './merge-daily';
 import { sendAnswers } from './send';
@@ -38,6 +39,9 @@ const doubts: Doubts = {
   set: (_id, { note }) => keep(_id, note as Finish),
   delete: () => undefined,
 };
+
+/** Whether they were finished is asked for in vain. */
+const unclear = growingPauses();
 
 const turnOf = (_id: string) => `finish ${_id}`;
 
@@ -124,8 +128,10 @@ export async function tellOfFinished(): Promise<void> {
     await keep(_id);
   };
   for (const _id of Object.keys(finishes())) {
-    await inTurn(turnOf(_id), () => tell(_id)).catch((error: Error) =>
-      console.error(error.message),
-    );
+    if (!unclear.isDue(_id)) continue;
+    await inTurn(turnOf(_id), () => tell(_id)).catch(({ message, response }: HttpError) => {
+      console.error(message);
+      if (response) unclear.add(_id);
+    });
   }
 }

@@ -1,0 +1,25 @@
+import { clock } from '@mobile/platform';
+
+const LONGEST_PAUSE = 10 * 60_000;
+
+const now = () => clock.now().getTime();
+
+/**
+ * For what a service refuses. It may be wrong about that, so it is asked again for as long as the app runs; the longer it
+ * has said no, the more seldom.
+ */
+export function growingPauses() {
+  const pauses = new Map<string, { since: number; until: number }>();
+  return {
+    has: (id: string): boolean => pauses.has(id),
+
+    isDue: (id: string): boolean => now() >= (pauses.get(id)?.until ?? 0),
+
+    add(id: string): void {
+      const since = pauses.get(id)?.since ?? now();
+      pauses.set(id, { since, until: now() + Math.min(now() - since, LONGEST_PAUSE) });
+    },
+
+    delete: (id: string): void => void pauses.delete(id),
+  };
+}
