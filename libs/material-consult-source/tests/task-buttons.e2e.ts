@@ -31,7 +31,9 @@ test('a shelf label is printed at once', async ({ page, sandbox }) => {
   const print = page.getByRole('button', { name: 'Imprimir' });
   await page.getByRole('radio', { name: 'ZEBRA-B031-02' }).click();
   await expect(print).toBeDisabled();
-  for (let labels = 0; labels < 3; labels++) await press(page, 'Aumentar');
+  const labels = page.getByRole('textbox', { name: 'Quantidade etiqueta' });
+  await labels.click();
+  await labels.pressSequentially('36');
 
   const refusals = [
     [{ status: 500 }, 'Erro ao imprimir etiqueta móvel'],
@@ -56,7 +58,7 @@ test('a shelf label is printed at once', async ({ page, sandbox }) => {
     I_IMPRESSORA: 'ZEBRA-B031-02',
     I_MERCADORIA: String(sku).padStart(18, '0'),
     I_MODELO_ETIQUETA: '01',
-    I_QTDE_ETIQUETA: '3',
+    I_QTDE_ETIQUETA: '36',
     I_USUARIO: 'MARAUJO',
     I_LOJA: 'B031',
   });

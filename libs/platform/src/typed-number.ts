@@ -4,7 +4,10 @@ export interface NumberKind {
   whole: number;
   /** Most digits behind it. Without any, a fraction is cut. */
   decimals: number;
-  /** A point that three digits follow parts thousands, as on a price tag; else it is the decimal mark, as on scales. */
+  /**
+   * A point that three digits follow parts thousands, as on a price tag; else it is the decimal mark, as on scales. In a
+   * whole number it can part nothing else.
+   */
   partsThousands?: boolean;
   /** Zeros before the number stay, as on a meter. */
   keepsZeros?: boolean;
@@ -18,6 +21,8 @@ export const PRICE: NumberKind = { whole: 5, decimals: 2, partsThousands: true }
 export const quantityKind = (isWeighed: boolean | null | undefined): NumberKind =>
   isWeighed ? WEIGHT : PIECES;
 
+/** Digits behind the point of a thousand. */
+const THOUSAND = 3;
 const THOUSANDS = /^[1-9]\d{0,2}(\.\d{3})+$/;
 
 interface Parts {
@@ -28,7 +33,8 @@ interface Parts {
 }
 
 /** Nothing when the separators make no sense. */
-function partsOf(text: string, { partsThousands }: NumberKind): Parts | undefined {
+function partsOf(text: string, kind: NumberKind): Parts | undefined {
+  const partsThousands = kind.partsThousands || kind.decimals === 0;
   const comma = text.indexOf(',');
   const front = comma < 0 ? text : text.slice(0, comma);
   if (comma >= 0) {
@@ -42,7 +48,7 @@ function partsOf(text: string, { partsThousands }: NumberKind): Parts | undefine
     return { whole: text.replaceAll('.', ''), decimals: '' };
   if (points > 1) return undefined;
   const [whole = '', decimals = ''] = text.split('.');
-  // Until its digits are there, nobody knows what the point of a price is.
+  // Until its digits are there, nobody knows what the point is.
   return { whole, mark: partsThousands ? '.' : ',', decimals };
 }
 
@@ -60,16 +66,18 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
   if (!mark) return text.includes('.') ? text : whole;
   const front = `${whole || '0'}${mark}`;
   if (kind.decimals > 0) return decimals.length > kind.decimals ? before : front + decimals;
-  // A comma that was typed stays in sight: were it gone, the next digit would join the whole number.
-  const isTyped = decimals === '' || before === front || before === parts.whole + decimals;
-  return isTyped ? front : whole || '0';
+  // A mark that was typed stays in sight: were it gone, the next digit would join the whole number.
+  const isTyped = decimals === '' || before.startsWith(front) || before === parts.whole + decimals;
+  if (!isTyped) return whole || '0';
+  if (mark === ',') return front;
+  return decimals.length < THOUSAND ? front + decimals : before;
 }
 
 /** The number that a field's text stands for: digits, and a comma before decimals. Nothing for an empty field. */
 export function typedValue(text: string, kind: NumberKind): string {
   const parts = partsOf(text, kind);
   if (!parts) return '';
-  return parts.decimals ? `${parts.whole},${parts.decimals}` : parts.whole;
+  return parts.decimals && kind.decimals > 0 ? `${parts.whole},${parts.decimals}` : parts.whole;
 }
 
 /** A typed number to reckon with; nothing when none was typed. */

@@ -25,7 +25,7 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
 }) => {
   await open(HOME);
   await expect(page.getByText('5 itens')).toBeVisible();
-  await readTag(page, `${BREAD}001299`);
+  await readTag(page, '7 899428 000104 001299');
   await expect(page.getByText('Preço regular')).toBeVisible();
   expect(sandbox.received(RECORD)[0]?.body).toMatchObject({
     EAN11: BREAD,
@@ -128,7 +128,7 @@ test.describe('with tills that say nothing', () => {
     await open(HOME);
     await press(page, 'Auditar produto');
     await press(page, 'Escanear EAN');
-    await page.getByPlaceholder('Digite o código EAN').fill(String(ean));
+    await page.getByPlaceholder('Digite o código EAN').fill(`${ean} `);
     await press(page, 'Buscar');
     await tills.arrived();
     await page.clock.runFor(10_000);

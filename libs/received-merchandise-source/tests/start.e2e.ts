@@ -1,5 +1,5 @@
-import { expect, press, test } from '@sandbox/test';
-import { CONSULT, count, HUB, REFUSE, search } from './receipt';
+import { expect, press, test, WAYS, writeInto } from '@sandbox/test';
+import { CONSULT, count, HUB, open, quantity, REFUSE, search } from './receipt';
 
 test.beforeEach(({ open }) => open('/receiving-merchandise'));
 
@@ -49,6 +49,26 @@ test('who may reset a count wipes it, whatever zeros were typed', async ({ page,
   await press(page, 'Reiniciar');
   await expect(page.getByText('Não há histórico de contagem')).toBeVisible();
 });
+
+for (const way of WAYS) {
+  test(`numbers are typed as an invoice prints them, ${way}`, async ({ page, sandbox }) => {
+    await writeInto(page.getByPlaceholder('Número do pedido'), '4500 081201 ', way);
+    const invoice = page.getByPlaceholder('Número da nota fiscal');
+    await writeInto(invoice, '000.088.431', way);
+    await press(page, 'Buscar');
+    await press(page, 'Contar');
+    await expect
+      .poll(() => sandbox.received(CONSULT)[0]?.body.params)
+      .toMatchObject({
+        invoiceNumber: '88431',
+        purchaseNumber: '4500081201',
+      });
+    const { ean } = sandbox.product('plain');
+    await open(page, String(ean).replace(/^(.)(.{6})/, '$1 $2 '));
+    await writeInto(quantity(page), '1.200', way);
+    await expect(page.getByText('1200 itens coletados')).toBeVisible();
+  });
+}
 
 test('an invoice that cannot be read or counted is not opened', async ({ page, sandbox }) => {
   const searchFor = async (order: string, invoice: string) => {

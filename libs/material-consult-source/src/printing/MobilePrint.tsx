@@ -112,6 +112,8 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
         <XBox gap="m">
           <XCardCounter
             title="Quantidade etiqueta"
+            editable
+            decimals={0}
             max={MOST_LABELS}
             count={quantity}
             onChange={(count) => choose({ quantity: count })}

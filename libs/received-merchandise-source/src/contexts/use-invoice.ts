@@ -1,6 +1,7 @@
 import { latest, notify, useMembers } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import { type IInvoiceConsult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
+import { tidyCode, tidyInvoiceNumber } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { countKey } from '../count/count-key';
@@ -83,12 +84,14 @@ export function useInvoice(store: string, mainStoreUser: string) {
   useEffect(() => search.drop, [search]);
 
   function handleGetInvoice(): void {
-    if (!codeOrder || !codeNF) {
+    const order = tidyCode(codeOrder);
+    const invoice = tidyInvoiceNumber(codeNF);
+    if (!order || !invoice) {
       openNotice('error', _translate('PHRASE_FILL_FIELDS_CORRECTLY'));
     } else if (store !== mainStoreUser) {
       openNotice('error', _translate('PHRASE_YOU_NOT_IN_YOUR_MAIN_STORE'));
     } else {
-      void search(codeOrder.trim(), codeNF.trim(), store);
+      void search(order, invoice, store);
     }
   }
 

@@ -1,8 +1,7 @@
-const withoutZeros = (number: string | number = '') =>
-  String(number)
-    .trim()
-    .replace(/^0+(?=.)/, '');
+import { tidyInvoiceNumber } from '@mobile/platform';
 
-/** Under which the service keeps the count of an invoice, however many zeros the user has typed before its numbers. */
+const numberOf = (number: string | number = '') => tidyInvoiceNumber(String(number));
+
+/** Under which the service keeps the count of an invoice, however the user has typed its numbers. */
 export const countKey = (purchaseNumber?: string, invoiceNumber?: string): string =>
-  withoutZeros(purchaseNumber) + withoutZeros(invoiceNumber);
+  numberOf(purchaseNumber) + numberOf(invoiceNumber);
