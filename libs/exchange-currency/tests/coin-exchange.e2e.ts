@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleep, test, WAYS, writeInto } from '@sandbox/test';
 
 const TYPES = 'GET /svc/voucher/voucher/types';
 const ISSUE = 'POST /svc/voucher/voucher';
@@ -76,6 +76,28 @@ test('a choice stays while the number is corrected, and whom the service refuses
   await expect(page.getByText('Cupom na próxima compra')).toBeVisible();
   await expect(page).toHaveURL(/setup-currenries/);
 });
+
+for (const way of WAYS) {
+  test(`a CPF is taken with its points, ${way}, and never cut`, async ({ page, sandbox, open }) => {
+    await open('/exchange-currency');
+    const number = page.getByPlaceholder('Digite o CPF do cliente');
+    await writeInto(number, '529.982.247-25', way);
+    await writeInto(number, '1', way);
+    await expect(number).toHaveValue('529.982.247-25');
+    await press(page, 'Continuar');
+    await expect(page.getByText('529.982.247-25')).toBeVisible();
+    expect(sandbox.received('POST /svc/voucher/user/valid-cpf')[0]?.body.cpf).toBe(CPF);
+
+    await open('/exchange-currency/management');
+    const search = page.getByPlaceholder('Buscar');
+    const asked = () => sandbox.received(LIST).at(-1)?.query.search;
+    await writeInto(search, '529.982.247-25 ', way);
+    await expect.poll(asked).toBe(CPF);
+    await search.fill('');
+    await writeInto(search, 'marina ', way);
+    await expect.poll(asked).toBe('marina');
+  });
+}
 
 test('a voucher opens though its list of coins has a hole, and its figures are texts', async ({
   page,

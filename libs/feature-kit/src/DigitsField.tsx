@@ -12,12 +12,15 @@ interface DigitsFieldProps
   value: string;
   /** Gets the digits alone, whatever parts them in the field. */
   onChange(digits: string): void;
+  /** The usual writing of digits that have become whole; nothing for others. */
+  writeOut?(digits: string): string | undefined;
 }
 
 /** The field for every document and telephone. */
-export function DigitsField({ kind, value, onChange, ...field }: DigitsFieldProps) {
-  const typing = useTypedDigits(kind, value, (digits) => {
+export function DigitsField({ kind, value, onChange, writeOut, ...field }: DigitsFieldProps) {
+  const report = (digits: string) => {
     if (digits !== value) onChange(digits);
-  });
+  };
+  const typing = useTypedDigits(kind, value, report, writeOut);
   return <XTextField {...field} {...typing} inputMode={kind.hasLetters ? 'text' : 'numeric'} />;
 }

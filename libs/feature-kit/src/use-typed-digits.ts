@@ -14,25 +14,32 @@ function undo(field: HTMLInputElement, text: string): void {
  * nothing.
  * @param value in any writing
  * @param onChange gets what the text stands for, and the text
+ * @param writeOut gives the usual writing of digits that have become whole
  */
 export function useTypedDigits(
   kind: DigitsKind,
   value: string,
   onChange: (digits: string, text: string) => void,
+  writeOut?: (digits: string) => string | undefined,
 ) {
   const [typed, setTyped] = useState('');
   /** Taken back only once a keyboard has ended its word: it would else write the word a second time. */
   const [excess, setExcess] = useState<string>();
-  const text = typedDigits(typed, kind) === typedDigits(value, kind) ? typed : value;
+  const before = typedDigits(value, kind);
+  const text = typedDigits(typed, kind) === before ? typed : value;
   return {
     value: excess ?? text,
     onChange({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) {
       const changed = target.value;
+      const { isComposing } = nativeEvent as InputEvent;
       if (fits(changed, kind)) {
+        const digits = typedDigits(changed, kind);
+        const hasGrown = digits.length > before.length;
+        const written = (hasGrown && !isComposing && writeOut?.(digits)) || changed;
         setExcess(undefined);
-        setTyped(changed);
-        onChange(typedDigits(changed, kind), changed);
-      } else if ((nativeEvent as InputEvent).isComposing) {
+        setTyped(written);
+        onChange(digits, written);
+      } else if (isComposing) {
         setExcess(changed);
         target.addEventListener('compositionend', () => setExcess(undefined), { once: true });
       } else undo(target, text);

@@ -1,5 +1,6 @@
 import { LabelledValue } from '@mobile/feature-kit';
 import { XBox } from '@team_tovi/kelpa';
+import { writeCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
 /** For whom the coins are counted, and what the customer gets for them. */
@@ -12,7 +13,7 @@ export function Customer() {
       </LabelledValue>
       {cpf && (
         <LabelledValue bold label="CPF do cliente">
-          {cpf}
+          {writeCpf(cpf) ?? cpf}
         </LabelledValue>
       )}
     </XBox>

@@ -1,5 +1,6 @@
 import {
   askOnce,
+  DigitsField,
   LoadFailed,
   latest,
   notify,
@@ -8,6 +9,7 @@ import {
   useNavigation,
 } from '@mobile/feature-kit';
 import { EXClient, type IVoucherType } from '@mobile/ondra-br-common-components';
+import { CPF } from '@mobile/platform';
 import {
   XBody,
   XBox,
@@ -18,10 +20,9 @@ import {
   XModal,
   XOptionRadioButton,
   XPage,
-  XTextInput,
 } from '@team_tovi/kelpa';
 import { useLayoutEffect, useState } from 'react';
-import { digitsOf, hasFullLength, isComplete, maskCpf } from '../coins/customer-cpf';
+import { isWhole, writeCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
 const PRINTED = 'Impresso';
@@ -33,9 +34,9 @@ export function CpfPage() {
   const [isChecking, setChecking] = useState(false);
   const [isRefused, setRefused] = useState(false);
   const { push } = useNavigation();
-  const isWhole = isComplete(cpf);
+  const isReady = isWhole(cpf);
   /** The first one stands for whoever hasn't chosen, also when the types come only after the number was typed. */
-  const voucherType = selectedVoucherType ?? (isWhole ? voucherTypes[0] : undefined);
+  const voucherType = selectedVoucherType ?? (isReady ? voucherTypes[0] : undefined);
 
   // Each customer begins anew.
   useLayoutEffect(() => {
@@ -57,18 +58,17 @@ export function CpfPage() {
     setChecking(false);
     setSelectedVoucherType(chosen);
   };
-  const type = (text: string) => {
-    change(text ? voucherType : undefined);
-    const masked = maskCpf(text);
-    if (masked !== undefined) setCpf(masked);
+  const type = (digits: string) => {
+    change(digits ? voucherType : undefined);
+    setCpf(digits);
   };
   const goOn = async () => {
     const isHere = rememberPage();
     setChecking(true);
-    const isValid = await check(digitsOf(cpf), voucherType?.id ?? '');
+    const isValid = await check(cpf, voucherType?.id ?? '');
     if (isValid === undefined || !isHere()) return;
     setChecking(false);
-    if (!isValid || !hasFullLength(cpf)) return setRefused(true);
+    if (!isValid) return setRefused(true);
     notify('success', 'CPF validado com sucesso');
     setSelectedVoucherType(voucherType);
     push('/exchange-currency/setup-currenries');
@@ -78,14 +78,15 @@ export function CpfPage() {
       <XHeader title="Troca de moedas" tags={tags} onBack={useGoBack()} />
       <XBody>
         <XBox gap="l">
-          <XTextInput
+          <DigitsField
             label="CPF do cliente"
-            inputMode="numeric"
+            kind={CPF}
+            writeOut={writeCpf}
             placeholder="Digite o CPF do cliente"
             value={cpf}
-            onChange={({ target }) => type(target.value)}
+            onChange={type}
           />
-          {isWhole && !isLoadingTypes && voucherTypes.length === 0 && (
+          {isReady && !isLoadingTypes && voucherTypes.length === 0 && (
             <LoadFailed title="Não foi possível carregar os tipos de cupom" load={loadTypes} />
           )}
           {voucherType && (
@@ -110,7 +111,7 @@ export function CpfPage() {
         <XButton
           size="xl"
           text="Continuar"
-          disabled={!isWhole || !voucherType}
+          disabled={!isReady || !voucherType}
           loading={isChecking}
           onClick={goOn}
         />

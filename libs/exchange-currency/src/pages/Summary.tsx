@@ -10,7 +10,6 @@ import { GoogleAnalytics, number2Currency, UserClient } from '@mobile/ondra-br-c
 import { clock } from '@mobile/platform';
 import { XAlert, XBody, XBox, XButton, XFooter, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { digitsOf } from '../coins/customer-cpf';
 import { Customer } from '../components/Customer';
 import { TableCoins } from '../components/TableCoins';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
@@ -34,7 +33,7 @@ export function Summary() {
     const store = defaultStore?.id;
     if (!store) return notify('error', 'Você não possui loja principal');
     const voucher = {
-      cpf: digitsOf(cpf),
+      cpf,
       ownerId: UserClient.getUserAd() ?? '',
       ownerName: UserClient.getUserName(),
       coins,

@@ -1,5 +1,5 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
-import { clock } from '@mobile/platform';
+import { clock, tidyWords } from '@mobile/platform';
 import { XBox, XButton, XDatepicker, XFormItem, XTextField, XTextInput } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { ICustomList } from '../records';
@@ -33,9 +33,10 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
   const [isPicking, setPicking] = useState(false);
 
   async function save() {
-    if (!name) return notify('error', 'Insira o nome da lista');
+    const description = tidyWords(name);
+    if (!description) return notify('error', 'Insira o nome da lista');
     closeModal();
-    const list = { envs, description: name, expire_at: toExpiry(date) };
+    const list = { envs, description, expire_at: toExpiry(date) };
     const success = await withOverlay(_translate('process_request') ?? '', () =>
       selectedList
         ? lists.edit({ ...list, list_hash: selectedList.hash })

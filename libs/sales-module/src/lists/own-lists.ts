@@ -1,4 +1,5 @@
 import { Unanswered, write } from '@mobile/feature-kit';
+import { isSameName } from '@mobile/platform';
 import type { ISalesResult } from '../records';
 import type { ListCalls } from '../settings';
 
@@ -43,7 +44,8 @@ export function createOwnLists(calls: ListCalls) {
           send: (to) => answerTo(to(calls).createList(list)),
           find: async (before) =>
             (await ask()).find(
-              ({ hash, description }) => description === list.description && !before.includes(hash),
+              ({ hash, description }) =>
+                isSameName(description, list.description) && !before.includes(hash),
             ),
         }),
       );

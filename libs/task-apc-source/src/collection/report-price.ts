@@ -13,7 +13,7 @@ import {
   type IStore,
   TasksClient,
 } from '@mobile/ondra-br-common-components';
-import { readNumber } from '@mobile/platform';
+import { isSameName, readNumber } from '@mobile/platform';
 import { raiseTask } from '@mobile/task-kind';
 import type { ICompetitorPrice } from '../competitor-price';
 import { OTHER } from '../competitors/competitor';
@@ -53,7 +53,7 @@ async function findRequests(
     competitor_id: _id,
   });
   return (answerOf(answer)?.result ?? []).filter(
-    (request) => _id !== OTHER || request.competitor_description === description,
+    (request) => _id !== OTHER || isSameName(request.competitor_description, description),
   );
 }
 

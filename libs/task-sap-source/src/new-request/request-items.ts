@@ -1,4 +1,5 @@
 import type { ITaskCustomData } from '@mobile/ondra-br-common-components';
+import { tidyWords } from '@mobile/platform';
 import { type Question, questionsOf } from '../motives/motives';
 import { marginPercent } from './margin';
 import type { TypedRequest } from './typed-request';
@@ -20,7 +21,7 @@ function itemsFor(question: Question, typed: TypedRequest): RequestItems {
     case 'regular prices':
       return { price_type: typed.selectedWrongRegularPrice };
     case 'competitor':
-      return { competitor_name: typed.concorrente };
+      return { competitor_name: tidyWords(typed.concorrente) };
     case 'validity':
       return { price_validity: Number(typed.priceValidity) };
     case 'surplus':

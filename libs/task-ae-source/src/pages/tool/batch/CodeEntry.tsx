@@ -13,15 +13,19 @@ interface CodeEntryProps {
 
 const TYPES = { ean: 'EAN', sku: 'SKU' } as const;
 
+/** Codes are printed in groups. */
+const digitsOf = (typed: string) => typed.replace(/\D/g, '');
+
 /** Where the user says which product is to be counted: with the camera, or by typing one of its codes. */
 export function CodeEntry({ add }: CodeEntryProps) {
   const [type, setType] = useState<IProductCode['type']>('ean');
-  const [value, setValue] = useState('');
+  const [typed, setTyped] = useState('');
   const scanner = useScanner();
   const searched = useRef('');
 
   /** The next code can be typed meanwhile. */
   async function onSubmit() {
+    const value = digitsOf(typed);
     if (!value) return notify('warning', 'É preciso inserir o código para pesquisar');
     if (searched.current === value) return;
     searched.current = value;
@@ -29,7 +33,7 @@ export function CodeEntry({ add }: CodeEntryProps) {
     notify('loading', 'Pesquisando...', { duration: 60 });
     const product = await add({ type, value });
     if (searched.current === value) searched.current = '';
-    if (product) setValue((typed) => (typed === value ? '' : typed));
+    if (product) setTyped((now) => (digitsOf(now) === value ? '' : now));
   }
   return (
     <XBox gap="s">
@@ -41,7 +45,7 @@ export function CodeEntry({ add }: CodeEntryProps) {
             selected={type === option}
             onChange={() => {
               setType(option);
-              setValue('');
+              setTyped('');
             }}
           />
         ))}
@@ -50,8 +54,8 @@ export function CodeEntry({ add }: CodeEntryProps) {
         size="s"
         inputMode="numeric"
         placeholder="Digite o código..."
-        value={value}
-        onChange={(text) => setValue(text.replace(/\D/g, ''))}
+        value={typed}
+        onChange={setTyped}
         onSubmit={onSubmit}
         showScan={type === 'ean' && isNativePhone()}
         onScan={() => scanProduct(scanner, { manual: false, lookup: add })}
