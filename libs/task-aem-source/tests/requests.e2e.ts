@@ -259,6 +259,8 @@ test('the chart shows the year that was asked for last, whatever answers last', 
   const { ean } = sandbox.product('plain');
   const year = new Date().getFullYear();
   await openForm(page, ean ?? '');
+  const drawn = page.locator('#text-0 text');
+  await expect(drawn.first()).toBeVisible();
   const held = sandbox.hold('POST /v1/fetch/tasks/aggregation', ({ body }) =>
     body[0].$match.created_at?.$gte.startsWith(String(year - 1)),
   );
@@ -275,6 +277,7 @@ test('the chart shows the year that was asked for last, whatever answers last', 
   };
   await choose(year - 1);
   await held.arrived();
+  await expect(drawn.first()).toBeHidden();
   await choose(year - 9);
   const zeros = page.locator('svg').getByText('0', { exact: true });
   await expect.poll(() => zeros.count()).toBeGreaterThanOrEqual(12);

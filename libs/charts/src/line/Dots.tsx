@@ -71,7 +71,7 @@ export function Values({ id, points, isShown }: ValuesProps) {
               key={point.index}
               className={cx(styles.value, point.index >= points.length && styles.gone)}
               style={{ transform: `translate(${point.x}px, ${point.y - 10}px)` }}
-              visibility={isShown(point.index) ? 'visible' : 'hidden'}
+              visibility={isShown(point.index) ? undefined : 'hidden'}
             >
               {point.value}
             </text>
