@@ -241,6 +241,31 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByText('Notas: 4')).toBeVisible();
   });
 
+  test('a refresh brings the protocol that a colleague has made, with which one can go on', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.on(BY_NUMBER, { change: (rows) => rows.map((row: object) => ({ ...row, id: 7 })) });
+    await press(page, 'Atualizar lista');
+    await press(page, 'Enviar portal tributário');
+    await expect(page.getByLabel('RNTRC')).toBeVisible();
+  });
+
+  test('an emptied list offers the next truck; a first invoice that could not join stays typed', async ({
+    page,
+    sandbox,
+  }) => {
+    await press(page, 'Limpar lista');
+    sandbox.on(OF_PROTOCOL, { status: 500, times: 1 });
+    sandbox.on(BY_NUMBER, { change: (rows) => rows.map((row: object) => ({ ...row, id: 7 })) });
+    await press(page, 'Escanear');
+    await page.getByLabel('Número da nota').fill('88431');
+    await press(page, 'Adicionar');
+    await close(page, 'Erro ao buscar a nota fiscal.');
+    await press(page, 'Adicionar');
+    await expect(invoice(page, '88431')).toBeVisible();
+  });
+
   test('what cannot be removed stays in the list and is named', async ({ page, sandbox }) => {
     sandbox.on(REMOVE, { status: 500, when: ({ query }) => query.nu_notafiscal === '88432' });
     await press(page, 'Remover todas');
@@ -382,6 +407,22 @@ test.describe('on a phone, which reads access keys', () => {
     await press(page, 'Escanear');
     await expect(page.getByLabel('Número da nota')).toBeVisible();
     await phone.fire('backButton');
-    await expect(page.getByRole('button', { name: 'Adicionar' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
+  });
+
+  test('who gives up the first scan is where they came from, and the way back leads further', async ({
+    page,
+    open,
+  }) => {
+    await open();
+    await page.getByRole('tab', { name: 'Ferramentas' }).click();
+    await page.getByRole('button', { name: 'Recepção de mercadoria' }).click();
+    await page.getByRole('button', { name: 'Geração de protocolo' }).click();
+    await press(page, 'Escanear');
+    await expect(page.getByText('Posicione o código dentro do quadro')).toBeVisible();
+    await press(page, 'Tela anterior');
+    await expect(page.getByRole('button', { name: 'Geração de protocolo' })).toBeVisible();
+    await press(page, 'Tela anterior');
+    await expect(page.getByRole('tab', { name: 'Ferramentas' })).toBeVisible();
   });
 });

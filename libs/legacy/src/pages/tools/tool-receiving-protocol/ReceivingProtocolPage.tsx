@@ -17,7 +17,8 @@ export function ReceivingProtocolPage() {
   const { mode, manualEntry, dialogs } = useMembers(page.state);
   const reading = useCameraReading(page);
   const goBack = useGoBack();
-  useBack(() => reading.leave(goBack));
+  const leave = () => reading.leave(goBack);
+  useBack(leave);
   useEffect(() => void GoogleAnalytics.setLogEvent('RECEIVING_PROTOCOL', 'VIEW'), []);
 
   const isCameraShown = mode === 'PAGE_LOADED' && !manualEntry;
@@ -25,7 +26,7 @@ export function ReceivingProtocolPage() {
     <XPage background={isCameraShown ? 'transparent' : undefined}>
       <BarCodeScannerComponent
         show={isCameraShown}
-        onGoBackHandler={reading.onGoHomeClickHandler}
+        onGoBackHandler={leave}
         onClickManuallyButtonHandler={reading.showManualEntry}
       />
       {mode === 'GENERATE_PROTOCOL' && <DriverForm page={page} />}

@@ -1,4 +1,3 @@
-import { useNavigation } from '@mobile/feature-kit';
 import { barcodeScanner, camera, tidyCode } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
 import { searchByKey } from '../invoices/search-nf';
@@ -13,7 +12,6 @@ async function askForCamera() {
 
 /** Reads access keys with the camera. Where there is none, or none is allowed, the invoice is typed. */
 export function useCameraReading(page: Page) {
-  const { push } = useNavigation();
   const reading = useRef(0);
 
   /** What a reading that was left still delivers is of no interest. */
@@ -78,7 +76,5 @@ export function useCameraReading(page: Page) {
     else otherwise();
   }
 
-  const onGoHomeClickHandler = () => leave(() => push('/menu/tools/product-received'));
-
-  return { read, handleAddNewScan, showManualEntry, leave, onGoHomeClickHandler };
+  return { read, handleAddNewScan, showManualEntry, leave };
 }

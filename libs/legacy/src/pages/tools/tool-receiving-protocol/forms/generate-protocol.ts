@@ -80,6 +80,6 @@ export function generateProtocol(page: Page): Promise<void> {
 
 /** Somebody else has made the truck's protocol, with which the user can go on. */
 function tellOvertaken(page: Page): void {
-  page.set({ mode: 'PAGE_PROTOCOL', blockProtocolBtn: true });
+  page.set({ mode: 'PAGE_PROTOCOL' });
   tellBound(page);
 }

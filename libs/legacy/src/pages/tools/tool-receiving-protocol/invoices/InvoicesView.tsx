@@ -25,7 +25,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
   const isListShown = listNF.length > 0 && !addNewItem;
   const isAddingMore = listNF.length > 0 && addNewItem;
   const goBack = useGoBack();
-  const isTyped = readingType === 'manual';
+  const isTyping = addNewItem && readingType === 'manual';
   const oldest = listNF.at(-1);
   return (
     <>
@@ -34,7 +34,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
         backButtonOnClick={() => (isAddingMore ? reading.leave(goBack) : goBack())}
       />
       <div className="protocol-receipt-container">
-        {!isTyped && listNF.length === 0 && (
+        {!isTyping && listNF.length === 0 && (
           <div className="scan-container-card">
             <b>Digitalize a chave para iniciar o protocolo de recepção</b>
             <EmptySpace height={24} />
@@ -45,7 +45,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
             />
           </div>
         )}
-        {isTyped && addNewItem && <ManualFields page={page} />}
+        {isTyping && <ManualFields page={page} />}
         {isListShown && <InvoiceList page={page} />}
       </div>
       <XFooter>
@@ -59,7 +59,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
             <XIcon name="plus-extrabold" />
           </button>
         )}
-        {(addNewItem || (isTyped && listNF.length === 0)) && (
+        {addNewItem && (
           <Button
             label="Adicionar"
             loading={searched === manualData}

@@ -15,6 +15,16 @@ test.each([
     { nu_notafiscal: '1', nu_cnpjfornecedor: '11' },
     'já se encontra na lista.',
   ],
+  [
+    'another of the supplier, with all its zeros',
+    { nu_notafiscal: 2, nu_cnpjfornecedor: '0011' },
+    undefined,
+  ],
+  [
+    'the same, with all zeros of its supplier',
+    { nu_cnpjfornecedor: '0011' },
+    'já se encontra na lista.',
+  ],
 ])('%s', (_, invoice, objection) => {
   const found = objectionToJoining([first], { ...first, ...invoice });
   expect(found).toEqual(objection && expect.stringContaining(objection));

@@ -8,10 +8,16 @@ export interface GatheredInvoice extends IProtocolInvoice {
 /** Codes come now as numbers, now as texts. */
 const isSameCode = (a?: Code, b?: Code): boolean => String(a ?? '') === String(b ?? '');
 
+/** As a number, a supplier's code has lost its first zeros. */
+const isSameSupplier = (a: IProtocolInvoice, b: IProtocolInvoice): boolean => {
+  const [one, other] = [a, b].map((it) => String(it.nu_cnpjfornecedor ?? '').replace(/^0+/, ''));
+  return one === other;
+};
+
 export const isSameInvoice = (a: IProtocolInvoice, b: IProtocolInvoice): boolean =>
   isSameCode(a.nu_notafiscal, b.nu_notafiscal) &&
   isSameCode(a.nu_serie, b.nu_serie) &&
-  isSameCode(a.nu_cnpjfornecedor, b.nu_cnpjfornecedor);
+  isSameSupplier(a, b);
 
 export const hasProtocol = ({ id }: IProtocolInvoice): boolean => !isSameCode(id, '');
 
@@ -23,8 +29,7 @@ export function objectionToJoining(
   const [first] = list;
   if (!first) return undefined;
   const isOfOneDelivery =
-    isSameCode(first.cd_loja, invoice.cd_loja) &&
-    isSameCode(first.nu_cnpjfornecedor, invoice.nu_cnpjfornecedor);
+    isSameCode(first.cd_loja, invoice.cd_loja) && isSameSupplier(first, invoice);
   if (!isOfOneDelivery) return 'As notas fiscais devem pertencer ao mesmo fornecedor e loja.';
   if (!isSameCode(first.id, invoice.id)) return 'A nota fiscal está em um protocolo diferente.';
   if (list.some((other) => isSameInvoice(other, invoice))) {

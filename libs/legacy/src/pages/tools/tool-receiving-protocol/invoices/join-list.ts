@@ -18,13 +18,13 @@ async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolIn
 
 /**
  * Adds an invoice that was found, with the others of its protocol. One after the other, so that none comes twice. Settles
- * once the invoice is in the list, or can't be.
+ * once the invoice is in the list, or can't be; with `false` where another try may bring it there.
  */
 export function addItemListNF(
   page: Page,
   invoice: IProtocolInvoice,
   dataForUrl?: PageState['dataForUrl'],
-): Promise<void> {
+): Promise<boolean> {
   page.set({ blockProtocolBtn: hasProtocol(invoice) });
   const join = (invoices: IProtocolInvoice[]) => {
     if (invoices.length === 0) return;
@@ -47,7 +47,7 @@ export function addItemListNF(
       const isAlone = !hasProtocol(invoice);
       if (isAlone) {
         join([invoice]);
-        resolve();
+        resolve(true);
       }
       try {
         const others = await existNfsByProtocol(invoice);
@@ -55,8 +55,10 @@ export function addItemListNF(
         const more = others.filter((other) => !known.some((it) => isSameInvoice(it, other)));
         join(isAlone ? more : [...more, invoice]);
       } catch (error) {
-        if (!isAlone) tellFailedSearch(page, error);
+        if (isAlone) return;
+        tellFailedSearch(page, error);
+        resolve(false);
       }
-    }).finally(resolve);
+    }).finally(() => resolve(true));
   });
 }

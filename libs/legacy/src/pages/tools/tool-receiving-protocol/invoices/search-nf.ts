@@ -70,8 +70,9 @@ export async function searchManually(page: Page): Promise<void> {
     const [found] = (await ReceiveMerchandiseClient.getNfByNumber(nf, serie, cpfCnpj)) || [];
     if (!found) return page.tell(NOT_FOUND);
     if (isHere()) takeDriver(page, found);
-    await addItemListNF(page, found, { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj });
-    if (isHere()) page.set({ addNewItem: false, manualData: withoutNumber(page) });
+    const typed = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
+    const isSettled = await addItemListNF(page, found, typed);
+    if (isSettled && isHere()) page.set({ addNewItem: false, manualData: withoutNumber(page) });
   } catch (error) {
     tellFailedSearch(page, error);
   } finally {
