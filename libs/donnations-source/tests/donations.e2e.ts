@@ -201,3 +201,14 @@ test('a store without donations may get an answer without a body', async ({
   await open('/tools/donnations');
   await expect(page.getByText('Tudo em ordem')).toBeVisible();
 });
+
+test.describe('somebody without a store', () => {
+  test.use({ person: 'newcomer' });
+
+  test('has no donations, and waits for none', async ({ page, open, sandbox }) => {
+    await open('/tools/donnations');
+    await expect(page.getByText('Não há doações pendentes de envio')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Nova doação' })).toBeHidden();
+    expect(sandbox.received(LIST)).toEqual([]);
+  });
+});

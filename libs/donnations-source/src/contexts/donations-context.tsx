@@ -42,9 +42,10 @@ interface Work {
 
 const PRODUCTS = '/tools/donnations/products';
 const NOTHING: Work = {};
+const NONE: IDonnationSummary[] = [];
 
 function useDonations() {
-  const { store, userAD, handleAnalytics } = useProfile();
+  const { store, userAD, areRightsKnown, handleAnalytics } = useProfile();
   const storeId = store?.Loja.id;
   const subject = donationIn(storeId ?? '');
   const [work, setWork] = useDraft<Work>({ ...subject, form: 'donation' }, NOTHING);
@@ -56,6 +57,8 @@ function useDonations() {
     setListedStore(storeId);
     setDonnationList(undefined);
   }
+  // Who has no store has no donations to wait for.
+  const hasNone = areRightsKnown && !(storeId && userAD);
   const scanner = useScanner();
 
   // Who leaves the module has given the donation up.
@@ -89,7 +92,7 @@ function useDonations() {
     store,
     userAD,
     handleAnalytics,
-    donnationList,
+    donnationList: hasNone ? NONE : donnationList,
     setDonnationList,
     ...useOrderTypes(userAD),
     selectPreCollection: work.donation,
