@@ -98,6 +98,26 @@ test('an approval whose answer is lost is told as it went', async ({ page, open,
   expect(sandbox.received(UPDATE)).toHaveLength(1);
 });
 
+test('a task that a new list lacks can be approved as long as the service has it open', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.colleague.create('ae', { ...wine, internal_status: 'TO_MANAGER_APPROVAL' });
+  await open('/task/ae/approval/list/sections');
+  await openTask(page);
+  await expect(button(page, 'Enviar para o assistente')).toBeVisible();
+  // It has room for a thousand.
+  const isList = ({ body }: { body: { limit?: number } }) => body.limit === 1000;
+  sandbox.on(QUERY, { body: { result: [] }, when: isList });
+  const renewed = page.waitForResponse(/tasks.query/);
+  sandbox.socket.drop();
+  await (await renewed).finished();
+  await press(page, 'Enviar para o assistente');
+  await confirm(page);
+  await expect(page.getByText('O pedido de aprovação foi enviado')).toBeVisible();
+});
+
 test('a step that fails can be taken again with what was typed', async ({
   page,
   open,

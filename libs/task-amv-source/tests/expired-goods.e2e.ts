@@ -113,6 +113,8 @@ test('who starts the app again finds the answer, and hears that the ERP may have
 
 test('who comes after a colleague writes nothing off in the ERP', async ({ page, sandbox }) => {
   const task = sandbox.colleague.create('amv', { ...ours, product: 'plain' });
+  // The live line seems to be there, and tells of nothing.
+  sandbox.events({ copies: 0 });
   await openOurs(page, TITLE);
   await sayRemoved(page, '1');
   sandbox.colleague.close(task);

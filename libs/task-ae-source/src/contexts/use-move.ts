@@ -1,6 +1,6 @@
 import { notify, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { type NewTask, runStep, tellHandled } from '@mobile/task-kind';
+import { type NewTask, runStep } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { changeOf, type MoveInput } from '../workflow/change-of';
 import { MOVES, type MoveName } from '../workflow/moves';
@@ -14,7 +14,7 @@ type Follow = (task: IStockAdjustment) => NewTask[];
  * Nobody moves a task that has gone on meanwhile.
  */
 export function useMove() {
-  const { selectTask, isListed, handleAnalytics } = useTaskAE();
+  const { selectTask, handleAnalytics } = useTaskAE();
   const { findUserProfile, userAD, userName } = useProfile();
   const leave = useLeavePage();
 
@@ -24,10 +24,6 @@ export function useMove() {
     if (missing && (!held || !userAD || !selectTask)) {
       if (missing.log) console.error(missing.log);
       notify('error', missing.text);
-      return false;
-    }
-    if (held && userAD && selectTask && !isListed) {
-      tellHandled();
       return false;
     }
     if (!held || !userAD || selectTask?.internal_status !== from) {

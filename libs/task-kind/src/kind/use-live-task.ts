@@ -9,7 +9,7 @@ interface Opened<Task extends ITask> {
 
 /**
  * The task that a list opened, as it is now: colleagues work on it too. One that has left the list stays to be read as
- * it last was, but nothing more can be done with it.
+ * it last was: whoever acts on it hears from the service how it is.
  */
 export function useLiveTask<Task extends ITask>(tasks: Task[]) {
   const [opened, setOpened] = useState<Opened<Task>>();
@@ -19,5 +19,5 @@ export function useLiveTask<Task extends ITask>(tasks: Task[]) {
     setOpened({ task: opened.listed ? listed : opened.task, listed });
   }
   const setSelectTask = useCallback((task?: Task) => setOpened(task && { task }), []);
-  return { selectTask: opened?.task, isListed: listed !== undefined, setSelectTask };
+  return { selectTask: opened?.task, setSelectTask };
 }
