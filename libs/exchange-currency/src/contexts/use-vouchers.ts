@@ -1,5 +1,6 @@
 import { type From, useAnswer } from '@mobile/feature-kit';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
+import { CPF, tidyWords, typedDigits } from '@mobile/platform';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { wholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
@@ -11,19 +12,24 @@ interface Vouchers {
   onLoaded?(vouchers: IVoucher[]): void;
 }
 
+/** A customer's CPF is known to the service by its digits. */
+const soughtIn = (typed: string) =>
+  /^[\d\s.-]+$/.test(typed) ? typedDigits(typed, CPF) : tidyWords(typed);
+
 /** The vouchers of the user's own store: those of the period, or those that a search finds. */
 export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const { defaultStore, filterDateItems: days } = useExchangeCurrency();
   const storeId = defaultStore?.id;
   const [search, setSearch] = useState('');
+  const sought = soughtIn(search);
   const ask = useCallback(
     async (from: From) => {
-      const period = search ? undefined : wholeDays(days);
-      const found = await from(EXClient).getVouchers(period, search || undefined, true, storeId);
+      const period = sought ? undefined : wholeDays(days);
+      const found = await from(EXClient).getVouchers(period, sought || undefined, true, storeId);
       if (!found) throw new Error('The vouchers can not be had');
       return found;
     },
-    [search, days, storeId],
+    [sought, days, storeId],
   );
   const { answer, hasFailed, load } = useAnswer(ask);
   const tell = useEffectEvent((vouchers: IVoucher[]) => onLoaded?.(vouchers));
@@ -33,7 +39,7 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
 
   /** Those of the last visit stand for the period at first. */
   const [firstDays] = useState(days);
-  const isFirst = !search && days === firstDays;
+  const isFirst = !sought && days === firstDays;
   return {
     /** Nothing before there is an answer to this very question. */
     vouchers: answer ?? (isFirst ? first : undefined),
