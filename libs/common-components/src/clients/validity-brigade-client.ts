@@ -27,7 +27,7 @@ const service = defineClient({
 });
 
 const readLists = recordWithLists({
-  ET_LISTA: rowsWithTypes<Omit<IBrigadeEntry, 'SKU'>>({ HORA: 'time' }),
+  ET_LISTA: rowsWithTypes<Omit<IBrigadeEntry, 'SKU'>>({ DATA: 'asSent', HORA: 'asSent' }),
 });
 
 /** An answer that names no product tells of nobody's entries. */

@@ -18,3 +18,10 @@ test.each([[[entry('08')]], [[]]])('nothing new leaves the list as it is', (foun
   const SKU = found.length ? '1' : '3';
   expect(collect(collected, { SKU, LOJA: 'A', found })).toBe(collected);
 });
+
+test('an entry whose time or number came otherwise this time is the same one', () => {
+  const known = [{ ...entry('083005', '12'), DATA: '20260303' }];
+  const found = [{ ...known[0], DATA: 20260303, HORA: 83005, SKU: 12 } as IBrigadeEntry];
+  expect(collect(known, { SKU: 12, LOJA: 'A', found })).toBe(known);
+  expect(collect(known, { SKU: 12, LOJA: 'A', found: [] })).toEqual([]);
+});

@@ -1,8 +1,9 @@
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
+import { isSameCode } from '@mobile/platform';
 import { entryKey } from './entry-key';
 
 interface Looked {
-  SKU: string;
+  SKU: string | number;
   LOJA: string;
   /** What the ERP has of the product. */
   found: IBrigadeEntry[];
@@ -14,7 +15,7 @@ interface Looked {
  */
 export function collect(collected: IBrigadeEntry[], { SKU, LOJA, found }: Looked): IBrigadeEntry[] {
   if (found.length === 0) {
-    const staying = collected.filter((entry) => entry.SKU !== SKU || entry.LOJA !== LOJA);
+    const staying = collected.filter((entry) => !isSameCode(entry.SKU, SKU) || entry.LOJA !== LOJA);
     return staying.length < collected.length ? staying : collected;
   }
   const known = new Set(collected.map(entryKey));

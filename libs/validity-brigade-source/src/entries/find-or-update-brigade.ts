@@ -29,7 +29,7 @@ export async function readBrigade(code: BrigadeCode): Promise<IBrigadeProduct | 
     return undefined;
   }
   const found = entriesOf(data);
-  keep({ SKU: String(data.E_CODSAP), LOJA: code.store, found });
+  keep({ SKU: data.E_CODSAP, LOJA: code.store, found });
   return {
     sku: data.E_CODSAP,
     ean: data.E_EAN11,

@@ -32,4 +32,4 @@ export const lookUp = ({ local, type, value, store, userAD }: BrigadeCode) =>
 
 /** The product's entries, each with the SKU that the answer gives once for all. */
 export const entriesOf = ({ ET_LISTA = [], E_CODSAP }: IBrigadeAnswer): IBrigadeEntry[] =>
-  ET_LISTA.map((entry) => ({ ...entry, SKU: String(E_CODSAP) }));
+  ET_LISTA.map((entry) => ({ ...entry, SKU: E_CODSAP }));

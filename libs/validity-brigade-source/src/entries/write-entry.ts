@@ -66,7 +66,7 @@ async function hasArrived(entry: IBrigadeInsertion, known: string[]): Promise<bo
   return entriesOf(data).some(
     (found) =>
       !known.includes(entryKey(found)) &&
-      today().includes(found.DATA) &&
+      today().includes(String(found.DATA)) &&
       found.VALIDADE === I_VALIDADE &&
       Number(found.QUANTIDADE) === Number(I_QUANTIDADE),
   );

@@ -1,14 +1,14 @@
 /**
- * One expiry date of a product in a store, known by `DATA`, `HORA`, `SKU` and `LOJA` together. Kept on the device:
- * a changed shape must still read what older versions wrote.
+ * One expiry date of a product in a store, known by `DATA`, `HORA`, `SKU` and `LOJA` together, which go back to the ERP
+ * as it wrote them. Kept on the device: a changed shape must still read what older versions wrote.
  */
 export interface IBrigadeEntry {
-  /** "YYYYMMDD" and "HHmmss" of the last change. */
-  DATA: string;
-  HORA: string;
+  /** "YYYYMMDD" and "HHmmss" of the last change. A number has lost the zeros before it. */
+  DATA: string | number;
+  HORA: string | number;
   LOJA: string;
   /** Added by the app. */
-  SKU: string;
+  SKU: string | number;
   QUANTIDADE: string;
   /** "YYYYMMDD" */
   VALIDADE: string;
@@ -56,9 +56,9 @@ export interface IBrigadeInsertion {
 }
 
 export interface IBrigadeRemoval {
-  I_DATA: string;
-  I_HORA: string;
+  I_DATA: string | number;
+  I_HORA: string | number;
   I_LOJA: string;
-  I_MATERIAL: string;
+  I_MATERIAL: string | number;
   I_DELETED: 'X';
 }
