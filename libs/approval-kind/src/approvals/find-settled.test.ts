@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { findSettled } from './find-settled';
 
-const approval = (number: string, value = 10) => ({ number, value });
+const approval = (number: string | number, value = 10) => ({ number, value });
 const twin = approval('1', 20);
 
 test.each([
@@ -9,10 +9,11 @@ test.each([
   ['is the last one to go', [], true],
   ['still waits', [approval('1'), approval('2')], false],
   ['waits with another amount', [approval('1', 15)], false],
+  ['waits with its number as such', [approval(1)], false],
   ['is gone, though another one has its number', [twin], true],
 ])('a document that %s', (_, waiting, isSettled) => {
   const asked = approval('1');
   const known = [approval('1'), twin, approval('2')];
-  const numberOf = ({ number }: { number: string }) => number;
+  const numberOf = ({ number }: { number: unknown }) => number;
   expect(findSettled([asked], { known, waiting, numberOf })).toEqual(isSettled ? [asked] : []);
 });

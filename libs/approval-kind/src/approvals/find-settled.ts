@@ -18,6 +18,7 @@ export function findSettled<Approval extends object>(
 ): Approval[] {
   const held = new Set(waiting.map(genMD5));
   const seen = new Set([...known, ...asked].map(genMD5));
-  const reworded = new Set(waiting.filter((it) => !seen.has(genMD5(it))).map(numberOf));
-  return asked.filter((it) => !held.has(genMD5(it)) && !reworded.has(numberOf(it)));
+  const codeOf = (approval: Approval) => String(numberOf(approval));
+  const reworded = new Set(waiting.filter((it) => !seen.has(genMD5(it))).map(codeOf));
+  return asked.filter((it) => !held.has(genMD5(it)) && !reworded.has(codeOf(it)));
 }

@@ -1,3 +1,5 @@
 /** A capital for every run of unaccented letters, so that "AÇOUGUE" is written "AçOugue": users know it so. */
 export const sectionTitle = (section?: string | null): string =>
-  (section ?? '').toLowerCase().replace(/\b\w/g, (letter) => letter.toUpperCase());
+  String(section ?? '')
+    .toLowerCase()
+    .replace(/\b\w/g, (letter) => letter.toUpperCase());

@@ -33,5 +33,5 @@ export function origin2Desc<Origin extends string | null | undefined>(
   origin: Origin,
 ): Origin extends string ? string : Origin;
 export function origin2Desc(origin: string | null | undefined) {
-  return origin && (LABELS.get(origin.toLowerCase()) ?? origin);
+  return origin && (LABELS.get(String(origin).toLowerCase()) ?? origin);
 }

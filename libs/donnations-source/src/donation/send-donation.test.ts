@@ -11,7 +11,7 @@ test('a sale is told by its number, if it has one', () => {
   expect(sentText('OK')).toBe('Doação enviada com sucesso.');
 });
 
-const sale = (idVdaAssist: string, beneficiary: string, hour = '12') =>
+const sale = (idVdaAssist: string | number, beneficiary: string, hour = '12') =>
   ({
     idVdaAssist,
     beneficiary,
@@ -22,6 +22,7 @@ test.each([
   ['a new sale for the same people', ['1'], [sale('2', 'LAR SÃO VICENTE'), sale('1', '')], '2'],
   ['a new sale for others', ['1'], [sale('2', 'Mãos Amigas')], undefined],
   ['an old sale', ['1'], [sale('1', 'Lar São Vicente')], undefined],
+  ['an old sale with a number', ['1'], [sale(1, 'Lar São Vicente')], undefined],
   [
     'a sale made since, where the old ones are unknown',
     undefined,

@@ -56,7 +56,7 @@ export function findSale(
   now: IDonnationSummary[],
 ): Registered | undefined {
   const isNew = ({ idVdaAssist, created_at }: IDonnationSummary) =>
-    known ? !known.includes(idVdaAssist) : Date.parse(created_at) >= since;
+    known ? !known.some((sale) => isSameCode(sale, idVdaAssist)) : Date.parse(created_at) >= since;
   const sale = now.find(
     (found) =>
       found.idVdaAssist && isNew(found) && isSameName(found.beneficiary, donation.beneficiaryName),

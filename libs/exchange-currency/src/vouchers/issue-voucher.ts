@@ -58,7 +58,7 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
     },
     async find({ since, known, ...tried }, from) {
       const now = await vouchersSince(from, since, voucher);
-      const added = now.filter(({ id }) => !known?.includes(id));
+      const added = now.filter(({ id }) => !known?.some((it) => isSameCode(it, id)));
       const value = [wanted, tried.value].find((value) =>
         added.some((found) => Number(found.value) === Number(value)),
       );

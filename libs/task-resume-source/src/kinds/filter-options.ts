@@ -13,7 +13,7 @@ export interface IValues {
 const inOrder = (values: string[] = [], labelOf = (value: string) => value) =>
   values
     .filter(Boolean)
-    .map((value) => ({ value, label: labelOf(value) }))
+    .map((value) => ({ value, label: String(labelOf(value)) }))
     .sort((a, b) => a.label.localeCompare(b.label, 'pt-BR'));
 
 const WITHOUT_ORIGINS = ['lp', 'lcm'];
