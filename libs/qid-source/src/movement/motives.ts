@@ -1,5 +1,6 @@
 import { askMotives, type Motives } from '@mobile/goods-movement';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
+import { isSameCode } from '@mobile/platform';
 
 /** The reasons of a destination, none where it needs none; nothing when they can't be had. */
 export const motivesOf = async (destination: string): Promise<Motives | undefined> =>
@@ -7,7 +8,7 @@ export const motivesOf = async (destination: string): Promise<Motives | undefine
 
 /** As it stands beside a reason's code. */
 export const motiveLabel = (motives: Motives = [], id = ''): string | undefined => {
-  const motive = motives.find(({ ID_MOTIVO }) => ID_MOTIVO === id);
+  const motive = motives.find(({ ID_MOTIVO }) => isSameCode(ID_MOTIVO, id));
   return motive && `${motive.ID_MOTIVO} - ${motive.DESC_MOTIVO}`;
 };
 

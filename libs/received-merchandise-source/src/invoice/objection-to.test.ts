@@ -10,7 +10,7 @@ test.each([
   ['a readable invoice', { message: [read], items: [{}] }, undefined],
   [
     'a final shipment, whatever else is wrong',
-    { message: [error, { ...read, number: '021' }] },
+    { message: [error, { ...read, number: 21 }] },
     'O pedido contém itens em remessa final. Entrar em contato com a equipe de Centralização',
   ],
   ['an error', { message: [read, error, { ...error, text: 'b' }] }, 'NF não encontrada'],

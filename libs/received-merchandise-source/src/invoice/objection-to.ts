@@ -1,4 +1,5 @@
 import type { IInvoiceConsult } from '@mobile/ondra-br-common-components';
+import { isSameCode } from '@mobile/platform';
 import { _translate } from '../texts';
 
 /** The service's word for an invoice whose count has come to an end. */
@@ -7,9 +8,11 @@ const FINISHED = 'Contagem Finalizada';
 /** Why the invoice can't be counted, in words for the user; nothing when it can. */
 export function objectionTo([answer]: IInvoiceConsult[]): string | undefined {
   const messages = answer?.message ?? [];
-  if (messages.some(({ number }) => number === '021')) return _translate('INVOICE_NOT_FOUND');
+  if (messages.some(({ number }) => isSameCode(number, '021')))
+    return _translate('INVOICE_NOT_FOUND');
   const error = messages.find(({ type }) => type === 'E');
-  if (error?.number === '007') return _translate('MATERIAL_HAS_COUNTED_IN_UNIT_MEASUREMENT');
+  if (isSameCode(error?.number, '007'))
+    return _translate('MATERIAL_HAS_COUNTED_IN_UNIT_MEASUREMENT');
   if (error) return error.text;
   if (answer?.details?.[0]?.invoiceSituation === FINISHED) {
     return _translate('INVOICE_ALREADY_BEEN_FINALIZED');
