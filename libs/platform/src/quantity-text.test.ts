@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { quantityText } from './quantity-text';
+import { figureText, quantityText } from './quantity-text';
 
 test.each([
   [17.345, { unit: 'KG' }, '17,345 KG'],
@@ -15,4 +15,13 @@ test.each([
   [undefined, {}, '-'],
 ])('%j counted as %j reads "%s"', (amount, counted, text) => {
   expect(quantityText(amount, counted)).toBe(text.replace(' ', '\u00a0'));
+});
+
+test.each([
+  ['1.857', '1,857'],
+  ['12.000', '12'],
+  [0, '0'],
+  [null, ''],
+])('the bare figure %j reads "%s"', (value, text) => {
+  expect(figureText(value)).toBe(text);
 });

@@ -1,3 +1,4 @@
+import { readNumber } from './erp-values';
 import { readTyped, writeTyped } from './typed-number';
 
 const weight = new Intl.NumberFormat('pt-BR', {
@@ -7,6 +8,12 @@ const weight = new Intl.NumberFormat('pt-BR', {
 
 /** Three decimals behind a comma: "17,345", "1.234,500". */
 export const weightText = (amount: number): string => weight.format(amount);
+
+/** A bare figure as a service tells it: "1,857". Nothing where it tells none. */
+export function figureText(value: string | number | null | undefined): string {
+  const number = readNumber(value);
+  return number === undefined ? '' : writeTyped(number);
+}
 
 /** Units in which fractions are the rule. */
 const MEASURES = ['KG', 'L', 'LT'];

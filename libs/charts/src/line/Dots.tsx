@@ -11,6 +11,9 @@ interface DotsProps {
   onPress?(index: number): void;
 }
 
+/** With a comma: 1.857 would be read as thousands. */
+const written = (value: number): string => String(value).replace('.', ',');
+
 const placed = ({ y }: Point) => !Number.isNaN(y);
 
 /** The points of a series; the room around a small dot takes the tap as well. */
@@ -39,7 +42,7 @@ export function Dots({ id, points, color, active, onPress }: DotsProps) {
             className={styles.press}
             role="button"
             tabIndex={0}
-            aria-label={`${point.value}`}
+            aria-label={written(point.value)}
             aria-pressed={point.index === active}
             onClick={press}
             onKeyDown={({ key }) => key === 'Enter' && press()}
@@ -73,7 +76,7 @@ export function Values({ id, points, isShown }: ValuesProps) {
               style={{ transform: `translate(${point.x}px, ${point.y - 10}px)` }}
               visibility={isShown(point.index) ? undefined : 'hidden'}
             >
-              {point.value}
+              {written(point.value)}
             </text>
           ),
       )}

@@ -1,5 +1,5 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { quantityText, readNumber } from '@mobile/platform';
+import { figureText, readNumber } from '@mobile/platform';
 import { receiptTime, receivedAmount } from '@mobile/task-kind';
 import { XAlert, XBox, XCard, XDivider, XExpansionPanel } from '@team_tovi/kelpa';
 import { useMaterialContext, useProductFacts } from '../contexts/material-context';
@@ -25,7 +25,7 @@ export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }
         <MaterialDetailRow label="Preço APD" value={priceText(product.priceStartingAt)} />
         <MaterialDetailRow
           label="Quantidade APD"
-          value={quantityText(product.quantityStartingAt ?? 0, {})}
+          value={figureText(product.quantityStartingAt ?? 0)}
         />
         {isManager && (
           <>

@@ -17,7 +17,7 @@ import {
   type IProduct,
   number2Currency,
 } from '@mobile/ondra-br-common-components';
-import { dayText, quantityText, readNumber } from '@mobile/platform';
+import { dayText, figureText, quantityText, readNumber } from '@mobile/platform';
 import { FigureCards, isOnPromotion, textTags } from '@mobile/task-kind';
 import { XAlert, XBody, XBox, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -134,7 +134,7 @@ function Prices({ product, tillPrice }: PricesProps) {
       <DetailRow label="Preço regular" value={money(product.priceRegular)} />
       <DetailRow label="Preço clube" value={money(product.clubPrice)} />
       <DetailRow label="Preço APD" value={money(product.priceStartingAt)} />
-      <DetailRow label="Quantidade APD" value={quantityText(product.quantityStartingAt ?? 0, {})} />
+      <DetailRow label="Quantidade APD" value={figureText(product.quantityStartingAt ?? 0)} />
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { quantityText, readNumber } from '@mobile/platform';
+import { figureText, readNumber } from '@mobile/platform';
 import type { Fact } from '@mobile/task-kind';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 import type { Figures } from './figures-of';
@@ -18,9 +18,6 @@ export const approvedText = (request: Partial<IMinimumStockRequest>, figures: Fi
     Number(figures.minimum_stock_approved_puchase),
     request,
   );
-
-const figureText = (value?: string | number): string =>
-  readNumber(value) === undefined ? '' : quantityText(value, {});
 
 /** What speaks for a minimum. Once it was changed, the one before is history. */
 export function indicators(
