@@ -27,6 +27,7 @@ export * from './preferences';
 export * from './push';
 export * from './quantity-text';
 export * from './renewal';
+export * from './sentences-of';
 export { isRecord, listOfRecords, recordsIfAny, recordWithLists } from './shapes';
 export * from './store-drafts';
 export * from './store-time';

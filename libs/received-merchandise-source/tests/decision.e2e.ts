@@ -1,5 +1,5 @@
 import { button, expect, press, test } from '@sandbox/test';
-import { count, FINISH, HUB, open, quantity, REFUSE, search } from './receipt';
+import { CONSULT, count, FINISH, HUB, open, quantity, REFUSE, search } from './receipt';
 
 test('nothing of a finished invoice is left behind the hub, and none is finished by a double tap', async ({
   page,
@@ -31,6 +31,38 @@ test('nothing of a finished invoice is left behind the hub, and none is finished
   await expect(page).toHaveURL(/\/$/);
   await expect(page.getByRole('tab', { name: 'Ferramentas' })).toBeVisible();
   expect(sandbox.received(FINISH)).toHaveLength(1);
+});
+
+test('an invoice goes back with the numbers that it came with, and what the service says is told in any form', async ({
+  page,
+  sandbox,
+  open: go,
+}) => {
+  sandbox.on(CONSULT, {
+    change: ({ items, ...answer }) => ({
+      ...answer,
+      items: items
+        .slice(0, 1)
+        .map((item: object) => ({ ...item, invoiceItemQuantity: 24, line: 10 })),
+    }),
+  });
+  sandbox.on(FINISH, { status: 400, body: { message: ['Pedido bloqueado.', 'Fale com o CD.'] } });
+  await go('/receiving-merchandise');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24', 'Concluir');
+  await press(page, 'Finalizar contagem');
+  await expect(page.getByText('Pedido bloqueado. Fale com o CD.')).toBeVisible();
+  const [line] = sandbox.received(FINISH)[0]?.body.NfDetail ?? [];
+  expect(line).toMatchObject({ invoiceItemQuantity: 24, line: 10, countedItemQuantity: '24.000' });
+
+  sandbox.on(REFUSE, { body: { message: 'Dados salvos.' } });
+  await go('/receiving-merchandise');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Recusar NF');
+  await press(page, 'Avaria no transporte');
+  await press(page, 'Confirmar');
+  await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
 });
 
 test('a refusal that nobody answers holds up no other invoice', async ({

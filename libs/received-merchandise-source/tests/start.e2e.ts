@@ -11,7 +11,7 @@ test('an invoice is refused as a whole; a refusal that fails says so and keeps t
   sandbox.on(REFUSE, { status: 500, times: 1 });
   sandbox.on(REFUSE, { status: 504, times: 1 });
   for (const outcome of [
-    'O serviço não respondeu. A contagem está guardada: busque a nota novamente.',
+    'Não houve confirmação do serviço. A contagem está guardada: busque a nota novamente.',
     'Não foi possível processar a nota fiscal!',
     'Nota fiscal rejeitada com sucesso!',
   ]) {

@@ -12,6 +12,22 @@ test.each([
   expect(await MerchandiseReceiptClient.getCache('4599')).toEqual(counted);
 });
 
+test.each([
+  [
+    'a list of sentences',
+    ['Pedido bloqueado.', 'Tente amanhã.'],
+    'Pedido bloqueado. Tente amanhã.',
+  ],
+  ['a record', { message: { text: 'Pedido bloqueado' } }, 'Pedido bloqueado'],
+  ['a record of codes', { message: { code: 12 } }, 'Request failed with status code 400'],
+  ['the page of a proxy', '<html>', 'Request failed with status code 400'],
+])('a count that is refused with %s', async (_, body, message) => {
+  playServices(() => ({ status: 400, body }));
+  const finish = {} as Parameters<typeof MerchandiseReceiptClient.handleFinalizeInvoice>[0];
+  const outcome = await to(MerchandiseReceiptClient).handleFinalizeInvoice(finish);
+  expect(outcome).toEqual({ message, status: 400 });
+});
+
 test('removing counted products takes one call, which deletes the count only with the last', async () => {
   const calls = playServices(() => ({}));
   await to(MerchandiseReceiptClient).keepInCache('4599', [{ sku: '1' }]);

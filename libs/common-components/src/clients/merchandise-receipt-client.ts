@@ -6,16 +6,10 @@ import {
   NO_ANSWER,
   path,
   recordWithLists,
-  rowsWithTypes,
+  sentencesOf,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
-import type {
-  IInvoiceConsult,
-  IInvoiceFinish,
-  IInvoiceItem,
-  IInvoiceRefusal,
-  IRefusalReason,
-} from './records';
+import type { IInvoiceConsult, IInvoiceFinish, IInvoiceRefusal, IRefusalReason } from './records';
 
 const apiKey = secrets.REACT_APP_RECEIVE_MERCHANDISE_API_KEY;
 const service = defineClient({
@@ -31,16 +25,13 @@ const gateway = defineClient({
   via: 'shared',
 });
 
-const items = rowsWithTypes<IInvoiceItem>({ sku: 'asSent', refs: 'asSent' });
-const details = rowsWithTypes<IInvoiceConsult['details'][number]>({});
-
 const COMPANY_CODES = new Map([
   ['dorsavine', 'BR05'],
   ['tessar', 'BR07'],
 ]);
 
 /** The ERP's code of a company, by the name that an invoice gives it. */
-const companyCode = (name?: string) => COMPANY_CODES.get(name?.toLowerCase() ?? '') ?? 'BR02';
+const companyCode = (name?: string) => COMPANY_CODES.get(String(name).toLowerCase()) ?? 'BR02';
 
 /** What only the count's own screens read of a line. */
 const SCREEN_MEMBERS = [
@@ -80,18 +71,21 @@ export default {
     onFailure?: () => void,
   ): Promise<IInvoiceConsult[]> {
     const params = { centerCode: store, invoiceNumber: codeNF, purchaseNumber: codeOrder };
-    const read = recordWithLists('message', { details, items });
+    const read = recordWithLists('message', 'details', 'items');
     const { status, data } = await service.ask('/order/consult', { body: { params }, read });
     if (status >= 400) onFailure?.();
     return status < 400 && data ? [data] : [];
   },
 
-  /** Empty after a failure. `onSilence` hears of one after which the invoice may be refused all the same. */
+  /**
+   * What the service says; an empty list after a failure. `onSilence` hears of one after which the invoice may be refused
+   * all the same.
+   */
   async handleInvoiceRefusal(
     this: InsideWrite,
     refusal: IInvoiceRefusal,
     onSilence?: () => void,
-  ): Promise<{ message: { text: string } }[]> {
+  ): Promise<unknown> {
     const answer = await service.post(this, '/order/refusal', {
       body: { ...refusal, companyCode: companyCode(refusal.companyCode) },
     });
@@ -112,7 +106,9 @@ export default {
         NfDetail: finish.NfDetail?.map(withoutScreenMembers),
       },
     });
-    return { message: response?.data?.message ?? message, status };
+    // A text of its own may be the page of a proxy.
+    const reason = typeof response?.data === 'string' ? [] : sentencesOf(response?.data);
+    return { message: reason.join(' ') || message, status };
   },
 
   saveCache(this: InsideWrite, hash: string, counted: object[]) {

@@ -69,13 +69,13 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
           ...ONCE_ONLY,
           async send(to) {
             let isSilent = false;
-            const [answer] = await to(MerchandiseReceiptClient).handleInvoiceRefusal(
+            const answer = await to(MerchandiseReceiptClient).handleInvoiceRefusal(
               { ...decisionOn(details, userAD), refusalReasonCode },
               () => {
                 isSilent = true;
               },
             );
-            return outcomeOfRefusal(answer?.message?.text, isSilent);
+            return outcomeOfRefusal(answer, isSilent);
           },
         }),
       ),
@@ -88,7 +88,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
         send: async (to) =>
           outcomeOfFinish(
             await to(MerchandiseReceiptClient).handleFinalizeInvoice(
-              finishBody(details, countedProducts, returned, userAD),
+              finishBody(invoice, countedProducts, returned, userAD),
             ),
           ),
       }),

@@ -1,11 +1,11 @@
-import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
+import { type IInvoiceItem, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { to } from '../../../platform/testing/to';
 import { aLine, aRecord } from '../../testing/a-line';
 import { countKey } from './count-key';
 import { acceptedQuantity, finishBody } from './finish-body';
-import type { ReturnedItem } from './returned-lines';
+import { type ReturnedItem, returnedLines } from './returned-lines';
 import { uncountedItems } from './uncounted-items';
 
 const invoice = {
@@ -21,14 +21,14 @@ const invoice = {
 test('accepted lines come first, then the returned ones with their reasons, without what only screens read', async () => {
   const calls = playServices(() => ({}));
   const { item } = aLine({ sku: 9 });
-  const short = { ...aRecord(8), date: '20260401', refusalReasonCode: '0007', line: '8 1' };
+  const short = { ...aRecord(8), date: '20260401', refusalReasonCode: '0007', lineKey: '8 1' };
   const [missing] = uncountedItems([item], []);
   const returned = [
     short,
-    { ...missing, refusalReasonCode: '0012', line: '9 1' },
+    { ...missing, refusalReasonCode: '0012', lineKey: '9 1' },
   ] as ReturnedItem[];
   await to(MerchandiseReceiptClient).handleFinalizeInvoice(
-    finishBody(invoice, [aRecord(7), aRecord(8)], returned, 'ana'),
+    finishBody({ details: invoice, items: [item] }, [aRecord(7), aRecord(8)], returned, 'ana'),
   );
   const { NfDetail, ...decision } = calls[0]?.body ?? {};
   const { invoiceSituation, ...identity } = invoice;
@@ -50,6 +50,26 @@ test('accepted lines come first, then the returned ones with their reasons, with
     },
     { ...line, sku: item.sku, countedItemQuantity: '0.000', refusalReasonCode: '0012' },
   ]);
+});
+
+test('what nobody has changed goes back as it came, also after other phones have had the count', async () => {
+  const sent = { invoiceItemQuantity: 2, palletBase: 10, line: 20, taxes: { icms: 1.8 } };
+  const items = [8, 9].map((sku) => ({ ...aLine({ sku }).item, ...sent }) as IInvoiceItem);
+  const calls = playServices(() => ({
+    body: { message: [{}], details: [{ ...invoice, purchaseNumber: 4500081201 }], items },
+  }));
+  const [found] = await MerchandiseReceiptClient.getInvoiceDetails('B031', '4500081201', '88431');
+  const counted = { ...aRecord(8, '2'), invoiceItemQuantity: '2', palletBase: '10' };
+  const read = { details: found?.details[0], items: found?.items ?? [] };
+  const returned = returnedLines([], uncountedItems(read.items, [counted]));
+  await to(MerchandiseReceiptClient).handleFinalizeInvoice(finishBody(read, [counted], returned));
+  expect(calls[1]?.body).toMatchObject({
+    purchaseNumber: 4500081201,
+    NfDetail: [
+      { sku: ['8'], ...sent },
+      { sku: items[1]?.sku, ...sent },
+    ],
+  });
 });
 
 test('a comma in a quantity is a decimal point', () => {

@@ -16,8 +16,8 @@ test('each line keeps its reason, whatever the service adds to the count meanwhi
   ]);
   const [short, , second] = returnedLines(counted, uncounted);
   const choices = [
-    { line: second?.line ?? '', refusalReasonCode: '0002' },
-    { line: short?.line ?? '', refusalReasonCode: '0001' },
+    { line: second?.lineKey ?? '', refusalReasonCode: '0002' },
+    { line: short?.lineKey ?? '', refusalReasonCode: '0001' },
   ];
   expect(linesOf(counted, uncounted, choices)).toEqual([
     [7, '0002'],

@@ -3,7 +3,7 @@ import { isShort } from './is-short';
 
 interface Line {
   /** Tells lines of one product apart, which have nothing else of their own. */
-  line: string;
+  lineKey: string;
 }
 
 export function withLines<Item extends CountedItem | UncountedItem>(
@@ -14,7 +14,7 @@ export function withLines<Item extends CountedItem | UncountedItem>(
     const sku = String(item.sku);
     const time = (times.get(sku) ?? 0) + 1;
     times.set(sku, time);
-    return { ...item, line: `${sku} ${time}` };
+    return { ...item, lineKey: `${sku} ${time}` };
   });
 }
 
@@ -22,7 +22,11 @@ export function withLines<Item extends CountedItem | UncountedItem>(
 export type ReturnedItem = (CountedItem | UncountedItem) & Line & { refusalReasonCode?: string };
 
 /** The reason for a line, once there is one. Lies on the device until the invoice is decided. */
-export type Choice = Pick<ReturnedItem, 'line' | 'refusalReasonCode'>;
+export interface Choice {
+  /** The line's key. */
+  line: string;
+  refusalReasonCode?: string;
+}
 
 /** What is short or was never counted, in the order of the choices made so far. */
 export function returnedLines(
@@ -31,12 +35,12 @@ export function returnedLines(
   choices: Choice[] = [],
 ): ReturnedItem[] {
   const lines = new Map<string, ReturnedItem>(
-    withLines([...counted.filter(isShort), ...uncounted]).map((item) => [item.line, item]),
+    withLines([...counted.filter(isShort), ...uncounted]).map((item) => [item.lineKey, item]),
   );
-  const chosen = choices.flatMap((choice) => {
-    const item = lines.get(choice.line);
-    lines.delete(choice.line);
-    return item ? { ...item, ...choice } : [];
+  const chosen = choices.flatMap(({ line, refusalReasonCode }) => {
+    const item = lines.get(line);
+    lines.delete(line);
+    return item ? { ...item, refusalReasonCode } : [];
   });
   return [...chosen, ...lines.values()];
 }

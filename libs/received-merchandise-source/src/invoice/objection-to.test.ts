@@ -15,6 +15,11 @@ test.each([
   ],
   ['an error', { message: [read, error, { ...error, text: 'b' }] }, 'NF não encontrada'],
   [
+    'an error without a word',
+    { message: [{ ...error, text: ' ' }], items: [{}] },
+    'Não foi possível processar a nota fiscal!',
+  ],
+  [
     'a count begun in another unit',
     { message: [{ ...error, number: '007' }] },
     'Material já contado em UN. Contagem em ST não permitida!',

@@ -13,7 +13,7 @@ export function objectionTo([answer]: IInvoiceConsult[]): string | undefined {
   const error = messages.find(({ type }) => type === 'E');
   if (isSameCode(error?.number, '007'))
     return _translate('MATERIAL_HAS_COUNTED_IN_UNIT_MEASUREMENT');
-  if (error) return error.text;
+  if (error) return String(error.text ?? '').trim() || _translate('PHRASE_UNABLE_PROCESS_INVOICE');
   if (answer?.details?.[0]?.invoiceSituation === FINISHED) {
     return _translate('INVOICE_ALREADY_BEEN_FINALIZED');
   }

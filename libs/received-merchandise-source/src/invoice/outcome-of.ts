@@ -1,4 +1,4 @@
-import { NO_ANSWER } from '@mobile/platform';
+import { NO_ANSWER, sentencesOf } from '@mobile/platform';
 import { _translate } from '../texts';
 
 /** What became of a decision on an invoice, in words for the user. */
@@ -17,7 +17,7 @@ const UNAUTHORISED =
 /** The invoice may be decided by now; a search tells. */
 const UNKNOWN: Outcome = {
   isDone: false,
-  text: 'O serviço não respondeu. A contagem está guardada: busque a nota novamente.',
+  text: 'Não houve confirmação do serviço. A contagem está guardada: busque a nota novamente.',
 };
 
 const failure = (): Outcome => ({
@@ -41,9 +41,12 @@ export function outcomeOfFinish({
   return isUnexplained ? failure() : { isDone: false, text: message };
 }
 
-/** @param text what the service says; nothing after a failure */
-export function outcomeOfRefusal(text: string | undefined, isSilent: boolean): Outcome {
-  if (isSilent) return UNKNOWN;
-  if (!text || !REFUSED.includes(text)) return failure();
-  return { isDone: true, text: _translate('INVOICE_SUCCESSFULLY_REJECTED') };
+/** @param answer what the service says in whatever form; an empty list after a failure */
+export function outcomeOfRefusal(answer: unknown, isSilent: boolean): Outcome {
+  const [sentence] = sentencesOf(answer);
+  if (sentence && REFUSED.includes(sentence)) {
+    return { isDone: true, text: _translate('INVOICE_SUCCESSFULLY_REJECTED') };
+  }
+  const hasFailed = Array.isArray(answer) && answer.length === 0;
+  return isSilent || !(sentence || hasFailed) ? UNKNOWN : failure();
 }

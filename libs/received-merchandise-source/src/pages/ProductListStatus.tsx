@@ -22,7 +22,7 @@ import { _translate } from '../texts';
 
 type Row = CountedItem | UncountedItem;
 
-const keyOf = ({ line }: Row & { line: string }) => line;
+const keyOf = ({ lineKey }: Row & { lineKey: string }) => lineKey;
 
 function statusProduct(row: Row): 'check' | 'not-applicable' | 'refuse' {
   if (isOff(row)) return 'not-applicable';

@@ -30,7 +30,7 @@ import { EModes } from '../modes';
 import { _translate } from '../texts';
 
 const NONE: Choice[] = [];
-const keyOf = ({ line }: ReturnedItem) => line;
+const keyOf = ({ lineKey }: ReturnedItem) => lineKey;
 const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !== undefined;
 
 /** Takes the reason for every line that goes back to the supplier, then accepts the rest of the invoice. */
@@ -60,11 +60,11 @@ export function ProductRejection() {
   if (productsReturn.length === 0) return <Navigate to={EModes.ListingStatusProducts} replace />;
 
   function choose({ reasonsCode }: Reason) {
-    const one = typeof asking === 'object' ? asking.line : undefined;
+    const one = typeof asking === 'object' ? asking.lineKey : undefined;
     const chosen = productsReturn.map((item) => {
-      const isMeant = one === undefined ? has(item) : item.line === one;
+      const isMeant = one === undefined ? has(item) : item.lineKey === one;
       const refusalReasonCode = isMeant ? (reasonsCode ?? '') : item.refusalReasonCode;
-      return { line: item.line, refusalReasonCode };
+      return { line: item.lineKey, refusalReasonCode };
     });
     // A line that has its reason by itself makes room for those that still need one.
     setChoices(chosen.sort((a, b) => Number(b.line === one) - Number(a.line === one)));

@@ -1,30 +1,33 @@
-/** A line of a supplier's invoice. */
+/**
+ * A line of a supplier's invoice. It goes back to the service as it came, with all else that stands in it: its numbers
+ * are read where they are used.
+ */
 export interface IInvoiceItem {
   sku: string[];
   /** The line's EANs. */
   refs: string[];
   materialShortText: string;
   basicMeasurementUnit: string;
-  invoiceItemQuantity: string;
-  palletBase: string;
-  palletHeight: string;
-  palletQuantity: string;
+  invoiceItemQuantity: string | number;
+  palletBase: string | number;
+  palletHeight: string | number;
+  palletQuantity: string | number;
 }
 
 /** A supplier's invoice against its purchase order. */
 export interface IInvoiceConsult {
   /** Type "E" marks an error. */
   message: { type: string; number: string; text: string }[];
-  /** The first one describes the invoice. */
+  /** The first one describes the invoice. What tells it from others goes back as it came. */
   details: {
-    purchaseNumber: string;
-    invoiceNumber: string;
+    purchaseNumber: string | number;
+    invoiceNumber: string | number;
     invoiceSituation: string;
     /** The company's name. */
     companyCode: string;
     centerCode: string;
-    supplierCnpj: string;
-    invoiceSerie: string;
+    supplierCnpj: string | number;
+    invoiceSerie: string | number;
   }[];
   items: IInvoiceItem[];
 }
@@ -38,8 +41,8 @@ interface IInvoiceDecision {
   /** The company's name, as the invoice gives it. */
   companyCode?: string;
   centerCode: string;
-  invoiceNumber: string;
-  purchaseNumber: string;
+  invoiceNumber: string | number;
+  purchaseNumber: string | number;
   /** The login in capitals. */
   user: string;
 }
@@ -49,8 +52,8 @@ export interface IInvoiceRefusal extends IInvoiceDecision {
 }
 
 export interface IInvoiceFinish extends IInvoiceDecision {
-  supplierCnpj: string;
-  invoiceSerie: string;
+  supplierCnpj: string | number;
+  invoiceSerie: string | number;
   /** Counted lines, then returned ones. */
   NfDetail?: object[];
 }
