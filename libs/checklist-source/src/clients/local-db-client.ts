@@ -125,6 +125,17 @@ export class LocalDbClient<Document extends Kept> {
     return this.documents.where('unsent').equals(1).primaryKeys();
   }
 
+  /** Removes this very version of a document; false when a newer one has taken its place. */
+  async removeVersion({ _id, _rev }: Kept): Promise<boolean> {
+    return this.db.transaction('rw', this.documents, this.files, async () => {
+      const row = await this.documents.get(_id);
+      if (!row || row._rev !== _rev) return false;
+      await this.dropFiles(documentOf(row));
+      await this.documents.delete(_id);
+      return true;
+    });
+  }
+
   /** Doesn't wait, and fails nobody. */
   remove(id: string): void {
     this.db

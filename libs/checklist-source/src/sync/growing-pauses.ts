@@ -16,8 +16,9 @@ export function growingPauses() {
     isDue: (id: string): boolean => now() >= (pauses.get(id)?.until ?? 0),
 
     add(id: string): void {
-      const since = pauses.get(id)?.since ?? now();
-      pauses.set(id, { since, until: now() + Math.min(now() - since, LONGEST_PAUSE) });
+      const time = now();
+      const since = pauses.get(id)?.since ?? time;
+      pauses.set(id, { since, until: time + Math.min(time - since, LONGEST_PAUSE) });
     },
 
     delete: (id: string): void => void pauses.delete(id),

@@ -120,6 +120,25 @@ test('an answer that is saved while the checklist is on its way is kept, and sen
   expect(atService.resolutions).toEqual([answer('a', 2)]);
 });
 
+test('on a phone that has filled up since, answers are sent once and leave it', async () => {
+  await keep(checklist({ resolutions: [answer('a', 1, { images: ['picture'] })] }));
+  const full = new DOMException('Full', 'QuotaExceededError');
+  vi.spyOn(dbDaily, 'change').mockRejectedValueOnce(full);
+  await run();
+  await run();
+  expect(put).toHaveBeenCalledOnce();
+  expect(await dbDaily.findUnsent()).toEqual([]);
+  expect(await dbDaily.readFile('picture')).toBeUndefined();
+
+  await keep(checklist({ resolutions: [answer('a', 1)] }));
+  vi.spyOn(dbDaily, 'change').mockImplementationOnce(async () => {
+    await keep(checklist({ resolutions: [answer('a', 2)] }));
+    throw full;
+  });
+  await run();
+  expect(await dbDaily.get('opening')).toMatchObject({ resolutions: [answer('a', 2)] });
+});
+
 test('photos are deleted once nothing names them any more', async () => {
   const names = ['checklist/old.png', 'checklist/shown.png', 'never stored'];
   state.set({ photosToDelete: names });

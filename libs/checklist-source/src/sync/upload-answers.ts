@@ -1,5 +1,6 @@
 import type { State } from '@mobile/feature-kit';
 import { dbDaily } from '../clients/databases';
+import { isOutOfRoom } from '../clients/local-db-client';
 import type { Checklists } from '../contexts/create-checklists';
 import type { Daily, Resolution } from '../daily';
 import { showSnack } from '../show-snack';
@@ -50,10 +51,14 @@ async function upload(
       return true;
     },
     async store(merged) {
-      const written = await dbDaily.change(_id, (stored) =>
-        stored?._rev === _rev ? { ...merged, sync: true } : undefined,
-      );
-      if (!written) return false;
+      const mark = (stored?: Daily) =>
+        stored?._rev === _rev ? { ...merged, sync: true } : undefined;
+      const isMarked = await dbDaily.change(_id, mark).catch((error) => {
+        if (!isOutOfRoom(error)) throw error;
+        // The service has all of it now. Left as it is, it would be sent for ever, and could never be finished.
+        return dbDaily.removeVersion(doc);
+      });
+      if (!isMarked) return false;
       // A colleague's newer answer may still show a photo that was taken out here.
       const held = photosOf(merged);
       setPhotosToDelete((names) => names.filter((name) => !held.includes(name)));
