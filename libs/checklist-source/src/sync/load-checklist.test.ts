@@ -58,6 +58,11 @@ test('an answer that the service has lost is sent again, but only once', async (
   await dbDaily.addOrUpdate(checklist({ resolutions: both, sync: true }));
   findOne.mockResolvedValue(checklist({ resolutions: [answer('a', 1), answer('b', 2)] }));
   const resolutions = [answer('a', 1), answer('b', 2), answer('c', 7)];
+  vi.spyOn(dbDaily, 'change').mockImplementationOnce(async (_, edit) => {
+    edit(await dbDaily.get('opening'));
+    throw new Error('Quota');
+  });
+  await load(true);
   expect(await load(true)).toMatchObject({ resolutions, completed: 3, sync: false });
   await dbDaily.addOrUpdate({ _id: 'opening', sync: true });
   expect(await load(true)).toMatchObject({ resolutions: [answer('a', 1), answer('b', 2)] });

@@ -3,7 +3,7 @@ import { dbDaily } from '../clients/databases';
 import type { Daily } from '../daily';
 import { type Executer, typeFilter } from './executer';
 import { fetchDaily } from './fetch-daily';
-import { keepCopy } from './keep-copy';
+import { keepCopy, noteSentAgain } from './keep-copy';
 
 const isUnsent = (daily?: Daily) => daily?.sync === false;
 
@@ -49,6 +49,7 @@ export async function loadChecklist(id: string, executer: Executer): Promise<Dai
       // Saved while the answer was on its way.
       isUnsent(stored) ? undefined : keepCopy(stored, told),
     );
+    if (latest) noteSentAgain(latest, told);
   } catch (error) {
     tellFailure(error);
   }
