@@ -11,6 +11,8 @@ export async function writeInto(
   text: string,
   way: (typeof WAYS)[number],
 ): Promise<void> {
+  // A key needs no field that anybody can see: the page may lie under the scanner still.
+  await field.waitFor();
   await field.press('End');
   if (way === 'key by key') return field.pressSequentially(text);
   const page = field.page();

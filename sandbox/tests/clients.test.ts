@@ -74,7 +74,7 @@ const stateOf = async (hash: string) => {
 };
 
 const consult = ({ order, number }: { order: string; number: string }) =>
-  app.MerchandiseReceiptClient.getInvoiceDetails(STORE, order, number);
+  to(app.MerchandiseReceiptClient).getInvoiceDetails(STORE, order, number);
 
 type Row = [gives: string, story: () => Promise<unknown>, what: unknown];
 
@@ -191,12 +191,12 @@ const SERVICES: Record<string, Row[]> = {
     ],
     [
       'the sales of some weeks',
-      () => given(app.BIClient.getVendasByStoreAndId(LOGIN, sku, STORE)),
+      () => given(to(app.BIClient).getVendasByStoreAndId(LOGIN, sku, STORE)),
       some({ semana: number, ano: number, qt_venda: number, vl_margem: number }),
     ],
     [
       'the sales of a banner by region',
-      () => given(app.BIClient.getVendasByUF(LOGIN, sku, '4002', '2026-11-01', '2026-11-28')),
+      () => given(to(app.BIClient).getVendasByUF(LOGIN, sku, '4002', '2026-11-01', '2026-11-28')),
       some({ des_regional: text, qt_venda: number, vl_vendaliquida: number, vl_custo: number }),
     ],
     [
@@ -224,13 +224,13 @@ const SERVICES: Record<string, Row[]> = {
       'whom a donation may go to, and the donation in the next list',
       async () => {
         const { id } = first(beneficiaries);
-        const { cod, name } = await given(app.DonnationsClient.findBeneficiary(id));
-        const type = first(await given(app.DonnationsClient.checkTypeOrder(LOGIN)));
+        const { cod, name } = await given(to(app.DonnationsClient).findBeneficiary(id));
+        const type = first(await given(to(app.DonnationsClient).checkTypeOrder(LOGIN)));
         const order = { beneficiaryId: cod, cnpj: id, orderType: type.id, store: STORE };
         const products = [{ sku, quantity: '2' }];
         const donation = { ...order, beneficiaryName: name, products } as never;
         const sale = await given(to(app.DonnationsClient).create(donation));
-        const latest = first(await given(app.DonnationsClient.listDonnations(STORE)));
+        const latest = first(await given(to(app.DonnationsClient).listDonnations(STORE)));
         return [latest.beneficiary, latest.idVdaAssist === sale && sale];
       },
       [beneficiaries[0]?.name, expect.stringMatching(/^0+\d+$/)],
@@ -248,7 +248,8 @@ const SERVICES: Record<string, Row[]> = {
     [
       'an invoice whose goods then leave',
       async () => {
-        const read = () => given(app.ValidateNFeClient.consultNFeByCode(invoiceKeys.open, LOGIN));
+        const read = () =>
+          given(to(app.ValidateNFeClient).consultNFeByCode(invoiceKeys.open, LOGIN));
         const { ET_HEADER, ET_ITENS, ET_CHECK_SAIDA } = await read();
         const header = first(ET_HEADER);
         await given(to(app.ValidateNFeClient).validateNFe(header.DOCNUM, LOGIN));
@@ -272,11 +273,11 @@ const SERVICES: Record<string, Row[]> = {
       'how a product is supplied, and the number of its order',
       async () => {
         const { ET_REL_ZRIS } = await given(
-          app.OrderStoreClient.supplyInfo({ stores: [STORE], products: [{ sku: longSku }] }),
+          to(app.OrderStoreClient).supplyInfo({ stores: [STORE], products: [{ sku: longSku }] }),
         );
         const row = first(ET_REL_ZRIS);
         const { E_DSTIPOENTREGA } = await given(
-          app.OrderStoreClient.deliveryType({
+          to(app.OrderStoreClient).deliveryType({
             consult_tables: 'X',
             sku: row.MATNR,
             store: row.WERKS,
@@ -303,10 +304,10 @@ const SERVICES: Record<string, Row[]> = {
           );
         const before = await stock();
         const { ET_DESTINOS = [], ET_DEPOSITOS = [] } = await given(
-          app.QidClient.getDestino(STORE),
+          to(app.QidClient).getDestino(STORE),
         );
         const IV_DESTINO = first(ET_DESTINOS).DESTINO;
-        const { IT_MOTIVOS = [] } = await given(app.QidClient.getMotive(IV_DESTINO));
+        const { IT_MOTIVOS = [] } = await given(to(app.QidClient).getMotive(IV_DESTINO));
         const line = {
           IV_DEPOSITO: first(ET_DEPOSITOS).DEPOSITO,
           IV_DESTINO,
@@ -412,7 +413,7 @@ const SERVICES: Record<string, Row[]> = {
     [
       'the reasons for a refusal, and the refused invoice as one that nobody may count',
       async () => {
-        const reasons = await app.MerchandiseReceiptClient.getRefuseInvoiceOptionsList();
+        const reasons = await to(app.MerchandiseReceiptClient).getRefuseInvoiceOptionsList();
         const invoice = first(await consult(short));
         const answer = await to(app.MerchandiseReceiptClient).handleInvoiceRefusal({
           ...first(invoice.details),
@@ -508,8 +509,8 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const file = { extension: 'png', file: 'data:image/png;base64,aGk=', filepath: 'taskLP/' };
         const { name } = await given(to(app.StorageClient).upload({ ...file, filename: '7_1' }));
-        const address = await given(app.StorageClient.getFileURL(name));
-        const [same] = await given(app.StorageClient.getAllFileURL([name]));
+        const address = await given(to(app.StorageClient).getFileURL(name));
+        const [same] = await given(to(app.StorageClient).getAllFileURL([name]));
         const photo = await (await fetch(address)).text();
         await given(to(app.StorageClient).delete(name));
         return [photo, same === address, await refusal(to(app.StorageClient).delete(name))];
@@ -615,28 +616,30 @@ const SERVICES: Record<string, Row[]> = {
         const _id = await given(
           to(app.ManageDBClient).createCompetitor({ description: 'MERCADO NOVO', ...place }),
         );
-        const all = await given(app.ManageDBClient.getCompetitorByLocation('pb', 'João Pessoa'));
+        const all = await given(
+          to(app.ManageDBClient).getCompetitorByLocation('pb', 'João Pessoa'),
+        );
         return [all.length, all.find((it) => it._id === _id)];
       },
       [15, { description: 'MERCADO NOVO', district: 'TAMBAÚ' }],
     ],
     [
       'how many products reached the online shops',
-      () => given(app.MonitoringClient.getStatusSkuVtexJanis()),
+      () => given(to(app.MonitoringClient).getStatusSkuVtexJanis()),
       { data: { received: number, sended: number }, status: true, updated_at: text },
     ],
     [
       "somebody's requests, and one by its number",
       async () => {
-        const all = await app.VeqClient.getByUserAd(LOGIN.toLowerCase());
+        const all = await to(app.VeqClient).getByUserAd(LOGIN.toLowerCase());
         const { numTicket } = first(all).ConsultaVEQ;
-        return [all.length, (await app.VeqClient.getByTicket(numTicket)).length];
+        return [all.length, (await to(app.VeqClient).getByTicket(numTicket)).length];
       },
       [8, 1],
     ],
     [
       'what an employee saved',
-      () => app.UserDiscountClient.getByCpf(CPF),
+      () => to(app.UserDiscountClient).getByCpf(CPF),
       { discounts: some({ Bandeira: 'QY', SaldoLim: number }), sales: some({ Loja: 31 }) },
     ],
   ],

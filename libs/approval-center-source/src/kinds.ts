@@ -109,7 +109,8 @@ const tasks = ({ bucket, isFor, ...card }: TaskApprovals): ApprovalKind => {
       return { waiting: waiting ?? 0, standing: 'loaded' };
     },
     refresh(_, facts) {
-      const missing = missingOf(facts);
+      if (!isServed(card.path) || !mayBeFor(facts)) return;
+      const { tasksMissing: missing } = facts;
       if (!missing) liveLists().refresh();
       else if (!missing.areComing) missing.load();
     },

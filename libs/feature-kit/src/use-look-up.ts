@@ -37,6 +37,10 @@ export function useLookUp<Args extends unknown[], Result>(
         return start(false, ...args);
       },
       {
+        /** What an earlier visit has found with these is renewed from now on, too. */
+        follow(...args: Args) {
+          last = args;
+        },
         /** What still runs has lost its say, and nothing is renewed any more. */
         drop() {
           last = undefined;

@@ -75,7 +75,7 @@ test('what waits in another store is not counted as done in this one', async ({ 
   await page.getByRole('button', { name: 'Quenby' }).click();
   await page.getByRole('button', { name: 'B034' }).click();
   await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
-  await expect(approvals).toHaveText(/Aprovações47/);
+  await expect(approvals).toHaveText(/Aprovações46/);
   await expect(approvals.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '0');
 });
 

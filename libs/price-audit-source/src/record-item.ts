@@ -26,8 +26,8 @@ export const recordItem = (
     isOvertaken: { because: 'Everybody audits for themselves' },
     note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE }),
     send: async (to) => told(answerOf(await to(AuditPriceClient).create(item))),
-    async find({ since }) {
-      const items = answerOf(await AuditPriceClient.find(item.USER)) ?? [];
+    async find({ since }, from) {
+      const items = answerOf(await from(AuditPriceClient).find(item.USER)) ?? [];
       // Without a list to compare with, an item may be one of last week.
       const isNew = ({ infos }: IAuditedItem) => known || Date.parse(infos?.CREATE_AT) >= since;
       return items.find(

@@ -42,8 +42,8 @@ async function letGo(nfe: INFeLookup, login: string, doubts: Doubts): Promise<vo
       answerOf(await to(ValidateNFeClient).validateNFe(nfe.ET_HEADER[0]?.DOCNUM ?? '', login));
       return true;
     },
-    async find() {
-      const now = answerOf(await ValidateNFeClient.consultNFeByCode(nfe.I_ACESS_KEY, login));
+    async find(_, from) {
+      const now = answerOf(await from(ValidateNFeClient).consultNFeByCode(nfe.I_ACESS_KEY, login));
       if (!now?.ET_HEADER?.[0]) throw new Error('The ERP does not know the invoice any more');
       return now.ET_CHECK_SAIDA?.length ? true : undefined;
     },

@@ -1,4 +1,10 @@
-import { type IScanResult, rememberPage, useNavigation, useRouteState } from '@mobile/feature-kit';
+import {
+  askOnce,
+  type IScanResult,
+  rememberPage,
+  useNavigation,
+  useRouteState,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -24,7 +30,10 @@ export function useInvoice() {
       forceRouteReplace: true,
       routeToRedirectAfterRead: PAGE,
       async handleScanResult(code) {
-        const { status, data } = await ValidateNFeClient.consultNFeByCode(code, userAD);
+        const { status, data } = await askOnce(
+          { because: 'Whoever lets the goods go asks again' },
+          (from) => from(ValidateNFeClient).consultNFeByCode(code, userAD),
+        );
         if (status >= 400) {
           return handleError({
             title: 'Ocorreu um erro',
@@ -44,7 +53,10 @@ export function useInvoice() {
   async function lookForExit(): Promise<void> {
     if (!userAD || !nfe) return;
     const isHere = rememberPage();
-    const { status, data } = await ValidateNFeClient.consultNFeByCode(nfe.I_ACESS_KEY, userAD);
+    const { status, data } = await askOnce(
+      { because: 'It tells only of an exit that is over' },
+      (from) => from(ValidateNFeClient).consultNFeByCode(nfe.I_ACESS_KEY, userAD),
+    );
     if (status < 400 && data?.ET_CHECK_SAIDA?.length && isHere()) replace(PAGE, { data });
   }
   return { nfe, lookForExit };

@@ -1,5 +1,5 @@
-import { createModule } from '@mobile/feature-kit';
-import type { findOrUpdateBrigade } from './entries/find-or-update-brigade';
+import { askOnce, createModule } from '@mobile/feature-kit';
+import type { BrigadeCode } from './entries/look-up';
 import type { writeEntry } from './entries/write-entry';
 
 const brigadeModule = createModule({
@@ -7,10 +7,12 @@ const brigadeModule = createModule({
   load: () => import('./Flow'),
   shared: {
     /** Reads a product's expiry dates from the ERP, and keeps them on the device. */
-    updateBrigade: (async (code) => {
+    async updateBrigade(code: BrigadeCode) {
       const { findOrUpdateBrigade } = await import('./entries/find-or-update-brigade');
-      return findOrUpdateBrigade(code);
-    }) satisfies typeof findOrUpdateBrigade,
+      return askOnce({ because: 'It is kept on the device for the list of this module' }, (from) =>
+        findOrUpdateBrigade(from, code),
+      );
+    },
     /** Writes one to the ERP. */
     writeEntry: (async (entry) => {
       const { writeEntry } = await import('./entries/write-entry');

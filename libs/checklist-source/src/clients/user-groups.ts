@@ -1,4 +1,4 @@
-import { askBriefly } from '@mobile/feature-kit';
+import { askBriefly, askOnce } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-components';
 import { persistedStore } from '@mobile/platform';
 
@@ -13,7 +13,9 @@ const OWN_GROUPS = /ondra|zaduvorivu/i;
  * be different tomorrow, and must not replace groups that are known.
  */
 async function lookUp(email: string): Promise<string[]> {
-  const answer = await ActiveDirectoryClient.getAllDataByUserAdOrEmail(email);
+  const answer = await askOnce({ because: 'They are asked for anew after each start' }, (from) =>
+    from(ActiveDirectoryClient).getAllDataByUserAdOrEmail(email),
+  );
   const user = answer.status ? answer.users?.[0] : undefined;
   if (!user) return [];
   const groups = [user.memberOf ?? []]

@@ -1,5 +1,6 @@
 import { StoreClient } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import type { DailyState, DailyStatistics } from '../daily';
 import { getUserlist } from '../get-user-list';
@@ -61,17 +62,17 @@ test.each<[string, string, DailyState, boolean, string]>([
   async (hour, day, state, hasStatistics, expected) => {
     atStoreTime(hour, day);
     const entry: DailyStatistics = { ...checklist({ state }), hasStatistics };
-    expect((await getDailyState(entry, HOURS)).stateParsed).toBe(expected);
+    expect((await getDailyState(to, entry, HOURS)).stateParsed).toBe(expected);
   },
 );
 
 test('a store that is not at hand is looked up, and may not be found', async () => {
   atStoreTime('04:30');
   const found = vi.spyOn(StoreClient, 'getStoreByID').mockResolvedValueOnce(HOURS);
-  expect((await getDailyState(checklist())).stateParsed).toBe('awaiting');
+  expect((await getDailyState(to, checklist())).stateParsed).toBe('awaiting');
   expect(found).toHaveBeenCalledWith('B031');
   found.mockResolvedValueOnce({});
-  expect((await getDailyState(checklist())).stateParsed).toBe('started');
+  expect((await getDailyState(to, checklist())).stateParsed).toBe('started');
 });
 
 test('who answered is listed once, by who saved last, with the first and the last time', () => {

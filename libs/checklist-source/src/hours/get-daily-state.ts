@@ -1,3 +1,4 @@
+import type { From } from '@mobile/feature-kit';
 import type { DailyStatistics } from '../daily';
 import type { DailyStateParsed } from '../review/daily-states';
 import { type ActiveHour, getActiveHour } from './get-active-hour';
@@ -5,12 +6,13 @@ import { loadStoreData, type StoreHours } from './get-store-hours';
 
 /** Adds how the checklist stands, which for one of today depends on the store's hours. */
 export async function getDailyState<Entry extends DailyStatistics>(
+  from: From,
   item: Entry,
   store?: StoreHours | string,
 ): Promise<Entry & { stateParsed: DailyStateParsed }> {
   const { type, createdAt, state } = item;
   const { sameDay } = getActiveHour({ type, createdAt });
-  const { hojeInicio, hojeFim } = sameDay ? await loadStoreData(store ?? item.store) : {};
+  const { hojeInicio, hojeFim } = sameDay ? await loadStoreData(from, store ?? item.store) : {};
   const isOpening = type === 'OPEN';
   const activeHour = isOpening ? hojeInicio : hojeFim;
   const window =

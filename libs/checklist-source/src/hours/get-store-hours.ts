@@ -1,3 +1,4 @@
+import type { From } from '@mobile/feature-kit';
 import { StoreClient } from '@mobile/ondra-br-common-components';
 
 /** What the checklists read of a store. */
@@ -9,5 +10,8 @@ export interface StoreHours {
 }
 
 /** An id is looked up; a store that is at hand already is given back. */
-export const loadStoreData = async (storeID: string | StoreHours): Promise<StoreHours> =>
-  typeof storeID === 'string' ? StoreClient.getStoreByID(storeID) : storeID;
+export const loadStoreData = async (
+  from: From,
+  storeID: string | StoreHours,
+): Promise<StoreHours> =>
+  typeof storeID === 'string' ? from(StoreClient).getStoreByID(storeID) : storeID;

@@ -1,4 +1,4 @@
-import { defineClient, path } from '@mobile/platform';
+import { defineClient, type InsideAsk, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface IDirectoryAnswer {
@@ -24,15 +24,18 @@ const singleLookups = defineClient({ ...gateway, via: 'native' });
 class ActiveDirectoryClient {
   async boot(): Promise<void> {}
 
-  async getByUserAd(login: string) {
+  async getByUserAd(this: InsideAsk, login: string) {
     return (await singleLookups.get(path`/find_user/${login}`)).data;
   }
 
-  async getByEmail(email: string) {
+  async getByEmail(this: InsideAsk, email: string) {
     return (await singleLookups.get(path`/find_by_email/${email}`)).data;
   }
 
-  async getAllDataByUserAdOrEmail(loginOrEmail: string): Promise<IDirectoryAnswer> {
+  async getAllDataByUserAdOrEmail(
+    this: InsideAsk,
+    loginOrEmail: string,
+  ): Promise<IDirectoryAnswer> {
     return (await service.get(path`/find_all/${loginOrEmail}`)).data;
   }
 }

@@ -1,6 +1,7 @@
 import {
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   type InsideWrite,
   path,
   recordsIfAny,
@@ -20,14 +21,18 @@ export default {
   },
 
   /** The user's items, of all stores. */
-  find: (username: string): Promise<IHttpResult<IAuditedItem[]>> =>
-    service.get(path`/find/${username}`, { read: recordsIfAny }),
+  find(this: InsideAsk, username: string): Promise<IHttpResult<IAuditedItem[]>> {
+    return service.get(path`/find/${username}`, { read: recordsIfAny });
+  },
 
   /** This one and the next are for modules that are built elsewhere: this app knows its items from the list. */
-  findById: (id: string) => service.get(path`/findById/${id}`),
+  findById(this: InsideAsk, id: string) {
+    return service.get(path`/findById/${id}`);
+  },
 
-  findEanAuditedItemsOfDay: (username: string, ean: string) =>
-    service.get(path`/find/${username}/${ean}`),
+  findEanAuditedItemsOfDay(this: InsideAsk, username: string, ean: string) {
+    return service.get(path`/find/${username}/${ean}`);
+  },
 
   update(this: InsideWrite, id: string, item: IAuditedItemUpdate) {
     return service.post(this, path`/update/${id}`, { body: item });

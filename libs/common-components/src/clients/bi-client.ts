@@ -1,4 +1,10 @@
-import { defineClient, type IOlderHttpResult, listOfRecords, path } from '@mobile/platform';
+import {
+  defineClient,
+  type InsideAsk,
+  type IOlderHttpResult,
+  listOfRecords,
+  path,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IRegionSales, IWeeklySales } from './records';
 
@@ -10,22 +16,26 @@ const service = defineClient({
 
 /** A null status means that no answer came: that is a failure, not a product without sales. */
 export default {
-  getVendasByStoreAndId: (
+  getVendasByStoreAndId(
+    this: InsideAsk,
     userAD: string,
     sku: string,
     store: string,
-  ): Promise<IOlderHttpResult<IWeeklySales[]>> =>
-    service.get(path`/v1/weekSale/${userAD}/${sku}/${store}`, { read: listOfRecords }),
+  ): Promise<IOlderHttpResult<IWeeklySales[]>> {
+    return service.get(path`/v1/weekSale/${userAD}/${sku}/${store}`, { read: listOfRecords });
+  },
 
   /** Dates are "YYYY-MM-DD". */
-  getVendasByUF: (
+  getVendasByUF(
+    this: InsideAsk,
     userAD: string,
     sku: string,
     flagId: string,
     startDate: string,
     endDate: string,
-  ): Promise<IOlderHttpResult<IRegionSales[]>> =>
-    service.get(path`/v1/flagSale/${userAD}/${sku}/${flagId}/${startDate}/${endDate}`, {
+  ): Promise<IOlderHttpResult<IRegionSales[]>> {
+    return service.get(path`/v1/flagSale/${userAD}/${sku}/${flagId}/${startDate}/${endDate}`, {
       read: listOfRecords,
-    }),
+    });
+  },
 };

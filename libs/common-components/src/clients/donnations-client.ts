@@ -2,6 +2,7 @@ import {
   clock,
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   type InsideWrite,
   listOfRecords,
   path,
@@ -22,15 +23,17 @@ const service = defineClient({
 
 export default {
   /** The order types that the user may issue. */
-  checkTypeOrder: (login: string): Promise<IHttpResult<IDonnationType[]>> =>
-    service.get(path`/checkTypeOrder/${login}`, { read: listOfRecords }),
+  checkTypeOrder(this: InsideAsk, login: string): Promise<IHttpResult<IDonnationType[]>> {
+    return service.get(path`/checkTypeOrder/${login}`, { read: listOfRecords });
+  },
 
   /** By CPF or CNPJ, digits only. */
-  findBeneficiary: (cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> =>
-    service.get(path`/findBeneficiary/${cpfCnpj}`, { read: withTypes<IBeneficiary>({}) }),
+  findBeneficiary(this: InsideAsk, cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> {
+    return service.get(path`/findBeneficiary/${cpfCnpj}`, { read: withTypes<IBeneficiary>({}) });
+  },
 
   /** Those of the last 30 days. */
-  listDonnations(store: string): Promise<IHttpResult<IDonnationSummary[]>> {
+  listDonnations(this: InsideAsk, store: string): Promise<IHttpResult<IDonnationSummary[]>> {
     const endDate = clock.today();
     const startDate = new Date(endDate.getTime() - THIRTY_DAYS);
     return service.ask('/listDonnations', {

@@ -1,6 +1,7 @@
 import { HttpError } from '@mobile/platform';
 import { expect, test, vi } from 'vitest';
 import { callUnanswered } from '../../../platform/testing/call-unanswered';
+import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
 import ActiveDirectoryClient from './active-directory-client';
 import SecurityClient from './security-client';
@@ -10,12 +11,12 @@ const down = () => playServices(() => ({ status: 500, body: { why: 'down' } }));
 
 test('stores and people are asked for by encoded values, each with its own headers', async () => {
   const calls = playServices(() => ({ body: [] }));
-  await StoreClient.getByAplicativoId('a&b');
-  await StoreClient.getByAplicativoIdGrouped('a');
-  await StoreClient.getStoreByID('a/b');
-  await StoreClient.getStoreByRegions();
-  await SecurityClient.findStoresCanUse('region');
-  await ActiveDirectoryClient.getAllDataByUserAdOrEmail('ana@x');
+  await to(StoreClient).getByAplicativoId('a&b');
+  await to(StoreClient).getByAplicativoIdGrouped('a');
+  await to(StoreClient).getStoreByID('a/b');
+  await to(StoreClient).getStoreByRegions();
+  await to(SecurityClient).findStoresCanUse('region');
+  await to(ActiveDirectoryClient).getAllDataByUserAdOrEmail('ana@x');
   expect(calls.map(({ path }) => path)).toEqual([
     '/store/find/flagIdCrm?ids=a%26b&onlyOndra=true',
     '/store/find/flagIdCrm?grouped=true&ids=a',
@@ -38,12 +39,12 @@ test('stores and people are asked for by encoded values, each with its own heade
 test('a failure raises, or gives the empty form that the operation promises', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   down();
-  await expect(StoreClient.getByAplicativoId('a')).rejects.toThrow(HttpError);
-  await expect(ActiveDirectoryClient.getByUserAd('a')).rejects.toThrow(HttpError);
-  expect(await StoreClient.getStoreByID('a')).toEqual({});
-  expect(await StoreClient.getStoreByRegions('1')).toBe('error');
-  expect(await SecurityClient.findAllStores()).toEqual([]);
-  expect(await SecurityClient.findPermissions({})).toEqual({});
+  await expect(to(StoreClient).getByAplicativoId('a')).rejects.toThrow(HttpError);
+  await expect(to(ActiveDirectoryClient).getByUserAd('a')).rejects.toThrow(HttpError);
+  expect(await to(StoreClient).getStoreByID('a')).toEqual({});
+  expect(await to(StoreClient).getStoreByRegions('1')).toBe('error');
+  expect(await to(SecurityClient).findAllStores()).toEqual([]);
+  expect(await to(SecurityClient).findPermissions({})).toEqual({});
   expect(log.mock.calls).toEqual([
     ['StoreClientError when getStoresByID: ', 'Request failed with status code 500'],
     ['Request failed with status code 500', { why: 'down' }],
@@ -51,12 +52,12 @@ test('a failure raises, or gives the empty form that the operation promises', as
 });
 
 test.each([
-  [() => StoreClient.getStoreByID('a'), {}],
-  [() => StoreClient.getStoresByTypeAndAd('ana', 'a'), {}],
-  [() => StoreClient.getStoreByRegions(), 'error'],
-  [() => StoreClient.getByAplicativoId('a'), undefined],
-  [() => ActiveDirectoryClient.getByEmail('ana@x'), undefined],
-  [() => ActiveDirectoryClient.getAllDataByUserAdOrEmail('ana'), undefined],
+  [() => to(StoreClient).getStoreByID('a'), {}],
+  [() => to(StoreClient).getStoresByTypeAndAd('ana', 'a'), {}],
+  [() => to(StoreClient).getStoreByRegions(), 'error'],
+  [() => to(StoreClient).getByAplicativoId('a'), undefined],
+  [() => to(ActiveDirectoryClient).getByEmail('ana@x'), undefined],
+  [() => to(ActiveDirectoryClient).getAllDataByUserAdOrEmail('ana'), undefined],
 ])('%o without an answer fails in its own way after 60 seconds', async (call, outcome) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const ended = callUnanswered(call, 60_000);
@@ -66,7 +67,7 @@ test.each([
 
 test('without a login nothing is asked', async () => {
   const calls = down();
-  expect(await StoreClient.getStoresByTypeAndAd('', 'a')).toEqual({});
-  expect(Object.values(await StoreClient.getByDefaultStore(''))).toEqual([false, false, false]);
+  expect(await to(StoreClient).getStoresByTypeAndAd('', 'a')).toEqual({});
+  expect(Object.values(await to(StoreClient).getByDefaultStore(''))).toEqual([false, false, false]);
   expect(calls).toEqual([]);
 });

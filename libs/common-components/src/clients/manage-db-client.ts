@@ -2,6 +2,7 @@ import {
   clock,
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   type InsideWrite,
   listOfRecords,
   path,
@@ -33,10 +34,15 @@ const service = defineClient({
 });
 
 export default {
-  getCompetitorByLocation: (uf: string, cidade: string): Promise<IHttpResult<ICompetitor[]>> =>
-    service.get(path`/v1/params/${uf.toUpperCase()}/${cidade.toUpperCase()}/competitors`, {
+  getCompetitorByLocation(
+    this: InsideAsk,
+    uf: string,
+    cidade: string,
+  ): Promise<IHttpResult<ICompetitor[]>> {
+    return service.get(path`/v1/params/${uf.toUpperCase()}/${cidade.toUpperCase()}/competitors`, {
       read: listOfRecords,
-    }),
+    });
+  },
 
   /** Gives the new competitor's id. */
   createCompetitor(this: InsideWrite, competitor: INewCompetitor): Promise<IHttpResult<string>> {

@@ -9,7 +9,7 @@ test.each([
   ['a foreign page with status 200', { body: '<html>' }, undefined],
 ])('the count of an invoice after %s', async (_, answer, counted) => {
   playServices(() => answer);
-  expect(await MerchandiseReceiptClient.getCache('4599')).toEqual(counted);
+  expect(await to(MerchandiseReceiptClient).getCache('4599')).toEqual(counted);
 });
 
 test.each([
@@ -40,5 +40,5 @@ test('removing counted products takes one call, which deletes the count only wit
 
 test('a right that the gateway does not list is not given', async () => {
   playServices(() => ({ body: { permissions: [] } }));
-  expect(await MerchandiseReceiptClient.canResetNF('ANA')).toBeUndefined();
+  expect(await to(MerchandiseReceiptClient).canResetNF('ANA')).toBeUndefined();
 });

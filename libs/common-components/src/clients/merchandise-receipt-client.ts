@@ -1,6 +1,7 @@
 import {
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   type InsideWrite,
   listOfRecords,
   NO_ANSWER,
@@ -60,11 +61,13 @@ function removeCache(this: InsideWrite, hash: string) {
 
 /** The blind count of a supplier's invoice. `hash` is the order's number followed by the invoice's. */
 export default {
-  getRefuseInvoiceOptionsList: async (): Promise<IRefusalReason[]> =>
-    bodyOrEmpty(await service.get('/order/refusal/reason', { read: listOfRecords })),
+  async getRefuseInvoiceOptionsList(this: InsideAsk): Promise<IRefusalReason[]> {
+    return bodyOrEmpty(await service.get('/order/refusal/reason', { read: listOfRecords }));
+  },
 
   /** The invoice alone in a list; an empty list when it can't be read, of which `onFailure` hears. */
   async getInvoiceDetails(
+    this: InsideAsk,
     store: string,
     codeOrder: string,
     codeNF: string,
@@ -121,7 +124,7 @@ export default {
    * The count so far, empty when none is stored. Nothing when the service can't tell: the caller then keeps the
    * list it holds and writes none, or it would wipe the count.
    */
-  async getCache<Counted = object>(hash: string): Promise<Counted[] | undefined> {
+  async getCache<Counted = object>(this: InsideAsk, hash: string): Promise<Counted[] | undefined> {
     const { status, data } = await service.get(path`/find/${hash}`);
     if (status >= 400) return undefined;
     return data === '' ? [] : listOfRecords(data?.data);
@@ -138,7 +141,7 @@ export default {
   },
 
   /** Whether the user may reset an invoice's count; nothing when the gateway can't tell. */
-  async canResetNF(userAd: string): Promise<boolean | undefined> {
+  async canResetNF(this: InsideAsk, userAd: string): Promise<boolean | undefined> {
     const { status, data } = await gateway.ask('/v1/permissions', {
       body: { user_ad: userAd, transactions: ['ZVTRA_MONI_ENTRADA'] },
     });

@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult } from '@mobile/platform';
+import { defineClient, type IHttpResult, type InsideAsk } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface ISkuCounter {
@@ -12,6 +12,7 @@ const service = defineClient({ base: secrets.MONITORING_API, auth: 'bearer', via
 export default {
   async boot(): Promise<void> {},
 
-  getStatusSkuVtexJanis: (): Promise<IHttpResult<ISkuCounter>> =>
-    service.get('/br/v1/sku-vtex-janis/counter'),
+  getStatusSkuVtexJanis(this: InsideAsk): Promise<IHttpResult<ISkuCounter>> {
+    return service.get('/br/v1/sku-vtex-janis/counter');
+  },
 };

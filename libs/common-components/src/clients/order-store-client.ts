@@ -2,6 +2,7 @@ import {
   clock,
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   type InsideWrite,
   persistedStore,
   recordWithLists,
@@ -33,22 +34,31 @@ export default {
   unsentOf: unsentByStore(held, isRecent),
 
   /** SKUs have zeros in front up to 18 digits. */
-  supplyInfo: (body: {
-    stores: string[];
-    products: { sku: string }[];
-  }): Promise<IHttpResult<ISupplyInfo>> =>
-    service.ask('/material/supply/info', {
+  supplyInfo(
+    this: InsideAsk,
+    body: {
+      stores: string[];
+      products: { sku: string }[];
+    },
+  ): Promise<IHttpResult<ISupplyInfo>> {
+    return service.ask('/material/supply/info', {
       body,
       read: recordWithLists({ ET_REL_ZRIS: supplies }),
-    }),
+    });
+  },
 
   /** "DIRETO LOJA", "DIRETISSIMO", "ESTOCADO" or another, by the first entry of the supply answer. */
-  deliveryType: (body: {
-    consult_tables: 'X';
-    sku: string;
-    store: string;
-    type_mrp: string;
-  }): Promise<IHttpResult<{ E_DSTIPOENTREGA: string }>> => service.ask('/delivery/type', { body }),
+  deliveryType(
+    this: InsideAsk,
+    body: {
+      consult_tables: 'X';
+      sku: string;
+      store: string;
+      type_mrp: string;
+    },
+  ): Promise<IHttpResult<{ E_DSTIPOENTREGA: string }>> {
+    return service.ask('/delivery/type', { body });
+  },
 
   /** The items of one delivery type. */
   create(this: InsideWrite, body: { items: IOrderItem[] }): Promise<IHttpResult<IOrderAnswer>> {

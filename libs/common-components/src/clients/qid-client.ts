@@ -1,6 +1,7 @@
 import {
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   type InsideWrite,
   persistedStore,
   recordWithLists,
@@ -25,18 +26,20 @@ export default {
   key,
   collection: { PRECOLLECTIONS: 'PRECOLLECTIONS' },
 
-  getDestino: (store: string): Promise<IHttpResult<IDestinations>> =>
-    service.ask('/destination', {
+  getDestino(this: InsideAsk, store: string): Promise<IHttpResult<IDestinations>> {
+    return service.ask('/destination', {
       body: { params: { IT_LOJAS: [store] } },
       read: recordWithLists('ET_DESTINOS', 'ET_DEPOSITOS'),
-    }),
+    });
+  },
 
   /** The reasons to choose from for a destination. */
-  getMotive: (destination: string): Promise<IHttpResult<IMotives>> =>
-    service.ask('/reasons', {
+  getMotive(this: InsideAsk, destination: string): Promise<IHttpResult<IMotives>> {
+    return service.ask('/reasons', {
       body: { params: { IV_TIPO_MOV: destination } },
       read: recordWithLists('IT_MOTIVOS'),
-    }),
+    });
+  },
 
   /** A status below 400 may still carry the ERP's refusal in `MENSAGEM`. */
   create(

@@ -1,4 +1,4 @@
-import { defineClient, listOfRecords, path } from '@mobile/platform';
+import { defineClient, type InsideAsk, listOfRecords, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface ISecurityStore {
@@ -22,18 +22,18 @@ const service = defineClient({
 class SecurityClient {
   async boot(): Promise<void> {}
 
-  async findPermissions(body: object) {
+  async findPermissions(this: InsideAsk, body: object) {
     const { status, data } = await service.ask('/permission', { body });
     return status < 400 ? data : {};
   }
 
-  async findAllStores(): Promise<ISecurityStore[]> {
+  async findAllStores(this: InsideAsk): Promise<ISecurityStore[]> {
     const { status, data } = await service.get('/v1/stores/find/all', { read: listOfRecords });
     return status < 400 ? data : [];
   }
 
   /** The stores of the user's summary scope: "all", "flag", "region" or "store". Nothing when they can't be had. */
-  async findStoresCanUse(suffix: string): Promise<ISecurityStore[] | undefined> {
+  async findStoresCanUse(this: InsideAsk, suffix: string): Promise<ISecurityStore[] | undefined> {
     const { status, data } = await service.get(path`/v1/stores/find/summary/${suffix}`, {
       read: listOfRecords,
     });

@@ -147,13 +147,13 @@ const CALLS: Record<string, Row[]> = {
 
   'sales reports': [
     [
-      () => BIClient.getVendasByStoreAndId('ANA', 'F7', 'B031'),
+      () => to(BIClient).getVendasByStoreAndId('ANA', 'F7', 'B031'),
       'GET /bi/v1/weekSale/ANA/F7/B031',
       undefined,
       { ...RECORD, failed: { status: 500, data: [] } },
     ],
     [
-      () => BIClient.getVendasByUF('ANA', '7', '4000', '2024-05-03', '2024-05-31'),
+      () => to(BIClient).getVendasByUF('ANA', '7', '4000', '2024-05-03', '2024-05-31'),
       'GET /bi/v1/flagSale/ANA/7/4000/2024-05-03/2024-05-31',
       undefined,
       { ...RECORD, failed: { status: 500, data: [] } },
@@ -162,15 +162,15 @@ const CALLS: Record<string, Row[]> = {
 
   'ERP gateway': [
     [
-      () => DonnationsClient.checkTypeOrder('A/B'),
+      () => to(DonnationsClient).checkTypeOrder('A/B'),
       'GET /gateway/v1/donnation/checkTypeOrder/A%2FB',
     ],
     [
-      () => DonnationsClient.findBeneficiary('529'),
+      () => to(DonnationsClient).findBeneficiary('529'),
       'GET /gateway/v1/donnation/findBeneficiary/529',
     ],
     [
-      () => DonnationsClient.listDonnations('B031'),
+      () => to(DonnationsClient).listDonnations('B031'),
       'POST /gateway/v1/donnation/listDonnations',
       {
         store: 'B031',
@@ -195,7 +195,7 @@ const CALLS: Record<string, Row[]> = {
       { sku: '000000000000123456', newMinimum: '2' },
     ],
     [
-      () => ValidateNFeClient.consultNFeByCode('key', 'ANA'),
+      () => to(ValidateNFeClient).consultNFeByCode('key', 'ANA'),
       'POST /gateway/v1/validate-nfe/validation/findByCode',
       { params: { I_ACESS_KEY: 'key', USUSEGLEITURA: 'ANA' } },
       ONE_RECORD,
@@ -206,32 +206,36 @@ const CALLS: Record<string, Row[]> = {
       { params: { DOCNUM: '77', USUSAIDA: 'ANA' } },
     ],
     [
-      () => OrderStoreClient.supplyInfo(body),
+      () => to(OrderStoreClient).supplyInfo(body),
       'POST /gateway/v1/order-store/material/supply/info',
       body,
       ONE_RECORD,
     ],
-    [() => OrderStoreClient.deliveryType(body), 'POST /gateway/v1/order-store/delivery/type', body],
+    [
+      () => to(OrderStoreClient).deliveryType(body),
+      'POST /gateway/v1/order-store/delivery/type',
+      body,
+    ],
     [
       () => to(OrderStoreClient).create(body),
       'POST /gateway/v1/order-store/collection/create',
       body,
     ],
     [
-      () => QidClient.getDestino('B031'),
+      () => to(QidClient).getDestino('B031'),
       'POST /gateway/v1/goods-movements/destination',
       { params: { IT_LOJAS: ['B031'] } },
       ONE_RECORD,
     ],
     [
-      () => QidClient.getMotive('Z01'),
+      () => to(QidClient).getMotive('Z01'),
       'POST /gateway/v1/goods-movements/reasons',
       { params: { IV_TIPO_MOV: 'Z01' } },
       ONE_RECORD,
     ],
     [() => to(QidClient).create(body), 'POST /gateway/v1/goods-movements/moved', body],
     [
-      () => ValidityBrigadeClient.getDataProduct(body),
+      () => to(ValidityBrigadeClient).getDataProduct(body),
       'POST /gateway/v1/validity-brigade/brigade/validate',
       { params: body },
       answering({ E_CODSAP: '42' }, RECORD),
@@ -250,13 +254,13 @@ const CALLS: Record<string, Row[]> = {
 
   'goods receipt': [
     [
-      () => MerchandiseReceiptClient.getRefuseInvoiceOptionsList(),
+      () => to(MerchandiseReceiptClient).getRefuseInvoiceOptionsList(),
       'GET /receipt/order/refusal/reason',
       undefined,
       withKey(bodyOr([])),
     ],
     [
-      () => MerchandiseReceiptClient.getInvoiceDetails('B031', '45', '99'),
+      () => to(MerchandiseReceiptClient).getInvoiceDetails('B031', '45', '99'),
       'POST /receipt/order/consult',
       { params: { centerCode: 'B031', invoiceNumber: '99', purchaseNumber: '45' } },
       withKey({ answer: { items: [null, {}] }, ok: [{ items: [{}] }], failed: [] }),
@@ -291,7 +295,7 @@ const CALLS: Record<string, Row[]> = {
       withKey(RECORD),
     ],
     [
-      () => MerchandiseReceiptClient.getCache('4599'),
+      () => to(MerchandiseReceiptClient).getCache('4599'),
       'GET /receipt/find/4599',
       undefined,
       withKey({ answer: { data: [item] }, ok: [item], failed: undefined }),
@@ -306,7 +310,7 @@ const CALLS: Record<string, Row[]> = {
 
   'rights in the ERP': [
     [
-      () => MerchandiseReceiptClient.canResetNF(''),
+      () => to(MerchandiseReceiptClient).canResetNF(''),
       'POST /gateway/v1/permissions',
       { user_ad: '', transactions: ['ZVTRA_MONI_ENTRADA'] },
       {
@@ -379,12 +383,12 @@ const CALLS: Record<string, Row[]> = {
   files: [
     [() => to(StorageClient).upload(body), 'POST /storage/v2/upload', body],
     [
-      () => StorageClient.getFileURL('a.png'),
+      () => to(StorageClient).getFileURL('a.png'),
       'POST /storage/v2/download',
       { filename: 'a.png', expireMax: false },
     ],
     [
-      () => StorageClient.getAllFileURL(['a.png']),
+      () => to(StorageClient).getAllFileURL(['a.png']),
       'POST /storage/v2/download-list',
       { items: ['a.png'] },
     ],
@@ -393,19 +397,22 @@ const CALLS: Record<string, Row[]> = {
 
   'audits, competitors, pushes and figures': [
     [() => to(AuditPriceClient).create(body), 'POST /audited/create', body],
-    [() => AuditPriceClient.find('ANA'), 'GET /audited/find/ANA'],
-    [() => AuditPriceClient.findById('1'), 'GET /audited/findById/1'],
-    [() => AuditPriceClient.findEanAuditedItemsOfDay('ANA', '789'), 'GET /audited/find/ANA/789'],
+    [() => to(AuditPriceClient).find('ANA'), 'GET /audited/find/ANA'],
+    [() => to(AuditPriceClient).findById('1'), 'GET /audited/findById/1'],
+    [
+      () => to(AuditPriceClient).findEanAuditedItemsOfDay('ANA', '789'),
+      'GET /audited/find/ANA/789',
+    ],
     [() => to(AuditPriceClient).update('1', body), 'POST /audited/update/1', body],
     [
-      () => ManageDBClient.getCompetitorByLocation('ba', 'São Félix'),
+      () => to(ManageDBClient).getCompetitorByLocation('ba', 'São Félix'),
       'GET /params/v1/params/BA/S%C3%83O%20F%C3%89LIX/competitors',
     ],
     [() => to(ManageDBClient).createCompetitor(body), 'POST /params/v1/params/competitors', body],
     [() => FirebaseClient.getTokenByUser('ANA'), 'GET /push/find/user/ANA', undefined, bodyOr([])],
     [() => to(FirebaseClient).sendNotification(body), 'POST /push/send/push', body, bodyOr([])],
     [
-      () => MonitoringClient.getStatusSkuVtexJanis(),
+      () => to(MonitoringClient).getStatusSkuVtexJanis(),
       'GET /monitoring/br/v1/sku-vtex-janis/counter',
     ],
     [() => to(PricefyClient).emit(body), 'POST /pricefy/pricefy/v2/label/create', body],
@@ -448,19 +455,19 @@ const CALLS: Record<string, Row[]> = {
 
   'the user’s own': [
     [
-      () => VeqClient.getByUserAd('a&b'),
+      () => to(VeqClient).getByUserAd('a&b'),
       'GET /veq/consulta?usuario=a%26b',
       undefined,
       { ...answering([{ ConsultaVEQ: { historico: [] } }], BODY_OR_RAISE), headers: KEY },
     ],
     [
-      () => VeqClient.getByTicket(12),
+      () => to(VeqClient).getByTicket(12),
       'GET /veq/consulta?numTicketCAU=12',
       undefined,
       { ...answering([{ ConsultaVEQ: { historico: [] } }], BODY_OR_RAISE), headers: KEY },
     ],
     [
-      () => UserDiscountClient.getByCpf('529'),
+      () => to(UserDiscountClient).getByCpf('529'),
       'GET /discount/getByCpf/529',
       undefined,
       answering({ discounts: ANSWER, sales: [] }, BODY_OR_RAISE),

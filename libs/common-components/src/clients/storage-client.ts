@@ -1,4 +1,4 @@
-import { defineClient, type IHttpResult, type InsideWrite } from '@mobile/platform';
+import { defineClient, type IHttpResult, type InsideAsk, type InsideWrite } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface IUpload {
@@ -23,11 +23,13 @@ export default {
   },
 
   /** The address at which the file can be shown. */
-  getFileURL: (filename: string, expireMax = false): Promise<IHttpResult<string>> =>
-    service.ask('/v2/download', { body: { filename, expireMax } }),
+  getFileURL(this: InsideAsk, filename: string, expireMax = false): Promise<IHttpResult<string>> {
+    return service.ask('/v2/download', { body: { filename, expireMax } });
+  },
 
-  getAllFileURL: (items: string[]): Promise<IHttpResult<string[]>> =>
-    service.ask('/v2/download-list', { body: { items } }),
+  getAllFileURL(this: InsideAsk, items: string[]): Promise<IHttpResult<string[]>> {
+    return service.ask('/v2/download-list', { body: { items } });
+  },
 
   delete(this: InsideWrite, filename: string) {
     return service.post(this, '/v2/delete', { body: { filename } });

@@ -3,6 +3,7 @@ import {
   defineClient,
   type HttpAnswer,
   type HttpError,
+  type InsideAsk,
   isRecord,
   listOfRecords,
   path,
@@ -28,13 +29,13 @@ const readStore = (body: unknown) => (isRecord(body) ? body : undefined);
 class StoreClient {
   async boot(): Promise<void> {}
 
-  async getByDefaultStore(login: string) {
+  async getByDefaultStore(this: InsideAsk, login: string) {
     if (!login) return { directorStores: false, regionalStores: false, managerStores: false };
     return (await service.get(path`/find/userStore/check/${login}`, { headers })).data;
   }
 
   /** An empty record when the store can't be read. */
-  async getStoreByID(id: string): Promise<Partial<IStore>> {
+  async getStoreByID(this: InsideAsk, id: string): Promise<Partial<IStore>> {
     try {
       return (await service.get(path`/find/store/${id}`, { headers, read: readStore })).data;
     } catch (error) {
@@ -44,7 +45,7 @@ class StoreClient {
   }
 
   /** An empty record when the stores can't be read. */
-  async getStoresByTypeAndAd(login: string, type: string) {
+  async getStoresByTypeAndAd(this: InsideAsk, login: string, type: string) {
     if (!login) return {};
     try {
       return (await service.get(path`/find/userStore/${type}/${login}`, { headers })).data;
@@ -54,17 +55,17 @@ class StoreClient {
     }
   }
 
-  async getByAplicativoId(ids: string): Promise<ISelectedStore[] | null> {
+  async getByAplicativoId(this: InsideAsk, ids: string): Promise<ISelectedStore[] | null> {
     const query = { ids, onlyOndra: true };
     return (await service.get('/find/flagIdCrm', { headers, query, read: readStores })).data;
   }
 
-  async getByAplicativoIdGrouped(ids: string) {
+  async getByAplicativoIdGrouped(this: InsideAsk, ids: string) {
     const query = { grouped: true, ids };
     return (await service.get('/find/flagIdCrm', { headers, query })).data;
   }
 
-  async getStoreByRegions(regions?: string) {
+  async getStoreByRegions(this: InsideAsk, regions?: string) {
     try {
       return (await securityService.get('/v1/stores', { headers, query: { regions } })).data;
     } catch (error) {

@@ -1,4 +1,4 @@
-import { defineClient, isRecord, listOfRecords, path } from '@mobile/platform';
+import { defineClient, type InsideAsk, isRecord, listOfRecords, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { bodyOrRaise } from './body-or-raise';
 import type { IUserDiscounts } from './records';
@@ -21,6 +21,7 @@ function readDiscounts(body: unknown) {
 export default {
   async boot(): Promise<void> {},
 
-  getByCpf: (cpf: string): Promise<IUserDiscounts> =>
-    bodyOrRaise(service.get(path`/getByCpf/${cpf}`, { read: readDiscounts })),
+  getByCpf(this: InsideAsk, cpf: string): Promise<IUserDiscounts> {
+    return bodyOrRaise(service.get(path`/getByCpf/${cpf}`, { read: readDiscounts }));
+  },
 };

@@ -45,7 +45,7 @@ test('the exit of an invoice is recorded with who took the goods', async () => {
 test("the ERP's numbers go back as it wrote them", async () => {
   const header = { DOCNUM: 912, LOJA: 31, NFENUM: 22041, SERIE: '01', DT_DOCUMENTO: 20240531 };
   playServices(() => ({ body: { ET_HEADER: [header], ET_ITENS: [{ VALOR_TOTAL: 9.9 }] } }));
-  const { data } = await ValidateNFeClient.consultNFeByCode('3524', 'ANA');
+  const { data } = await to(ValidateNFeClient).consultNFeByCode('3524', 'ANA');
   expect(data).toEqual({ ET_HEADER: [header], ET_ITENS: [{ VALOR_TOTAL: 9.9 }] });
 });
 

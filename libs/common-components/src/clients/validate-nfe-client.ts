@@ -2,6 +2,7 @@ import {
   clock,
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   type InsideWrite,
   readNumber,
   recordWithLists,
@@ -37,11 +38,16 @@ function totalOf(items: INFeItem[] = []): string {
 export default {
   storeCode,
 
-  consultNFeByCode: (accessKey: string, login: string): Promise<IHttpResult<INFeLookup>> =>
-    service.ask('/validation/findByCode', {
+  consultNFeByCode(
+    this: InsideAsk,
+    accessKey: string,
+    login: string,
+  ): Promise<IHttpResult<INFeLookup>> {
+    return service.ask('/validation/findByCode', {
       body: { params: { I_ACESS_KEY: accessKey, USUSEGLEITURA: login } },
       read: recordWithLists({ ET_CHECK_SAIDA: exits }, 'ET_HEADER', 'ET_ITENS'),
-    }),
+    });
+  },
 
   validateNFe(this: InsideWrite, documentNumber: string | number, login: string) {
     return service.post(this, '/validation/validateByCode', {

@@ -1,6 +1,7 @@
 import {
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   type InsideWrite,
   isRecord,
   largeTexts,
@@ -46,8 +47,9 @@ export default {
   changeCollecteds: (edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]) =>
     held.change('COLLECTEDS', [], edit),
 
-  getDataProduct: (params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> =>
-    service.ask('/brigade/validate', { body: { params }, read: readAnswer }),
+  getDataProduct(this: InsideAsk, params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> {
+    return service.ask('/brigade/validate', { body: { params }, read: readAnswer });
+  },
 
   insertValidity(this: InsideWrite, params: IBrigadeInsertion): Written {
     return service.post(this, '/brigade/insert', { body: { params } });

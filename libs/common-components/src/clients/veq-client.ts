@@ -1,4 +1,4 @@
-import { defineClient, isRecord, listOfRecords } from '@mobile/platform';
+import { defineClient, type InsideAsk, isRecord, listOfRecords } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IVeqReturn } from '../models';
 import { bodyOrRaise } from './body-or-raise';
@@ -23,9 +23,11 @@ const readTickets = (body: unknown) =>
 export default {
   async boot(): Promise<void> {},
 
-  getByUserAd: (login: string): Promise<IVeqReturn[]> =>
-    bodyOrRaise(service.get('', { query: { usuario: login }, read: readTickets })),
+  getByUserAd(this: InsideAsk, login: string): Promise<IVeqReturn[]> {
+    return bodyOrRaise(service.get('', { query: { usuario: login }, read: readTickets }));
+  },
 
-  getByTicket: (ticket: string | number): Promise<IVeqReturn[]> =>
-    bodyOrRaise(service.get('', { query: { numTicketCAU: ticket }, read: readTickets })),
+  getByTicket(this: InsideAsk, ticket: string | number): Promise<IVeqReturn[]> {
+    return bodyOrRaise(service.get('', { query: { numTicketCAU: ticket }, read: readTickets }));
+  },
 };

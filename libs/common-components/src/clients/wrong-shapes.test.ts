@@ -18,28 +18,28 @@ describe.each([{ an: 'object' }, 'a text', 'null'])('where a list is expected, %
     playServices(() => ({ body }));
     expect((await to(TasksClient).findTasksByQuery({})).status).toBe(504);
     expect((await to(TasksClient).findTasksByAggregation([])).status).toBe(504);
-    expect((await BIClient.getVendasByStoreAndId('A', '1', 'B')).status).toBeNull();
+    expect((await to(BIClient).getVendasByStoreAndId('A', '1', 'B')).status).toBeNull();
   });
 });
 
 test('who has neither audited nor donated anything gets an answer without a body', async () => {
   playServices(() => ({}));
   const none = { status: 200, data: [], message: 'success' };
-  expect(await AuditPriceClient.find('MARAUJO')).toEqual(none);
-  expect(await DonnationsClient.listDonnations('B031')).toEqual(none);
+  expect(await to(AuditPriceClient).find('MARAUJO')).toEqual(none);
+  expect(await to(DonnationsClient).listDonnations('B031')).toEqual(none);
 });
 
 test('a list of stores that is none raises; only an answer without a body is no failure', async () => {
   const answers = [{ an: 'object' }, 'null'];
   playServices(() => ({ body: answers.shift() }));
-  expect(await StoreClient.getByAplicativoId('1').catch(raised)).toBe('HttpError');
-  expect(await StoreClient.getByAplicativoId('1')).toBeNull();
+  expect(await to(StoreClient).getByAplicativoId('1').catch(raised)).toBe('HttpError');
+  expect(await to(StoreClient).getByAplicativoId('1')).toBeNull();
 });
 
 test('a store that the service answers with nothing for is an empty one', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   playServices(() => ({ body: 'null' }));
-  expect(await StoreClient.getStoreByID('B031')).toEqual({});
+  expect(await to(StoreClient).getStoreByID('B031')).toEqual({});
 });
 
 test('a row that is none costs the user only that row', async () => {
@@ -50,8 +50,8 @@ test('a row that is none costs the user only that row', async () => {
   playServices(() => ({ body: answers.shift() }));
   const { data } = await to(TasksClient).findTasksByQuery({});
   expect(data.result).toEqual([{ hash: 'a', history: [] }]);
-  expect(await StoreClient.getByAplicativoId('1')).toEqual([{ Loja: { id: 'B031' } }]);
-  expect(await VeqClient.getByUserAd('a')).toEqual([
+  expect(await to(StoreClient).getByAplicativoId('1')).toEqual([{ Loja: { id: 'B031' } }]);
+  expect(await to(VeqClient).getByUserAd('a')).toEqual([
     { ConsultaVEQ: { numTicket: '1', historico: [] } },
   ]);
 });
@@ -66,10 +66,10 @@ test.each([
   ['null', null],
 ])('an answer of the ERP, %j, has lists of records or none', async (body, data) => {
   playServices(() => ({ body }));
-  expect(await QidClient.getDestino('B031')).toEqual({ status: 200, data, message: 'success' });
+  expect(await to(QidClient).getDestino('B031')).toEqual({ status: 200, data, message: 'success' });
 });
 
 test('where the ERP should answer with a record, a text is a failure', async () => {
   playServices(() => ({ body: 'a text' }));
-  expect((await QidClient.getDestino('B031')).status).toBe(504);
+  expect((await to(QidClient).getDestino('B031')).status).toBe(504);
 });

@@ -1,3 +1,4 @@
+import { useLookUp } from '@mobile/feature-kit';
 import { DonnationsClient, type IDonnationType } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef, useState } from 'react';
 
@@ -8,20 +9,20 @@ type Answer = IDonnationType[] | false | undefined;
 export function useOrderTypes(userAD?: string) {
   const [donnationTypes, setDonnationTypes] = useState<Answer>();
   const underWay = useRef<Promise<Answer>>(undefined);
+  const ask = useLookUp(async ({ from }, login: string): Promise<Answer> => {
+    const { status, data } = await from(DonnationsClient).checkTypeOrder(login.toUpperCase());
+    const answer = status >= 500 ? undefined : status < 400 && Array.isArray(data) && data;
+    if (answer !== undefined) setDonnationTypes(answer);
+    return answer;
+  });
 
   /** Who asks while the ERP is still being asked waits for that answer. */
-  const loadTypes = useCallback((): Promise<Answer> => {
-    const ask = async (): Promise<Answer> => {
-      if (!userAD) return false;
-      const { status, data } = await DonnationsClient.checkTypeOrder(userAD.toUpperCase());
-      const answer = status >= 500 ? undefined : status < 400 && Array.isArray(data) && data;
-      if (answer !== undefined) setDonnationTypes(answer);
-      return answer;
-    };
-    underWay.current ??= ask().finally(() => {
+  const loadTypes = useCallback(async (): Promise<Answer> => {
+    if (!userAD) return false;
+    underWay.current ??= ask(userAD).finally(() => {
       underWay.current = undefined;
     });
     return underWay.current;
-  }, [userAD]);
+  }, [userAD, ask]);
   return { donnationTypes, loadTypes };
 }

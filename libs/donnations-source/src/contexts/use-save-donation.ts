@@ -1,5 +1,6 @@
 import {
   askBriefly,
+  askOnce,
   notify,
   rememberPage,
   Unanswered,
@@ -23,9 +24,14 @@ export function useSaveDonation(donation: IDonnation) {
   const { back } = useNavigation();
   const known = useRef(donnationList);
 
+  const salesNow = () =>
+    askOnce({ because: 'Each try compares with those of its time' }, (from) =>
+      recentDonations(from, donation.store),
+    );
+
   /** What colleagues have sent meanwhile must not be taken for this donation. */
   async function lookAround(): Promise<void> {
-    const list = await recentDonations(donation.store);
+    const list = await salesNow();
     if (list) known.current = list;
   }
 
@@ -33,10 +39,7 @@ export function useSaveDonation(donation: IDonnation) {
     const isHere = rememberPage();
     try {
       const registered = await withOverlay('Salvando...', async () =>
-        sendDonation(
-          donation,
-          known.current ?? (await askBriefly(recentDonations(donation.store))),
-        ),
+        sendDonation(donation, known.current ?? (await askBriefly(salesNow()))),
       );
       setDonnationList(undefined);
       if (!isSameDonation(registered.donation, donation)) {

@@ -1,4 +1,4 @@
-import { isDocument } from '@mobile/feature-kit';
+import { askOnce, isDocument } from '@mobile/feature-kit';
 import {
   DonnationsClient,
   type IDonnation,
@@ -24,7 +24,10 @@ const NOBODY: Beneficiary = { beneficiaryId: '', cpf: '', cnpj: '' };
 
 /** Who stands in the ERP under this CPF or CNPJ. */
 export async function findBeneficiary(cpfCnpj: string): Promise<Found> {
-  const { status, data } = await DonnationsClient.findBeneficiary(cpfCnpj);
+  const { status, data } = await askOnce(
+    { because: 'A donation keeps for whom it was begun' },
+    (from) => from(DonnationsClient).findBeneficiary(cpfCnpj),
+  );
   if (status >= 400) {
     return { beneficiary: NOBODY, problem: ['error', 'Erro ao consultar beneficiário'] };
   }

@@ -2,6 +2,7 @@ import {
   answerOf,
   type Doubts,
   type FormSubject,
+  type From,
   keptDoubts,
   Unanswered,
   unsettled,
@@ -18,8 +19,11 @@ import { clock, isSameCode, isSameName } from '@mobile/platform';
 export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
 
 /** The store's donations of late; nothing when they can't be had. */
-export async function recentDonations(store: string): Promise<IDonnationSummary[] | undefined> {
-  const { status, data } = await DonnationsClient.listDonnations(store);
+export async function recentDonations(
+  from: From,
+  store: string,
+): Promise<IDonnationSummary[] | undefined> {
+  const { status, data } = await from(DonnationsClient).listDonnations(store);
   return status < 400 ? data : undefined;
 }
 
@@ -141,8 +145,8 @@ export function sendDonation(
         throw error;
       }
     },
-    async find() {
-      const now = await recentDonations(donation.store);
+    async find(_, from) {
+      const now = await recentDonations(from, donation.store);
       if (!now) throw new Error('The list of donations could not be read');
       return findUnanswered(donation, now);
     },

@@ -3,8 +3,8 @@ import {
   notify,
   rememberPage,
   useGoBack,
+  useLookUp,
   useNavigation,
-  useRenewal,
   VirtualList,
 } from '@mobile/feature-kit';
 import { type IDonnationSummary, SettingsClient } from '@mobile/ondra-br-common-components';
@@ -26,24 +26,24 @@ export function Home() {
   const { push } = useNavigation();
   const storeId = store?.Loja.id;
 
-  const load = useCallback(async () => {
-    if (!storeId || !userAD) return;
-    setHasFailed(false);
-    void loadTypes();
-    const found = await recentDonations(storeId);
+  const find = useLookUp(async ({ from, isNewest, isRenewal }, storeId: string) => {
+    if (!isRenewal) setHasFailed(false);
+    const found = await recentDonations(from, storeId);
+    if (!isNewest() || (isRenewal && !found)) return;
     setHasFailed(!found);
     if (found) setDonnationList(found);
     else notify('error', 'Erro ao buscar doações recentes');
-  }, [storeId, userAD, loadTypes, setDonnationList]);
+  });
+  const load = useCallback(async () => {
+    if (!storeId || !userAD) return;
+    void loadTypes();
+    await find(storeId);
+  }, [storeId, userAD, loadTypes, find]);
   const isMissing = !donnationList;
   useEffect(() => {
     if (isMissing) void load();
-  }, [isMissing, load]);
-
-  useRenewal(async () => {
-    const found = storeId && (await recentDonations(storeId));
-    if (found) setDonnationList(found);
-  });
+    else if (storeId) find.follow(storeId);
+  }, [isMissing, load, find, storeId]);
 
   /** The list may hold a donation whose answer never came, or not before the app was killed. */
   const findLast = useEffectEvent((list: IDonnationSummary[]) => {

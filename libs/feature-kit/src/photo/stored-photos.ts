@@ -1,5 +1,6 @@
 import { StorageClient } from '@mobile/ondra-br-common-components';
 import { clock, toBase64 } from '@mobile/platform';
+import type { From } from '../ask';
 import { unsettled } from '../drafts/form-drafts';
 import { answerOf, write } from '../write';
 
@@ -28,8 +29,8 @@ export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
 }
 
 /** Where a stored photo can be seen; nothing when that can't be told. */
-export async function addressOfPhoto(name: string): Promise<string | undefined> {
-  const { status, data } = await StorageClient.getFileURL(name);
+export async function addressOfPhoto(from: From, name: string): Promise<string | undefined> {
+  const { status, data } = await from(StorageClient).getFileURL(name);
   return status < 400 ? data : undefined;
 }
 

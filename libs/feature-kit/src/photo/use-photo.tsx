@@ -1,6 +1,7 @@
 import { CameraShot } from '@mobile/ondra-br-common-components';
 import { camera, photoFile, toBase64 } from '@mobile/platform';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { askOnce } from '../ask';
 import { type FormId, photoDrafts } from '../drafts/form-drafts';
 import { useDraft } from '../drafts/use-draft';
 import { type IsNewest, latest } from '../latest';
@@ -67,6 +68,10 @@ interface PhotoControls {
   send(): Promise<string | undefined>;
 }
 
+/** For a form, which is over before the address is. */
+const addressOf = (name: string) =>
+  askOnce({ because: 'An address lasts longer than a form' }, (from) => addressOfPhoto(from, name));
+
 const NOT_STORED = 'Não foi possível salvar a foto. Tente novamente.';
 const NOT_FOUND = 'Não foi possível buscar a foto. Tente novamente.';
 
@@ -122,7 +127,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       if (stored) discard(stored);
       setStored?.(name);
       if (small) keep(null);
-      void addressOfPhoto(name).then((address) => {
+      void addressOf(name).then((address) => {
         if (address && isNewest()) setPhoto((shown) => ({ ...shown, address }));
       });
       return { ...taken, name };
@@ -144,7 +149,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       const late = (address?: string) => {
         if (address && isNewest()) setPhoto(at(address));
       };
-      const address = await askBriefly(addressOfPhoto(stored), { late });
+      const address = await askBriefly(addressOf(stored), { late });
       if (!address && isNewest()) notify('error', NOT_FOUND);
       return address ? at(address) : undefined;
     });
@@ -198,7 +203,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
     isReady,
     address: photo?.address,
     findAddress: async () =>
-      photo?.name && ((await askBriefly(addressOfPhoto(photo.name))) ?? photo.name),
+      photo?.name && ((await askBriefly(addressOf(photo.name))) ?? photo.name),
     kept,
     async send() {
       if (field.upload === 'at once') {

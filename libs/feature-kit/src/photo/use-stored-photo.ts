@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import type { From } from '../ask';
 import { useAnswer } from '../use-answer';
 import { addressOfPhoto } from './stored-photos';
 
@@ -12,8 +13,8 @@ interface PhotoOwner {
 export function useStoredPhoto({ _id, picture }: Partial<PhotoOwner> = {}): string | undefined {
   const ask = useMemo(() => {
     if (!_id || !picture) return undefined;
-    return async () => {
-      const address = await addressOfPhoto(picture);
+    return async (from: From) => {
+      const address = await addressOfPhoto(from, picture);
       if (!address) throw new Error(`Nobody knows where the photo ${picture} can be seen`);
       return address;
     };

@@ -1,4 +1,4 @@
-import { latest, notify, useRenewal } from '@mobile/feature-kit';
+import { notify, useLookUp } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { MonitoringClient, PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
@@ -12,18 +12,16 @@ export function Provider({ children }: { children: ReactNode }) {
   const [monitoring, setMonitoring] = useState<IMonitoring>();
   const [isFetching, setFetching] = useState(false);
 
-  const [fetchFigures] = useState(() =>
-    latest(async (isNewest, isRenewal = false) => {
-      if (!isRenewal) setFetching(true);
-      const { status, data } = await MonitoringClient.getStatusSkuVtexJanis();
-      if (!isNewest()) return;
-      setFetching(false);
-      if (status < 400 && data) return setMonitoring(monitoringOf(data));
-      if (isRenewal) return;
-      notify('error', 'Erro ao buscar dados do monitoramento de sku.');
-      setMonitoring(DEFAULT_MONITORING);
-    }),
-  );
+  const fetchFigures = useLookUp(async ({ from, isNewest, isRenewal }) => {
+    if (!isRenewal) setFetching(true);
+    const { status, data } = await from(MonitoringClient).getStatusSkuVtexJanis();
+    if (!isNewest()) return;
+    setFetching(false);
+    if (status < 400 && data) return setMonitoring(monitoringOf(data));
+    if (isRenewal) return;
+    notify('error', 'Erro ao buscar dados do monitoramento de sku.');
+    setMonitoring(DEFAULT_MONITORING);
+  });
   const fetchMonitoring = useCallback(async () => {
     // Opened by its address, the module is there before the user's rights are.
     if (!areRightsKnown) return;
@@ -34,8 +32,6 @@ export function Provider({ children }: { children: ReactNode }) {
   useEffect(() => {
     void fetchMonitoring();
   }, [fetchMonitoring]);
-  useRenewal(() => isAllowed && fetchFigures(true));
-  useEffect(() => fetchFigures.drop, [fetchFigures]);
 
   const loading = isFetching || !areRightsKnown;
   return <Context value={{ monitoring, loading, fetchMonitoring }}>{children}</Context>;

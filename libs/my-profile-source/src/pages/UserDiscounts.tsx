@@ -1,4 +1,4 @@
-import { LoadFailed, useAnswer, useComplaint, useGoBack } from '@mobile/feature-kit';
+import { type From, LoadFailed, useAnswer, useComplaint, useGoBack } from '@mobile/feature-kit';
 import { type IUserDiscounts, UserDiscountClient } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XHeader, XPage, XSelect, XText } from '@team_tovi/kelpa';
 import { useCallback, useState } from 'react';
@@ -13,7 +13,7 @@ const NONE: IUserDiscounts = { discounts: [], sales: [] };
 /** Employees are known to the service by their CPF; whoever has none has bought nothing. */
 function useDiscounts() {
   const { userCPF: cpf = '', areRightsKnown } = useProfile();
-  const ask = useCallback(() => UserDiscountClient.getByCpf(cpf), [cpf]);
+  const ask = useCallback((from: From) => from(UserDiscountClient).getByCpf(cpf), [cpf]);
   const asking = useAnswer(cpf ? ask : undefined);
   return cpf || !areRightsKnown ? asking : { ...asking, answer: NONE };
 }

@@ -1,4 +1,5 @@
 import {
+  type From,
   LoadFailed,
   useAnswer,
   useComplaint,
@@ -20,7 +21,10 @@ function useTickets() {
   const { userAD: login = '', areRightsKnown, listVeqs, setListVeqs } = useProfile();
   const [isDue, setIsDue] = useState(listVeqs.length === 0);
   useRenewal(() => setIsDue(true));
-  const ask = useCallback(async () => sortTickets(await VeqClient.getByUserAd(login)), [login]);
+  const ask = useCallback(
+    async (from: From) => sortTickets(await from(VeqClient).getByUserAd(login)),
+    [login],
+  );
   const { answer, hasFailed, load } = useAnswer(isDue && login ? ask : undefined);
   useEffect(() => {
     if (answer) setListVeqs(answer);

@@ -1,4 +1,4 @@
-import { notify, useAnswer, useComplaint } from '@mobile/feature-kit';
+import { type From, notify, useAnswer, useComplaint } from '@mobile/feature-kit';
 import { type ISelectedStore, StoreClient } from '@mobile/ondra-br-common-components';
 import { useCallback, useEffect } from 'react';
 
@@ -6,7 +6,10 @@ const NONE: ISelectedStore[] = [];
 
 /** The stores of a banner; nothing where none was chosen. */
 export function useStoresOf(idCRM?: string) {
-  const ask = useCallback(() => StoreClient.getByAplicativoId(idCRM ?? ''), [idCRM]);
+  const ask = useCallback(
+    (from: From) => from(StoreClient).getByAplicativoId(idCRM ?? ''),
+    [idCRM],
+  );
   const { answer, isComing, hasFailed, load } = useAnswer(idCRM ? ask : undefined);
   useComplaint(hasFailed, 'Erro ao buscar lojas');
   useEffect(() => {

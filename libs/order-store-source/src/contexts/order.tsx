@@ -56,10 +56,13 @@ function useOrderState() {
     scanProduct(scanner, {
       route: '/tools/order-store/item',
       async lookup(code): Promise<OpenedItem> {
-        const product = await askOnce({ because: 'The page that it opens renews it' }, (from) =>
-          readProduct(from, Loja, code, scanner.handleError),
+        const item = await askOnce(
+          { because: 'The page that it opens renews it' },
+          async (from) => {
+            const product = await readProduct(from, Loja, code, scanner.handleError);
+            return readItem(from, product, code, Loja.id, userAD, scanner.handleError);
+          },
         );
-        const item = await readItem(product, code, Loja.id, userAD, scanner.handleError);
         const existing = toPreOrder ? open : undefined;
         const preCollection = existing ?? {
           id: await OrderStoreClient.unsentOf(Loja.id).newId(),

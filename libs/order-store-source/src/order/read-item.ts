@@ -1,4 +1,4 @@
-import type { Scanner } from '@mobile/feature-kit';
+import type { From, Scanner } from '@mobile/feature-kit';
 import {
   addLeftZeroes,
   type IOrderItem,
@@ -57,6 +57,7 @@ const itemOf = ({
 
 /** What the store has to know to order the product, if it may. */
 export async function readItem(
+  from: From,
   product: IProduct,
   code: IProductCode,
   storeId: string,
@@ -65,7 +66,7 @@ export async function readItem(
 ) {
   const refuse = (description: string, title = 'Ocorreu um erro') =>
     fail({ title, description, ...code });
-  const info = await OrderStoreClient.supplyInfo({
+  const info = await from(OrderStoreClient).supplyInfo({
     stores: [storeId],
     products: [{ sku: addLeftZeroes(product.sku, 18) }],
   });
@@ -74,7 +75,7 @@ export async function readItem(
   if (!supply) {
     return refuse('Produto indisponível para o pedido loja', 'Produto não encontrado');
   }
-  const { status, data } = await OrderStoreClient.deliveryType({
+  const { status, data } = await from(OrderStoreClient).deliveryType({
     consult_tables: 'X',
     sku: supply.MATNR,
     store: supply.WERKS,

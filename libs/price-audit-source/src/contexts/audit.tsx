@@ -1,4 +1,4 @@
-import { latest, notify } from '@mobile/feature-kit';
+import { type From, notify, useLookUp } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useRef, useState } from 'react';
@@ -13,8 +13,12 @@ interface Found {
 
 const NOTHING: Found = {};
 
-async function findAudited(login: string, storeId: string): Promise<IAuditedItem[] | undefined> {
-  const { status, data } = await AuditPriceClient.find(login);
+async function findAudited(
+  from: From,
+  login: string,
+  storeId: string,
+): Promise<IAuditedItem[] | undefined> {
+  const { status, data } = await from(AuditPriceClient).find(login);
   if (status >= 400) return undefined;
   return (data ?? []).filter((item) => item.product?.STORE === storeId).map(withOwedMarks);
 }
@@ -26,15 +30,13 @@ function useAuditState() {
   const own = found.storeId === storeId ? found : NOTHING;
   const now = useRef(own);
   now.current = own;
-  const [find] = useState(() =>
-    latest(async (isNewest, login: string, storeId: string) => {
-      const list = await findAudited(login, storeId);
-      if (!isNewest()) return list;
-      if (!list) notify('error', 'Erro ao consultar itens auditados');
-      setFound({ storeId, list: list ?? now.current.list, hasFailed: !list });
-      return list;
-    }),
-  );
+  const find = useLookUp(async ({ from, isNewest, isRenewal }, login: string, storeId: string) => {
+    const list = await findAudited(from, login, storeId);
+    if (!isNewest() || (isRenewal && !list)) return list;
+    if (!list) notify('error', 'Erro ao consultar itens auditados');
+    setFound({ storeId, list: list ?? now.current.list, hasFailed: !list });
+    return list;
+  });
   /** The newest question of this store, answered or not. */
   const asked = useRef<{ storeId: string; list: ReturnType<typeof findAudited> }>(undefined);
   const ask = useCallback(() => {

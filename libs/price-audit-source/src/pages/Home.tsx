@@ -1,4 +1,4 @@
-import { LoadFailed, useGoBack, useNavigation, useRenewal, VirtualList } from '@mobile/feature-kit';
+import { LoadFailed, useGoBack, useNavigation, VirtualList } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   capitalize,
@@ -30,7 +30,6 @@ export function Home() {
   const { listAudited, hasFailed, fetchAudit } = useAudit();
   const { push, replace } = useNavigation();
   useEffect(() => void fetchAudit(), [fetchAudit]);
-  useRenewal(fetchAudit);
   const isEmpty = listAudited?.length === 0;
   useEffect(() => {
     if (isEmpty) replace(SELECT_TYPE);

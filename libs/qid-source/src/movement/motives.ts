@@ -1,10 +1,11 @@
+import type { From } from '@mobile/feature-kit';
 import { askMotives, type Motives } from '@mobile/goods-movement';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { isSameCode } from '@mobile/platform';
 
 /** The reasons of a destination, none where it needs none; nothing when they can't be had. */
-export const motivesOf = async (destination: string): Promise<Motives | undefined> =>
-  destination ? askMotives(destination, 'Erro ao buscar destinos e depósitos') : [];
+export const motivesOf = async (from: From, destination: string): Promise<Motives | undefined> =>
+  destination ? askMotives(from, destination, 'Erro ao buscar destinos e depósitos') : [];
 
 /** As it stands beside a reason's code. */
 export const motiveLabel = (motives: Motives = [], id = ''): string | undefined => {

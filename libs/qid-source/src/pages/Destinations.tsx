@@ -1,4 +1,12 @@
-import { LoadFailed, latest, useAnswer, useGoBack } from '@mobile/feature-kit';
+import {
+  type Asking,
+  askOnce,
+  type From,
+  LoadFailed,
+  latest,
+  useAnswer,
+  useGoBack,
+} from '@mobile/feature-kit';
 import {
   askDestinations,
   depositOptions,
@@ -32,7 +40,9 @@ function useMotives() {
     latest(async (isNewest, destination: string) => {
       setMotives([]);
       setComing(true);
-      const found = await motivesOf(destination);
+      const found = await askOnce({ because: 'Each choice of a destination asks anew' }, (from) =>
+        motivesOf(from, destination),
+      );
       if (!isNewest()) return undefined;
       setMotives(found);
       setComing(false);
@@ -52,8 +62,8 @@ export function Destinations() {
     useMemo(
       () =>
         storeId
-          ? async () => {
-              const found = await askDestinations(storeId);
+          ? async (from: From, { isRenewal }: Asking) => {
+              const found = await askDestinations(from, storeId, isRenewal);
               if (!found) throw new Error('No destinations');
               return found;
             }

@@ -1,4 +1,4 @@
-import { latest, notify, useMembers } from '@mobile/feature-kit';
+import { askOnce, latest, notify, useMembers } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/older-clients';
 import { type IInvoiceConsult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { tidyCode, tidyInvoiceNumber } from '@mobile/platform';
@@ -56,13 +56,12 @@ export function useInvoice(store: string, mainStoreUser: string) {
       setSearching(true);
       const endLoading = openLoading(_translate('PHRASE_SEEKING_INVOICE'));
       let hasFailed = false;
-      const found = await MerchandiseReceiptClient.getInvoiceDetails(
-        store,
-        codeOrder,
-        codeNF,
-        () => {
-          hasFailed = true;
-        },
+      const found = await askOnce(
+        { because: 'What is counted is the invoice as it was found' },
+        (from) =>
+          from(MerchandiseReceiptClient).getInvoiceDetails(store, codeOrder, codeNF, () => {
+            hasFailed = true;
+          }),
       );
       if (!isNewest()) return;
       setSearching(false);

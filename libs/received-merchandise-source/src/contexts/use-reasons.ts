@@ -1,3 +1,4 @@
+import { askOnce } from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 import { type Reason, searchReasons } from '../invoice/search-reasons';
@@ -11,7 +12,10 @@ export function useReasons() {
   async function handleGoInvoiceRecuse(): Promise<void> {
     if (reasons.length > 0 || areReasonsComing) return;
     setComing(true);
-    const found = await MerchandiseReceiptClient.getRefuseInvoiceOptionsList();
+    const found = await askOnce(
+      { because: 'The reasons stay the same while an invoice is counted' },
+      (from) => from(MerchandiseReceiptClient).getRefuseInvoiceOptionsList(),
+    );
     setComing(false);
     setReasons(
       found

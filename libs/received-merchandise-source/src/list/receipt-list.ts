@@ -1,4 +1,4 @@
-import { createState, within, write } from '@mobile/feature-kit';
+import { askOnce, createState, within, write } from '@mobile/feature-kit';
 import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { inTurn, jsonKey } from '@mobile/platform';
 import { type CountedItem, skuOf } from '../count/counted-item';
@@ -85,11 +85,17 @@ const store = (key: string, counted: CountedItem[], isNew: boolean): Promise<IHt
         : to(MerchandiseReceiptClient).keepInCache(key, counted),
   });
 
+/** What the service has of the count. */
+const cached = ({ key }: OpenCount) =>
+  askOnce({ because: 'Whoever opens the count or writes to it asks anew' }, (from) =>
+    from(MerchandiseReceiptClient).getCache<CountedItem>(key),
+  );
+
 /** Brings the service's copy up to the newest list; gives whether that worked. */
 async function upload(count: OpenCount): Promise<boolean> {
   if (count.isRestored && count.isSent) return true;
   if (waitsForWiping(count)) return false;
-  const stored = await MerchandiseReceiptClient.getCache<CountedItem>(count.key);
+  const stored = await cached(count);
   if (!Array.isArray(stored)) return false;
   merge(count, stored);
   count.isRestored = true;
@@ -129,7 +135,7 @@ async function askForEarlier(count: OpenCount, patience = PATIENCE): Promise<boo
 /** Who else counts the invoice may have gone on since this phone last wrote. Where nobody tells, the list stays. */
 async function askForOthers(count: OpenCount): Promise<true> {
   const ask = async () => {
-    const stored = await MerchandiseReceiptClient.getCache<CountedItem>(count.key);
+    const stored = await cached(count);
     if (Array.isArray(stored)) merge(count, stored);
   };
   await within(PATIENCE, inQueue(count.key, ask)).catch(() => undefined);

@@ -1,4 +1,11 @@
-import { notify, useAnswer, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
+import {
+  type From,
+  notify,
+  useAnswer,
+  useGoBack,
+  useNavigation,
+  withOverlay,
+} from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XButton, XCardScan, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
 import { useCallback, useEffect } from 'react';
@@ -74,7 +81,10 @@ function SearchActions() {
 
 function useResetRight(): boolean {
   const { userAD = '' } = useReceivedMerchandiseContext();
-  const ask = useCallback(() => MerchandiseReceiptClient.canResetNF(userAD), [userAD]);
+  const ask = useCallback(
+    (from: From) => from(MerchandiseReceiptClient).canResetNF(userAD),
+    [userAD],
+  );
   return useAnswer(ask).answer === true;
 }
 

@@ -1,4 +1,4 @@
-import { type Reception, withOverlay } from '@mobile/feature-kit';
+import { askOnce, type Reception, withOverlay } from '@mobile/feature-kit';
 import {
   askDestinations,
   type MovementChoice,
@@ -40,7 +40,9 @@ export function MovementCard(props: MovementCardProps) {
     if (movement === 'created' || !storeId) return;
     setOpen(true);
     if (destinations) return;
-    const found = await askDestinations(storeId);
+    const found = await askOnce({ because: 'The goods are written off at once' }, (from) =>
+      askDestinations(from, storeId),
+    );
     setDestinations(found);
     if (!found) setOpen(false);
   }

@@ -1,3 +1,4 @@
+import { askOnce } from '@mobile/feature-kit';
 import {
   askMotives,
   depositOptions,
@@ -58,7 +59,10 @@ export function MovementModal(props: MovementModalProps) {
     setChoice(after[field]);
     if (field !== 'destination') return;
     setReasons({ destination: value });
-    const motives = (await askMotives(value)) ?? [];
+    const motives =
+      (await askOnce({ because: 'The goods are written off at once' }, (from) =>
+        askMotives(from, value),
+      )) ?? [];
     setReasons((now) => (now?.destination === value ? { ...now, motives } : now));
   }
   return (

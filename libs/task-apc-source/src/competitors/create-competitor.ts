@@ -1,4 +1,4 @@
-import { answerOf, notify, Overtaken, withOverlay, write } from '@mobile/feature-kit';
+import { answerOf, type From, notify, Overtaken, withOverlay, write } from '@mobile/feature-kit';
 import {
   type ICompetitor,
   type INewCompetitor,
@@ -9,8 +9,8 @@ import { isSameName, tidyWords } from '@mobile/platform';
 import { OTHER } from './competitor';
 
 /** The one of that name and district, if somebody has registered it. Raises when nobody can tell. */
-async function findListed({ uf, city, ...sought }: INewCompetitor) {
-  const listed = answerOf(await ManageDBClient.getCompetitorByLocation(uf, city)) ?? [];
+async function findListed(from: From, { uf, city, ...sought }: INewCompetitor) {
+  const listed = answerOf(await from(ManageDBClient).getCompetitorByLocation(uf, city)) ?? [];
   return listed.find(
     ({ description, district }) =>
       isSameName(description, sought.description) && isSameName(district, sought.district),
@@ -20,16 +20,16 @@ async function findListed({ uf, city, ...sought }: INewCompetitor) {
 /** Gives the id that the whole city knows the competitor by, whoever has registered it. */
 async function register(competitor: INewCompetitor): Promise<string> {
   let listed: ICompetitor | undefined;
-  const find = async () => {
-    listed = await findListed(competitor);
+  const find = async (from: From) => {
+    listed = await findListed(from, competitor);
     return listed?._id;
   };
   try {
     return await write({
       key: `competitor ${JSON.stringify(competitor)}`,
-      isOvertaken: async () => (await find()) !== undefined,
+      isOvertaken: async (from) => (await find(from)) !== undefined,
       send: async (to) => answerOf(await to(ManageDBClient).createCompetitor(competitor)),
-      find,
+      find: (_, from) => find(from),
     });
   } catch (error) {
     if (error instanceof Overtaken && listed) return listed._id;

@@ -1,4 +1,4 @@
-import { latest, notify } from '@mobile/feature-kit';
+import { notify, useLookUp } from '@mobile/feature-kit';
 import { type ICompetitor, type IStore, ManageDBClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 
@@ -21,25 +21,20 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   const change = (edit: (known: Known) => Partial<Known>) =>
     setHeld((before) => ({ ...ofCity(before), ...edit(ofCity(before)) }));
 
-  const [find] = useState(() =>
-    latest(
-      async (isNewest, UF: string, Cidade: string, settle: (found?: ICompetitor[]) => void) => {
-        const { status, data } = await ManageDBClient.getCompetitorByLocation(UF, Cidade);
-        if (isNewest()) settle(status < 400 ? (data ?? NONE) : undefined);
-      },
-    ),
-  );
+  const find = useLookUp(async ({ from, isNewest, isRenewal }, UF: string, Cidade: string) => {
+    if (!isRenewal) change(() => ({ state: 'coming' }));
+    const { status, data } = await from(ManageDBClient).getCompetitorByLocation(UF, Cidade);
+    const found = status < 400 ? (data ?? NONE) : undefined;
+    if (!isNewest() || (isRenewal && !found)) return;
+    if (!found) notify('error', 'Erro ao carregar lista de concorrentes');
+    const isNew = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
+    change(({ list }) => ({
+      list: [...(found ?? NONE), ...list.filter(isNew)],
+      state: found ? 'there' : 'failed',
+    }));
+  });
   async function load() {
-    if (!UF || !Cidade) return;
-    change(() => ({ state: 'coming' }));
-    await find(UF, Cidade, (found) => {
-      if (!found) notify('error', 'Erro ao carregar lista de concorrentes');
-      const isNew = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
-      change(({ list }) => ({
-        list: [...(found ?? NONE), ...list.filter(isNew)],
-        state: found ? 'there' : 'failed',
-      }));
-    });
+    if (UF && Cidade) await find(UF, Cidade);
   }
   return {
     competitors: list,

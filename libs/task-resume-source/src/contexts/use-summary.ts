@@ -1,4 +1,4 @@
-import { latest } from '@mobile/feature-kit';
+import { askOnce, latest } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type ISecurityStore,
@@ -58,7 +58,9 @@ export function useSummary() {
   const [loadStores] = useState(() =>
     latest(async (isNewest, word: string) => {
       setScopeFailed(false);
-      const found = await SecurityClient.findStoresCanUse(word);
+      const found = await askOnce({ because: 'They are asked for anew with the rights' }, (from) =>
+        from(SecurityClient).findStoresCanUse(word),
+      );
       if (!isNewest()) return;
       setScopeFailed(!found);
       if (!found) return;

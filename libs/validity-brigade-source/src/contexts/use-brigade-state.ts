@@ -1,4 +1,13 @@
-import { askOnce, notify, readProduct, scanProduct, withOverlay, write } from '@mobile/feature-kit';
+import {
+  askOnce,
+  notify,
+  readProduct,
+  scanProduct,
+  useDraft,
+  useLookUp,
+  withOverlay,
+  write,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IBrigadeEntry,
@@ -19,21 +28,37 @@ import { writeEntry } from '../entries/write-entry';
 
 export type SelectedProduct = IBrigadeProduct & Pick<IProduct, 'imageUrl' | 'weightVariable'>;
 
-/** What is about to be added. It stays for the next product that is scanned from the same screen. */
-interface Count {
-  validity?: Date;
-  quantity: number;
-}
-
 const ITEM = '/tools/validity-brigade/brigade-item';
-const NOTHING: Count = { quantity: 0 };
 
 /** One product after the other, in one place of the store. */
 export function useBrigadeState() {
   const { store, userAD, handleAnalytics } = useProfile();
   const scanner = useScanner();
   const [selectedProduct, setSelectedProduct] = useState<SelectedProduct>();
-  const [count, setCount] = useState(NOTHING);
+  /** What is about to be added stays for the next product that is scanned from the same screen. */
+  const [validity, setValidity] = useState<Date>();
+  const [quantity, setQuantity] = useDraft(
+    { storeId: store?.Loja.id ?? '', subject: 'validity brigade', form: 'quantity', isOfDay: true },
+    0,
+  );
+
+  /** What the ERP has of the open product by now; gives whether that could be had. */
+  const readAgain = useLookUp(
+    async ({ from, isRenewal }, product: IBrigadeProduct, userAD: string): Promise<boolean> => {
+      const { ean, sku, local, store } = product;
+      const code = ean
+        ? ({ type: 'ean', value: ean } as const)
+        : ({ type: 'sku', value: String(sku) } as const);
+      const read = isRenewal ? readBrigade : findOrUpdateBrigade;
+      const found = await read(from, { ...code, local, store, userAD });
+      if (!found) return false;
+      // Meanwhile another one may have been scanned.
+      setSelectedProduct((now) =>
+        now?.sku === sku && now.local === local ? { ...now, ...found } : now,
+      );
+      return true;
+    },
+  );
 
   /** @param samePage the product screen itself asks */
   function handleScan(local: Place, samePage = false): void {
@@ -42,7 +67,10 @@ export function useBrigadeState() {
       return;
     }
     const { Loja } = store;
-    if (!samePage) setCount(NOTHING);
+    if (!samePage) {
+      setValidity(undefined);
+      void setQuantity(0);
+    }
     scanProduct(scanner, {
       route: samePage ? undefined : ITEM,
       lookup: (code) =>
@@ -51,12 +79,15 @@ export function useBrigadeState() {
         ),
       async toData(product, { type, value }) {
         const code = { type, value: String(value) };
-        const found = await readBrigade({ ...code, local, store: Loja.id, userAD });
+        const found = await askOnce({ because: 'The page that it opens renews it' }, (from) =>
+          readBrigade(from, { ...code, local, store: Loja.id, userAD }),
+        );
         if (!found) {
           return scanner.handleError({ title: 'Ocorreu um erro', description: READING_FAILED });
         }
         const { imageUrl, weightVariable } = product;
         setSelectedProduct({ ...found, imageUrl, weightVariable });
+        readAgain.follow(found, userAD);
       },
     });
   }
@@ -83,20 +114,9 @@ export function useBrigadeState() {
     );
     if (message === undefined) return notify('error', 'Erro ao armazenar os dados');
     notify('success', message);
-    void readAgain(selectedProduct, userAD);
-  }
-
-  async function readAgain({ ean, sku, local, store }: SelectedProduct, userAD: string) {
-    const code = ean
-      ? ({ type: 'ean', value: ean } as const)
-      : ({ type: 'sku', value: String(sku) } as const);
-    const found = await findOrUpdateBrigade({ ...code, local, store, userAD });
-    if (!found) return;
-    // Meanwhile another one may have been scanned.
-    setSelectedProduct((now) =>
-      now?.sku === sku && now.local === local ? { ...now, ...found } : now,
-    );
-    handleAnalytics('VALIDITY_BRIGADE_CREATED', { ean: ean ?? '' });
+    void readAgain(selectedProduct, userAD).then((isRead) => {
+      if (isRead) handleAnalytics('VALIDITY_BRIGADE_CREATED', { ean: ean ?? '' });
+    });
   }
 
   /** Gives whether the ERP has let it go. */
@@ -124,8 +144,10 @@ export function useBrigadeState() {
     store,
     selectedProduct,
     setSelectedProduct,
-    count,
-    setCount,
+    validity,
+    setValidity,
+    quantity,
+    setQuantity,
     handleScan,
     handleInclude,
     handleRemoveValidity,

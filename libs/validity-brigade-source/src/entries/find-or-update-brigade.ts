@@ -1,4 +1,4 @@
-import { notify } from '@mobile/feature-kit';
+import { type From, notify } from '@mobile/feature-kit';
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { collect } from './collect';
 import { changeCollected, collected } from './collected';
@@ -22,8 +22,11 @@ export interface IBrigadeProduct {
 }
 
 /** Reads a product's expiry dates, and keeps them on the device. Nothing when they can't be had. */
-export async function readBrigade(code: BrigadeCode): Promise<IBrigadeProduct | undefined> {
-  const { status, data, message } = await lookUp(code);
+export async function readBrigade(
+  from: From,
+  code: BrigadeCode,
+): Promise<IBrigadeProduct | undefined> {
+  const { status, data, message } = await lookUp(from, code);
   if (status >= 400) {
     console.error(message);
     return undefined;
@@ -43,8 +46,11 @@ export async function readBrigade(code: BrigadeCode): Promise<IBrigadeProduct | 
 }
 
 /** The same for who isn't about to be told otherwise. */
-export async function findOrUpdateBrigade(code: BrigadeCode): Promise<IBrigadeProduct | undefined> {
-  const found = await readBrigade(code);
+export async function findOrUpdateBrigade(
+  from: From,
+  code: BrigadeCode,
+): Promise<IBrigadeProduct | undefined> {
+  const found = await readBrigade(from, code);
   if (!found) notify('error', READING_FAILED);
   return found;
 }

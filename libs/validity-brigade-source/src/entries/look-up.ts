@@ -1,3 +1,4 @@
+import type { From } from '@mobile/feature-kit';
 import {
   addLeftZeroes,
   type IBrigadeAnswer,
@@ -20,8 +21,8 @@ export interface BrigadeCode {
 
 export const deviceDay = (): string => erpDay(clock.now());
 
-export const lookUp = ({ local, type, value, store, userAD }: BrigadeCode) =>
-  ValidityBrigadeClient.getDataProduct({
+export const lookUp = (from: From, { local, type, value, store, userAD }: BrigadeCode) =>
+  from(ValidityBrigadeClient).getDataProduct({
     I_LOCAL: PLACES[local].code,
     I_LOJA: store,
     I_USUARIO: userAD,

@@ -1,4 +1,4 @@
-import { answerOf, keptDoubts, Unanswered, write } from '@mobile/feature-kit';
+import { answerOf, type From, keptDoubts, Unanswered, write } from '@mobile/feature-kit';
 import { type IBrigadeInsertion, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { collected } from './collected';
@@ -36,7 +36,7 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
       note: () => knownEntries(entry),
       send: async (to) =>
         answerOf(await to(ValidityBrigadeClient).insertValidity(entry))?.E_MESSAGE || DONE,
-      find: async (known) => ((await hasArrived(entry, known)) ? DONE : undefined),
+      find: async (known, from) => ((await hasArrived(from, entry, known)) ? DONE : undefined),
     });
   } catch (error) {
     console.error((error as Error).message);
@@ -53,9 +53,9 @@ async function knownEntries({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<
 }
 
 /** Whether the ERP has a new entry of today with this date and quantity. Raises when it doesn't tell. */
-async function hasArrived(entry: IBrigadeInsertion, known: string[]): Promise<boolean> {
+async function hasArrived(from: From, entry: IBrigadeInsertion, known: string[]): Promise<boolean> {
   const { I_EAN11, I_MATERIAL, I_LOCAL, I_LOJA, I_USUARIO, I_VALIDADE, I_QUANTIDADE } = entry;
-  const { status, data, message } = await lookUp({
+  const { status, data, message } = await lookUp(from, {
     local: I_LOCAL === 'S' ? 'hall' : 'deposit',
     type: I_EAN11 ? 'ean' : 'sku',
     value: I_EAN11 || I_MATERIAL,

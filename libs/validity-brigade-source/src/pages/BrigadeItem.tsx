@@ -24,7 +24,8 @@ const MOST = 99_999;
 
 /** A product's expiry dates in one place of the store, and a new one to add. */
 export function BrigadeItem() {
-  const { store, selectedProduct, count, setCount, handleScan, handleInclude } = useBrigade();
+  const { store, selectedProduct, handleScan, handleInclude, ...count } = useBrigade();
+  const { validity, setValidity, quantity, setQuantity } = count;
   const leave = useLeavePage();
   const goBack = useGoBack();
   const [isAsking, setAsking] = useState(false);
@@ -32,7 +33,6 @@ export function BrigadeItem() {
   if (!selectedProduct) return <Navigate to="/tools/validity-brigade" replace />;
 
   const { local, longName, ean, sku, imageUrl, rebaixa } = selectedProduct;
-  const { validity, quantity } = count;
   const scanNext = () => handleScan(local, true);
 
   async function include(then: string) {
@@ -66,7 +66,7 @@ export function BrigadeItem() {
               confirmText="Confirmar"
               required
               value={validity}
-              onChange={(day) => setCount((now) => ({ ...now, validity: day }))}
+              onChange={setValidity}
             />
           </XFormItem>
           <XCardCounter
@@ -75,7 +75,7 @@ export function BrigadeItem() {
             max={MOST}
             count={quantity}
             decimals={0}
-            onChange={(quantity) => setCount((now) => ({ ...now, quantity }))}
+            onChange={(quantity) => void setQuantity(quantity)}
           />
           <ValidityDates />
         </XBox>

@@ -1,4 +1,4 @@
-import { useAnswer } from '@mobile/feature-kit';
+import { type From, useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useCallback } from 'react';
 import { loadStoreData, type StoreHours } from '../../hours/get-store-hours';
@@ -8,11 +8,14 @@ const PATIENCE = 5;
 /** The store's hours of today; nothing until they are known. Those of the user's own store came with the rights. */
 export function useStoreHours(id: string) {
   const { defaultStore } = useProfile().userPerm.userDefinition;
-  const ask = useCallback(async () => {
-    const store = await loadStoreData(id);
-    if (!store.hojeInicio || !store.hojeFim) throw new Error(`No hours of ${id}`);
-    return store;
-  }, [id]);
+  const ask = useCallback(
+    async (from: From) => {
+      const store = await loadStoreData(from, id);
+      if (!store.hojeInicio || !store.hojeFim) throw new Error(`No hours of ${id}`);
+      return store;
+    },
+    [id],
+  );
   const { answer, hasFailed, load } = useAnswer(ask, PATIENCE);
   const own = defaultStore?.id === id && defaultStore.hojeInicio ? defaultStore : undefined;
   const hours: StoreHours | undefined = answer ?? own;

@@ -1,3 +1,4 @@
+import type { From } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { SecurityClient } from '@mobile/ondra-br-common-components';
 import { isSameCode } from '@mobile/platform';
@@ -5,7 +6,7 @@ import DailyClient from '../../clients/daily-client';
 import type { StoreStatistics } from '../../contexts/create-checklists';
 import { getDailyState } from '../../hours/get-daily-state';
 
-type Reviewer = Profile['userPerm']['userDefinition'] & { isGeneral: boolean };
+export type Reviewer = Profile['userPerm']['userDefinition'] & { isGeneral: boolean };
 
 interface RegionalDay {
   domainStores: string[];
@@ -16,10 +17,11 @@ interface RegionalDay {
 
 /** How the checklists of one day stand in all stores that the user looks after. */
 export async function loadChecklists(
+  from: From,
   { isGeneral, managerRegions = [], managerStores = [] }: Reviewer,
   date: string,
 ): Promise<RegionalDay> {
-  const all = await SecurityClient.findAllStores();
+  const all = await from(SecurityClient).findAllStores();
   const stores = all.filter(
     ({ id, region_id }) =>
       isGeneral ||
@@ -37,7 +39,7 @@ export async function loadChecklists(
   const statistics = await Promise.all(
     answer
       .filter((entry) => entry?.store)
-      .map((entry) => getDailyState(entry, byId.get(entry.store))),
+      .map((entry) => getDailyState(from, entry, byId.get(entry.store))),
   );
   return { domainStores, statistics, hasFailed: false };
 }

@@ -1,8 +1,8 @@
-import { latest, useRenewal } from '@mobile/feature-kit';
+import { useLookUp } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useChecklist } from '../../contexts/use-checklist';
-import { loadChecklists } from './load-checklists';
+import { loadChecklists, type Reviewer } from './load-checklists';
 
 /** The day's figures of all stores that the user looks after, kept while they look into one of them. */
 export function useRegionalReview() {
@@ -12,27 +12,26 @@ export function useRegionalReview() {
   const [state, setState] = useState<'coming' | 'there' | 'failed'>(
     statistics.length > 0 ? 'there' : 'coming',
   );
-  const [fetchDay] = useState(() =>
-    latest(async (isNewest, isRenewal: boolean, ...asked: Parameters<typeof loadChecklists>) => {
+  const fetchDay = useLookUp(
+    async ({ from, isNewest, isRenewal }, reviewer: Reviewer, date: string) => {
       if (!isRenewal) {
         setState('coming');
         // They would pass for those of the day that was picked.
         setStatistics([]);
       }
-      const day = await loadChecklists(...asked);
+      const day = await loadChecklists(from, reviewer, date);
       if (!isNewest() || (isRenewal && day.hasFailed)) return;
       setDomainStores(day.domainStores);
       setStatistics(day.statistics);
       setState(day.hasFailed ? 'failed' : 'there');
-    }),
+    },
   );
-  useEffect(() => fetchDay.drop, [fetchDay]);
 
-  const load = (date = revisionDate, isRenewal = false) =>
-    void fetchDay(isRenewal, { ...userPerm.userDefinition, isGeneral }, date);
-  useRenewal(() => load(revisionDate, state === 'there'));
+  const reviewer = { ...userPerm.userDefinition, isGeneral };
+  const load = (date = revisionDate) => void fetchDay(reviewer, date);
   const open = useEffectEvent(() => {
     if (statistics.length === 0) load();
+    else fetchDay.follow(reviewer, revisionDate);
   });
   useEffect(() => {
     if (areRightsKnown) open();

@@ -1,4 +1,4 @@
-import { within } from '@mobile/feature-kit';
+import { askOnce, within } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
 import { AuthenticationClient } from '@team_tovi/core';
 
@@ -12,7 +12,12 @@ export async function findLogin(): Promise<string> {
   const { email, unique_name } = AuthenticationClient.getInfo();
   for (const name of [email, unique_name]) {
     if (!name) continue;
-    const { users } = await within(PATIENCE, ActiveDirectoryClient.getAllDataByUserAdOrEmail(name));
+    const { users } = await within(
+      PATIENCE,
+      askOnce({ because: 'Each protocol asks for it' }, (from) =>
+        from(ActiveDirectoryClient).getAllDataByUserAdOrEmail(name),
+      ),
+    );
     if (!users[0]) throw new Error('The directory does not know the user');
     if (users[0].sAMAccountName) return users[0].sAMAccountName;
   }
