@@ -58,7 +58,11 @@ test('what nobody has changed goes back as it came, also after other phones have
   const calls = playServices(() => ({
     body: { message: [{}], details: [{ ...invoice, purchaseNumber: 4500081201 }], items },
   }));
-  const [found] = await MerchandiseReceiptClient.getInvoiceDetails('B031', '4500081201', '88431');
+  const [found] = await to(MerchandiseReceiptClient).getInvoiceDetails(
+    'B031',
+    '4500081201',
+    '88431',
+  );
   const counted = { ...aRecord(8, '2'), invoiceItemQuantity: '2', palletBase: '10' };
   const read = { details: found?.details[0], items: found?.items ?? [] };
   const returned = returnedLines([], uncountedItems(read.items, [counted]));
