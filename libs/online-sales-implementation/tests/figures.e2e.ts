@@ -113,7 +113,8 @@ test('sales in another order are read from the first', async ({ page, open }) =>
   await goDown(page, 'B031');
   const first = page.getByRole('listitem').and(page.locator('[aria-posinset="1"]'));
   await expect(first).toBeInViewport();
-  await page.getByRole('listitem').last().scrollIntoViewIfNeeded();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 3000);
   await expect(first).not.toBeInViewport();
   await expectFilters(page, () => choose(page, 'Ordenar por', 'Menor À Maior'));
   await expect(first).toBeInViewport();

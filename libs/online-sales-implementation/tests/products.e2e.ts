@@ -73,6 +73,27 @@ test('a search finds on the device at once and at the service later, and leaves 
   expect(sandbox.received(PRODUCTS)).toHaveLength(asked);
 });
 
+test('who comes back from a product or the filters has the products asked for once', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await openBiscuits(page, open);
+  const before = sandbox.received(PRODUCTS).length;
+  const openers = [
+    rows(page).first().getByRole('button').first(),
+    page.getByLabel('Abrir filtros'),
+  ];
+  for (const [place, opener] of openers.entries()) {
+    await opener.click();
+    await expect(heading(page, 'Produtos')).toBeHidden();
+    await page.clock.fastForward(60_000);
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
+    await expect(rows(page).first()).toBeVisible();
+    await expect.poll(() => sandbox.received(PRODUCTS).length - before).toBe(place + 1);
+  }
+});
+
 test('a product without a bar code opens all the same', async ({ page, sandbox, open }) => {
   sandbox.on(PRODUCTS, {
     // biome-ignore lint/suspicious/noExplicitAny: a service's answer

@@ -17,7 +17,9 @@ export function useFreshSales(context: DataKey, asksOnOpening = true) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address
   useEffect(() => {
-    if (asksOnOpening && !controller.isValidating) void controller.update();
+    // Older figures may be on their way again already, since this was drawn.
+    const now = controllers.controllerOf(controllers.nameOf(context, place), place);
+    if (asksOnOpening && !now.isValidating) void now.update();
   }, [context, query]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever may have changed what is asked
