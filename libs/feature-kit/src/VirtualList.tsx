@@ -22,6 +22,7 @@ import { rowKeys } from './row-keys';
 import { rowsKeepOrder } from './rows-keep-order';
 import { useScrollElement } from './scroll-element';
 import styles from './VirtualList.module.css';
+import { useWaking } from './waking';
 
 interface VirtualListProps<Item> {
   items: readonly Item[];
@@ -143,6 +144,7 @@ interface RowProps<Item> {
 
 /** Scrolling moves rows without drawing them again. */
 const Row = memo(function Row({ item, index, draw }: RowProps<unknown>) {
+  useWaking();
   return draw(item, index);
 }) as <Item>(props: RowProps<Item>) => ReactNode;
 

@@ -11,6 +11,7 @@ import {
 } from 'react-router-dom';
 import { IsOnTop, useBack } from './back-button';
 import { useGoBack } from './navigation';
+import { useWaking } from './waking';
 
 interface FlowSettings {
   path: string;
@@ -28,6 +29,12 @@ interface FlowSettings {
  */
 const WHOLE_PATHS = { outlet: null, matches: [], isDataRoute: false };
 
+/** A screen tells of the day: how old something is, and what ends today. On the next morning it is drawn anew. */
+function Screen({ of: Page }: { of: ComponentType }) {
+  useWaking();
+  return <Page />;
+}
+
 /** What a module puts into its page in the shell's outlet: its provider around a switch of sub-routes. */
 export function createFlow({
   path,
@@ -36,7 +43,7 @@ export function createFlow({
   useOnBack = useGoBack,
 }: FlowSettings) {
   const screens = Object.entries(routes).map(([subPath, Page]) => (
-    <Route key={subPath} path={path + subPath} element={<Page />} />
+    <Route key={subPath} path={path + subPath} element={<Screen of={Page} />} />
   ));
 
   return function Flow() {

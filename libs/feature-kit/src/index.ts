@@ -56,6 +56,7 @@ export * from './use-renewed';
 export * from './use-selection';
 export * from './use-typed-digits';
 export * from './VirtualList';
+export * from './waking';
 export * from './when-idle';
 export * from './within';
 export * from './write';

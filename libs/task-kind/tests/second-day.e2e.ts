@@ -47,3 +47,15 @@ test('an answer that is tapped before the phone has asked anew tells of the morn
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ stock: 0 });
   rights.release();
 });
+
+test('a list that was left open over night tells what ends today', async ({ page, sandbox }) => {
+  sandbox.colleague.create('apv', { ...ours, created_at: '2026-03-01T22:00:00-03:00' });
+  await page.goto('/menu/task/center/taskcenter');
+  await page.getByRole('button', { name: 'Alerta Perda de Venda' }).click();
+  await page.getByRole('button', { name: 'Adega' }).click();
+  const row = page.getByRole('listitem').filter({ hasText: 'Vinho Tinto' });
+  await expect(row).toBeVisible();
+  await expect(row.getByText('Expira hoje')).toBeHidden();
+  await sleep(page, sandbox.clock, MORNING);
+  await expect(row.getByText('Expira hoje')).toBeVisible();
+});

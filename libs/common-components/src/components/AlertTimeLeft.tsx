@@ -25,7 +25,12 @@ export function AlertTimeLeft({ hourToExpire, hourToInitShow, onChange }: AlertT
     };
     look();
     const timer = setInterval(look, MINUTE);
-    return () => clearInterval(timer);
+    // While the phone sleeps, the timer stands still.
+    document.addEventListener('visibilitychange', look);
+    return () => {
+      clearInterval(timer);
+      document.removeEventListener('visibilitychange', look);
+    };
   }, [hourToExpire, onChange]);
 
   if (hourToInitShow && now.getHours() < hourToInitShow) return null;

@@ -1,6 +1,6 @@
 import approvalCenter from '@mobile/approval-center-source';
 import checklist from '@mobile/checklist-source';
-import { useRenewal } from '@mobile/feature-kit';
+import { useRenewal, WakingProvider } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
 import taskCenter from '@mobile/task-center-source';
@@ -24,6 +24,7 @@ function QueryCache({ children }: Props) {
  * A module whose `Provider` belongs here joins at its place; all others keep theirs in their own `Flow`.
  */
 const providers: ComponentType<Props>[] = [
+  WakingProvider,
   QueryCache,
   profile.Provider,
   scanner.Provider,

@@ -1,3 +1,4 @@
+import { useWaking } from '@mobile/feature-kit';
 import { type ITask, initialTaskFilter } from '@mobile/ondra-br-common-components';
 import { useMemo, useState } from 'react';
 import { arrangeTasks, type ListRules } from '../rules/arrange-tasks';
@@ -23,9 +24,11 @@ export function useTaskList<Task extends ITask>(
   const [channel, setSelectedEcommerce] = useState<string>();
   const [section, setSelectedSection] = useState<string>();
 
+  const woken = useWaking();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: which tasks end within a few days is another list tomorrow
   const arranged = useMemo(
     () => arrangeTasks(tasks, { filter, sectionOrder, taskOrderBy, channel, section }, rules),
-    [tasks, filter, sectionOrder, taskOrderBy, channel, section, rules],
+    [woken, tasks, filter, sectionOrder, taskOrderBy, channel, section, rules],
   );
   return {
     ...arranged,

@@ -1,0 +1,17 @@
+import { onWaking } from '@mobile/platform';
+import { createContext, type ReactNode, useContext, useEffect, useReducer } from 'react';
+
+const Wakings = createContext(0);
+
+/** Watches the phone for all that is drawn within. */
+export function WakingProvider({ children }: { children: ReactNode }) {
+  const [count, wake] = useReducer((before: number) => before + 1, 0);
+  useEffect(() => onWaking(wake), []);
+  return <Wakings value={count}>{children}</Wakings>;
+}
+
+/**
+ * Has a component drawn anew when the phone wakes and when the store's day turns. Screens and the rows of long lists
+ * are by themselves; what else skips drawing while its data stays the same calls it if it looks at the clock.
+ */
+export const useWaking = (): number => useContext(Wakings);
