@@ -205,10 +205,10 @@ const SERVICES: Record<string, Row[]> = {
         phone.isNative = true;
         try {
           return [
-            await app.FioriClient.getProductByStoreAndSku(sku, STORE),
-            (await app.FioriClient.getProductByStoreAndEan(ean, STORE)).results[0],
-            (await app.FioriClient.getVendasByStoreAndId(STORE, sku)).d.results[0],
-            (await app.FioriClient.getNeighbourByStoreAndId(STORE, sku)).d.results[0],
+            await to(app.FioriClient).getProductByStoreAndSku(sku, STORE),
+            (await to(app.FioriClient).getProductByStoreAndEan(ean, STORE)).results[0],
+            (await to(app.FioriClient).getVendasByStoreAndId(STORE, sku)).d.results[0],
+            (await to(app.FioriClient).getNeighbourByStoreAndId(STORE, sku)).d.results[0],
           ];
         } finally {
           phone.isNative = false;
@@ -449,15 +449,15 @@ const SERVICES: Record<string, Row[]> = {
     [
       'an invoice by its key or by its number, and those of the same truck',
       async () => {
-        const { getNfByKey, getNfByNumber, getNfSameProtocol } = app.ProtocolGenerationClient;
+        const protocol = to(app.ProtocolGenerationClient);
         const { key, number, series, supplier } = onWaitingTruck;
         const dotted = supplier.replace(/^(..)(...)(...)(....)/, '$1.$2.$3/$4-');
-        const same = await getNfSameProtocol(String(protocols.waiting));
+        const same = await protocol.getNfSameProtocol(String(protocols.waiting));
         return [
-          await getNfByKey(key),
-          await getNfByNumber(number, series, dotted),
+          await protocol.getNfByKey(key),
+          await protocol.getNfByNumber(number, series, dotted),
           same.map(({ nu_notaFiscal, fl_status }) => [nu_notaFiscal, fl_status]),
-          await getNfByKey('0'),
+          await protocol.getNfByKey('0'),
         ];
       },
       [
@@ -476,7 +476,7 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const client = app.ProtocolGenerationClient;
         const { key, number, series, supplier } = short;
-        const [store] = await client.getStoreMurvanelById(STORE);
+        const [store] = await to(client).getStoreMurvanelById(STORE);
         const { data: protocol } = (await to(client).createProtocol(
           CPF,
           store.nu_cnpjLoja,
@@ -489,9 +489,9 @@ const SERVICES: Record<string, Row[]> = {
         const start = [id, '25/12/2026 10:30', '83999990000', '12345678', LOGIN] as const;
         const carrier = ['Rota Norte', '', 'Ana', ''] as const;
         await to(client).updateStartDateReceiving(...start, ...carrier, 'Rui Melo', CPF, 'QFA4J21');
-        const started = await client.getNfByKey(key);
+        const started = await to(client).getNfByKey(key);
         const removed = await to(client).removeNfFromProtocol(number, series, supplier, id);
-        return [protocol, bound, started, removed, await client.getNfByKey(key)];
+        return [protocol, bound, started, removed, await to(client).getNfByKey(key)];
       },
       [
         number,
@@ -527,9 +527,9 @@ const SERVICES: Record<string, Row[]> = {
         };
         const { name = '' } =
           (await to(OlderStorageClient).upload({ ...file, filename: '1' })) ?? {};
-        const address = (await OlderStorageClient.getFileURL(name)) ?? '';
+        const address = (await to(OlderStorageClient).getFileURL(name)) ?? '';
         const photo = await (await fetch(address)).text();
-        const list = await OlderStorageClient.getAllFileURL([name]);
+        const list = await to(OlderStorageClient).getAllFileURL([name]);
         return [photo, list[0] === address, await to(OlderStorageClient).delete(name)];
       },
       ['hi', true, {}],
@@ -603,7 +603,7 @@ const SERVICES: Record<string, Row[]> = {
           sendByAd: LOGIN,
         };
         return [
-          await app.FirebaseClient.getTokenByUser(LOGIN),
+          await to(app.FirebaseClient).getTokenByUser(LOGIN),
           await to(app.FirebaseClient).sendNotification(push),
         ];
       },

@@ -55,7 +55,8 @@ export default createApprovalKind<Accountability>({
         { label: 'Observações', value: it.observation || 'Não informado' },
       ],
     }),
-    getFiles: ({ pernr, reinr }) =>
-      accountability.service.ask('/list/files', { body: { pernr, reinr } }),
+    getFiles({ pernr, reinr }) {
+      return accountability.service.ask(this, '/list/files', { body: { pernr, reinr } });
+    },
   },
 });

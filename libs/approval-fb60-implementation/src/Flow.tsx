@@ -60,9 +60,10 @@ export default createApprovalKind<VendorInvoice>({
   detail: {
     facts,
     More: Notes,
-    getFiles: ({ companyDescription, documentId, exerciseYear }) =>
-      vendorInvoices.service.ask('/list/files', {
+    getFiles({ companyDescription, documentId, exerciseYear }) {
+      return vendorInvoices.service.ask(this, '/list/files', {
         body: { companyDescription, documentId, exerciseYear },
-      }),
+      });
+    },
   },
 });

@@ -1,6 +1,5 @@
 import { currencyApproval, formatDate, ItemCards, TextLines } from '@mobile/approval-kind';
-import { LoadFailed, useAnswer } from '@mobile/feature-kit';
-import { path } from '@mobile/platform';
+import { type From, LoadFailed, useAnswer } from '@mobile/feature-kit';
 import { useCallback } from 'react';
 import {
   type PurchaseOrderApproval,
@@ -11,10 +10,13 @@ import {
 /** What the buyer wrote to the order, and what it is about. */
 export function OrderLines({ approval }: { approval: PurchaseOrderApproval }) {
   const { orderId, currency, items } = approval;
-  const getOrderDetail = useCallback(async () => {
-    const { data } = await purchaseOrders.service.get(path`/list/approvals/detail/${orderId}`);
-    return Array.isArray(data) ? data : [];
-  }, [orderId]);
+  const getOrderDetail = useCallback(
+    async (from: From) => {
+      const { data } = await from(purchaseOrders).getTexts(orderId);
+      return Array.isArray(data) ? data : [];
+    },
+    [orderId],
+  );
   const { answer: lines, isComing, hasFailed, load } = useAnswer(getOrderDetail);
   return (
     <>

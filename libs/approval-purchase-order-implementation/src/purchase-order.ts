@@ -1,4 +1,5 @@
 import { erpApprovals } from '@mobile/approval-kind';
+import { type InsideAsk, path } from '@mobile/platform';
 
 export interface PurchaseOrderItem {
   productDescription?: string;
@@ -26,7 +27,15 @@ export interface PurchaseOrderApproval {
   items?: PurchaseOrderItem[];
 }
 
-export const purchaseOrders = erpApprovals<PurchaseOrderApproval>({
+const documents = erpApprovals<PurchaseOrderApproval>({
   name: 'purchaseOrder',
   cacheKey: '@approvalPomodule',
 });
+
+export const purchaseOrders = {
+  ...documents,
+  /** What the buyer wrote to it. */
+  getTexts(this: InsideAsk, orderId?: string) {
+    return documents.service.get(this, path`/list/approvals/detail/${orderId}`);
+  },
+};

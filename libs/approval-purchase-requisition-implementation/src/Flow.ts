@@ -20,6 +20,8 @@ export default createApprovalKind<Requisition>({
   failure: 'Erro ao executar a ação para a requisição de compra',
   detail: {
     ...requisitionSettings.detail,
-    getFiles: ({ orderId }) => purchaseRequisitions.service.get(path`/list/files/${orderId}`),
+    getFiles({ orderId }) {
+      return purchaseRequisitions.service.get(this, path`/list/files/${orderId}`);
+    },
   },
 });

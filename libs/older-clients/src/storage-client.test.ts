@@ -21,12 +21,12 @@ const noAnswer = () => {
 test.each([
   [() => to(StorageClient).upload({} as never), 'upload', {}, undefined],
   [
-    () => StorageClient.getFileURL('a.png'),
+    () => to(StorageClient).getFileURL('a.png'),
     'download',
     { filename: 'a.png', expireMax: false },
     undefined,
   ],
-  [() => StorageClient.getAllFileURL(['a.png']), 'download-list', { items: ['a.png'] }, []],
+  [() => to(StorageClient).getAllFileURL(['a.png']), 'download-list', { items: ['a.png'] }, []],
 ])('%o gives the body, and never an error in its place', async (call, path, body, otherwise) => {
   const service = playService(() => new Response('"the answer"'));
   expect(await call()).toBe('the answer');
@@ -48,7 +48,7 @@ test.each([
 });
 
 test('an address that nobody gives is given up after a minute', async () => {
-  expect(await callUnanswered(() => StorageClient.getFileURL('a'), 60_000)).toBeUndefined();
+  expect(await callUnanswered(() => to(StorageClient).getFileURL('a'), 60_000)).toBeUndefined();
 });
 
 test('a file that could not be deleted raises', async () => {

@@ -1,5 +1,11 @@
 import type { IUpload } from '@mobile/ondra-br-common-components';
-import { defineClient, type HttpAnswer, type HttpError, type InsideWrite } from '@mobile/platform';
+import {
+  defineClient,
+  type HttpAnswer,
+  type HttpError,
+  type InsideAsk,
+  type InsideWrite,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 const service = defineClient({
@@ -29,11 +35,13 @@ export default {
   },
 
   /** The address at which the file can be shown. */
-  getFileURL: (filename: string, expireMax = false): Promise<string | undefined> =>
-    bodyOrNothing(service.ask('/v1/download', sending({ filename, expireMax }))),
+  getFileURL(this: InsideAsk, filename: string, expireMax = false): Promise<string | undefined> {
+    return bodyOrNothing(service.ask(this, '/v1/download', sending({ filename, expireMax })));
+  },
 
-  getAllFileURL: async (items: string[]): Promise<string[]> =>
-    (await bodyOrNothing(service.ask('/v1/download-list', sending({ items })))) ?? [],
+  async getAllFileURL(this: InsideAsk, items: string[]): Promise<string[]> {
+    return (await bodyOrNothing(service.ask(this, '/v1/download-list', sending({ items })))) ?? [];
+  },
 
   /** Raises when it failed, so that callers can keep the name and try again. */
   async delete(this: InsideWrite, filename: string) {

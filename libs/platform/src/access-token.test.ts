@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Received, serve } from '../testing/serve';
+import { permit } from '../testing/to';
 import { bearer, readAccessTokenWith } from './access-token';
 import { clock } from './clock';
 import { defineClient } from './define-client';
@@ -29,7 +30,9 @@ test.each([
   const { url, calls } = await serve((call) => wantsNewToken(call, refusal));
   const post = (via: 'shared' | 'older' | 'bare') => {
     token = 'old';
-    return defineClient({ base: url, auth: 'bearer', via }).ask('/a', { body: { count: 2 } });
+    return defineClient({ base: url, auth: 'bearer', via }).ask(permit, '/a', {
+      body: { count: 2 },
+    });
   };
   expect((await post('shared')).data).toEqual([1]);
   expect((await post('older')).data).toEqual([1]);
@@ -45,9 +48,9 @@ test('a refusal that comes after another call had the token renewed asks for no 
     token = 'new';
     return wantsNewToken(call);
   });
-  expect((await defineClient({ base: url, auth: 'bearer', via: 'shared' }).get('/')).status).toBe(
-    200,
-  );
+  expect(
+    (await defineClient({ base: url, auth: 'bearer', via: 'shared' }).get(permit, '/')).status,
+  ).toBe(200);
   expect(renew).not.toHaveBeenCalled();
 });
 
@@ -59,7 +62,7 @@ test.each([
 ] as const)('a call %s stays refused', async (_, answer, settings, options, renewals) => {
   const { url, calls } = await serve(() => answer);
   const client = defineClient({ base: url, auth: 'bearer', via: 'shared', ...settings });
-  expect((await client.get('/', options)).status).toBe(answer.status);
+  expect((await client.get(permit, '/', options)).status).toBe(answer.status);
   expect(renew).toHaveBeenCalledTimes(renewals);
   expect(calls).toHaveLength(1 + renewals);
 });
@@ -72,7 +75,7 @@ test('a service that refuses the fresh token too means the user, for three hours
     token = 'old';
     renew.mockClear();
     const client = defineClient({ base, auth: 'bearer', via: 'shared' });
-    expect((await client.get('/')).status).toBe(401);
+    expect((await client.get(permit, '/')).status).toBe(401);
     return renew.mock.calls.length;
   };
   clock.set(new Date('2026-10-05T08:00:00Z'));
@@ -103,7 +106,7 @@ test('of calls one after the other only the first waits for a renewal that nobod
     [10, 2],
   ] as const) {
     pass(pause);
-    expect((await client.get('/')).status).toBe(401);
+    expect((await client.get(permit, '/')).status).toBe(401);
     expect(renew).toHaveBeenCalledTimes(renewals);
   }
 });

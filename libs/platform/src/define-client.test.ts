@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { serve } from '../testing/serve';
+import { permit } from '../testing/to';
 import { readAccessTokenWith } from './access-token';
 import { defineClient } from './define-client';
 import { HttpError, path } from './http';
@@ -13,7 +14,7 @@ test.each([
   const { url, calls } = await serve(() => ({}));
   const client = defineClient({ base: url, auth, apiKey: 'key', via: 'bare' });
   readAccessTokenWith(() => 'now');
-  await client.get('/');
+  await client.get(permit, '/');
   const { authorization, apikey } = calls[0]?.headers ?? {};
   expect({ authorization, apikey }).toEqual({
     authorization: undefined,
@@ -25,11 +26,11 @@ test.each([
 test('a bare client raises outside 2xx, with the answer or without one', async () => {
   const { url, close } = await serve(() => ({ status: 404, body: { why: 'gone' } }));
   const client = defineClient({ base: url, auth: 'none', via: 'bare' });
-  const refused = await client.get('/').catch((error: unknown) => error);
+  const refused = await client.get(permit, '/').catch((error: unknown) => error);
   expect(refused).toBeInstanceOf(HttpError);
   expect(refused).toMatchObject({ response: { status: 404, data: { why: 'gone' } } });
   close();
-  const unanswered = await client.get('/').catch((error: unknown) => error);
+  const unanswered = await client.get(permit, '/').catch((error: unknown) => error);
   expect(unanswered).toBeInstanceOf(HttpError);
   expect(unanswered).toMatchObject({ response: undefined });
 });
@@ -39,9 +40,9 @@ test('bytes are bytes, and the reason of a refusal is still readable', async () 
     call.url === '/file' ? { body: '%PDF' } : { status: 401, body: { error: { code: 'X' } } },
   );
   const client = defineClient({ base: url, auth: 'none', via: 'shared' });
-  const { data } = await client.get('/file', { bytes: true });
+  const { data } = await client.get(permit, '/file', { bytes: true });
   expect(await data.text()).toBe('%PDF');
-  const refused = await client.get('/', { bytes: true });
+  const refused = await client.get(permit, '/', { bytes: true });
   expect(refused.response?.data).toEqual({ error: { code: 'X' } });
 });
 
@@ -52,7 +53,7 @@ test.each([
 ])('%s', async (_, type, status) => {
   const { url } = await serve(() => ({ type, body: '<!DOCTYPE html><html>Entrar' }));
   const client = defineClient({ base: url, auth: 'none', via: 'shared' });
-  expect((await client.get('/file', { bytes: true })).status).toBe(status);
+  expect((await client.get(permit, '/file', { bytes: true })).status).toBe(status);
 });
 
 test('a file that is still arriving is not cut off; one that stops arriving is', async () => {
@@ -72,7 +73,7 @@ test('a file that is still arriving is not cut off; one that stops arriving is',
   const client = defineClient({ base: 'http://x', auth: 'none', via: 'bare', timeout: 60 });
   const end = vi.fn();
   for (const options of [{ bytes: true }, { isFile: true }]) {
-    const file = client.get('/file', options).catch(end);
+    const file = client.get(permit, '/file', options).catch(end);
     for (const piece of ['[1,', '2,', '3,']) {
       await vi.advanceTimersByTimeAsync(50_000);
       send(piece);
@@ -98,7 +99,7 @@ test.each([
   'a service is told the system, and the version only if it is "%s"',
   async (via, type) => {
     const { url, calls } = await serve(() => ({}));
-    await defineClient({ base: url, auth: 'none', via }).get('/');
+    await defineClient({ base: url, auth: 'none', via }).get(permit, '/');
     const { os, appversion } = calls[0]?.headers ?? {};
     expect([os, typeof appversion]).toEqual(['web', type]);
   },

@@ -68,7 +68,8 @@ export interface InsideWrite extends InsideAsk {
 }
 declare const insideWrite: unique symbol;
 
-type Question<Answer> = (path: string, options?: CallOptions) => Promise<Answer>;
+type Call<Answer> = (path: string, options?: CallOptions) => Promise<Answer>;
+type Question<Answer> = (permit: InsideAsk, path: string, options?: CallOptions) => Promise<Answer>;
 type Change<Answer> = (permit: InsideWrite, path: string, options?: CallOptions) => Promise<Answer>;
 
 export interface Client<Answer> {
@@ -87,7 +88,7 @@ export function defineClient<Via extends keyof Answers>(
 ): Client<Answers[Via]> {
   const { base, auth, via, renewal, apiKey = '' } = settings;
   const call =
-    (method: Method): Question<Answers[Via]> =>
+    (method: Method): Call<Answers[Via]> =>
     (path, { bytes, headers, token, timeout = settings.timeout, ...options } = {}) =>
       senders[via]({
         ...options,
@@ -104,17 +105,18 @@ export function defineClient<Via extends keyof Answers>(
           ...headers,
         },
       });
-  const change =
-    (method: Method): Change<Answers[Via]> =>
+  /** Whoever may call has shown it to the compiler by then. */
+  const permitted =
+    (method: Method): Question<Answers[Via]> =>
     (_, ...question) =>
       call(method)(...question);
   return {
-    get: call('get'),
-    head: call('head'),
-    ask: call('post'),
-    post: change('post'),
-    put: change('put'),
-    patch: change('patch'),
-    delete: change('delete'),
+    get: permitted('get'),
+    head: permitted('head'),
+    ask: permitted('post'),
+    post: permitted('post'),
+    put: permitted('put'),
+    patch: permitted('patch'),
+    delete: permitted('delete'),
   };
 }

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { permit } from '../testing/to';
 import { defineClient } from './define-client';
 import { HttpError } from './http';
 
@@ -27,7 +28,7 @@ test.each([
   ['nothing, of a told length', { ...json, 'Content-Length': '0' }, unreadable, ''],
 ])('reads %s', async (_, headers, data, expected) => {
   request.mockResolvedValue({ status: 200, headers, data });
-  expect((await client.get('/', { query: { a: 'b c' } })).data).toEqual(expected);
+  expect((await client.get(permit, '/', { query: { a: 'b c' } })).data).toEqual(expected);
   expect(request.mock.lastCall?.[0]).toMatchObject({
     url: 'https://x/?a=b%20c',
     readTimeout: 30000,
@@ -51,7 +52,7 @@ test.each([
 ])('%s ends like any failed call', async (_, outcome, response) => {
   if (outcome instanceof Error) request.mockRejectedValue(outcome);
   else request.mockResolvedValue(outcome);
-  const failure = await client.get('/').catch((error: unknown) => error);
+  const failure = await client.get(permit, '/').catch((error: unknown) => error);
   expect(failure).toBeInstanceOf(HttpError);
   if (response) expect(failure).toMatchObject({ response });
   else expect(failure).toMatchObject({ response: undefined });

@@ -1,6 +1,7 @@
 import { runLogoutHooks } from '@mobile/feature-kit';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
+import { to } from '../../../platform/testing/to';
 import { erpApprovals } from './erp-approvals';
 import { gatewayApprovals, gatewayService } from './gateway-approvals';
 
@@ -25,7 +26,7 @@ test.each<[string, () => Promise<unknown>, string, unknown?]>([
   ],
   [
     'a file',
-    () => invoices.getFileStream('FOL/1 ?'),
+    () => to(invoices).getFileStream('FOL/1 ?'),
     'GET /fico/v1/BR/fb60/get/file/FOL%2F1%20%3F',
   ],
   [

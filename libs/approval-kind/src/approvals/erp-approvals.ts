@@ -1,5 +1,5 @@
-import { giveUpHanging, withoutEnd } from '@mobile/feature-kit';
-import { defineClient, path } from '@mobile/platform';
+import { askOnce, giveUpHanging, withoutEnd } from '@mobile/feature-kit';
+import { defineClient, type InsideAsk, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { Asking } from './approval-cache';
 import { createApprovals } from './create-approvals';
@@ -45,10 +45,18 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
       timeout,
     });
   const service = clientOf({ ...erpService(url), country: secrets.APPROVAL_COUNTRY_CODE }, TIMEOUT);
+  const documents = {
+    list(this: InsideAsk, at: ErpService, userAd: string, signal: AbortSignal) {
+      return clientOf(at).get(this, path`/list/approvals/${userAd}`, { signal });
+    },
+  };
   /** However long that takes: some lists do. */
   const fetchPending = (userAd: string, at = erpService(url)) =>
     withoutEnd(async (signal) => {
-      const { data } = await clientOf(at).get(path`/list/approvals/${userAd}`, { signal });
+      const { data } = await askOnce(
+        { because: 'The list and the approval center see to it that they ask anew' },
+        (from) => from(documents).list(at, userAd, signal),
+      );
       return data;
     });
   const approvals = createApprovals<Approval>({
@@ -77,7 +85,9 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     ...approvals,
     /** For what else a kind asks about its documents. */
     service,
-    getFileStream: (fileId: unknown) => service.get(path`/get/file/${fileId}`, { isFile: true }),
+    getFileStream(this: InsideAsk, fileId: unknown) {
+      return service.get(this, path`/get/file/${fileId}`, { isFile: true });
+    },
     /** What the rest of the app knows of the kind. */
     shared: { initModule, pendings, clear, standing },
   };

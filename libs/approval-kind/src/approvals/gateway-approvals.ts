@@ -1,4 +1,5 @@
-import { bearer, type ClientSettings, defineClient } from '@mobile/platform';
+import { askOnce } from '@mobile/feature-kit';
+import { bearer, type ClientSettings, defineClient, type InsideAsk } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { Asking } from './approval-cache';
 import { createApprovals } from './create-approvals';
@@ -37,10 +38,15 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     body,
     headers: { Authorization: getToken() },
   });
+  const orders = {
+    list(this: InsideAsk, service: GatewayService, body: object) {
+      return clientOf(service.url).ask(this, '/list', signed(service, body));
+    },
+  };
   async function fetchPending(user_ad: string, service = gatewayService, store?: string) {
-    const { status, data } = await clientOf(service.url).ask(
-      '/list',
-      signed(service, { user_ad, store }),
+    const { status, data } = await askOnce(
+      { because: 'The list and the approval center see to it that they ask anew' },
+      (from) => from(orders).list(service, { user_ad, store }),
     );
     if (status >= 400) throw new Error(`Refused with ${status}`);
     return data;

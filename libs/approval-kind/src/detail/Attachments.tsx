@@ -1,4 +1,4 @@
-import { FileCard, LoadFailed, useAnswer } from '@mobile/feature-kit';
+import { FileCard, type From, LoadFailed, useAnswer } from '@mobile/feature-kit';
 import { XSkeleton } from '@team_tovi/kelpa';
 import { useCallback } from 'react';
 import { useKind } from '../kind/kind-context';
@@ -8,10 +8,13 @@ import { type ApprovalAttachment, openAttachment } from './open-attachment';
 /** The files that came with a document. */
 export function Attachments({ approval }: { approval: object }) {
   const { approvals, detail } = useKind().settings;
-  const getFiles = useCallback(async () => {
-    const { data } = (await detail?.getFiles?.(approval)) ?? {};
-    return (Array.isArray(data) ? data.filter(Boolean) : []) as ApprovalAttachment[];
-  }, [detail, approval]);
+  const getFiles = useCallback(
+    async (from: From) => {
+      const { data } = (detail && (await from(detail).getFiles?.(approval))) ?? {};
+      return (Array.isArray(data) ? data.filter(Boolean) : []) as ApprovalAttachment[];
+    },
+    [detail, approval],
+  );
   const { answer: files, isComing, hasFailed, load } = useAnswer(getFiles);
   if (isComing) return <XSkeleton type="image" size="l" width="xl" />;
   if (hasFailed) return <LoadFailed title="Não foi possível carregar os anexos" load={load} />;
@@ -23,7 +26,7 @@ export function Attachments({ approval }: { approval: object }) {
       waiting="Carregando..."
       open={(isStillHere) => {
         approvals.report('open_file');
-        return openAttachment(file, approvals.getFileStream, isStillHere);
+        return openAttachment(file, approvals, isStillHere);
       }}
     />
   ));

@@ -1,5 +1,5 @@
-import { notify } from '@mobile/feature-kit';
-import { getMime, type HttpAnswer, openFile } from '@mobile/platform';
+import { askOnce, notify } from '@mobile/feature-kit';
+import { getMime, type HttpAnswer, type InsideAsk, openFile } from '@mobile/platform';
 import { textOf } from '../rules/formats';
 
 export interface ApprovalAttachment {
@@ -9,10 +9,15 @@ export interface ApprovalAttachment {
   fileMime?: unknown;
 }
 
+/** A kind of documents, some of which come with files. */
+interface Files {
+  getFileStream?(this: InsideAsk, fileId: unknown): Promise<HttpAnswer>;
+}
+
 /** Shows the file to the user, or says why it can't, unless they have left the page that it belongs to. */
 export async function openAttachment(
   { fileId, fileName, fileMime }: ApprovalAttachment,
-  getFileStream: ((fileId: unknown) => Promise<HttpAnswer>) | undefined,
+  approvals: Files,
   isStillHere: () => boolean,
 ): Promise<void> {
   const fail = (text: string) =>
@@ -20,7 +25,11 @@ export async function openAttachment(
   const type = getMime(textOf(fileMime));
   if (!type) return void fail('Formato de arquivo inválido');
   try {
-    const content = (await getFileStream?.(fileId))?.data;
+    const content = (
+      await askOnce({ because: 'It is opened at once' }, (from) =>
+        from(approvals).getFileStream?.(fileId),
+      )
+    )?.data;
     const bytes = Uint8Array.from(Array.isArray(content?.data) ? content.data : []);
     if (!bytes.length) fail('Arquivo corrompido!');
     else if (isStillHere()) await openFile({ name: textOf(fileName), bytes, type });

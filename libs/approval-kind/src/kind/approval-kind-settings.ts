@@ -1,4 +1,4 @@
-import type { HttpAnswer } from '@mobile/platform';
+import type { HttpAnswer, InsideAsk } from '@mobile/platform';
 import type { ComponentType } from 'react';
 import type { ApprovalAction, Approvals } from '../approvals/create-approvals';
 import type { Answer } from '../approvals/settle';
@@ -25,7 +25,9 @@ interface DecisionTexts {
 export interface ApprovalKindSettings<Approval extends object> {
   path: string;
   title: string;
-  approvals: Approvals<Approval> & { getFileStream?(fileId: unknown): Promise<HttpAnswer> };
+  approvals: Approvals<Approval> & {
+    getFileStream?(this: InsideAsk, fileId: unknown): Promise<HttpAnswer>;
+  };
   /** ERP documents and the gateway's orders are searched, ordered and chosen in different ways. */
   family: 'erp' | 'gateway';
   /** What can be decided, in the order of the buttons. */
@@ -55,6 +57,6 @@ export interface ApprovalKindSettings<Approval extends object> {
     /** Below the facts. */
     More?: ComponentType<{ approval: Approval }>;
     /** Asks for the list of its attachments. */
-    getFiles?(approval: Approval): Promise<HttpAnswer>;
+    getFiles?(this: InsideAsk, approval: Approval): Promise<HttpAnswer>;
   };
 }

@@ -39,20 +39,20 @@ test.each([
   lookUp.mockResolvedValue({ status: true, users: [{ sAMAccountName: 'D', memberOf }] });
   const service = playService();
   const filters = { store: 'B031', summary: true, canNotFinish: { $nin: [null] } } as const;
-  await client.find({ filters });
+  await to(client).find({ filters });
   expect(queryOf(service.mock.lastCall?.[0])).toEqual([
     'filters[store]=B031',
     'filters[summary]=true',
     'filters[canNotFinish][$nin][]=',
     ...groups.map((name) => `roles[]=${name}`),
   ]);
-  await client.find({ filters });
+  await to(client).find({ filters });
   expect(lookUp).toHaveBeenCalledOnce();
 });
 
 test('one checklist is read with what is known of the groups, and asks nobody', async () => {
   const service = playService(() => new Response('{}'));
-  await client.findOne({ filters: { _id: 'a/b' } });
+  await to(client).findOne({ filters: { _id: 'a/b' } });
   expect(service.mock.lastCall?.[0]).toMatch(/\/v1\/daily\/a%2Fb\?filters%5B_id%5D=a%2Fb$/);
   expect(lookUp).not.toHaveBeenCalled();
 });
@@ -71,16 +71,16 @@ test('the directory keeps nobody waiting: lists are asked for without groups, th
     () => new Promise((resolve) => setTimeout(() => resolve(told('APP_ONDRA')), 8000)),
   );
   const service = playService(() => new Response('[{"_id":"a"}]'));
-  const lists = client.find({ filters: {} });
+  const lists = to(client).find({ filters: {} });
   await vi.advanceTimersByTimeAsync(5000);
   expect(await lists).toEqual([{ _id: 'a' }]);
   expect(rolesOf(service)).toEqual([]);
 
   // To somebody unknown the service may offer nothing.
   const nothing = playService();
-  await expect(client.find({ filters: {} })).rejects.toThrow();
+  await expect(to(client).find({ filters: {} })).rejects.toThrow();
   await vi.advanceTimersByTimeAsync(3000);
-  expect(await client.find({ filters: {} })).toEqual([]);
+  expect(await to(client).find({ filters: {} })).toEqual([]);
   expect(rolesOf(nothing)).toEqual(['APP_ONDRA']);
   expect(lookUp).toHaveBeenCalledOnce();
 });
@@ -89,17 +89,17 @@ test('whom the directory does not know is asked about again, and keeps the group
   const unknown = { status: false, users: [] };
   lookUp.mockResolvedValue(unknown);
   const service = playService();
-  expect(await client.find({ filters: {} })).toEqual([]);
-  expect(await client.find({ filters: {} })).toEqual([]);
+  expect(await to(client).find({ filters: {} })).toEqual([]);
+  expect(await to(client).find({ filters: {} })).toEqual([]);
   expect(rolesOf(service)).toEqual([]);
   lookUp.mockResolvedValue(told('APP_ONDRA'));
-  await client.find({ filters: {} });
+  await to(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA']);
 
   client = new DailyClient();
   lookUp.mockResolvedValue(unknown);
-  await client.find({ filters: {} });
-  await client.find({ filters: {} });
+  await to(client).find({ filters: {} });
+  await to(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA']);
   expect(lookUp).toHaveBeenCalledTimes(4);
 });
@@ -107,18 +107,18 @@ test('whom the directory does not know is asked about again, and keeps the group
 test('a start goes on with the groups that the device has, and asks for them anew', async () => {
   lookUp.mockResolvedValueOnce(told('APP_ONDRA'));
   const service = playService();
-  await client.find({ filters: {} });
+  await to(client).find({ filters: {} });
   client = new DailyClient();
   lookUp.mockResolvedValueOnce(told('APP_ONDRA_LOJA'));
-  await client.find({ filters: {} });
+  await to(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA']);
-  await client.find({ filters: {} });
+  await to(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA_LOJA']);
 
   client = new DailyClient();
   lookUp.mockRejectedValue(new Error('Failed to fetch'));
-  await client.find({ filters: {} });
-  await client.find({ filters: {} });
+  await to(client).find({ filters: {} });
+  await to(client).find({ filters: {} });
   expect(rolesOf(service)).toEqual(['APP_ONDRA_LOJA']);
   expect(lookUp).toHaveBeenCalledTimes(4);
 });
@@ -127,8 +127,8 @@ test('what fails raises, or says so', async () => {
   playService(() => new Response('{}', { status: 500 }));
   expect(await to(client).update('a', {})).toBe(false);
   const filters = { stores: [], date: '' };
-  expect(await client.getDailyStatisticsByStores({ filters })).toBeUndefined();
-  await expect(client.findOne({ filters: { _id: 'a' } })).rejects.toThrow();
+  expect(await to(client).getDailyStatisticsByStores({ filters })).toBeUndefined();
+  await expect(to(client).findOne({ filters: { _id: 'a' } })).rejects.toThrow();
   await expect(to(client).uploadResolutionPhoto('a', {} as never)).rejects.toThrow();
 });
 
@@ -150,14 +150,14 @@ test('a checklist with holes can be opened all the same, and is not taken for do
     pending: 1,
   };
   playService(() => new Response(JSON.stringify(body)));
-  expect(await client.findOne({ filters: { _id: 'c' } })).toEqual(read);
+  expect(await to(client).findOne({ filters: { _id: 'c' } })).toEqual(read);
   playService(() => new Response(JSON.stringify([null, body, { _id: 'summary' }])));
-  expect(await client.find({ filters: {} })).toEqual([read, { _id: 'summary' }]);
+  expect(await to(client).find({ filters: {} })).toEqual([read, { _id: 'summary' }]);
 });
 
 test.each(['{}', '"a text"', 'null'])('where lists are expected, %s is a failure', async (body) => {
   playService(() => new Response(body));
-  await expect(client.find({ filters: {} })).rejects.toThrow();
+  await expect(to(client).find({ filters: {} })).rejects.toThrow();
   const filters = { stores: [], date: '' };
-  expect(await client.getDailyStatisticsByStores({ filters })).toBeUndefined();
+  expect(await to(client).getDailyStatisticsByStores({ filters })).toBeUndefined();
 });

@@ -2,6 +2,7 @@ import {
   defineClient,
   type HttpAnswer,
   type HttpError,
+  type InsideAsk,
   type InsideWrite,
   listOfRecords,
   path,
@@ -58,20 +59,26 @@ export class DailyClient {
   readonly slug = '/v1/daily';
   private readonly groups = new UserGroups();
 
-  async find({ filters }: { filters: DailyFilters }): Promise<Daily[]> {
+  async find(
+    this: DailyClient & InsideAsk,
+    { filters }: { filters: DailyFilters },
+  ): Promise<Daily[]> {
     const groups = await this.groups.find();
     const address = `${this.slug}?${queryOf(filters, groups)}`;
-    const { data } = await service.get(address, { read: readDailies });
+    const { data } = await service.get(this, address, { read: readDailies });
     // Asked without them, the service may only have none for somebody without groups.
     if (!groups && data.length === 0)
       throw new Error("The directory hasn't told the user's groups");
     return data;
   }
 
-  async findOne({ filters }: { filters: DailyFilters & { _id: string } }): Promise<Daily> {
+  async findOne(
+    this: DailyClient & InsideAsk,
+    { filters }: { filters: DailyFilters & { _id: string } },
+  ): Promise<Daily> {
     const address = this.slug + path`/${filters._id}`;
     const query = queryOf(filters, this.groups.known());
-    return (await service.get(`${address}?${query}`, { read: readDaily })).data;
+    return (await service.get(this, `${address}?${query}`, { read: readDaily })).data;
   }
 
   /** Whether the service has taken it. A part of the record changes that part alone. */
@@ -90,12 +97,14 @@ export class DailyClient {
   }
 
   /** Nothing when they could not be had. */
-  async getDailyStatisticsByStores(query: {
-    filters: { stores: string[]; date: string };
-  }): Promise<DailyStatistics[] | undefined> {
+  async getDailyStatisticsByStores(
+    this: DailyClient & InsideAsk,
+    query: { filters: { stores: string[]; date: string } },
+  ): Promise<DailyStatistics[] | undefined> {
     try {
       const read = listOfRecords;
-      return (await service.ask(`${this.slug}/statistics/stores`, { body: query, read })).data;
+      return (await service.ask(this, `${this.slug}/statistics/stores`, { body: query, read }))
+        .data;
     } catch (error) {
       tell(error, 'getStatisticsError: ');
     }

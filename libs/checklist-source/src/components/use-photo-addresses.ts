@@ -1,10 +1,10 @@
-import { useAnswer } from '@mobile/feature-kit';
+import { type From, useAnswer } from '@mobile/feature-kit';
 import { StorageClient } from '@mobile/older-clients';
 import { useMemo } from 'react';
 import type { Photo } from './ActivityPhoto';
 
-async function findPhotos(names: string[]): Promise<Photo[] | undefined> {
-  const addresses = await StorageClient.getAllFileURL(names);
+async function findPhotos(from: From, names: string[]): Promise<Photo[] | undefined> {
+  const addresses = await from(StorageClient).getAllFileURL(names);
   if (!Array.isArray(addresses) || addresses.length === 0) return undefined;
   return addresses.map((url) => ({ name: url, url }));
 }
@@ -14,6 +14,9 @@ const NONE: Photo[] = [];
 /** Where the stored photos of these names are found; none before that is known, or when it can't be had. */
 export function usePhotoAddresses(names: string[] = []): Photo[] {
   const list = names.join('\n');
-  const ask = useMemo(() => (list ? () => findPhotos(list.split('\n')) : undefined), [list]);
+  const ask = useMemo(
+    () => (list ? (from: From) => findPhotos(from, list.split('\n')) : undefined),
+    [list],
+  );
   return useAnswer(ask).answer ?? NONE;
 }

@@ -1,3 +1,4 @@
+import { askOnce } from '@mobile/feature-kit';
 import { HttpError } from '@mobile/platform';
 import DailyClient from '../clients/daily-client';
 import type { Daily } from '../daily';
@@ -12,7 +13,10 @@ export const isUnknownThere = (error: unknown): boolean =>
  * The service's copy as it is now. An empty answer, which would wipe whatever it is written over, counts as a refusal.
  */
 export async function fetchDaily(_id: string, type: { type?: 'CUSTOM' } = {}): Promise<Daily> {
-  const answer = await DailyClient.findOne({ filters: { _id, summary: true, ...type } });
+  const answer = await askOnce(
+    { because: 'Whoever opens a checklist or writes to it asks anew' },
+    (from) => from(DailyClient).findOne({ filters: { _id, summary: true, ...type } }),
+  );
   if (answer?._id === _id) return answer;
   const refusal = { status: 404, headers: {}, data: answer };
   throw new HttpError('The service has no such checklist', refusal);

@@ -25,18 +25,18 @@ class ActiveDirectoryClient {
   async boot(): Promise<void> {}
 
   async getByUserAd(this: InsideAsk, login: string) {
-    return (await singleLookups.get(path`/find_user/${login}`)).data;
+    return (await singleLookups.get(this, path`/find_user/${login}`)).data;
   }
 
   async getByEmail(this: InsideAsk, email: string) {
-    return (await singleLookups.get(path`/find_by_email/${email}`)).data;
+    return (await singleLookups.get(this, path`/find_by_email/${email}`)).data;
   }
 
   async getAllDataByUserAdOrEmail(
     this: InsideAsk,
     loginOrEmail: string,
   ): Promise<IDirectoryAnswer> {
-    return (await service.get(path`/find_all/${loginOrEmail}`)).data;
+    return (await service.get(this, path`/find_all/${loginOrEmail}`)).data;
   }
 }
 

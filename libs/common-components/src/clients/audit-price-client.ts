@@ -22,16 +22,16 @@ export default {
 
   /** The user's items, of all stores. */
   find(this: InsideAsk, username: string): Promise<IHttpResult<IAuditedItem[]>> {
-    return service.get(path`/find/${username}`, { read: recordsIfAny });
+    return service.get(this, path`/find/${username}`, { read: recordsIfAny });
   },
 
   /** This one and the next are for modules that are built elsewhere: this app knows its items from the list. */
   findById(this: InsideAsk, id: string) {
-    return service.get(path`/findById/${id}`);
+    return service.get(this, path`/findById/${id}`);
   },
 
   findEanAuditedItemsOfDay(this: InsideAsk, username: string, ean: string) {
-    return service.get(path`/find/${username}/${ean}`);
+    return service.get(this, path`/find/${username}/${ean}`);
   },
 
   update(this: InsideWrite, id: string, item: IAuditedItemUpdate) {

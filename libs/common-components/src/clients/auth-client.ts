@@ -1,7 +1,7 @@
 import { deviceInfo, type IHttpResult, network, path } from '@mobile/platform';
 import { Api } from '@team_tovi/kelpa';
 import type { IStore } from '../models';
-import { hasExpiredToken, openService, service, succeeded } from './auth-service';
+import { forSession, hasExpiredToken, openService, service, succeeded } from './auth-service';
 import {
   accessToken,
   listening,
@@ -41,7 +41,7 @@ const hasPermissions = (result: IHttpResult) =>
 
 async function validate(token = accessToken()) {
   if (!token) return undefined;
-  const ask = (token: string) => service.get('/v2/auth/validate', { token });
+  const ask = (token: string) => service.get(forSession, '/v2/auth/validate', { token });
   let result = await ask(token);
   if (hasExpiredToken(result) && (await refresh()) === 200) result = await ask(accessToken());
   return succeeded(result) ? result.data : undefined;
@@ -53,7 +53,7 @@ async function validate(token = accessToken()) {
  */
 async function ping(): Promise<{ isAnswered: boolean; rtt: number }> {
   const start = performance.now();
-  const result = await openService.head('/ping', { timeout: SHORT_TIMEOUT });
+  const result = await openService.head(forSession, '/ping', { timeout: SHORT_TIMEOUT });
   const rtt = Math.min(Math.round(performance.now() - start), SHORT_TIMEOUT * 1000);
   return { isAnswered: succeeded(result) || result.response !== undefined, rtt };
 }
@@ -62,12 +62,12 @@ const measureRTT = async (): Promise<number> => (await ping()).rtt;
 
 /** A check that fails never asks the user to update. */
 async function checkVersion(version: string): Promise<boolean> {
-  const result = await service.get(path`/v2/auth/version/${version}`);
+  const result = await service.get(forSession, path`/v2/auth/version/${version}`);
   return succeeded(result) ? (result.data?.isUpdated ?? true) : true;
 }
 
 async function veqTutorial(): Promise<Blob | undefined> {
-  const result = await service.get('/v2/auth/veqTutorial', { bytes: true });
+  const result = await service.get(forSession, '/v2/auth/veqTutorial', { bytes: true });
   return succeeded(result) && result.data?.size ? result.data : undefined;
 }
 
@@ -119,7 +119,7 @@ async function permission(
   const ask = async (token: string) => {
     const [{ connectionType }, deviceDetail] = await Promise.all([network.status(), deviceInfo()]);
     const rtt = SettingsClient.get('RTT', []);
-    return service.ask('/v2/auth/permission', {
+    return service.ask(forSession, '/v2/auth/permission', {
       token,
       timeout: SHORT_TIMEOUT,
       body: { selectedStore, version, deviceToken, rtt, connectionType, deviceDetail },

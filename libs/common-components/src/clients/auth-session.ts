@@ -5,7 +5,7 @@ import {
   NO_ANSWER,
   readAccessTokenWith,
 } from '@mobile/platform';
-import { hasExpiredToken, service, succeeded } from './auth-service';
+import { forSession, hasExpiredToken, service, succeeded } from './auth-service';
 import { decodeToken } from './token';
 import { tokenPair } from './token-pair';
 
@@ -38,7 +38,7 @@ let logins = 0;
  */
 export async function login(identityToken: string): Promise<boolean> {
   const own = ++logins;
-  const result = await service.get('/v2/auth/login', { token: identityToken });
+  const result = await service.get(forSession, '/v2/auth/login', { token: identityToken });
   if (own !== logins) return false;
   if (hasPair(result)) await keepPair(result.data);
   else await logout();
@@ -71,7 +71,7 @@ async function refreshPair(sent: string): Promise<number> {
   const statusNow = () => (accessToken() ? 200 : 401);
 
   if (await isReplaced()) return statusNow();
-  const result = await service.get('/v2/auth/refresh', { token: sent });
+  const result = await service.get(forSession, '/v2/auth/refresh', { token: sent });
   if (await isReplaced()) return statusNow();
   if (hasPair(result)) await keepPair(result.data);
   if (hasExpiredToken(result)) {

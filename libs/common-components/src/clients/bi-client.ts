@@ -22,7 +22,7 @@ export default {
     sku: string,
     store: string,
   ): Promise<IOlderHttpResult<IWeeklySales[]>> {
-    return service.get(path`/v1/weekSale/${userAD}/${sku}/${store}`, { read: listOfRecords });
+    return service.get(this, path`/v1/weekSale/${userAD}/${sku}/${store}`, { read: listOfRecords });
   },
 
   /** Dates are "YYYY-MM-DD". */
@@ -34,8 +34,12 @@ export default {
     startDate: string,
     endDate: string,
   ): Promise<IOlderHttpResult<IRegionSales[]>> {
-    return service.get(path`/v1/flagSale/${userAD}/${sku}/${flagId}/${startDate}/${endDate}`, {
-      read: listOfRecords,
-    });
+    return service.get(
+      this,
+      path`/v1/flagSale/${userAD}/${sku}/${flagId}/${startDate}/${endDate}`,
+      {
+        read: listOfRecords,
+      },
+    );
   },
 };

@@ -30,7 +30,7 @@ function getProductByEan(
   ean: string,
   store?: string | number,
 ): Promise<IHttpResult<IDizezuvuPrice[]>> {
-  return service.ask('/consult/item', {
+  return service.ask(this, '/consult/item', {
     body: { codigoLoja: Number.parseInt(String(store), 10), listaEans: [ean] },
     read: prices,
   });

@@ -24,19 +24,21 @@ const service = defineClient({
 export default {
   /** The order types that the user may issue. */
   checkTypeOrder(this: InsideAsk, login: string): Promise<IHttpResult<IDonnationType[]>> {
-    return service.get(path`/checkTypeOrder/${login}`, { read: listOfRecords });
+    return service.get(this, path`/checkTypeOrder/${login}`, { read: listOfRecords });
   },
 
   /** By CPF or CNPJ, digits only. */
   findBeneficiary(this: InsideAsk, cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> {
-    return service.get(path`/findBeneficiary/${cpfCnpj}`, { read: withTypes<IBeneficiary>({}) });
+    return service.get(this, path`/findBeneficiary/${cpfCnpj}`, {
+      read: withTypes<IBeneficiary>({}),
+    });
   },
 
   /** Those of the last 30 days. */
   listDonnations(this: InsideAsk, store: string): Promise<IHttpResult<IDonnationSummary[]>> {
     const endDate = clock.today();
     const startDate = new Date(endDate.getTime() - THIRTY_DAYS);
-    return service.ask('/listDonnations', {
+    return service.ask(this, '/listDonnations', {
       body: { store, startDate, endDate },
       read: recordsIfAny,
     });

@@ -71,7 +71,7 @@ export default {
     return bodyOr(
       [],
       () =>
-        service.get('/voucher/types', {
+        service.get(this, '/voucher/types', {
           query: { flagId: flagId || undefined },
           read: listOfRecords,
         }),
@@ -80,7 +80,9 @@ export default {
   },
 
   validCpf(this: InsideAsk, cpf: string, voucherType: string | number): Promise<boolean> {
-    return bodyOr(false, () => service.ask('/user/valid-cpf', { body: { cpf, voucherType } }));
+    return bodyOr(false, () =>
+      service.ask(this, '/user/valid-cpf', { body: { cpf, voucherType } }),
+    );
   },
 
   /** Nothing when no clear answer came: the service may have issued the voucher all the same. */
@@ -103,7 +105,7 @@ export default {
     store?: string,
   ): Promise<IVoucher[] | undefined> {
     return bodyOr(undefined, () =>
-      service.get('/voucher', {
+      service.get(this, '/voucher', {
         query: {
           store: store || undefined,
           imgs: imgs || undefined,

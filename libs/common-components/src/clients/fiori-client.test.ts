@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { to } from '../../../platform/testing/to';
 import FioriClient from './fiori-client';
 
 const phone = vi.hoisted(() => ({ isNative: true, request: vi.fn() }));
@@ -17,16 +18,16 @@ afterEach(() => {
 const ARTICLE = "/Articles(SiteID='B1',ArticleNumber='7''%2F')";
 
 test.each([
-  [() => FioriClient.getProductByStoreAndSku("7'/", 'B1'), ARTICLE, 'd'],
+  [() => to(FioriClient).getProductByStoreAndSku("7'/", 'B1'), ARTICLE, 'd'],
   [
-    () => FioriClient.getProductByStoreAndEan("7'/", 'B1'),
+    () => to(FioriClient).getProductByStoreAndEan("7'/", 'B1'),
     "/Articles?$skip=0&$top=5&$filter=SiteID%20eq%20'B1'%20and%20Description%20eq%20'7''%2F'" +
       '&$inlinecount=allpages&sap-language=PT',
     'd',
   ],
-  [() => FioriClient.getVendasByStoreAndId('B1', "7'/"), `${ARTICLE}/ToVenda`, { d: 'd' }],
+  [() => to(FioriClient).getVendasByStoreAndId('B1', "7'/"), `${ARTICLE}/ToVenda`, { d: 'd' }],
   [
-    () => FioriClient.getNeighbourByStoreAndId('B1', "7'/"),
+    () => to(FioriClient).getNeighbourByStoreAndId('B1', "7'/"),
     `${ARTICLE}/ToNeighbourStoreArticles`,
     { d: 'd' },
   ],

@@ -1,4 +1,4 @@
-import { defineClient, isNativePhone, path } from '@mobile/platform';
+import { defineClient, type InsideAsk, isNativePhone, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 const service = defineClient({
@@ -18,9 +18,9 @@ const headers = {
 };
 
 /** Browsers may set neither host nor cookie. */
-async function read(address: string) {
+async function read(this: InsideAsk, address: string) {
   if (!isNativePhone()) throw new Error('this api is for only mobile device');
-  return (await service.get(address, { headers })).data;
+  return (await service.get(this, address, { headers })).data;
 }
 
 /** A text between single quotes, as the service's query language writes it. */
@@ -34,16 +34,21 @@ const article = (store: string, id: string) =>
  * elsewhere: this app asks the product service.
  */
 export default {
-  getProductByStoreAndSku: async (id: string, store: string) => (await read(article(store, id))).d,
-
-  async getProductByStoreAndEan(id: string, store: string) {
-    const filter = `SiteID eq ${quoted(store)} and Description eq ${quoted(id)}`;
-    const rest = '$inlinecount=allpages&sap-language=PT';
-    return (await read(`${path`/Articles?$skip=0&$top=5&$filter=${filter}`}&${rest}`)).d;
+  async getProductByStoreAndSku(this: InsideAsk, id: string, store: string) {
+    return (await read.call(this, article(store, id))).d;
   },
 
-  getVendasByStoreAndId: (store: string, id: string) => read(`${article(store, id)}/ToVenda`),
+  async getProductByStoreAndEan(this: InsideAsk, id: string, store: string) {
+    const filter = `SiteID eq ${quoted(store)} and Description eq ${quoted(id)}`;
+    const rest = '$inlinecount=allpages&sap-language=PT';
+    return (await read.call(this, `${path`/Articles?$skip=0&$top=5&$filter=${filter}`}&${rest}`)).d;
+  },
 
-  getNeighbourByStoreAndId: (store: string, id: string) =>
-    read(`${article(store, id)}/ToNeighbourStoreArticles`),
+  getVendasByStoreAndId(this: InsideAsk, store: string, id: string) {
+    return read.call(this, `${article(store, id)}/ToVenda`);
+  },
+
+  getNeighbourByStoreAndId(this: InsideAsk, store: string, id: string) {
+    return read.call(this, `${article(store, id)}/ToNeighbourStoreArticles`);
+  },
 };

@@ -1,4 +1,4 @@
-import { defineClient, type InsideWrite, path } from '@mobile/platform';
+import { defineClient, type InsideAsk, type InsideWrite, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import SettingsClient from './settings-client';
 import UserClient from './user-client';
@@ -41,7 +41,9 @@ export default {
     if (device.user_ad) await service.post(this, '/send/deviceToken', { body: device });
   },
 
-  getTokenByUser: async (userAd: string) => (await service.get(path`/find/user/${userAd}`)).data,
+  async getTokenByUser(this: InsideAsk, userAd: string) {
+    return (await service.get(this, path`/find/user/${userAd}`)).data;
+  },
 
   async sendNotification(this: InsideWrite, push: IPush) {
     return (await service.post(this, '/send/push', { body: push })).data;

@@ -39,9 +39,13 @@ export default {
     uf: string,
     cidade: string,
   ): Promise<IHttpResult<ICompetitor[]>> {
-    return service.get(path`/v1/params/${uf.toUpperCase()}/${cidade.toUpperCase()}/competitors`, {
-      read: listOfRecords,
-    });
+    return service.get(
+      this,
+      path`/v1/params/${uf.toUpperCase()}/${cidade.toUpperCase()}/competitors`,
+      {
+        read: listOfRecords,
+      },
+    );
   },
 
   /** Gives the new competitor's id. */

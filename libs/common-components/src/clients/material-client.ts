@@ -58,7 +58,7 @@ async function getProduct(
   this: InsideAsk,
   request: IProductRequest,
 ): Promise<IHttpResult<IProduct | undefined>> {
-  const result = await service.ask('/v1/find/one', {
+  const result = await service.ask(this, '/v1/find/one', {
     body: {
       store: request.store,
       ean: request.ean || '',
@@ -106,7 +106,7 @@ async function stockNeighborhood(
   erp?: string,
   material_consult?: string,
 ): Promise<IHttpResult<INearbyStock[]>> {
-  const result = await service.ask('/v1/find/stockNeighborhood', {
+  const result = await service.ask(this, '/v1/find/stockNeighborhood', {
     body: { store, sku, erp, material_consult },
     read: rowsWithTypes<INearbyStock>({}),
   });

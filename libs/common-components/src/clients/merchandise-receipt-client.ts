@@ -62,7 +62,7 @@ function removeCache(this: InsideWrite, hash: string) {
 /** The blind count of a supplier's invoice. `hash` is the order's number followed by the invoice's. */
 export default {
   async getRefuseInvoiceOptionsList(this: InsideAsk): Promise<IRefusalReason[]> {
-    return bodyOrEmpty(await service.get('/order/refusal/reason', { read: listOfRecords }));
+    return bodyOrEmpty(await service.get(this, '/order/refusal/reason', { read: listOfRecords }));
   },
 
   /** The invoice alone in a list; an empty list when it can't be read, of which `onFailure` hears. */
@@ -75,7 +75,7 @@ export default {
   ): Promise<IInvoiceConsult[]> {
     const params = { centerCode: store, invoiceNumber: codeNF, purchaseNumber: codeOrder };
     const read = recordWithLists('message', 'details', 'items');
-    const { status, data } = await service.ask('/order/consult', { body: { params }, read });
+    const { status, data } = await service.ask(this, '/order/consult', { body: { params }, read });
     if (status >= 400) onFailure?.();
     return status < 400 && data ? [data] : [];
   },
@@ -125,7 +125,7 @@ export default {
    * list it holds and writes none, or it would wipe the count.
    */
   async getCache<Counted = object>(this: InsideAsk, hash: string): Promise<Counted[] | undefined> {
-    const { status, data } = await service.get(path`/find/${hash}`);
+    const { status, data } = await service.get(this, path`/find/${hash}`);
     if (status >= 400) return undefined;
     return data === '' ? [] : listOfRecords(data?.data);
   },
@@ -142,7 +142,7 @@ export default {
 
   /** Whether the user may reset an invoice's count; nothing when the gateway can't tell. */
   async canResetNF(this: InsideAsk, userAd: string): Promise<boolean | undefined> {
-    const { status, data } = await gateway.ask('/v1/permissions', {
+    const { status, data } = await gateway.ask(this, '/v1/permissions', {
       body: { user_ad: userAd, transactions: ['ZVTRA_MONI_ENTRADA'] },
     });
     return status < 400 ? data?.permissions?.[0]?.hasPermission : undefined;

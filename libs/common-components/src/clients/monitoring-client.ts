@@ -13,6 +13,6 @@ export default {
   async boot(): Promise<void> {},
 
   getStatusSkuVtexJanis(this: InsideAsk): Promise<IHttpResult<ISkuCounter>> {
-    return service.get('/br/v1/sku-vtex-janis/counter');
+    return service.get(this, '/br/v1/sku-vtex-janis/counter');
   },
 };

@@ -41,7 +41,7 @@ export default {
       products: { sku: string }[];
     },
   ): Promise<IHttpResult<ISupplyInfo>> {
-    return service.ask('/material/supply/info', {
+    return service.ask(this, '/material/supply/info', {
       body,
       read: recordWithLists({ ET_REL_ZRIS: supplies }),
     });
@@ -57,7 +57,7 @@ export default {
       type_mrp: string;
     },
   ): Promise<IHttpResult<{ E_DSTIPOENTREGA: string }>> {
-    return service.ask('/delivery/type', { body });
+    return service.ask(this, '/delivery/type', { body });
   },
 
   /** The items of one delivery type. */

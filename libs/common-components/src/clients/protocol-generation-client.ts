@@ -1,6 +1,7 @@
 import {
   defineClient,
   type IHttpResult,
+  type InsideAsk,
   type InsideWrite,
   listOfRecords,
   path,
@@ -17,20 +18,27 @@ const service = defineClient({
 type Query = Record<string, string>;
 
 /** Calls that change something are GETs too: the service wants it so. */
-const call = (operation: string, query: Query) =>
-  service.get(path`/v1/protocol/${operation}`, { query });
+const call = (permit: InsideAsk, operation: string, query: Query) =>
+  service.get(permit, path`/v1/protocol/${operation}`, { query });
 
-async function list(operation: string, query: Query) {
-  const { status, data } = await call(operation, query);
+async function list(permit: InsideAsk, operation: string, query: Query) {
+  const { status, data } = await call(permit, operation, query);
   return status < 400 ? data : [];
 }
 
 /** Nothing but invoices: a text in place of them is none. */
-const invoices = async (operation: string, query: Query): Promise<IProtocolInvoice[]> =>
-  listOfRecords(await list(operation, query)) ?? [];
+const invoices = async (
+  permit: InsideAsk,
+  operation: string,
+  query: Query,
+): Promise<IProtocolInvoice[]> => listOfRecords(await list(permit, operation, query)) ?? [];
 
-async function resultOrErro(operation: string, query: Query): Promise<IHttpResult | 'erro'> {
-  const result = await call(operation, query);
+async function resultOrErro(
+  permit: InsideAsk,
+  operation: string,
+  query: Query,
+): Promise<IHttpResult | 'erro'> {
+  const result = await call(permit, operation, query);
   return result.status < 400 ? result : 'erro';
 }
 
@@ -42,16 +50,21 @@ const monthFirst = (date: string) => `${date.slice(3, 5)}/${date.slice(0, 2)}${d
  * others.
  */
 export default {
-  getNfByKey: (key: string) => invoices('getNfByKey', { nu_danfe: key }),
+  getNfByKey(this: InsideAsk, key: string) {
+    return invoices(this, 'getNfByKey', { nu_danfe: key });
+  },
 
-  getNfByNumber: (numNF: string, serie: string, cpfOrCnpj: string) =>
-    invoices('getNfByNumber', {
+  getNfByNumber(this: InsideAsk, numNF: string, serie: string, cpfOrCnpj: string) {
+    return invoices(this, 'getNfByNumber', {
       nu_notafiscal: numNF,
       nuSerie: serie,
       nuCnpjFornecedor: cpfOrCnpj,
-    }),
+    });
+  },
 
-  getNfSameProtocol: (protocol: string) => invoices('getNfSameProtocol', { idProtocolo: protocol }),
+  getNfSameProtocol(this: InsideAsk, protocol: string) {
+    return invoices(this, 'getNfSameProtocol', { idProtocolo: protocol });
+  },
 
   removeNfFromProtocol(
     this: InsideWrite,
@@ -60,7 +73,7 @@ export default {
     cpfOrCnpj: string,
     protocol: string,
   ) {
-    return resultOrErro('removeNfFromProtocol', {
+    return resultOrErro(this, 'removeNfFromProtocol', {
       idProtocolo: protocol,
       nu_notafiscal: nf,
       nu_serie: serie,
@@ -68,7 +81,9 @@ export default {
     });
   },
 
-  getStoreMurvanelById: (codLoja: string) => list('getStoreMurvanelById', { cdLoja: codLoja }),
+  getStoreMurvanelById(this: InsideAsk, codLoja: string) {
+    return list(this, 'getStoreMurvanelById', { cdLoja: codLoja });
+  },
 
   createProtocol(
     this: InsideWrite,
@@ -78,7 +93,7 @@ export default {
     placaVeiculo: string,
     loginUsuario: string,
   ) {
-    return resultOrErro('createProtocol', {
+    return resultOrErro(this, 'createProtocol', {
       cpf: cpfMotorista,
       cnpjLoja,
       nmMotorista: nomeMotorista,
@@ -95,7 +110,7 @@ export default {
     serie: string,
     login: string,
   ) {
-    return list('addNfToProtocol', {
+    return list(this, 'addNfToProtocol', {
       idProtocolo: protocol,
       nu_fornecedor: cpfCnpjFornecedor,
       nu_notaFiscal: notafiscal,
@@ -120,7 +135,7 @@ export default {
     cpfMotorista: string,
     placa: string,
   ) {
-    const { status, data } = await call('updateStartDateReceiving', {
+    const { status, data } = await call(this, 'updateStartDateReceiving', {
       idProtocolo,
       inicioRecebimento: monthFirst(inicioRecebimento),
       celularMotorista,

@@ -27,7 +27,7 @@ export default {
   collection: { PRECOLLECTIONS: 'PRECOLLECTIONS' },
 
   getDestino(this: InsideAsk, store: string): Promise<IHttpResult<IDestinations>> {
-    return service.ask('/destination', {
+    return service.ask(this, '/destination', {
       body: { params: { IT_LOJAS: [store] } },
       read: recordWithLists('ET_DESTINOS', 'ET_DEPOSITOS'),
     });
@@ -35,7 +35,7 @@ export default {
 
   /** The reasons to choose from for a destination. */
   getMotive(this: InsideAsk, destination: string): Promise<IHttpResult<IMotives>> {
-    return service.ask('/reasons', {
+    return service.ask(this, '/reasons', {
       body: { params: { IV_TIPO_MOV: destination } },
       read: recordWithLists('IT_MOTIVOS'),
     });

@@ -23,18 +23,20 @@ class SecurityClient {
   async boot(): Promise<void> {}
 
   async findPermissions(this: InsideAsk, body: object) {
-    const { status, data } = await service.ask('/permission', { body });
+    const { status, data } = await service.ask(this, '/permission', { body });
     return status < 400 ? data : {};
   }
 
   async findAllStores(this: InsideAsk): Promise<ISecurityStore[]> {
-    const { status, data } = await service.get('/v1/stores/find/all', { read: listOfRecords });
+    const { status, data } = await service.get(this, '/v1/stores/find/all', {
+      read: listOfRecords,
+    });
     return status < 400 ? data : [];
   }
 
   /** The stores of the user's summary scope: "all", "flag", "region" or "store". Nothing when they can't be had. */
   async findStoresCanUse(this: InsideAsk, suffix: string): Promise<ISecurityStore[] | undefined> {
-    const { status, data } = await service.get(path`/v1/stores/find/summary/${suffix}`, {
+    const { status, data } = await service.get(this, path`/v1/stores/find/summary/${suffix}`, {
       read: listOfRecords,
     });
     return status < 400 && Array.isArray(data) ? data.filter(Boolean) : undefined;

@@ -324,19 +324,19 @@ const CALLS: Record<string, Row[]> = {
 
   'truck protocols': [
     [
-      () => ProtocolGenerationClient.getNfByKey('3524'),
+      () => to(ProtocolGenerationClient).getNfByKey('3524'),
       'GET /receipt/v1/protocol/getNfByKey?nu_danfe=3524',
       undefined,
       bodyOr([]),
     ],
     [
-      () => ProtocolGenerationClient.getNfByNumber('99', '1', '12/34'),
+      () => to(ProtocolGenerationClient).getNfByNumber('99', '1', '12/34'),
       'GET /receipt/v1/protocol/getNfByNumber?nu_notafiscal=99&nuSerie=1&nuCnpjFornecedor=12%2F34',
       undefined,
       bodyOr([]),
     ],
     [
-      () => ProtocolGenerationClient.getNfSameProtocol('5'),
+      () => to(ProtocolGenerationClient).getNfSameProtocol('5'),
       'GET /receipt/v1/protocol/getNfSameProtocol?idProtocolo=5',
       undefined,
       bodyOr([]),
@@ -348,7 +348,7 @@ const CALLS: Record<string, Row[]> = {
       { ...RECORD, failed: 'erro' },
     ],
     [
-      () => ProtocolGenerationClient.getStoreMurvanelById('031'),
+      () => to(ProtocolGenerationClient).getStoreMurvanelById('031'),
       'GET /receipt/v1/protocol/getStoreMurvanelById?cdLoja=031',
       undefined,
       bodyOr([]),
@@ -409,7 +409,12 @@ const CALLS: Record<string, Row[]> = {
       'GET /params/v1/params/BA/S%C3%83O%20F%C3%89LIX/competitors',
     ],
     [() => to(ManageDBClient).createCompetitor(body), 'POST /params/v1/params/competitors', body],
-    [() => FirebaseClient.getTokenByUser('ANA'), 'GET /push/find/user/ANA', undefined, bodyOr([])],
+    [
+      () => to(FirebaseClient).getTokenByUser('ANA'),
+      'GET /push/find/user/ANA',
+      undefined,
+      bodyOr([]),
+    ],
     [() => to(FirebaseClient).sendNotification(body), 'POST /push/send/push', body, bodyOr([])],
     [
       () => to(MonitoringClient).getStatusSkuVtexJanis(),

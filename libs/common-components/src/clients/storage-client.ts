@@ -24,11 +24,11 @@ export default {
 
   /** The address at which the file can be shown. */
   getFileURL(this: InsideAsk, filename: string, expireMax = false): Promise<IHttpResult<string>> {
-    return service.ask('/v2/download', { body: { filename, expireMax } });
+    return service.ask(this, '/v2/download', { body: { filename, expireMax } });
   },
 
   getAllFileURL(this: InsideAsk, items: string[]): Promise<IHttpResult<string[]>> {
-    return service.ask('/v2/download-list', { body: { items } });
+    return service.ask(this, '/v2/download-list', { body: { items } });
   },
 
   delete(this: InsideWrite, filename: string) {

@@ -31,13 +31,13 @@ class StoreClient {
 
   async getByDefaultStore(this: InsideAsk, login: string) {
     if (!login) return { directorStores: false, regionalStores: false, managerStores: false };
-    return (await service.get(path`/find/userStore/check/${login}`, { headers })).data;
+    return (await service.get(this, path`/find/userStore/check/${login}`, { headers })).data;
   }
 
   /** An empty record when the store can't be read. */
   async getStoreByID(this: InsideAsk, id: string): Promise<Partial<IStore>> {
     try {
-      return (await service.get(path`/find/store/${id}`, { headers, read: readStore })).data;
+      return (await service.get(this, path`/find/store/${id}`, { headers, read: readStore })).data;
     } catch (error) {
       console.error('StoreClientError when getStoresByID: ', (error as Error).message);
       return {};
@@ -48,7 +48,7 @@ class StoreClient {
   async getStoresByTypeAndAd(this: InsideAsk, login: string, type: string) {
     if (!login) return {};
     try {
-      return (await service.get(path`/find/userStore/${type}/${login}`, { headers })).data;
+      return (await service.get(this, path`/find/userStore/${type}/${login}`, { headers })).data;
     } catch (error) {
       console.error('Error when getStoresByTypeAndAd ', (error as Error).message);
       return {};
@@ -57,17 +57,17 @@ class StoreClient {
 
   async getByAplicativoId(this: InsideAsk, ids: string): Promise<ISelectedStore[] | null> {
     const query = { ids, onlyOndra: true };
-    return (await service.get('/find/flagIdCrm', { headers, query, read: readStores })).data;
+    return (await service.get(this, '/find/flagIdCrm', { headers, query, read: readStores })).data;
   }
 
   async getByAplicativoIdGrouped(this: InsideAsk, ids: string) {
     const query = { grouped: true, ids };
-    return (await service.get('/find/flagIdCrm', { headers, query })).data;
+    return (await service.get(this, '/find/flagIdCrm', { headers, query })).data;
   }
 
   async getStoreByRegions(this: InsideAsk, regions?: string) {
     try {
-      return (await securityService.get('/v1/stores', { headers, query: { regions } })).data;
+      return (await securityService.get(this, '/v1/stores', { headers, query: { regions } })).data;
     } catch (error) {
       const { message, response } = error as HttpError;
       console.error(message, response?.data);

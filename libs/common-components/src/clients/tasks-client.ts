@@ -64,7 +64,7 @@ export default {
     limit = USUAL_LIMIT,
     projection: Record<string, 1> = {},
   ): Promise<IHttpResult<ITaskPage<Task>>> {
-    return service.ask('/v1/fetch/tasks/query', {
+    return service.ask(this, '/v1/fetch/tasks/query', {
       body: { query, skip, limit, sort: { created_at: -1 }, projection },
       isVast: limit > USUAL_LIMIT,
       read: readPage,
@@ -72,17 +72,20 @@ export default {
   },
 
   findTasksByAggregation<Row>(this: InsideAsk, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
-    return service.ask('/v1/fetch/tasks/aggregation', { body: pipeline, read: listOfRecords });
+    return service.ask(this, '/v1/fetch/tasks/aggregation', {
+      body: pipeline,
+      read: listOfRecords,
+    });
   },
 
   /** Over counts a kind, store and state, not over the tasks themselves. */
   findTasksByStats<Row>(this: InsideAsk, pipeline: Pipeline): Promise<IHttpResult<Row[]>> {
-    return service.ask('/v1/stats/aggregation', { body: pipeline, read: listOfRecords });
+    return service.ask(this, '/v1/stats/aggregation', { body: pipeline, read: listOfRecords });
   },
 
   /** Open tasks without a query language. This app has no use for it; it stands for others that build on the client. */
   findTasksByFilter(this: InsideAsk, store: string, types: TaskKind[]) {
-    return service.ask('/v1/fetch/tasks/pendings/store', {
+    return service.ask(this, '/v1/fetch/tasks/pendings/store', {
       body: { origin: 'redis', store, type: types },
     });
   },
@@ -102,7 +105,7 @@ export default {
   },
 
   getPrinters(this: InsideAsk, store: string): Promise<IHttpResult<IMobilePrinters>> {
-    return service.get(path`/v1/ee/mobile-printers-list/${store}`, {
+    return service.get(this, path`/v1/ee/mobile-printers-list/${store}`, {
       read: recordWithLists('IT_IMPRESSORAS', 'IT_ETIQUETA_MODELO'),
     });
   },

@@ -22,6 +22,6 @@ export default {
   async boot(): Promise<void> {},
 
   getByCpf(this: InsideAsk, cpf: string): Promise<IUserDiscounts> {
-    return bodyOrRaise(service.get(path`/getByCpf/${cpf}`, { read: readDiscounts }));
+    return bodyOrRaise(service.get(this, path`/getByCpf/${cpf}`, { read: readDiscounts }));
   },
 };

@@ -43,7 +43,7 @@ export default {
     accessKey: string,
     login: string,
   ): Promise<IHttpResult<INFeLookup>> {
-    return service.ask('/validation/findByCode', {
+    return service.ask(this, '/validation/findByCode', {
       body: { params: { I_ACESS_KEY: accessKey, USUSEGLEITURA: login } },
       read: recordWithLists({ ET_CHECK_SAIDA: exits }, 'ET_HEADER', 'ET_ITENS'),
     });

@@ -48,7 +48,7 @@ export default {
     held.change('COLLECTEDS', [], edit),
 
   getDataProduct(this: InsideAsk, params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> {
-    return service.ask('/brigade/validate', { body: { params }, read: readAnswer });
+    return service.ask(this, '/brigade/validate', { body: { params }, read: readAnswer });
   },
 
   insertValidity(this: InsideWrite, params: IBrigadeInsertion): Written {

@@ -24,10 +24,12 @@ export default {
   async boot(): Promise<void> {},
 
   getByUserAd(this: InsideAsk, login: string): Promise<IVeqReturn[]> {
-    return bodyOrRaise(service.get('', { query: { usuario: login }, read: readTickets }));
+    return bodyOrRaise(service.get(this, '', { query: { usuario: login }, read: readTickets }));
   },
 
   getByTicket(this: InsideAsk, ticket: string | number): Promise<IVeqReturn[]> {
-    return bodyOrRaise(service.get('', { query: { numTicketCAU: ticket }, read: readTickets }));
+    return bodyOrRaise(
+      service.get(this, '', { query: { numTicketCAU: ticket }, read: readTickets }),
+    );
   },
 };

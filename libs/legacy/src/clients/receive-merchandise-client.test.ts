@@ -37,7 +37,7 @@ test.each([[true], [false]])('what a failure becomes, on a phone: %s', async (is
   expect(JSON.stringify(log.mock.calls)).not.toContain('Pi_add');
   const created = String(await to(client).createProtocol('1', '2', 'Ana', 'ABC1234', 'ANA'));
   expect(created).toContain(isPhone ? 'error' : 'Request failed');
-  await expect(client.getNfByKey('3')).rejects.toThrow();
+  await expect(to(client).getNfByKey('3')).rejects.toThrow();
 });
 
 test('an invoice has left its protocol whatever the answer says beside its status', async () => {
@@ -50,8 +50,8 @@ test('invoices are a list of records, or a failure', async () => {
   asPhone(false);
   const answers: unknown[] = ['a text', { an: 'object' }, 'null', [null, { nu_serie: '1' }]];
   playServices(() => ({ body: answers.shift() }));
-  await expect(client.getNfByKey('3')).rejects.toThrow();
-  await expect(client.getNfByKey('3')).rejects.toThrow();
-  expect(await client.getNfByKey('3')).toEqual([]);
-  expect(await client.getNfByKey('3')).toEqual([{ nu_serie: '1' }]);
+  await expect(to(client).getNfByKey('3')).rejects.toThrow();
+  await expect(to(client).getNfByKey('3')).rejects.toThrow();
+  expect(await to(client).getNfByKey('3')).toEqual([]);
+  expect(await to(client).getNfByKey('3')).toEqual([{ nu_serie: '1' }]);
 });

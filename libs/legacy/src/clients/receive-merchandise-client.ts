@@ -2,6 +2,7 @@ import {
   defineClient,
   type HttpAnswer,
   HttpError,
+  type InsideAsk,
   type InsideWrite,
   listOfRecords,
   NO_ANSWER,
@@ -81,8 +82,13 @@ type Query = Record<string, unknown>;
 const readRows = (body: unknown) => listOfRecords(body || []);
 
 /** Everything goes in the query, also of calls that change something. */
-const get = async (procedure: string, query: Query) =>
-  (await (isMobile() ? onPhones : inBrowsers).get(`/${procedure}`, { query, read: readRows })).data;
+const get = async (permit: InsideAsk, procedure: string, query: Query) =>
+  (
+    await (isMobile() ? onPhones : inBrowsers).get(permit, `/${procedure}`, {
+      query,
+      read: readRows,
+    })
+  ).data;
 
 const post = (permit: InsideWrite, procedure: string, query: Query): Promise<HttpAnswer> =>
   isMobile()
@@ -91,21 +97,30 @@ const post = (permit: InsideWrite, procedure: string, query: Query): Promise<Htt
 
 /** The truck protocols of the older receiving gateway. What isn't said to give something for a failure raises. */
 export const ReceiveMerchandiseClient = {
-  getNfByKey: (key: string): Promise<IProtocolInvoice[]> =>
-    get('Pc_nota_protocolo_recebimento_nudanfe', { nu_danfe: key }),
+  getNfByKey(this: InsideAsk, key: string): Promise<IProtocolInvoice[]> {
+    return get(this, 'Pc_nota_protocolo_recebimento_nudanfe', { nu_danfe: key });
+  },
 
-  getNfByNumber: (numNF: Code, serie: Code, cpfOrCnpj: Code): Promise<IProtocolInvoice[]> =>
-    get('Pc_nota_protocolo_recebimento', {
+  getNfByNumber(
+    this: InsideAsk,
+    numNF: Code,
+    serie: Code,
+    cpfOrCnpj: Code,
+  ): Promise<IProtocolInvoice[]> {
+    return get(this, 'Pc_nota_protocolo_recebimento', {
       nu_notafiscal: numNF,
       nuSerie: serie,
       nuCnpjFornecedor: cpfOrCnpj,
-    }),
+    });
+  },
 
-  getNfSameProtocol: (protocol: string): Promise<IListedInvoice[]> =>
-    get('Pc_protocolo_caminhao_nota', { idProtocolo: protocol }),
+  getNfSameProtocol(this: InsideAsk, protocol: string): Promise<IListedInvoice[]> {
+    return get(this, 'Pc_protocolo_caminhao_nota', { idProtocolo: protocol });
+  },
 
-  getStoreMurvanelById: (codLoja: string): Promise<{ nu_cnpjLoja: Code }[]> =>
-    get('Pc_LojaPorCodigo', { cdLoja: codLoja }),
+  getStoreMurvanelById(this: InsideAsk, codLoja: string): Promise<{ nu_cnpjLoja: Code }[]> {
+    return get(this, 'Pc_LojaPorCodigo', { cdLoja: codLoja });
+  },
 
   /** "erro" after a failure. Only status 200 says that the invoice has left the protocol. */
   async removeNfFromProtocol(

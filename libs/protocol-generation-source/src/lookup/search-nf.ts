@@ -1,4 +1,4 @@
-import { notify } from '@mobile/feature-kit';
+import { askOnce, notify } from '@mobile/feature-kit';
 import {
   FieldValidation,
   type IProtocolInvoice,
@@ -7,10 +7,12 @@ import {
 import { objectionToKey } from './objection-to-key';
 import { type ManualData, tidyManualData } from './tidy-manual-data';
 
+const FOUND = { because: 'The list holds the invoices as they were found' };
+
 /** Says itself what is wrong with the key, and then finds nothing. */
 export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
   const objection = objectionToKey(key);
-  if (!objection) return ProtocolGenerationClient.getNfByKey(key);
+  if (!objection) return askOnce(FOUND, (from) => from(ProtocolGenerationClient).getNfByKey(key));
   notify('error', objection);
   return [];
 }
@@ -25,7 +27,9 @@ export async function searchNFManual(
   } else if (!FieldValidation.isValidCPF(cpfCnpj) && !FieldValidation.isValidCNPJ(cpfCnpj)) {
     notify('error', 'CPF/CNPJ inválido');
   } else {
-    return ProtocolGenerationClient.getNfByNumber(nf, serie, cpfCnpj);
+    return askOnce(FOUND, (from) =>
+      from(ProtocolGenerationClient).getNfByNumber(nf, serie, cpfCnpj),
+    );
   }
   return undefined;
 }

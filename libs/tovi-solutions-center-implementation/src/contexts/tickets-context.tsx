@@ -1,4 +1,4 @@
-import { latest, notify } from '@mobile/feature-kit';
+import { notify, useLookUp } from '@mobile/feature-kit';
 import { AuthClient, GoogleAnalytics } from '@mobile/ondra-br-common-components';
 import {
   createContext,
@@ -10,10 +10,8 @@ import {
   useState,
 } from 'react';
 import type { ITicketSummary } from '../tickets/ticket-records';
-import { getZDL, getZDLDates } from '../tickets/ticket-service';
+import * as tickets from '../tickets/ticket-service';
 import { getUserAD } from '../tickets/user-login';
-
-type Read = () => Promise<ITicketSummary[]>;
 
 function useTickets() {
   /** Nothing before the first answer. */
@@ -21,27 +19,25 @@ function useTickets() {
   const [hasFailed, setHasFailed] = useState(false);
   /** What was asked for last is another list than that which is known. */
   const [isComing, setIsComing] = useState(true);
-  const [load] = useState(() =>
-    latest(async (isNewest, read: Read): Promise<void> => {
-      try {
-        const found = await read();
-        if (!isNewest()) return;
-        setListZdl(found);
-        setHasFailed(false);
-      } catch (error) {
-        console.error('Erro ao buscar Tickets:', (error as Error).message);
-        if (!isNewest()) return;
-        setHasFailed(true);
-        notify('error', 'Erro ao buscar Tickets');
-      }
-      setIsComing(false);
-    }),
-  );
-  const loadZDL = useCallback(() => load(getZDL), [load]);
+  const load = useLookUp(async ({ from, isNewest, isRenewal }, period?: Date[]): Promise<void> => {
+    try {
+      const found = await (period ? from(tickets).getZDLDates(period) : from(tickets).getZDL());
+      if (!isNewest()) return;
+      setListZdl(found);
+      setHasFailed(false);
+    } catch (error) {
+      console.error('Erro ao buscar Tickets:', (error as Error).message);
+      if (!isNewest() || isRenewal) return;
+      setHasFailed(true);
+      notify('error', 'Erro ao buscar Tickets');
+    }
+    setIsComing(false);
+  });
+  const loadZDL = useCallback(() => load(), [load]);
   const loadByData = useCallback(
     (period?: Date[]) => {
       setIsComing(true);
-      return load(period ? () => getZDLDates(period) : getZDL);
+      return load(period);
     },
     [load],
   );
@@ -50,9 +46,7 @@ function useTickets() {
   useEffect(() => {
     GoogleAnalytics.setLogEvent('SOLUTIONS_CENTER_OPEN', 'CLICK', '');
     void loadZDL();
-    // Who has left by then hears of no failure.
-    return load.drop;
-  }, [load, loadZDL]);
+  }, [loadZDL]);
 
   return useMemo(
     () => ({ listZdl, hasFailed, isComing, loadZDL, loadByData, userAD }),

@@ -1,4 +1,4 @@
-import { formDrafts, latest, notify, useDraft } from '@mobile/feature-kit';
+import { askOnce, formDrafts, latest, notify, useDraft } from '@mobile/feature-kit';
 import { useEffect, useMemo, useState } from 'react';
 import {
   commentDraft,
@@ -10,7 +10,7 @@ import {
 } from '../tickets/deliver-comment';
 import { ownComment } from '../tickets/own-comment';
 import type { ITicketDetail, ITicketEvent } from '../tickets/ticket-records';
-import { getZDLTicketNumber } from '../tickets/ticket-service';
+import * as tickets from '../tickets/ticket-service';
 
 /** The history of the open ticket, and the user's own word in it. */
 export function useComments({ ticketNumber, event, userAffectedName }: ITicketDetail) {
@@ -23,7 +23,9 @@ export function useComments({ ticketNumber, event, userAffectedName }: ITicketDe
   const [readAnew] = useState(() =>
     latest(async (isNewest) => {
       try {
-        const { event: now } = await getZDLTicketNumber(ticketNumber);
+        const { event: now } = await askOnce({ because: 'The page renews its ticket' }, (from) =>
+          from(tickets).getZDLTicketNumber(ticketNumber),
+        );
         if (!isNewest()) return;
         setEvents(now);
         setAdded([]);

@@ -1,8 +1,9 @@
+import { askOnce } from '@mobile/feature-kit';
 import { tidySearch } from '@mobile/platform';
 import { useEffect, useMemo, useState } from 'react';
 import { isWorthAsking, numberIn, searchTickets } from '../tickets/search-tickets';
 import type { ITicketSummary } from '../tickets/ticket-records';
-import { getZDLTicketNumber } from '../tickets/ticket-service';
+import * as service from '../tickets/ticket-service';
 
 /** Rather than for every digit, the service is asked for the number that the user has ended with. */
 const PAUSE = 2000;
@@ -15,7 +16,11 @@ interface Answer {
 
 async function ask(number: number): Promise<ITicketSummary[]> {
   try {
-    return [await getZDLTicketNumber(number)];
+    return [
+      await askOnce({ because: 'The same number asks again' }, (from) =>
+        from(service).getZDLTicketNumber(number),
+      ),
+    ];
   } catch (error) {
     console.error('Erro ao buscar Tickets:', (error as Error).message);
     return [];

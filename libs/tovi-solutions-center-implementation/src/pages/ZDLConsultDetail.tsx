@@ -1,4 +1,6 @@
 import {
+  type Asking,
+  type From,
   LoadFailed,
   notify,
   rememberPage,
@@ -23,20 +25,23 @@ import { useCallback, useState } from 'react';
 import { Fact, Facts, MarkedFact } from '../components/Fact';
 import { HorizontalStepper } from '../components/HorizontalStepper';
 import { useHook } from '../contexts/tickets-context';
-import { getZDLTicketNumber } from '../tickets/ticket-service';
+import * as tickets from '../tickets/ticket-service';
 
 const NO_PHONE = '0000000000';
 
 function useTicket(number?: number) {
-  const ask = useCallback(async () => {
-    const isStillHere = rememberPage();
-    try {
-      return await getZDLTicketNumber(Number(number));
-    } catch (error) {
-      if (isStillHere()) notify('error', 'Erro ao buscar Tickets');
-      throw error;
-    }
-  }, [number]);
+  const ask = useCallback(
+    async (from: From, { isRenewal }: Asking) => {
+      const isStillHere = rememberPage();
+      try {
+        return await from(tickets).getZDLTicketNumber(Number(number));
+      } catch (error) {
+        if (isStillHere() && !isRenewal) notify('error', 'Erro ao buscar Tickets');
+        throw error;
+      }
+    },
+    [number],
+  );
   return useAnswer(number === undefined ? undefined : ask);
 }
 

@@ -71,8 +71,8 @@ async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
       await to(tickets).sendComment(text, ticketNumber);
       return {};
     },
-    async find(sent) {
-      const { event } = await tickets.getZDLTicketNumber(ticketNumber);
+    async find(sent, from) {
+      const { event } = await from(tickets).getZDLTicketNumber(ticketNumber);
       return isIn(event, sent) ? { events: event } : undefined;
     },
   });

@@ -1,12 +1,14 @@
-import { notify } from '@mobile/feature-kit';
+import { askOnce, notify } from '@mobile/feature-kit';
 import { getMime, openFile } from '@mobile/platform';
 import type { ITicketAttachment } from './ticket-records';
-import { getDownload } from './ticket-service';
+import * as tickets from './ticket-service';
 
 async function download(number: number, filepath = ''): Promise<Blob> {
   const storedName = filepath.split('/').at(-1);
   if (!storedName) throw new Error('Caminho do arquivo inválido.');
-  return getDownload(number, storedName);
+  return askOnce({ because: 'It is opened at once' }, (from) =>
+    from(tickets).getDownload(number, storedName),
+  );
 }
 
 /** Shows an attachment in the phone's viewer, or saves it from the browser, unless the user has left its page. */

@@ -1,5 +1,5 @@
 import { answerOf } from '@mobile/feature-kit';
-import { defineClient, type InsideWrite, path } from '@mobile/platform';
+import { defineClient, type InsideAsk, type InsideWrite, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { readTicket, readTickets } from './read-ticket';
 import type { ITicketDetail, ITicketSummary } from './ticket-records';
@@ -17,18 +17,21 @@ const dayText = (day?: Date) =>
   day ? `${twoDigits(day.getDate())}/${twoDigits(day.getMonth() + 1)}/${day.getFullYear()}` : '';
 
 /** Those of the person signed in. */
-export async function getZDL(): Promise<ITicketSummary[]> {
-  return readTickets(answerOf(await service.get('/user'))?.data);
+export async function getZDL(this: InsideAsk): Promise<ITicketSummary[]> {
+  return readTickets(answerOf(await service.get(this, '/user'))?.data);
 }
 
-export async function getZDLDates([from, to]: Date[]): Promise<ITicketSummary[]> {
+export async function getZDLDates(this: InsideAsk, [from, to]: Date[]): Promise<ITicketSummary[]> {
   // A query record would have the slashes encoded, which this service doesn't expect.
   const query = `dateFrom=${dayText(from)}&dateTo=${dayText(to)}`;
-  return readTickets(answerOf(await service.get(`/user?${query}`))?.data);
+  return readTickets(answerOf(await service.get(this, `/user?${query}`))?.data);
 }
 
-export async function getZDLTicketNumber(ticketNumber: number): Promise<ITicketDetail> {
-  return readTicket(answerOf(await service.get(path`/ticket/${ticketNumber}`))?.data);
+export async function getZDLTicketNumber(
+  this: InsideAsk,
+  ticketNumber: number,
+): Promise<ITicketDetail> {
+  return readTicket(answerOf(await service.get(this, path`/ticket/${ticketNumber}`))?.data);
 }
 
 export async function sendComment(
@@ -39,9 +42,13 @@ export async function sendComment(
   answerOf(await service.patch(this, path`/ticket/${ticketNumber}`, { body: { comment } }));
 }
 
-export async function getDownload(ticketNumber: number, fileName: string): Promise<Blob> {
+export async function getDownload(
+  this: InsideAsk,
+  ticketNumber: number,
+  fileName: string,
+): Promise<Blob> {
   const query = { fileName };
   return answerOf(
-    await service.get(path`/ticket/${ticketNumber}/download`, { query, bytes: true }),
+    await service.get(this, path`/ticket/${ticketNumber}/download`, { query, bytes: true }),
   );
 }

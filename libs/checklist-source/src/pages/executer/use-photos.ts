@@ -1,3 +1,4 @@
+import { askOnce } from '@mobile/feature-kit';
 import { StorageClient } from '@mobile/older-clients';
 import { useEffect, useRef, useState } from 'react';
 import type { Photo } from '../../components/ActivityPhoto';
@@ -13,7 +14,9 @@ export function usePhotos(names: string[], pictures = NONE): Photo[] {
     for (const name of names) {
       if (pictures[name] || asked.current.has(name)) continue;
       asked.current.add(name);
-      void StorageClient.getFileURL(name).then((url) => {
+      void askOnce({ because: 'An address lasts longer than a checklist' }, (from) =>
+        from(StorageClient).getFileURL(name),
+      ).then((url) => {
         if (url) setAddresses((known) => ({ ...known, [name]: url }));
       });
     }

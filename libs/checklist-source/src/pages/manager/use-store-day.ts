@@ -1,4 +1,4 @@
-import { useRenewal } from '@mobile/feature-kit';
+import { askOnce, useRenewal } from '@mobile/feature-kit';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import DailyClient from '../../clients/daily-client';
 import { ALWAYS, DAY_QUERY } from '../../contexts/query-settings';
@@ -17,7 +17,9 @@ export function useStoreDay(store: string, date: string) {
     queryKey,
     async queryFn(): Promise<Checklists> {
       try {
-        const all = await DailyClient.find({ filters: { store, date } });
+        const all = await askOnce({ because: 'The query is renewed below' }, (from) =>
+          from(DailyClient).find({ filters: { store, date } }),
+        );
         const first = (type: string) => all.find((daily) => daily.type === type);
         return { OPEN: first('OPEN'), CLOSE: first('CLOSE') };
       } catch (error) {

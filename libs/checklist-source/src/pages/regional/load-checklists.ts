@@ -31,7 +31,7 @@ export async function loadChecklists(
   const domainStores = stores.map(({ id }) => id);
   // The group has stores: an empty list means that it didn't come.
   if (stores.length === 0) return { domainStores, statistics: [], hasFailed: all.length === 0 };
-  const answer = await DailyClient.getDailyStatisticsByStores({
+  const answer = await from(DailyClient).getDailyStatisticsByStores({
     filters: { stores: domainStores, date },
   });
   if (!Array.isArray(answer)) return { domainStores, statistics: [], hasFailed: true };

@@ -1,6 +1,7 @@
-import { Overtaken, write } from '@mobile/feature-kit';
+import { askOnce, Overtaken, write } from '@mobile/feature-kit';
 import { GoogleCrashlytics } from '@mobile/older-clients';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
+import { EACH_STEP } from '../each-step';
 import { hasProtocol } from '../invoices/gathered-invoice';
 import { chosenOf, readChosenAnew } from '../invoices/read-anew';
 import { type Page, whileWaiting } from '../page-state';
@@ -48,8 +49,8 @@ export function generateProtocol(page: Page): Promise<void> {
     if (!isFlawless(driverMarks)) return;
     try {
       const login = await findLogin();
-      const [store] = await ReceiveMerchandiseClient.getStoreMurvanelById(
-        String(listNF[0]?.cd_loja),
+      const [store] = await askOnce(EACH_STEP, (from) =>
+        from(ReceiveMerchandiseClient).getStoreMurvanelById(String(listNF[0]?.cd_loja)),
       );
       if (!store) throw new Error('The gateway does not know the store');
       const cnpj = String(store.nu_cnpjLoja);

@@ -1,14 +1,18 @@
+import { askOnce } from '@mobile/feature-kit';
 import { inTurn } from '@mobile/platform';
 import {
   type IProtocolInvoice,
   ReceiveMerchandiseClient,
 } from '../../../../clients/receive-merchandise-client';
+import { EACH_STEP } from '../each-step';
 import type { Page, PageState } from '../page-state';
 import { hasProtocol, isSameInvoice, objectionToJoining } from './gathered-invoice';
 import { tellFailedSearch } from './tell-failed-search';
 
 async function existNfsByProtocol({ id }: IProtocolInvoice): Promise<IProtocolInvoice[]> {
-  const listed = await ReceiveMerchandiseClient.getNfSameProtocol(String(id ?? null));
+  const listed = await askOnce(EACH_STEP, (from) =>
+    from(ReceiveMerchandiseClient).getNfSameProtocol(String(id ?? null)),
+  );
   return (listed || []).filter(Boolean).map(({ nu_notaFiscal, nu_fornecedor, ...invoice }) => ({
     ...invoice,
     nu_notafiscal: nu_notaFiscal,

@@ -1,9 +1,10 @@
-import { runBatch } from '@mobile/feature-kit';
+import { askOnce, runBatch } from '@mobile/feature-kit';
 import { NO_ANSWER } from '@mobile/platform';
 import {
   isSilence,
   ReceiveMerchandiseClient,
 } from '../../../../clients/receive-merchandise-client';
+import { EACH_STEP } from '../each-step';
 import type { Page } from '../page-state';
 import { type GatheredInvoice, hasProtocol, isSameInvoice, keyOf } from './gathered-invoice';
 
@@ -11,8 +12,9 @@ import { type GatheredInvoice, hasProtocol, isSameInvoice, keyOf } from './gathe
 async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
   const { nu_notafiscal = '', nu_serie = '', nu_cnpjfornecedor = '' } = invoice;
   const [now] =
-    (await ReceiveMerchandiseClient.getNfByNumber(nu_notafiscal, nu_serie, nu_cnpjfornecedor)) ||
-    [];
+    (await askOnce(EACH_STEP, (from) =>
+      from(ReceiveMerchandiseClient).getNfByNumber(nu_notafiscal, nu_serie, nu_cnpjfornecedor),
+    )) || [];
   if (!now) return;
   const { id, fl_status, status_saida } = now;
   page.set({

@@ -1,9 +1,11 @@
+import { askOnce } from '@mobile/feature-kit';
 import { FieldValidation } from '@mobile/ondra-br-common-components';
 import { objectionToKey, tidyManualData } from '@mobile/protocol-generation-source';
 import {
   type IProtocolInvoice,
   ReceiveMerchandiseClient,
 } from '../../../../clients/receive-merchandise-client';
+import { EACH_STEP } from '../each-step';
 import { type Page, whileWaiting } from '../page-state';
 import { addItemListNF } from './join-list';
 import { tellFailedSearch } from './tell-failed-search';
@@ -25,7 +27,8 @@ export function searchByKey(page: Page, key: string): Promise<void> {
     const message = objectionToKey(key);
     if (message) return page.tell({ title: 'Aviso', subtitle: 'Chave inválida', message });
     try {
-      const [found] = (await ReceiveMerchandiseClient.getNfByKey(key)) || [];
+      const [found] =
+        (await askOnce(EACH_STEP, (from) => from(ReceiveMerchandiseClient).getNfByKey(key))) || [];
       page.set({ manualData: withoutNumber(page) });
       if (found) void addItemListNF(page, found);
       else page.tell(NOT_FOUND);
@@ -67,7 +70,10 @@ export async function searchManually(page: Page): Promise<void> {
   const isHere = () => page.get().addNewItem && page.get().manualData === manualData;
   page.set({ searched: manualData });
   try {
-    const [found] = (await ReceiveMerchandiseClient.getNfByNumber(nf, serie, cpfCnpj)) || [];
+    const [found] =
+      (await askOnce(EACH_STEP, (from) =>
+        from(ReceiveMerchandiseClient).getNfByNumber(nf, serie, cpfCnpj),
+      )) || [];
     if (!found) return page.tell(NOT_FOUND);
     if (isHere()) takeDriver(page, found);
     const typed = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
