@@ -1,11 +1,15 @@
 import { XBox, XCard, XSkeleton } from '@team_tovi/kelpa';
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { OwnScroller } from './OwnScroller';
+import { useScrollElement } from './scroll-element';
 
 interface InfiniteListProps {
   hasMore: boolean;
-  /** Tells whether it worked. After a failure the user asks again, by coming back to the end. */
-  loadMore(): boolean | Promise<boolean>;
+  /**
+   * Tells whether it worked. After a failure the user asks again, by coming back to the end. A list that isn't full yet
+   * has room for more without anybody reading on.
+   */
+  loadMore(isFull: boolean): boolean | Promise<boolean>;
   /** Draws the places of what is on its way. */
   isLoading?: boolean;
   gap?: 'xs' | 's' | 'm' | 'l';
@@ -32,6 +36,7 @@ export function InfiniteList(props: InfiniteListProps) {
 
 function Endless(props: InfiniteListProps) {
   const { hasMore, isLoading = false, gap = 's', children } = props;
+  const scroller = useScrollElement();
   const end = useRef<HTMLDivElement>(null);
   const isAsking = useRef(false);
   const hasFailed = useRef(false);
@@ -40,7 +45,8 @@ function Endless(props: InfiniteListProps) {
     if (isAsking.current || isLoading || !hasMore) return;
     isAsking.current = true;
     try {
-      hasFailed.current = !(await props.loadMore());
+      const isFull = scroller !== null && scroller.scrollHeight > scroller.clientHeight;
+      hasFailed.current = !(await props.loadMore(isFull));
     } finally {
       isAsking.current = false;
     }

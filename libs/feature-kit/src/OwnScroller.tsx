@@ -4,16 +4,16 @@ import styles from './OwnScroller.module.css';
 import { ScrollElement } from './scroll-element';
 
 interface OwnScrollerProps {
-  /** Where the offset is kept on the device. */
-  restoreKey: string;
+  /** Where the offset is kept on the device. Without it the list opens at its top. */
+  restoreKey?: string;
   children: ReactNode;
 }
 
-/** A list that scrolls within the page, and opens where the last list under its key was left. */
+/** A list that scrolls within the page. It may open where the last list under its key was left. */
 export function OwnScroller({ restoreKey, children }: OwnScrollerProps) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   useEffect(
-    () => (scroller ? keepOffset(scroller, restoreKey) : undefined),
+    () => (scroller && restoreKey ? keepOffset(scroller, restoreKey) : undefined),
     [scroller, restoreKey],
   );
   return (

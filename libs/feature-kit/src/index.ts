@@ -31,6 +31,7 @@ export * from './menu';
 export * from './NumberField';
 export * from './navigation';
 export * from './notify';
+export { OwnScroller } from './OwnScroller';
 export * from './overlay';
 export { deletePhoto, holdPhoto, releasePhoto, storePhoto } from './photo/stored-photos';
 export * from './photo/use-photo';

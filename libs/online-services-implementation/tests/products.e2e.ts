@@ -1,3 +1,4 @@
+import type { Sandbox } from '@sandbox';
 import { expect, test } from '@sandbox/test';
 import { button, heading, openServices } from './steps';
 
@@ -28,6 +29,57 @@ test('a rare service is looked for among ever more products, also after a failur
   expect(sandbox.received(PRODUCTS).map(({ body }) => body.paginate.limit)).toEqual([
     150, 300, 300,
   ]);
+});
+
+/** Of 900 rows, those are of the service for which `isOwn` says so. */
+const soldAs =
+  (sandbox: Sandbox, isOwn: (place: number) => boolean) =>
+  ([row]: { service_id: string }[]) =>
+    Array.from({ length: 900 }, (_, place) => ({
+      ...row,
+      service_id: isOwn(place) ? 'GE' : 'FR',
+      info: { _materialName: `Produto ${place}`, _sku: place, _ean: place },
+    })).slice(0, sandbox.received(PRODUCTS).at(-1)?.body.paginate.limit);
+
+const limits = (sandbox: Sandbox) =>
+  sandbox.received(PRODUCTS).map(({ body }) => body.paginate.limit);
+const GE = '/online-services/products/productsByStore/storeId=31&type=ge';
+
+test('three products among 900 rows are found in a few calls, also after a failure', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on(PRODUCTS, { change: soldAs(sandbox, (place) => [10, 500, 890].includes(place)) });
+  const isThird = ({ body }: { body: { paginate: { limit: number } } }) =>
+    body.paginate.limit === 600;
+  sandbox.on(PRODUCTS, { status: 500, times: 1, when: isThird });
+  await open(GE);
+  await button(page, 'Tentar novamente').click();
+  await expect(page.getByRole('listitem')).toHaveCount(3);
+  expect(limits(sandbox)).toEqual([150, 300, 600, 600, 1200]);
+});
+
+test('who reads on gets 50 more rows at a time, and another service from the top', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  sandbox.on(PRODUCTS, { change: soldAs(sandbox, (place) => place % 2 === 0) });
+  await open(GE);
+  const first = page.locator('[aria-posinset="1"]');
+  await expect(first).toBeInViewport();
+  expect(limits(sandbox)).toEqual([150]);
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 20_000);
+  await expect.poll(() => limits(sandbox)).toEqual([150, 200]);
+  await expect(first).toBeHidden();
+  await page.reload();
+  await expect(first).toBeInViewport();
+  await page.mouse.wheel(0, 4000);
+  await expect(first).toBeHidden();
+  await page.getByRole('tab', { name: 'Furto E Roubo' }).click();
+  await expect(first).toBeInViewport();
 });
 
 test('a search is gone with its page, and changing the service is no step', async ({

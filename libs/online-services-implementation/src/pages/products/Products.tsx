@@ -1,4 +1,4 @@
-import { InfiniteList, LoadFailed, VirtualList } from '@mobile/feature-kit';
+import { InfiniteList, LoadFailed, OwnScroller, VirtualList } from '@mobile/feature-kit';
 import {
   ActionBottom,
   formatDecimal,
@@ -23,8 +23,6 @@ import { chipsOf, typeIn, withType } from './service-type';
 import { useProductRows } from './use-product-rows';
 
 const PLACES = Array.from({ length: 10 }, (_, place) => place);
-/** One place for all product lists of both sales modules. */
-const OFFSET_KEY = '@onlineSalesStorage/scrollPosition';
 
 /** The list scrolls, not the page: search and services stay in sight. */
 const BODY: CSSProperties = {
@@ -56,6 +54,17 @@ export function Products() {
   const chips = chipsOf(servicesIn(currentSales.stores) ?? [], type);
   const store = { type: 'text', text: String(initStateRouter.store ?? '') } as const;
 
+  // Another service is read from the top.
+  const rows = (
+    <VirtualList
+      items={drawn}
+      keyOf={keyOfProduct}
+      estimate={105}
+      startsAtTop
+      view={`${type} ${products.search}`}
+      row={drawProduct}
+    />
+  );
   return (
     <XPage>
       <SearchHeader
@@ -84,24 +93,17 @@ export function Products() {
         ) : phase === 'failed' ? (
           <LoadFailed load={load} />
         ) : products.isStuck ? (
-          <LoadFailed load={loadMore} />
+          <>
+            {drawn.length > 0 && <OwnScroller>{rows}</OwnScroller>}
+            <LoadFailed load={() => void loadMore()} />
+          </>
         ) : (
-          <InfiniteList
-            hasMore={hasMore}
-            isLoading={figures.isValidating}
-            loadMore={loadMore}
-            restoreKey={OFFSET_KEY}
-          >
-            {products.isEmpty && <XEmptyState type="not-found" title="A lista está vazia" />}
-            <VirtualList
-              items={drawn}
-              keyOf={keyOfProduct}
-              estimate={105}
-              startsAtTop
-              view={products.search}
-              row={drawProduct}
-            />
-          </InfiniteList>
+          <OwnScroller>
+            <InfiniteList hasMore={hasMore} isLoading={figures.isValidating} loadMore={loadMore}>
+              {products.isEmpty && <XEmptyState type="not-found" title="A lista está vazia" />}
+              {rows}
+            </InfiniteList>
+          </OwnScroller>
         )}
       </XBody>
       <ActionBottom

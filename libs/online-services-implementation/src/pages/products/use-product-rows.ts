@@ -28,18 +28,17 @@ export function useProductRows(type: string, isUserList: boolean) {
     [listed, type],
   );
 
-  const [hasStopped, setStopped] = useState(false);
-  async function loadMore(): Promise<boolean> {
-    setStopped(false);
-    // Every answer holds all rows from the first one on: as long as nothing is found, each asks for twice as many.
-    setCountPagination(countPagination + (drawn.length ? itemsPerPage : countPagination));
+  /** The service whose list has room left that could not be filled. */
+  const [stuck, setStuck] = useState<string>();
+  async function loadMore(isFull = false): Promise<boolean> {
+    setStuck(undefined);
+    // Every answer holds all rows from the first one on: until the list is filled, each asks for twice as many.
+    setCountPagination(countPagination + (isFull ? itemsPerPage : countPagination));
     await update();
     if (sales.currentSales.productsByStore.responseStatus) return true;
     setCountPagination(countPagination);
-    setStopped(true);
-    if (drawn.length) {
-      notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
-    }
+    if (isFull) notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
+    else setStuck(type);
     return false;
   }
 
@@ -54,7 +53,7 @@ export function useProductRows(type: string, isUserList: boolean) {
     loadMore,
     /** All there is has come, and nothing of it is wanted. */
     isEmpty: !drawn.length && !hasMore && !figures.isValidating,
-    /** Nothing was found yet, and the rest could not be loaded. */
-    isStuck: hasStopped && !drawn.length,
+    /** Too little was found yet to read on, and the rest could not be loaded. */
+    isStuck: stuck === type,
   };
 }
