@@ -1,9 +1,10 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 import { goDown, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
 
 const PRODUCTS = 'POST /br/daily/materialStore';
+const PRODUCT = 'POST /v1/sap/find';
 const LISTS = 'GET /br/user-list/list';
 const rows = (page: Page) => page.getByRole('listitem');
 const limits = (calls: { body: { paginate: { limit: number } } }[]) =>
@@ -104,6 +105,30 @@ test('a product without a bar code opens all the same', async ({ page, sandbox, 
   await rows(page).first().getByRole('button').first().click();
   await expect(page.getByText('Preço Regular')).toBeVisible();
   await expect(page.getByText('Venda Líquida')).toBeVisible();
+});
+
+test('a product that was left open over night has the price and the stock of the morning', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await openBiscuits(page, open);
+  await rows(page).first().getByRole('button').first().click();
+  await expect(page.getByText('Preço Regular')).toBeVisible();
+  sandbox.on(PRODUCT, {
+    change: (product) => ({ ...product, priceCurrent: '123.45', stockInventory: '678' }),
+  });
+  await sleep(page, sandbox.clock, '2026-03-11T10:00:00Z');
+  await expect(page.getByText('R$ 123,45')).toBeVisible();
+  await expect(page.getByText(/^678 /)).toBeVisible();
+
+  // Without reception it shows what it had, and says nothing about it.
+  sandbox.on(PRODUCT, { status: 500 });
+  const asked = sandbox.received(PRODUCT).length;
+  await sleep(page, sandbox.clock, '2026-03-12T10:00:00Z');
+  await expect.poll(() => sandbox.received(PRODUCT).length).toBe(asked + 2);
+  await expect(page.getByText('R$ 123,45')).toBeVisible();
+  await expect(page.getByText('Houve um erro ao consultar o produto')).toBeHidden();
 });
 
 test.describe('in the commercial view', () => {

@@ -1,4 +1,4 @@
-import { latest, useGoBack, useRouteState } from '@mobile/feature-kit';
+import { useGoBack, useLookUp, useRouteState } from '@mobile/feature-kit';
 import { XBody, XBox, XDivider, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { Fragment, useEffect, useMemo, useState } from 'react';
 import { useParams } from 'react-router-dom';
@@ -95,20 +95,21 @@ function useConsulted({ store, sku, ean, unit, idIntegration }: Wanted): Consult
   const [product, setProduct] = useState<ConsultedProduct>({});
   const { materials } = settings;
 
-  const lookUp = useMemo(() => {
-    const client = createMaterialClient(materials.consult);
-    return latest(async (isNewest, wanted: Wanted) => {
-      const params = { unit: wanted.unit, origin: materials.originOf(wanted.idIntegration) };
-      const by = (type: 'sku' | 'ean') =>
-        client.fetch({ store: wanted.store, envs, params, value: { type, value: wanted[type] } });
-      setLoading(true);
-      let found = wanted.sku ? await by('sku') : undefined;
-      if (!found && wanted.ean && isNewest()) found = await by('ean');
-      if (!isNewest()) return;
-      if (found) setProduct(found);
-      setLoading(false);
-    });
-  }, [materials, envs, setLoading]);
+  const client = useMemo(() => createMaterialClient(materials.consult), [materials]);
+  const lookUp = useLookUp(async ({ isNewest, isRenewal }, wanted: Wanted) => {
+    const params = { unit: wanted.unit, origin: materials.originOf(wanted.idIntegration) };
+    const by = (type: 'sku' | 'ean') =>
+      client.fetch(
+        { store: wanted.store, envs, params, value: { type, value: wanted[type] } },
+        { isSilent: isRenewal },
+      );
+    if (!isRenewal) setLoading(true);
+    let found = wanted.sku ? await by('sku') : undefined;
+    if (!found && wanted.ean && isNewest()) found = await by('ean');
+    if (!isNewest()) return;
+    if (found) setProduct(found);
+    if (!isRenewal) setLoading(false);
+  });
 
   useEffect(() => {
     if (!store || store === NO_STORE) return setLoading(false);

@@ -53,7 +53,7 @@ const UNKNOWN =
 
 const tell = (text: string) => notify('error', text, { duration: 5, placement: 'top' });
 
-/** Looks a product up, and tells the user why there is none. */
+/** Looks a product up, and tells the user why there is none, unless nobody has asked. */
 export function createMaterialClient(consult: ConsultMaterial) {
   async function getProduct({ ean = '', sku = '', ...request }: MaterialRequest) {
     const answer = await consult({ ...request, ean, sku });
@@ -61,7 +61,10 @@ export function createMaterialClient(consult: ConsultMaterial) {
     return { ...answer, data: isFound ? (answer.data as ConsultedProduct) : undefined };
   }
 
-  async function fetch(query: MaterialQuery): Promise<ConsultedProduct | undefined> {
+  async function fetch(
+    query: MaterialQuery,
+    { isSilent = false } = {},
+  ): Promise<ConsultedProduct | undefined> {
     const { store, envs, value, params } = query;
     if (!store) return void tell('A loja precisa ser selecionada!');
     const { data, status = 0 } = await getProduct({
@@ -71,7 +74,7 @@ export function createMaterialClient(consult: ConsultMaterial) {
       origin: '',
       ...params,
     });
-    if (data) return data;
+    if (data || isSilent) return data;
     tell(status === NO_ANSWER ? TIMEOUT : status >= 400 ? REFUSED : UNKNOWN);
     return undefined;
   }
