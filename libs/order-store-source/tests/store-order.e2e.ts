@@ -1,21 +1,25 @@
-import { expect, handOver, type Page, setRoom, test } from '@sandbox/test';
+import { expect, handOver, type Page, setRoom, sleep, test } from '@sandbox/test';
 import { productWith } from '../../../sandbox/group/products';
 
 const HOME = '/tools/order-store';
 const KEPT = '@orderStore';
+const PRODUCT = 'POST /v1/find/one';
 const CREATE = 'POST /v1/order-store/collection/create';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
-async function read(page: Page, trait: Parameters<typeof productWith>[0], boxes: string) {
+const amount = (page: Page) => page.getByRole('group', { name: /Quantidade/ }).getByRole('textbox');
+
+async function type(page: Page, trait: Parameters<typeof productWith>[0], boxes: string) {
   await press(page, 'Escanear produto');
   await page.getByPlaceholder(/EAN/).fill(String(productWith(trait).ean));
   await page.keyboard.press('Enter');
-  await page
-    .getByRole('group', { name: /Quantidade/ })
-    .getByRole('textbox')
-    .fill(boxes);
-  await press(page, 'Continuar');
+  await amount(page).fill(boxes);
+}
+
+async function read(...product: Parameters<typeof type>) {
+  await type(...product);
+  await press(product[0], 'Continuar');
 }
 
 async function save(page: Page) {
@@ -83,6 +87,38 @@ test.describe('on a Saturday evening', () => {
   });
 });
 
+test.describe('over night', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('a product on its way into an order gets the figures of the morning, one that is in it keeps its own', async ({
+    page,
+    sandbox,
+  }) => {
+    const stock = (units: string) => page.getByText(`${units} UN`, { exact: true });
+    const change = (stockInventory: string) =>
+      sandbox.on(PRODUCT, { change: (product) => ({ ...product, stockInventory }) });
+    change('41');
+    await type(page, 'suppliedByMaker', '2');
+    await expect(stock('41')).toBeVisible();
+    change('42');
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(stock('42')).toBeVisible();
+    await expect(amount(page)).toHaveValue('2');
+
+    await press(page, 'Continuar');
+    await page.getByText('2 FD').click();
+    await expect(stock('42')).toBeVisible();
+    const asked = sandbox.received(PRODUCT).length;
+    change('43');
+    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+    await press(page, 'Confirmar');
+    await press(page, 'Sim, modificar');
+    await page.getByText('2 FD').click();
+    await expect(stock('42')).toBeVisible();
+    expect(sandbox.received(PRODUCT)).toHaveLength(asked);
+  });
+});
+
 test('what a colleague has done with an order on the same phone is not undone by who had it open', async ({
   page,
   sandbox,
@@ -109,10 +145,7 @@ test('what a colleague has done with an order on the same phone is not undone by
 
   // Changed when the phone dies.
   await page.getByText('3 FD').click();
-  await page
-    .getByRole('group', { name: /Quantidade/ })
-    .getByRole('textbox')
-    .fill('4');
+  await amount(page).fill('4');
   await press(page, 'Confirmar');
   await press(page, 'Sim, modificar');
   await expect(page.getByText('4 FD')).toBeVisible();

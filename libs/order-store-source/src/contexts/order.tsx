@@ -1,7 +1,6 @@
 import {
   askOnce,
   notify,
-  readProduct,
   scanProduct,
   type UnsentWorkForm,
   unclearSendings,
@@ -56,12 +55,8 @@ function useOrderState() {
     scanProduct(scanner, {
       route: '/tools/order-store/item',
       async lookup(code): Promise<OpenedItem> {
-        const item = await askOnce(
-          { because: 'The page that it opens renews it' },
-          async (from) => {
-            const product = await readProduct(from, Loja, code, scanner.handleError);
-            return readItem(from, product, code, Loja.id, userAD, scanner.handleError);
-          },
+        const item = await askOnce({ because: 'The page that it opens renews it' }, (from) =>
+          readItem(from, Loja, code, userAD, scanner.handleError),
         );
         const existing = toPreOrder ? open : undefined;
         const preCollection = existing ?? {

@@ -1,9 +1,10 @@
-import type { From, Scanner } from '@mobile/feature-kit';
+import { type From, readProduct, type Scanner } from '@mobile/feature-kit';
 import {
   addLeftZeroes,
   type IOrderItem,
   type IProduct,
   type IProductCode,
+  type IStore,
   type ISupplyInfo,
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
@@ -58,16 +59,16 @@ const itemOf = ({
 /** What the store has to know to order the product, if it may. */
 export async function readItem(
   from: From,
-  product: IProduct,
+  store: IStore,
   code: IProductCode,
-  storeId: string,
   login: string,
   fail: Fail,
 ) {
   const refuse = (description: string, title = 'Ocorreu um erro') =>
     fail({ title, description, ...code });
+  const product = await readProduct(from, store, code, fail);
   const info = await from(OrderStoreClient).supplyInfo({
-    stores: [storeId],
+    stores: [store.id],
     products: [{ sku: addLeftZeroes(product.sku, 18) }],
   });
   if (info.status >= 400) return refuse('Erro ao consultar dados do pedido loja');
@@ -84,7 +85,7 @@ export async function readItem(
   if (status >= 400) {
     return refuse('Erro ao verificar o tipo de pedido disponível para o produto');
   }
-  const via = viaOf(data?.E_DSTIPOENTREGA, storeId);
+  const via = viaOf(data?.E_DSTIPOENTREGA, store.id);
   if (!via) {
     return refuse(
       'Esse produto não pode ser coletado por não atender a via de abastecimento correta.',

@@ -19,6 +19,7 @@ import {
 } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import { type OpenedItem, useOrder } from '../contexts/order';
+import { useItemNow } from '../contexts/use-item-now';
 import { isListed, withItem } from '../order/items';
 import { ROUTES } from '../order/routes';
 import { convertUnit, inStockUnits, orderedAmount } from '../order/units';
@@ -50,6 +51,7 @@ const supplyFacts = (item: IOrderItem) => [
 /** How much of a product is ordered, beside all that helps to decide. */
 export function OrderStoreItem() {
   const opened = useRouteState<IScanResult<OpenedItem>>()?.data;
+  const now = useItemNow(opened);
   const { storeId, setSelectPreCollection } = useOrder();
   const { replace, back } = useNavigation();
   const [amount, setAmount] = useState(opened?.item.amount_collect ?? '0');
@@ -59,10 +61,10 @@ export function OrderStoreItem() {
     if (isMissing) replace('/tools/order-store');
   }, [isMissing, replace]);
   useLeaveWithStore(storeId);
-  if (!opened) return null;
+  if (!opened || !now) return null;
 
   const { preCollection, isNew } = opened;
-  const item: IOrderItem = { ...opened.item, amount_collect: amount };
+  const item: IOrderItem = { ...now, amount_collect: amount };
   const isOrdered = isListed(preCollection.items, item);
   const unit = convertUnit(item.unitOrder);
   const put = () => {
