@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, handOver, type Page, test } from '@sandbox/test';
+import { expect, handOver, type Page, test, WAYS, writeInto } from '@sandbox/test';
 import { LAST_DONATION } from '../testing/last-donation';
 
 const CREATE = 'POST /svc/gateway/v1/donnation/create';
@@ -27,6 +27,27 @@ async function start(page: Page, sandbox: Sandbox) {
   await expect(page.getByRole('button', { name: 'Adicionar' })).toBeDisabled();
   await page.getByPlaceholder('Insira a quantidade').fill('1,5');
 }
+
+test('a weight is the one that was typed, whatever the keyboard', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/tools/donnations');
+  await start(page, sandbox);
+  const quantity = page.getByPlaceholder('Insira a quantidade');
+  for (const way of WAYS) {
+    for (const [typed, shown] of [
+      ['1.500', '1,500'],
+      [',5', '0,5'],
+      ['007', '7'],
+    ] as const) {
+      await quantity.fill('');
+      await writeInto(quantity, typed, way);
+      await expect(quantity, way).toHaveValue(shown);
+    }
+  }
+});
 
 test('a donation survives a killed app, and is sent once though its answer was lost', async ({
   page,

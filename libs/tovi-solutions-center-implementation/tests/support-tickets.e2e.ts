@@ -22,7 +22,7 @@ test('from the profile to a comment that the support desk has', async ({ page, s
   await page.getByRole('button', { name: 'Enviar' }).click();
   await expect(page.getByText('É necessário informar uma mensagem para enviar.')).toBeVisible();
 
-  await page.getByPlaceholder('Mensagem').fill('Ainda não liga');
+  await writeInto(page.getByPlaceholder('Mensagem'), 'Ainda não liga', 'composed');
   await page.getByRole('button', { name: 'Enviar' }).click();
   await expect(page.getByText('Comentário adicionado com sucesso')).toBeVisible();
   await expect(page.getByPlaceholder('Mensagem')).toHaveValue('');

@@ -6,6 +6,8 @@ interface Typed {
   /** The newest text, and what stood before it. */
   texts: string[];
   caret: number;
+  /** The keyboard has the last word still in hand, and would write it once more into a text that changes meanwhile. */
+  isComposing?: boolean;
 }
 
 const NOTHING: Typed = { texts: [], caret: 0 };
@@ -17,7 +19,7 @@ function caretIn(shown: string, typed: string, caret: number): number {
 }
 
 /**
- * The text of a field that shows exactly its `value`, and keeps its own without one.
+ * The text of a field that shows exactly its `value`, once a word is whole, and keeps its own without one.
  * `readNumber` makes it a number field, where the typed text stands while it reads as the value.
  */
 export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElement>(
@@ -31,6 +33,14 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
   const [newest = ''] = typed.texts;
   const held = readNumber && !isOwn ? shownNumber(value, typed.texts, readNumber) : value;
   const text = held ?? newest;
+  /** What the screen made of the newest change. Any other text comes from the screen itself, which may have sent this one. */
+  const answer = useRef<string>(undefined);
+  const isAnswered = answer.current === undefined || answer.current === text;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a text that comes later answers no change
+  useLayoutEffect(() => {
+    answer.current = text;
+  }, [typed]);
 
   // A browser puts the caret at the end when the text is not the one that was typed.
   useLayoutEffect(() => {
@@ -46,12 +56,15 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
     forgetTyped: () => setTyped(NOTHING),
     textProps: {
       ref,
-      value: text,
+      value: typed.isComposing && isAnswered ? newest : text,
       onChange(event: ChangeEvent<Field>) {
         const { value: whole, selectionEnd } = event.target;
-        setTyped({ texts: [whole, text], caret: selectionEnd ?? whole.length });
+        const { isComposing } = event.nativeEvent as InputEvent;
+        answer.current = undefined;
+        setTyped({ texts: [whole, text], caret: selectionEnd ?? whole.length, isComposing });
         onChange?.(event);
       },
+      onCompositionEnd: () => setTyped((now) => ({ ...now, isComposing: false })),
     },
   };
 }
