@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { dayText, isSameCode, readDay, readNumber, readTime } from './erp-values';
+import { dayText, isSameCode, isSameValue, readDay, readNumber, readTime } from './erp-values';
 
 test.each([
   ['17.345', 17.345],
@@ -48,4 +48,16 @@ test.each([
   ['', '000', false],
 ])('%j and %j are the same code: %s', (one, other, isSame) => {
   expect(isSameCode(one, other)).toBe(isSame);
+});
+
+test.each([
+  [3, '3.000', true],
+  ['3', 3, true],
+  [0, null, false],
+  [undefined, null, true],
+  ['', null, false],
+  [['a'], ['a'], true],
+  ['Sim', 'Não', false],
+])('%j was kept as %j: %s', (sent, kept, isSame) => {
+  expect(isSameValue(sent, kept)).toBe(isSame);
 });

@@ -40,3 +40,14 @@ export const isSameCode = (one: unknown, other: unknown): boolean => {
   const [a, b] = [one, other].map((code) => String(code ?? '').replace(/^0+/, ''));
   return a !== '' && a === b;
 };
+
+/**
+ * Whether a service has kept a value as it was sent, though it may write a number as a text, and null for what is
+ * missing.
+ */
+export function isSameValue(sent: unknown, kept: unknown): boolean {
+  if (typeof sent === 'number' || typeof kept === 'number') {
+    return readNumber(sent) === readNumber(kept);
+  }
+  return JSON.stringify(sent ?? null) === JSON.stringify(kept ?? null);
+}

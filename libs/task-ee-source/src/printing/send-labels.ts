@@ -1,12 +1,13 @@
 import { answerOf, write } from '@mobile/feature-kit';
 import { type IPrintJob, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
+import { isSameValue } from '@mobile/platform';
 import { fetchTasks, isOpen, liveLists, readTasks } from '@mobile/task-kind';
 
 /** A colleague may have printed the same label meanwhile, on another printer. */
 const isPrinted = (kept: Partial<IPrintJob>, sent: IPrintJob): boolean =>
   kept.hash === sent.hash &&
   kept.printer_type === sent.printer_type &&
-  (kept.mobile_printer ?? undefined) === sent.mobile_printer;
+  isSameValue(sent.mobile_printer, kept.mobile_printer);
 
 /**
  * Prints the labels whose tasks are still open, with the prices that those tell now. Gives what the printers have got by

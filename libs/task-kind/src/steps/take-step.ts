@@ -1,4 +1,5 @@
 import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
+import { isSameValue } from '@mobile/platform';
 import { followTask } from '../follow-ups/follow-task';
 import { keepTasks } from '../follow-ups/kept-tasks';
 import { whileAnswering } from '../follow-ups/running-answers';
@@ -41,10 +42,9 @@ export async function takeStep<Task extends ITask>(
   });
 }
 
-/** What is missing may come back as null. */
 const isSaidBy = (kept: ITaskHistory, sent: StepEntry) =>
-  (Object.keys(sent) as (keyof StepEntry)[]).every(
-    (field) => (kept[field] ?? null) === (sent[field] ?? null),
+  (Object.keys(sent) as (keyof StepEntry)[]).every((field) =>
+    isSameValue(sent[field], kept[field]),
   );
 
 /**

@@ -27,7 +27,7 @@ const reading = (measured: IMeasured, userName: string): Omit<Step<IMeterTask>, 
     user_closed: userName,
   },
   isEnteredIn: ({ meter_reading, meter_type, commentary }) =>
-    meter_reading === measured.meter_reading &&
+    Number(meter_reading) === Number(measured.meter_reading) &&
     meter_type === measured.meter_type &&
     (commentary || '') === measured.commentary,
   texts: { ok: DONE, failed: FAILED, log: LOG },
