@@ -65,6 +65,7 @@ for (const way of WAYS) {
     await phone.fill('');
     await write('Nº do celular', '+55 83 98888-7777');
     await expect(page.getByLabel('DDD do celular')).toHaveValue('83');
+    await expect(page.getByText('O número do celular é inválido')).toBeHidden();
     for (const label of ['Nº do celular', 'CPF do acompanhante', 'CNPJ do transportador']) {
       const before = await page.getByLabel(label).inputValue();
       await writeInto(page.getByLabel(label), '1', way);

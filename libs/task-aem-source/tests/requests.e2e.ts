@@ -101,6 +101,9 @@ test('a store asks for another minimum, and says why', async ({ page, sandbox })
   await field.press('End');
   await field.press('7');
   await expect(field).toHaveValue('123456');
+  await field.fill('');
+  await field.pressSequentially('1.200');
+  await expect(page.getByText('100 CX', { exact: true })).toBeVisible();
   await field.fill('2,5');
   await expect(field).toHaveValue('2');
   await field.pressSequentially('5');

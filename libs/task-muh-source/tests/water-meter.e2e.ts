@@ -12,7 +12,8 @@ test('the daily reading, with another meter than last time', async ({ page, sand
   await expect(page.getByRole('radio', { name: 'Digital' })).toBeChecked();
   await field(page).fill('18a4-9500');
   await expect(field(page)).toHaveValue('1849500');
-  await field(page).fill('184950');
+  await field(page).fill('');
+  await field(page).pressSequentially('184.950');
   await page.getByRole('radio', { name: 'Mecânico' }).click();
   await press(page, 'Cancelar');
   await expect(page.getByRole('radio', { name: 'Digital' })).toBeChecked();

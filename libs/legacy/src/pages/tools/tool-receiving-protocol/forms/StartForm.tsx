@@ -15,6 +15,7 @@ import { startReceiving } from './start-receiving';
 export function StartForm({ page }: { page: Page }) {
   const { driverData, driverMarks, companionData, carrierData, dddPhone } = useMembers(page.state);
   const [picked, setPicked] = useState(dddPhone === USUAL_DDD ? undefined : dddPhone);
+  const mobile = readMobile(driverData.phone);
   const typeCompanion = (name: keyof typeof companionData) => (text: string) =>
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
   const typeCarrier = (name: keyof typeof carrierData) => (text: string) =>
@@ -24,7 +25,7 @@ export function StartForm({ page }: { page: Page }) {
     <ProtocolForm page={page} onConfirm={() => startReceiving(page)}>
       <DriverIdentity page={page} />
       <SelectComponent
-        picked={readMobile(driverData.phone)?.areaCode ?? picked}
+        picked={mobile?.areaCode ?? picked}
         onChange={(dddPhone) => {
           setPicked(dddPhone);
           page.set({ dddPhone });
@@ -34,7 +35,7 @@ export function StartForm({ page }: { page: Page }) {
         label="Nº do celular *"
         kind={MOBILE}
         value={driverData.phone}
-        showError={driverMarks.validatePhone}
+        showError={driverMarks.validatePhone && !mobile}
         showMessageError="O número do celular é inválido"
         onChange={typeDriver(page, 'phone')}
       />
