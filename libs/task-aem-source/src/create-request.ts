@@ -47,7 +47,8 @@ class NotWritten extends Error {}
 /** The product has an open request already. */
 class AlreadyOpen extends Error {}
 
-const isSameAmount = (a?: string, b?: string) => (readNumber(a) ?? 0) === (readNumber(b) ?? 0);
+export const isSameAmount = (a?: string, b?: string) =>
+  (readNumber(a) ?? 0) === (readNumber(b) ?? 0);
 
 const doubtsOf = ({ request }: Sent) =>
   keptDoubts({ storeId: request.store, subject: `minimum ${request.sku || request.ean}` });

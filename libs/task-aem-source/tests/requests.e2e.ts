@@ -1,4 +1,4 @@
-import { button, expect, loseLine, type Page, press, test } from '@sandbox/test';
+import { button, expect, loseLine, type Page, press, sleep, test } from '@sandbox/test';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
 const ERP = 'POST /v1/minimum-stock/create';
@@ -196,6 +196,46 @@ test('a request whose answer got lost is looked for, and neither told as failed 
   expect(sandbox.received(INJECT)).toHaveLength(1);
   reload.release();
   await expect(tab(page, 'Aberto')).toContainText('4');
+});
+
+test.describe('a form that was left open over night', () => {
+  test.use({ now: '2026-03-02T18:30:00-03:00' });
+
+  test('asks with the figures of the morning, and tells the minimum that stood before its own', async ({
+    page,
+    sandbox,
+  }) => {
+    const turn = (change: object) =>
+      sandbox.on('POST /find/one', { change: (product) => ({ ...product, ...change }) });
+    const send = async () => {
+      await press(page, 'Criar Solicitação');
+      await press(page, 'Confirmar');
+    };
+    turn({ actualMinimum: '12' });
+    await openForm(page, sandbox.product('plain').ean ?? '');
+    await page.getByLabel('Mínimo Novo').pressSequentially('25');
+    turn({ actualMinimum: '24', stockInventory: '7' });
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(fact(page, 'Mínimo Atual')).toContainText('24 UN');
+    await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
+
+    // The ERP takes the new minimum, the central team's list doesn't.
+    sandbox.on(INJECT, { status: 500, times: 1 });
+    await send();
+    await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
+    await press(page, 'Dispensar');
+    turn({ actualMinimum: '25', stockInventory: '5' });
+    // Until the user's rights are checked, nothing is renewed.
+    const rights = sandbox.hold('POST /v2/auth/permission');
+    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+    await send();
+    await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
+    expect(sandbox.received(INJECT).map(({ body }) => body)).toMatchObject([
+      { stock: 7, minimum_stock_current: '24' },
+      { stock: 5, minimum_stock_current: '24' },
+    ]);
+    rights.release();
+  });
 });
 
 test('a request that the service takes without a word is told as made', async ({

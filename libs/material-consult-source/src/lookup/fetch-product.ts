@@ -37,6 +37,8 @@ export interface IProductFound {
   /** Nothing when the look-up failed; the user knows why by then. */
   product?: IProduct;
   dizezuvu: IDizezuvuPrice;
+  /** They gave no price, and the ERP's stands in for it. */
+  areTillsSilent?: boolean;
   /** What tills say that nobody could wait for any longer, once they do. */
   tills?: Promise<IDizezuvuPrice | undefined>;
 }
@@ -76,6 +78,7 @@ export async function fetchProduct(from: From, lookup: IProductLookup): Promise<
   return {
     product,
     dizezuvu: price ?? unknownTillPrice(product),
+    areTillsSilent: !price,
     tills: isAsked ? tills : undefined,
   };
 }

@@ -17,23 +17,24 @@ export async function lookUpAgain(
     type: ean ? 'ean' : 'sku',
     value: String(ean || sku),
     store: Loja && { Loja },
-    params: { ...params, isAudit: true, fetchDizezuvu: true },
+    params: { fetchDizezuvu: true, ...params, isAudit: true },
     handleError: () => undefined,
   });
   return product && { product, ...prices };
 }
 
 /**
- * What a label may say of a product. A page can stay open over night, and has the prices of the day before then: the
- * product is looked up again. Nothing when it can't be had.
+ * What a label or a request may say of a product. A page can stay open over night, and has the prices of the day before
+ * then: the product is looked up again. Nothing when it can't be had.
  */
 export async function productOfNow(
   { product, dizezuvu }: Consulted,
   Loja?: IStore,
+  params?: IProductLookup['params'],
 ): Promise<Consulted | undefined> {
   if (!product || !Loja) return { product, dizezuvu };
   if (!hasGrownOld(readAt(product))) return { product, dizezuvu };
-  return askOnce({ because: 'It goes out with the label' }, (from) =>
-    lookUpAgain(from, product, Loja),
+  return askOnce({ because: 'It goes out at once' }, (from) =>
+    lookUpAgain(from, product, Loja, params),
   );
 }

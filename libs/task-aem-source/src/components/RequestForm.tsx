@@ -1,11 +1,13 @@
-import { formDrafts, useDraft, useLeavePage } from '@mobile/feature-kit';
+import { formDrafts, useDraft, useLeavePage, withOverlay } from '@mobile/feature-kit';
+import { productOfNow, useFoundNow } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { XAlert, XButton, XCard, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useTaskAEM } from '../contexts/AEMProvider';
-import { createRequest, type Observation } from '../create-request';
+import { createRequest, isSameAmount, type Observation } from '../create-request';
 import { figuresOf } from '../figures/figures-of';
+import { MINIMUM_FIGURES } from '../figures/minimum-figures';
 import { newRequest } from '../figures/new-request';
 import { MinimumField } from './MinimumField';
 import { ObservationModal } from './ObservationModal';
@@ -20,6 +22,7 @@ const NOTHING: Typed = { minimum: '' };
 
 interface RequestFormProps {
   store: Pick<IStore, 'id'>;
+  /** As it was when the form opened. */
   product: IProduct;
   originPage?: string;
 }
@@ -35,17 +38,37 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
   const { addRequest } = useTaskAEM();
   const { Loja } = useProfile().store ?? {};
 
-  const request = {
-    ...newRequest(product, store, originPage),
-    minimum_stock_proposed: typed.minimum,
-  };
-  const figures = figuresOf(request, product.stockDaysCurrent);
+  const found = useFoundNow({ product }, MINIMUM_FIGURES);
+  /** A try that failed half way may have changed the minimum: the request still tells the one before. */
+  const [tried, setTried] = useState<{ minimum: string; before?: string }>();
+
+  /** The codes stay those that the form was opened with. */
+  function requestFor(now = product) {
+    const request = {
+      ...newRequest({ ...now, sku: product.sku, ean: product.ean }, store, originPage),
+      minimum_stock_proposed: typed.minimum,
+    };
+    if (tried && isSameAmount(request.minimum_stock_current, tried.minimum)) {
+      request.minimum_stock_current = tried.before;
+    }
+    return { request, figures: figuresOf(request, now.stockDaysCurrent) };
+  }
+  const { request, figures } = requestFor(found?.product);
   const { can_create, minimum_stock_proposed, minimum_stock_proposed_puchase } = figures;
   const { unit = '', purchase_unit } = request;
 
   async function createTask(withObservation: boolean) {
-    const sent = { request, figures, store: Loja, observation: typed, withObservation };
-    const made = await createRequest(sent);
+    const now = await withOverlay('Criando...', () =>
+      productOfNow({ product: found?.product }, Loja, MINIMUM_FIGURES),
+    );
+    const asked = requestFor(now?.product ?? found?.product);
+    setTried({ minimum: typed.minimum, before: asked.request.minimum_stock_current });
+    const made = await createRequest({
+      ...asked,
+      store: Loja,
+      observation: typed,
+      withObservation,
+    });
     if (!made) return;
     void formDrafts.drop(subject);
     if (made.request) addRequest(made.request);

@@ -2,6 +2,7 @@ import { askOnce, scanProduct } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
+import { MINIMUM_FIGURES } from '../figures/minimum-figures';
 
 /** Asks for the product whose minimum is to change, and opens the form for it. */
 export function useProductScan(): () => void {
@@ -16,7 +17,7 @@ export function useProductScan(): () => void {
             type,
             value: String(value),
             store,
-            params: { isManager: true, isMinimumStock: true },
+            params: MINIMUM_FIGURES,
             handleError,
           }),
         ),
