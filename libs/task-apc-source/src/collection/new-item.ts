@@ -1,4 +1,5 @@
 import { posPrice } from '@mobile/feature-kit';
+import { readAt } from '@mobile/material-consult-source';
 import type {
   ICompetitor,
   IDizezuvuPrice,
@@ -31,6 +32,7 @@ export const newItem = (
   userName: user.name,
   userRole: user.title,
   pricePDV: ownPrice(product, tills),
+  figuresAt: readAt(product),
   competitorId: competitor?._id,
   competitorDescription: competitor?.description,
 });

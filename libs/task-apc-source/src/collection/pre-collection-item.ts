@@ -19,6 +19,8 @@ export interface IPreCollectionItem extends IProduct {
   /** Missing when the user isn't sure. */
   isPromo?: boolean;
   comments?: string;
+  /** When the figures of our own store were read, in milliseconds. Versions before this one didn't tell. */
+  figuresAt?: number;
 }
 
 /** What the user adds to the product. While its form is open, it lies on the device by itself. */

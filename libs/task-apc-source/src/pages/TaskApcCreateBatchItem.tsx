@@ -1,8 +1,9 @@
-import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
+import { useGoBackWithout, useRenewed, useRouteState } from '@mobile/feature-kit';
 import { type IProductFound, useTillPrice } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
+import { itemOfNow } from '../collection/figures-of-now';
 import { newItem, ownPrice } from '../collection/new-item';
 import type { IPreCollectionItem } from '../collection/pre-collection-item';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
@@ -18,7 +19,7 @@ interface Opened extends Partial<IProductFound> {
 
 /** A product's price at a competitor, as a row of the collection, a scan or the consult asks for it. */
 export function TaskApcCreateBatchItem() {
-  const { userDetail } = useProfile();
+  const { userDetail, store } = useProfile();
   const { selectedCompetitor } = useTaskAPC();
   const data = useRouteState<{ data?: Opened }>()?.data;
   const { originPage = '', product, tmpTask } = data ?? {};
@@ -26,7 +27,13 @@ export function TaskApcCreateBatchItem() {
   const [begun] = useState(
     () => product && newItem(product, tills, originPage, userDetail, selectedCompetitor),
   );
-  const item = tmpTask ?? (begun && { ...begun, pricePDV: ownPrice(begun, tills) });
+  const opened = tmpTask ?? (begun && { ...begun, pricePDV: ownPrice(begun, tills) });
+  const renewed = useRenewed(
+    tmpTask ?? begun,
+    async (from, _, before: IPreCollectionItem | undefined = opened) =>
+      before && itemOfNow(from, before, store?.Loja),
+  );
+  const item = renewed ?? opened;
   const isCollecting = originPage === 'APC';
   const canOpen = item && (!isCollecting || selectedCompetitor);
   useGoBackWithout(canOpen);

@@ -10,12 +10,14 @@ const OF_ANOTHER =
   'Outro concorrente sem cadastro já tem um alerta aberto de um destes produtos. O preço continua na lista: envie-o após a revisão.';
 
 /** Sends the whole collection. What fails stays on the list, and is all that the next try sends. */
-export function useSendItems(): () => Promise<void> {
+export function useSendItems(
+  itemsOfToday: () => Promise<IPreCollectionItem[]>,
+): () => Promise<void> {
   const { store } = useProfile();
-  const { itensToCreation, selectedCompetitor, syncLocalStorage, addRequest } = useTaskAPC();
+  const { selectedCompetitor, syncLocalStorage, addRequest } = useTaskAPC();
   return async () => {
     if (!store || !selectedCompetitor) return;
-    const collected = { store: store.Loja, competitor: selectedCompetitor, items: itensToCreation };
+    const collected = { store: store.Loja, competitor: selectedCompetitor };
     const leave = async (item: IPreCollectionItem) => {
       const isGone = await syncLocalStorage((itens) =>
         itens.filter((other) => keyOf(other) !== keyOf(item)),
@@ -23,7 +25,7 @@ export function useSendItems(): () => Promise<void> {
       if (isGone) await forgetReport({ ...collected, item });
     };
     const { taken, made, ...sent } = await withOverlay('Enviando...', async () => {
-      const batch = await sendItems({ ...collected, leave });
+      const batch = await sendItems({ ...collected, items: await itemsOfToday(), leave });
       if (batch.done.length > 0) await syncLocalStorage(() => batch.failed);
       return batch;
     });

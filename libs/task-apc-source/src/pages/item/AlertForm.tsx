@@ -1,7 +1,9 @@
-import { formDrafts, notify, useDraft, useLeavePage } from '@mobile/feature-kit';
+import { askOnce, formDrafts, notify, useDraft, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
+import { hasGrownOld } from '@mobile/platform';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { itemOfNow } from '../../collection/figures-of-now';
 import { type IPreCollectionItem, isComplete } from '../../collection/pre-collection-item';
 import { forgetReport, logCreated, PriceTaken, reportPrice } from '../../collection/report-price';
 import { subjectOf } from '../../collection/subject-of';
@@ -31,7 +33,12 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
 
   async function send(filled: IPreCollectionItem) {
     if (!competitor || !store) return notify('error', NOT_CREATED);
-    const report = { item: filled, competitor, store: store.Loja };
+    const { Loja } = store;
+    const now = hasGrownOld(filled.figuresAt ?? 0)
+      ? await askOnce({ because: 'It is sent at once' }, (from) => itemOfNow(from, filled, Loja))
+      : undefined;
+    const item = now ?? filled;
+    const report = { item, competitor, store: Loja };
     try {
       const request = await reportPrice(report);
       if (request) addRequest(request);
@@ -41,7 +48,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
       } else notify('warning', error.byOther ? OF_ANOTHER : ALREADY_OPEN);
       return;
     }
-    logCreated(store.Loja.id, filled, competitor);
+    logCreated(Loja.id, item, competitor);
     void forgetReport(report);
     void formDrafts.drop(subject);
     notify('success', 'Alerta criado com sucesso!', { duration: 5 });

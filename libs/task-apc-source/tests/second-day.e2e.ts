@@ -1,0 +1,89 @@
+import type { Sandbox } from '@sandbox';
+import { button, expect, press, sleep, test } from '@sandbox/test';
+import { beginCollection, chooseCompetitor, fillItem, INJECT, takePhoto } from './competitor-shelf';
+
+test.use({ platform: 'android', now: '2026-03-02T18:30:00-03:00' });
+
+const TILLS = 'POST /consult/item';
+const day = (date: number) => `2026-03-0${date}T07:00:00-03:00`;
+
+/** What our own store charges and has from now on. */
+function turn(sandbox: Sandbox, price: number, stock: number) {
+  sandbox.on('POST /v1/find/one', {
+    change: (it) => ({ ...it, priceCurrent: price.toFixed(2), stockInventory: String(stock) }),
+  });
+  sandbox.on(TILLS, {
+    change: (rows) => [{ ...rows[0], valorOferta: 0, valorOriginal: price - 1 }],
+  });
+}
+
+test('an alert that was left open over night tells the prices and the stock of the morning', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await page.goto('/menu/material-consult');
+  await page.getByRole('button', { name: 'Consulta Preço Venda' }).click();
+  await phone.scan(String(sandbox.product('plain').ean));
+  await press(page, 'Alerta Preço Concorrência');
+  await press(page, 'Criar tarefa');
+  await chooseCompetitor(page, 'ATACADO DO VALE');
+  await page.getByPlaceholder('Digite').pressSequentially('12,5');
+  await takePhoto(page);
+
+  turn(sandbox, 20, 7);
+  await sleep(page, sandbox.clock, day(3));
+  const figures = page.getByRole('banner');
+  await expect(figures.getByText('R$ 20,00')).toBeVisible();
+  await expect(figures.getByText('7 UN')).toBeVisible();
+  await expect(page.getByPlaceholder('Digite')).toHaveValue('12,5');
+
+  turn(sandbox, 30, 5);
+  // Until the user's rights are checked, nothing is renewed.
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  await sleep(page, sandbox.clock, day(4));
+  await press(page, 'Seguinte');
+  await press(page, 'Criar Alerta');
+  await expect(page.getByText('Alerta criado com sucesso!')).toBeVisible();
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({
+    price_competitor: 12.5,
+    current_price: 30,
+    price_pdv: 29,
+    stock: 5,
+  });
+  rights.release();
+});
+
+test('a collection of the evening before is sent with what our own store charges by now', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  turn(sandbox, 10, 9);
+  await beginCollection(page, phone, sandbox.product('plain'));
+  await fillItem(page, '12,5');
+  const row = page.getByRole('listitem');
+  await expect(row).toContainText('R$ 10,00');
+  await expect(button(page, 'Seguinte')).toBeEnabled();
+
+  turn(sandbox, 20, 7);
+  await sleep(page, sandbox.clock, day(3));
+  await expect(row).toContainText('R$ 20,00');
+  await expect(row).toContainText('Concorrente R$ 12,50');
+
+  turn(sandbox, 30, 5);
+  // Silent tills go on charging what they did.
+  sandbox.on(TILLS, { status: 500 });
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  await sleep(page, sandbox.clock, day(4));
+  sandbox.on(INJECT, { status: 500, times: 1 });
+  for (const outcome of ['Ocorreu um erro ao criar os alertas.', 'Alertas criados com sucesso.']) {
+    await press(page, 'Seguinte');
+    await press(page, 'Sim, criar');
+    await expect(page.getByText(outcome)).toBeVisible();
+    await press(page, 'Dispensar');
+  }
+  const sent = { price_competitor: 12.5, current_price: 30, price_pdv: 19, stock: 5 };
+  expect(sandbox.received(INJECT).map(({ body }) => body)).toMatchObject([sent, sent]);
+  rights.release();
+});
