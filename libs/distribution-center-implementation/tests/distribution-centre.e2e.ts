@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 
 test.use({ person: 'centre' });
 
@@ -238,6 +238,33 @@ test.describe('late in the evening', () => {
     await page.getByRole('button', { name: 'Minha Operação' }).click();
     await page.getByRole('button', { name: 'Protocolos de Agendamento' }).click();
     await expect(page.getByText('Período: 23/12/2026')).toBeVisible();
+  });
+
+  test('on another day a page opens on that day, and one that lay open keeps its own', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    const scheduling = page.getByRole('button', { name: 'Protocolos de Agendamento' });
+    const back = page.getByRole('button', { name: 'Tela anterior' });
+    await open('/distribution-center');
+    await scheduling.click();
+    await expect(page.getByText('Período: 22/12/2026')).toBeVisible();
+    await sleep(page, sandbox.clock, '2026-12-23T10:00:00Z');
+    await expect(page.getByText('Última atualização em 23/12')).toBeVisible();
+    await expect(page.getByText('Período: 22/12/2026')).toBeVisible();
+
+    await back.click();
+    await scheduling.click();
+    await expect(page.getByText('Período: 23/12/2026')).toBeVisible();
+    await page.getByRole('button', { name: 'Abrir filtros' }).click();
+    await pickDay(page, '21');
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
+    await expect(page.getByText('Período: 21/12/2026')).toBeVisible();
+    await back.click();
+    await sleep(page, sandbox.clock, '2026-12-24T10:00:00Z');
+    await scheduling.click();
+    await expect(page.getByText('Período: 21/12/2026')).toBeVisible();
   });
 });
 

@@ -15,7 +15,7 @@ interface IndicatorSettings<Row, Filters, Name extends string> {
   family: Family;
   /** The service is told the centre; where it isn't, it answers for all of them. */
   byStore: boolean;
-  /** The service is asked for a period, at first the day on which the module opens. */
+  /** The service is asked for a period, at first the day on which its page opens. */
   byPeriod?: boolean;
   /** The service tells when it has counted, in the first row; else the time of the answer counts. */
   isDated: boolean;
@@ -28,10 +28,24 @@ interface IndicatorSettings<Row, Filters, Name extends string> {
   options: Record<Name, (row: Row) => string | undefined>;
 }
 
+interface Period {
+  /** What it is until the user chooses another. */
+  first: Date[];
+  filterDate: Date[];
+}
+
 /** The day as the calendar gives it. */
-function today(): Date {
+function periodOfToday(): Period {
   const now = new Date();
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate());
+  const first = [new Date(now.getFullYear(), now.getMonth(), now.getDate())];
+  return { first, filterDate: first };
+}
+
+/** On another day it is that day's. One that the user has chosen stays. */
+function beginAnew(before: Period): Period {
+  const today = periodOfToday();
+  if (Number(today.first[0]) === Number(before.first[0])) return before;
+  return before.filterDate === before.first ? today : { ...before, first: today.first };
 }
 
 const NONE: never[] = [];
@@ -57,8 +71,7 @@ export function createIndicator<
 
   function useValue() {
     const storeId = useProfile().store?.Loja.id;
-    const [firstPeriod] = useState(() => [today()]);
-    const [filterDate, setFilterDate] = useState(firstPeriod);
+    const [{ first, filterDate }, setPeriod] = useState(periodOfToday);
     const [filters, setFilters] = useState(defaults);
     const [tab, setTab] = useState(settings.firstTab ?? '');
 
@@ -88,7 +101,7 @@ export function createIndicator<
       [rows, filters, tab, storeId],
     );
     const hasFilter =
-      filterDate !== firstPeriod ||
+      filterDate !== first ||
       Object.entries(filters).some(([name, value]) =>
         isFilled(value, defaults[name as keyof Filters]),
       );
@@ -106,7 +119,12 @@ export function createIndicator<
       resetFilters: useCallback(() => setFilters(defaults), []),
       hasFilter,
       filterDate,
-      setFilterDate,
+      setFilterDate: useCallback(
+        (days: Date[]) => setPeriod(({ first }) => ({ first, filterDate: days })),
+        [],
+      ),
+      /** For whoever opens a page of the period: the module may be open since yesterday. */
+      beginToday: useCallback(() => setPeriod(beginAnew), []),
       tab,
       setTab,
     };

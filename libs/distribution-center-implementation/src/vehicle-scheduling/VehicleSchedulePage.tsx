@@ -14,14 +14,17 @@ import { RETURNS, SCHEDULED, useVehicleDetailPage } from './use-vehicle-detail-p
 
 /** The appointments of a period, by how they stand. */
 export function VehicleSchedulePage() {
-  const { shown, storeId, hasFilter, filterDate, resetFilters, ...answer } = useVehicleSchedule();
+  const { shown, storeId, hasFilter, filterDate, ...answer } = useVehicleSchedule();
+  const { resetFilters, beginToday } = answer;
   const { push } = useNavigation();
   const { handleToDetailPage, handleTabChange } = useVehicleDetailPage();
   const isFirstVisit = useRouteState<{ from?: string }>()?.from === 'initial';
   const summary = useMemo(() => handleMountCard(shown), [shown]);
   useLayoutEffect(() => {
-    if (isFirstVisit) resetFilters();
-  }, [isFirstVisit, resetFilters]);
+    if (!isFirstVisit) return;
+    resetFilters();
+    beginToday();
+  }, [isFirstVisit, resetFilters, beginToday]);
   return (
     <XPage>
       <IndicatorHeader
