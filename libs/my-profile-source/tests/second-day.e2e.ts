@@ -38,3 +38,24 @@ test('a morning in which the token can’t be renewed at first ends no session',
   await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
   await expect(page.getByRole('dialog')).toBeHidden();
 });
+
+test('a request ticket that was left open over night stands as it does in the morning, and so does its list', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open('/my-profile');
+  await page.getByRole('button', { name: 'Consulta VEQ' }).click();
+  await page.getByRole('button', { name: 'Ver mais' }).first().click();
+  await expect(page.getByRole('heading', { name: 'VEQ - 48209' })).toBeVisible();
+  sandbox.on('GET /svc/veq/consulta', {
+    change: (tickets) =>
+      tickets.map(({ ConsultaVEQ }: { ConsultaVEQ: object }) => ({
+        ConsultaVEQ: { ...ConsultaVEQ, status: 'Devolvido ao autor' },
+      })),
+  });
+  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await expect(page.getByText('Devolvido ao autor')).toBeVisible();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(page.getByText('Devolvido ao autor').first()).toBeVisible();
+});

@@ -1,43 +1,16 @@
 import {
-  type From,
   LoadFailed,
-  useAnswer,
   useComplaint,
   useGoBack,
   useNavigation,
-  useRenewal,
   VirtualList,
 } from '@mobile/feature-kit';
-import { VeqClient } from '@mobile/ondra-br-common-components';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { SearchField } from '../components/SearchField';
 import { TicketCard } from '../components/TicketCard';
-import { useProfile } from '../contexts/use-profile';
-import { findTickets, sortTickets } from '../tickets/ticket-list';
-
-/** The user's tickets. Coming back from one of them finds the list as it was. */
-function useTickets() {
-  const { userAD: login = '', areRightsKnown, listVeqs, setListVeqs } = useProfile();
-  const [isDue, setIsDue] = useState(listVeqs.length === 0);
-  useRenewal(() => setIsDue(true));
-  const ask = useCallback(
-    async (from: From) => sortTickets(await from(VeqClient).getByUserAd(login)),
-    [login],
-  );
-  const { answer, hasFailed, load } = useAnswer(isDue && login ? ask : undefined);
-  useEffect(() => {
-    if (answer) setListVeqs(answer);
-  }, [answer, setListVeqs]);
-  const tickets = answer ?? listVeqs;
-  const isUnknown = !answer && !tickets.length;
-  return {
-    tickets,
-    isMissing: isUnknown && hasFailed,
-    isComing: isUnknown && !hasFailed && (login !== '' || !areRightsKnown),
-    load,
-  };
-}
+import { useTickets } from '../contexts/use-tickets';
+import { findTickets } from '../tickets/ticket-list';
 
 export function VEQConsult() {
   const { tickets, isMissing, isComing, load } = useTickets();

@@ -3,14 +3,17 @@ import { capitalize, type IVeq } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XCard, XCollapseCard, XHeader, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { TicketHistory } from '../components/TicketHistory';
+import { useTickets } from '../contexts/use-tickets';
 import { getStatus, STATUS_COLORS, statusText } from '../tickets/get-status';
 import { historyOrigin } from '../tickets/history-origin';
 import { openingDate } from '../tickets/opening-date';
+import { findTicket } from '../tickets/ticket-list';
 
 export function VEQConsultDetail() {
   const goBack = useGoBack();
-  const handed = useRouteState<IVeq>();
-  const [ticket] = useState<Partial<IVeq>>(handed ?? {});
+  const [handed] = useState(useRouteState<IVeq>());
+  const { tickets } = useTickets();
+  const ticket: Partial<IVeq> = (handed && findTicket(tickets, handed)) ?? handed ?? {};
   const history = ticket.historico ?? [];
   const status = getStatus(ticket.status);
   // The oldest entry is the opening of the ticket.

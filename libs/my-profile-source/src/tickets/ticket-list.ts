@@ -1,4 +1,4 @@
-import type { IVeqReturn } from '@mobile/ondra-br-common-components';
+import type { IVeq, IVeqReturn } from '@mobile/ondra-br-common-components';
 import { searchRows } from '@mobile/platform';
 
 /** The newest request first. */
@@ -19,3 +19,9 @@ const textsOf = ({ ConsultaVEQ: ticket }: IVeqReturn) => [
 
 export const findTickets = (tickets: IVeqReturn[], term: string) =>
   searchRows(tickets, term, textsOf);
+
+/** The same ticket as the list has it by now. */
+export const findTicket = (tickets: IVeqReturn[], { solicitacao, numTicket }: IVeq) =>
+  tickets.find(
+    ({ ConsultaVEQ: it }) => it.solicitacao === solicitacao && it.numTicket === numTicket,
+  )?.ConsultaVEQ;

@@ -2,7 +2,7 @@ import { XButtonIcon, XFooter, XTextField } from '@team_tovi/kelpa';
 import type { useComments } from '../contexts/use-comments';
 import styles from './CommentField.module.css';
 
-type CommentFieldProps = Omit<ReturnType<typeof useComments>, 'events'>;
+type CommentFieldProps = Omit<ReturnType<typeof useComments>, 'ticket' | 'events'>;
 
 export const CommentField = (props: CommentFieldProps) => (
   <XFooter background="gradient">

@@ -1,4 +1,4 @@
-import { askOnce, formDrafts, latest, notify, useDraft } from '@mobile/feature-kit';
+import { formDrafts, notify, useDraft, useLookUp } from '@mobile/feature-kit';
 import { useEffect, useMemo, useState } from 'react';
 import {
   commentDraft,
@@ -12,48 +12,47 @@ import { ownComment } from '../tickets/own-comment';
 import type { ITicketDetail, ITicketEvent } from '../tickets/ticket-records';
 import * as tickets from '../tickets/ticket-service';
 
-/** The history of the open ticket, and the user's own word in it. */
-export function useComments({ ticketNumber, event, userAffectedName }: ITicketDetail) {
-  const [events, setEvents] = useState<ITicketEvent[]>(event);
+/** The open ticket as it is by now, with its history, and the user's own word in it. */
+export function useComments(opened: ITicketDetail) {
+  const [ticket, setTicket] = useState(opened);
+  const { ticketNumber, event: events, userAffectedName } = ticket;
   /** Stands there until the history has been read anew. */
   const [added, setAdded] = useState<ITicketEvent[]>([]);
   const [comment, setComment] = useDraft(commentDraft(ticketNumber), NO_COMMENT);
   const [isSending, setSending] = useState(false);
 
-  const [readAnew] = useState(() =>
-    latest(async (isNewest) => {
-      try {
-        const { event: now } = await askOnce({ because: 'The page renews its ticket' }, (from) =>
-          from(tickets).getZDLTicketNumber(ticketNumber),
-        );
-        if (!isNewest()) return;
-        setEvents(now);
-        setAdded([]);
-      } catch (error) {
-        console.error('Erro ao buscar Tickets:', (error as Error).message);
-      }
-    }),
-  );
+  const readAnew = useLookUp(async ({ from, isNewest }) => {
+    try {
+      const now = await from(tickets).getZDLTicketNumber(ticketNumber);
+      if (!isNewest()) return;
+      setTicket(now);
+      setAdded([]);
+    } catch (error) {
+      console.error('Erro ao buscar Tickets:', (error as Error).message);
+    }
+  });
 
   const follow = async ({ comment: { text }, outcome }: Delivery) => {
     setSending(true);
     const { comment: left, events: now } = await outcome;
     void setComment(left);
     setSending(false);
-    if (now) setEvents(now);
-    else if (!left.text) {
+    if (left.text) return;
+    if (now) setTicket((before) => ({ ...before, event: now }));
+    else {
       const own = ownComment(text, userAffectedName);
       setAdded((before) => [own, ...before]);
-      void readAnew();
     }
+    void readAnew();
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page shows one ticket, and this is what it finds
   useEffect(() => {
+    readAnew.follow();
     const earlier = commentUnderWay(ticketNumber);
     if (earlier) void follow(earlier);
     // The app ended before the answer came, or nobody gave one.
-    else if (settleComment(ticketNumber, event) === comment.text) void setComment(NO_COMMENT);
+    else if (settleComment(ticketNumber, events) === comment.text) void setComment(NO_COMMENT);
     return () => {
       // Who leaves gives up what they typed, but not what they have sent: it may come back.
       const sent = commentUnderWay(ticketNumber)?.comment;
@@ -67,6 +66,7 @@ export function useComments({ ticketNumber, event, userAffectedName }: ITicketDe
   };
 
   return {
+    ticket,
     events: useMemo(() => [...added, ...events], [added, events]),
     message: comment.text,
     setMessage: (text: string) => void setComment({ text }),

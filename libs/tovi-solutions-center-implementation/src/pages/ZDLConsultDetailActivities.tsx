@@ -21,11 +21,13 @@ export function ZDLConsultDetailActivities() {
 }
 
 /** What the ticket is about, and all that was said and done since. */
-function Activities({ ticket }: { ticket: ITicketDetail }) {
+function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
   const { userAD } = useHook();
-  const { events, ...comment } = useComments(ticket);
+  const { ticket, events, ...comment } = useComments(opened);
   const steps = useMemo(() => events.map((event) => timelineStep(event, plainText)), [events]);
   const { ticketNumber, status, informedByAd } = ticket;
+  // What was typed into an open ticket stays there to be read, though the desk has closed it meanwhile.
+  const isOpen = !isOver(status) || (comment.message !== '' && !isOver(opened.status));
   const isOwn = userAD && informedByAd && userAD.toLowerCase() === informedByAd.toLowerCase();
 
   useEffect(() => {
@@ -68,7 +70,7 @@ function Activities({ ticket }: { ticket: ITicketDetail }) {
           <VerticalStepper steppers={steps} />
         </XBox>
       </XBody>
-      {isOwn && !isOver(status) && <CommentField {...comment} />}
+      {isOwn && isOpen && <CommentField {...comment} />}
     </XPage>
   );
 }

@@ -1,0 +1,28 @@
+import { type From, useAnswer, useRenewal } from '@mobile/feature-kit';
+import { VeqClient } from '@mobile/ondra-br-common-components';
+import { useCallback, useEffect, useState } from 'react';
+import { sortTickets } from '../tickets/ticket-list';
+import { useProfile } from './use-profile';
+
+/** The user's tickets. From one of them to the list and back, nothing is loaded again before it has grown old. */
+export function useTickets() {
+  const { userAD: login = '', areRightsKnown, listVeqs, setListVeqs } = useProfile();
+  const [isDue, setIsDue] = useState(listVeqs.length === 0);
+  useRenewal(() => setIsDue(true));
+  const ask = useCallback(
+    async (from: From) => sortTickets(await from(VeqClient).getByUserAd(login)),
+    [login],
+  );
+  const { answer, hasFailed, load } = useAnswer(isDue && login ? ask : undefined);
+  useEffect(() => {
+    if (answer) setListVeqs(answer);
+  }, [answer, setListVeqs]);
+  const tickets = answer ?? listVeqs;
+  const isUnknown = !answer && !tickets.length;
+  return {
+    tickets,
+    isMissing: isUnknown && hasFailed,
+    isComing: isUnknown && !hasFailed && (login !== '' || !areRightsKnown),
+    load,
+  };
+}

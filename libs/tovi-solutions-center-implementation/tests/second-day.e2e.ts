@@ -1,0 +1,75 @@
+import { expect, type Page, sleep, test } from '@sandbox/test';
+
+test.use({ now: '2026-03-18T19:00:00-03:00' });
+
+const USER = 'GET /svc/zdl/api/user';
+const TICKET = 'GET /svc/zdl/api/ticket';
+const MORNING = '2026-03-19T07:00:00-03:00';
+
+const openTicket = (page: Page) =>
+  page.getByRole('button', { name: 'Coletor não lê' }).first().click();
+
+test('tickets that were left open over night stand as they do in the morning, for the chosen period', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/solutions-center');
+  await page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' }).click();
+  const dialog = page.getByRole('dialog');
+  for (const day of ['10', '18']) await dialog.getByText(day, { exact: true }).click();
+  await dialog.getByRole('button', { name: 'Selecionar período' }).click();
+  await expect.poll(() => sandbox.received(USER)).toHaveLength(2);
+  const resolved = page.getByRole('tab', { name: 'Resolvido' });
+  await expect(resolved).toContainText('2');
+
+  const mend = sandbox.on(USER, { status: 500 });
+  await sleep(page, sandbox.clock, MORNING);
+  await expect.poll(() => sandbox.received(USER)).toHaveLength(3);
+  mend();
+  sandbox.on(USER, {
+    change: ({ data }) => ({ data: data.map((it: object) => ({ ...it, status: 'resolved' })) }),
+  });
+  await sleep(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
+  await expect(page.getByRole('tab', { name: 'Aberto' })).toHaveText('Aberto');
+  await expect(page.getByText('Erro ao buscar Tickets')).toBeHidden();
+  const period = { dateFrom: '10/03/2026', dateTo: '18/03/2026' };
+  expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period, period, period]);
+});
+
+test('so does an open ticket, and what was typed into it stays', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/solutions-center');
+  await openTicket(page);
+  await expect(page.getByText('Quenby Atalaia')).toBeVisible();
+  let mend = sandbox.on(TICKET, { status: 500 });
+  await sleep(page, sandbox.clock, MORNING);
+  await expect.poll(() => sandbox.received(TICKET)).toHaveLength(2);
+  mend();
+  const subStatus = {
+    name: ['En espera', 'Waiting', 'Aguardando peça'].map((value) => ({ value })),
+  };
+  mend = sandbox.on(TICKET, { change: ({ data }) => ({ data: { ...data, subStatus } }) });
+  await sleep(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
+  await expect(page.getByText('Aguardando peça')).toBeVisible();
+  await expect(page.getByText('Erro ao buscar Tickets')).toBeHidden();
+
+  await page.getByRole('button', { name: 'Descrição do ingresso' }).click();
+  await page.getByPlaceholder('Mensagem').pressSequentially('Chegou a peça?');
+  mend();
+  const answer = {
+    type: 'comment',
+    date: '2026-03-21T06:30:00-03:00',
+    user: { displayName: 'Caio Lima' },
+    context: { additionalInfo: '<p>Chega hoje.</p>' },
+  };
+  sandbox.on(TICKET, {
+    change: ({ data }) => ({ data: { ...data, status: 'closed', event: [answer, ...data.event] } }),
+  });
+  await sleep(page, sandbox.clock, '2026-03-21T07:00:00-03:00');
+  await expect(page.getByText('Chega hoje.')).toBeVisible();
+  await expect(page.getByPlaceholder('Mensagem')).toHaveValue('Chegou a peça?');
+});
