@@ -1,4 +1,5 @@
 import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-components';
+import { HttpError } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { callUnanswered } from '../../../platform/testing/call-unanswered';
 import { to } from '../../../platform/testing/to';
@@ -59,6 +60,7 @@ test('one checklist is read with what is known of the groups, and asks nobody', 
 
 const rolesOf = (service: ReturnType<typeof playService>) =>
   queryOf(service.mock.lastCall?.[0]).map((pair) => pair.replace('roles[]=', ''));
+const refusal = (status: number) => new HttpError('Refused', { status, headers: {}, data: {} });
 const told = (...names: string[]) => ({
   status: true,
   users: [{ sAMAccountName: 'D', memberOf: names.map(group) }],
@@ -84,6 +86,21 @@ test('the directory keeps nobody waiting: lists are asked for without groups, th
   expect(rolesOf(nothing)).toEqual(['APP_ONDRA']);
   expect(lookUp).toHaveBeenCalledOnce();
 });
+
+test.each([
+  ['that it does not know the user', async () => ({ status: false, users: [] }), true],
+  ['the same by its status', () => Promise.reject(refusal(404)), true],
+  ['with a failure', () => Promise.reject(refusal(500)), false],
+  ['nothing', async () => '' as never, false],
+])(
+  'a day without checklists is one only if the directory answers: %s',
+  async (_, answer, isOne) => {
+    lookUp.mockImplementation(answer);
+    playService();
+    const lists = client.find({ filters: {} });
+    await (isOne ? expect(lists).resolves.toEqual([]) : expect(lists).rejects.toThrow());
+  },
+);
 
 test('whom the directory does not know is asked about again, and keeps the groups that are known', async () => {
   const unknown = { status: false, users: [] };

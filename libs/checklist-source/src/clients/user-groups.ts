@@ -1,6 +1,6 @@
 import { askBriefly, askOnce } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-components';
-import { persistedStore } from '@mobile/platform';
+import { type HttpError, persistedStore } from '@mobile/platform';
 
 /** The names of each user's groups, as the directory last told them. Lies on the device. */
 const held = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGroups');
@@ -8,15 +8,27 @@ const held = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGro
 /** The group's names among all that the directory knows of the user. */
 const OWN_GROUPS = /ondra|zaduvorivu/i;
 
+/** Raises unless the directory has answered. */
+async function findUser(email: string) {
+  try {
+    const because = 'They are asked for anew after each start';
+    const { status, users } = await askOnce({ because }, (from) =>
+      from(ActiveDirectoryClient).getAllDataByUserAdOrEmail(email),
+    );
+    if (status === undefined) throw new Error('The directory has answered nothing');
+    return status ? users?.[0] : undefined;
+  } catch (error) {
+    if ((error as HttpError).response?.status === 404) return undefined;
+    throw error;
+  }
+}
+
 /**
- * Raises when the directory can't be reached. Whom it doesn't know has no groups, which the device doesn't keep: that may
+ * Raises when the directory is silent. Whom it doesn't know has no groups, which the device doesn't keep: that may
  * be different tomorrow, and must not replace groups that are known.
  */
 async function lookUp(email: string): Promise<string[]> {
-  const answer = await askOnce({ because: 'They are asked for anew after each start' }, (from) =>
-    from(ActiveDirectoryClient).getAllDataByUserAdOrEmail(email),
-  );
-  const user = answer.status ? answer.users?.[0] : undefined;
+  const user = await findUser(email);
   if (!user) return [];
   const groups = [user.memberOf ?? []]
     .flat()
