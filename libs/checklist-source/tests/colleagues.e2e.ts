@@ -36,7 +36,11 @@ test('who waits for the last answer of a colleague sees it come, and can finish'
   for (let left = 7; left > 1; left--) sandbox.colleague.answerChecklist();
   await open(OPENING);
   await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
+  const reads = sandbox.received(READ).length;
   sandbox.colleague.answerChecklist();
+  sandbox.on(READ, { status: 500, times: 1 });
+  await page.clock.runFor(15_000);
+  await expect.poll(() => sandbox.received(READ).length).toBeGreaterThan(reads);
   await page.clock.runFor(15_000);
   await expect(page.getByText('15 de 15 tarefas')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();

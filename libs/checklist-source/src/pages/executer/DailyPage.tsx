@@ -22,6 +22,9 @@ import { ActivitiesContainer } from './ActivitiesContainer';
 import { checklistTitle } from './checklist-title';
 import { useHasSyncPending } from './use-has-sync-pending';
 
+/** For a checklist that could not be had at the first try. */
+const CATCH_UP_PACE = 15_000;
+
 /** How many of the category's activities are still to be answered. */
 const openIn = ({ items = [] }: DailyCategory, { resolutions = [] }: Daily) =>
   items.filter(({ id }) => !resolutions.some((resolution) => resolution.id === id)).length;
@@ -50,8 +53,11 @@ export function DailyPage() {
   });
   const counted = summary?.completed;
   useEffect(() => {
+    if (counted === undefined) return;
     // The lists are asked for all the time: what they count otherwise, colleagues have answered.
-    if (counted !== undefined) catchUp(counted);
+    catchUp(counted);
+    const timer = setInterval(() => catchUp(counted), CATCH_UP_PACE);
+    return () => clearInterval(timer);
   }, [counted]);
 
   async function finish(finished: Daily, name: string) {
