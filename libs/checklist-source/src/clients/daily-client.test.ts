@@ -97,7 +97,7 @@ test.each([
   async (_, answer, isOne) => {
     lookUp.mockImplementation(answer);
     playService();
-    const lists = client.find({ filters: {} });
+    const lists = to(client).find({ filters: {} });
     await (isOne ? expect(lists).resolves.toEqual([]) : expect(lists).rejects.toThrow());
   },
 );
