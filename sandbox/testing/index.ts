@@ -14,6 +14,7 @@ export type { Page } from '@playwright/test';
 export { button, press } from './buttons';
 export { setRoom } from './device-room';
 export { handOver } from './hand-over';
+export { isUncovered, raiseKeyboard, TYPED_ON } from './keyboard';
 export { loseLine } from './lose-line';
 export { sleep } from './sleep';
 export { WAYS, writeInto } from './write-into';

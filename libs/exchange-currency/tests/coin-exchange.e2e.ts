@@ -1,4 +1,14 @@
-import { expect, type Page, sleep, test, WAYS, writeInto } from '@sandbox/test';
+import {
+  expect,
+  isUncovered,
+  type Page,
+  raiseKeyboard,
+  sleep,
+  TYPED_ON,
+  test,
+  WAYS,
+  writeInto,
+} from '@sandbox/test';
 
 const TYPES = 'GET /svc/voucher/voucher/types';
 const ISSUE = 'POST /svc/voucher/voucher';
@@ -163,3 +173,23 @@ test.describe('a service desk that stays in the module', () => {
     expect(sandbox.received(ISSUE)[0]?.body).toMatchObject({ totalVoucherValue: '105.00' });
   });
 });
+
+for (const [phone, { keyboard, ...size }] of Object.entries(TYPED_ON)) {
+  test.describe(`on ${phone}`, () => {
+    test.use({ viewport: size });
+
+    test('no notice lies over the coins that are being typed', async ({ page, open }) => {
+      await open('/exchange-currency');
+      await page.getByPlaceholder('Digite o CPF do cliente').fill(CPF);
+      await press(page, 'Continuar');
+      const coins = page.getByPlaceholder('Digite', { exact: true });
+      await expect(page.getByText('CPF validado com sucesso')).toBeVisible();
+      for (const field of [coins.last(), coins.first()]) {
+        await field.click();
+        await raiseKeyboard(page, keyboard);
+        await field.pressSequentially('1');
+        expect(await isUncovered(field)).toBe(true);
+      }
+    });
+  });
+}

@@ -1,4 +1,13 @@
-import { expect, press, test, WAYS, writeInto } from '@sandbox/test';
+import {
+  expect,
+  isUncovered,
+  press,
+  raiseKeyboard,
+  TYPED_ON,
+  test,
+  WAYS,
+  writeInto,
+} from '@sandbox/test';
 import { CONSULT, count, HUB, open, quantity, REFUSE, search } from './receipt';
 
 test.beforeEach(({ open }) => open('/receiving-merchandise'));
@@ -116,3 +125,21 @@ test.describe('in another store than their own', () => {
     expect(sandbox.received(CONSULT)).toEqual([]);
   });
 });
+
+for (const [phone, { keyboard, ...size }] of Object.entries(TYPED_ON)) {
+  test.describe(`on ${phone}`, () => {
+    test.use({ viewport: size });
+
+    test('both numbers are typed in sight', async ({ page }) => {
+      const header = page.getByRole('heading', { name: 'Recebimento de mercadoria' });
+      for (const name of ['Número da nota fiscal', 'Número do pedido']) {
+        const field = page.getByPlaceholder(name);
+        await field.click();
+        await raiseKeyboard(page, keyboard);
+        await expect.poll(() => isUncovered(field)).toBe(true);
+        await raiseKeyboard(page, 0);
+        await expect(header).toBeInViewport();
+      }
+    });
+  });
+}

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { XIcon } from '../icon';
 import type { NoticeType, StandingNotice } from './notices';
 import styles from './Snackbars.module.css';
@@ -15,9 +15,13 @@ const USUAL_SECONDS = 5;
 interface SnackbarsProps {
   notices: StandingNotice[];
   onClose(id: number): void;
+  /** They can be measured, and nobody has seen them yet. */
+  onDrawn(): void;
 }
 
-export function Snackbars({ notices, onClose }: SnackbarsProps) {
+export function Snackbars({ notices, onClose, onDrawn }: SnackbarsProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each notice changes what they take
+  useLayoutEffect(onDrawn, [notices]);
   return (['top', 'bottom'] as const).map((placement) => (
     <div key={placement} className={styles.stack} data-placement={placement}>
       {notices

@@ -1,6 +1,8 @@
 import { createRoot, type Root } from 'react-dom/client';
+import { fieldInUse } from '../field-in-use';
 import { dockedHeight } from './docked-height';
 import { ALWAYS_REACHABLE } from './layers';
+import { reachAbove, reachBelow, type Span } from './notice-place';
 import { type Notice, type NoticeType, type StandingNotice, withNotice } from './notices';
 import { Snackbars } from './Snackbars';
 
@@ -13,11 +15,39 @@ function makePlace() {
   const element = document.createElement('div');
   element.setAttribute(ALWAYS_REACHABLE, '');
   document.body.append(element);
+  for (const sign of ['focusin', 'input']) document.addEventListener(sign, keepNoticesClear);
   return { element, root: createRoot(element) };
 }
 
-function keepClear() {
-  if (standing.length > 0) place?.element.style.setProperty('--docked', `${dockedHeight()}px`);
+/** A field with the name above it. */
+function spanOfField(): Span | undefined {
+  const field = fieldInUse();
+  if (!field) return undefined;
+  const boxes = [field, ...(field.labels ?? [])].map((part) => part.getBoundingClientRect());
+  return {
+    top: Math.min(...boxes.map(({ top }) => top)),
+    bottom: Math.max(...boxes.map(({ bottom }) => bottom)),
+  };
+}
+
+/** What the notices at one edge take, wherever they are on their way in. */
+function heightAt(placement: 'top' | 'bottom'): number {
+  const notices = place?.element.querySelectorAll<HTMLElement>(
+    `[data-placement="${placement}"] > *`,
+  );
+  const ends = [...(notices ?? [])].flatMap((it) => [it.offsetTop, it.offsetTop + it.offsetHeight]);
+  return ends.length > 0 ? Math.max(...ends) - Math.min(...ends) : 0;
+}
+
+/** Notices lie neither over the buttons of a page or dialog nor over the field that is being typed into. */
+export function keepNoticesClear() {
+  if (!place || standing.length === 0) return;
+  const seen = window.visualViewport?.height ?? window.innerHeight;
+  const field = spanOfField();
+  const docked = reachBelow(dockedHeight(), { seen, height: heightAt('bottom'), field });
+  const hanging = reachAbove({ seen, height: heightAt('top'), field });
+  place.element.style.setProperty('--docked', `${docked}px`);
+  place.element.style.setProperty('--hanging', `${hanging}px`);
 }
 
 let docks: ResizeObserver | undefined;
@@ -25,12 +55,12 @@ let docks: ResizeObserver | undefined;
 /** A notice often comes up on one page and stands on the next, which has buttons of its own. */
 export function watchDock(dock: HTMLElement | null): (() => void) | undefined {
   if (!dock) return undefined;
-  docks ??= new ResizeObserver(keepClear);
+  docks ??= new ResizeObserver(keepNoticesClear);
   docks.observe(dock);
   return () => {
     docks?.unobserve(dock);
     // A dialog that closes leaves its room to the notices.
-    queueMicrotask(keepClear);
+    queueMicrotask(keepNoticesClear);
   };
 }
 
@@ -38,7 +68,7 @@ function stand(notices: StandingNotice[]) {
   const gone = standing.filter(({ id }) => !notices.some((notice) => notice.id === id));
   standing = notices;
   place ??= makePlace();
-  place.root.render(<Snackbars notices={standing} onClose={remove} />);
+  place.root.render(<Snackbars notices={standing} onClose={remove} onDrawn={keepNoticesClear} />);
   for (const notice of gone) notice.onClose?.();
 }
 
@@ -46,7 +76,6 @@ const remove = (id: number) => stand(standing.filter((notice) => notice.id !== i
 
 function open(notice: Notice & { type: NoticeType }) {
   stand(withNotice(standing, { ...notice, id: ++lastId }));
-  keepClear();
 }
 
 const opener = (type: NoticeType) => (notice: Notice) => open({ ...notice, type });

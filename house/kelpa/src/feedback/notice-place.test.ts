@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { reachAbove, reachBelow } from './notice-place';
+
+const field = (top: number) => ({ top, bottom: top + 50 });
+
+test.each([
+  ['nobody types', 84, { seen: 844, height: 50 }, 84],
+  ['the field is out of their way', 84, { seen: 844, height: 50, field: field(200) }, 84],
+  ['they would cover the field', 84, { seen: 508, height: 50, field: field(340) }, 168],
+  ['only the buttons leave room', 84, { seen: 308, height: 110, field: field(100) }, 0],
+  ['there is no room at all', 84, { seen: 200, height: 160, field: field(60) }, 84],
+])('at the lower edge, when %s', (_, docked, room, reach) => {
+  expect(reachBelow(docked, room)).toBe(reach);
+});
+
+test.each([
+  ['nobody types', { seen: 844, height: 50 }, 0],
+  ['the field is out of their way', { seen: 844, height: 50, field: field(200) }, 0],
+  ['they would cover the field', { seen: 508, height: 50, field: field(70) }, 120],
+  ['there is no room below it', { seen: 200, height: 120, field: field(70) }, 0],
+])('at the upper edge, when %s', (_, room, reach) => {
+  expect(reachAbove(room)).toBe(reach);
+});

@@ -1,0 +1,26 @@
+import type { Locator, Page } from '@playwright/test';
+
+/** Phones whose keyboard leaves little, and enough, to be seen: their size, and what it takes of that. */
+export const TYPED_ON = {
+  'a small phone': { width: 320, height: 568, keyboard: 260 },
+  'a usual phone': { width: 390, height: 844, keyboard: 336 },
+};
+
+/** Raises a phone's keyboard over the page, which keeps its size; with 0 px it goes away. */
+export const raiseKeyboard = (page: Page, height: number): Promise<void> =>
+  page.evaluate((height) => {
+    const { visualViewport } = window;
+    if (!visualViewport) return;
+    const get = () => window.innerHeight - height;
+    Object.defineProperty(visualViewport, 'height', { configurable: true, get });
+    visualViewport.dispatchEvent(new Event('resize'));
+  }, height);
+
+/** Whether nothing lies over a field: no header, button or notice. */
+export const isUncovered = (field: Locator): Promise<boolean> =>
+  field.evaluate((element) => {
+    const { left, top, bottom, width } = element.getBoundingClientRect();
+    return [top + 4, bottom - 4].every(
+      (y) => document.elementFromPoint(left + width / 2, y) === element,
+    );
+  });
