@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, handOver, type Page, test, WAYS, writeInto } from '@sandbox/test';
+import { expect, handOver, type Page, sleep, test, WAYS, writeInto } from '@sandbox/test';
 import { LAST_DONATION } from '../testing/last-donation';
 
 const CREATE = 'POST /svc/gateway/v1/donnation/create';
@@ -118,6 +118,42 @@ test('a donation that may have arrived is looked for before anything else is sen
   await expect(page.getByText('Doação enviada com sucesso. Número da Venda 80132.')).toBeVisible();
   await press(page, 'Nova doação');
   await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeEnabled();
+});
+
+test.describe('a donation that was begun the evening before', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('is made at the prices of the morning, and stays as it is once it may have arrived', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    const turn = (priceCurrent: string) =>
+      sandbox.on('POST /v1/find/one', { change: (product) => ({ ...product, priceCurrent }) });
+    const save = async () => {
+      await press(page, 'Salvar doação');
+      await press(page, 'Sim, salvar');
+    };
+    turn('5.00');
+    await open('/tools/donnations');
+    await start(page, sandbox);
+    await press(page, 'Adicionar');
+    turn('6.00');
+    await sleep(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
+    sandbox.on(CREATE, { status: 504, times: 1 });
+    const mend = sandbox.on(LIST, { status: 500 });
+    await save();
+    await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
+    await press(page, 'Dispensar');
+
+    turn('7.00');
+    mend();
+    await sleep(page, sandbox.clock, '2026-03-04T06:30:00-03:00');
+    await save();
+    await expect(page.getByText('Doação enviada com sucesso')).toBeVisible();
+    const prices = sandbox.received(CREATE).map(({ body }) => body.products[0].price_current);
+    expect(prices).toEqual(['6.00', '6.00']);
+  });
 });
 
 test('a donation without an answer is not sent again because a colleague made one on the same phone', async ({

@@ -1,4 +1,5 @@
 export { askOnce, type Because, type From } from './ask';
+export * from './ask-for-each';
 export { useBack, useIsOnTop } from './back-button';
 export * from './banners';
 export * from './create-flow';

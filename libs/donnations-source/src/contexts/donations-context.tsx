@@ -13,6 +13,7 @@ import {
   type IDonnationSummary,
   SettingsClient,
 } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import {
   createContext,
@@ -24,10 +25,12 @@ import {
   useState,
 } from 'react';
 import { donatedProduct } from '../donation/new-donation';
+import { type Readings, withPricesOfToday } from '../donation/prices-of-today';
 import {
   claimSale,
   donationIn,
   doubtsOf,
+  isUnanswered,
   type Registered,
   sentText,
 } from '../donation/send-donation';
@@ -38,6 +41,8 @@ interface Work {
   donation?: IDonnation;
   /** What was scanned and has no quantity yet. */
   product?: IDonnationProduct;
+  /** Versions before this one kept none. */
+  readings?: Readings;
 }
 
 const PRODUCTS = '/tools/donnations/products';
@@ -114,6 +119,15 @@ function useDonations() {
     setLeftBehind,
     product: work.product,
     setProduct,
+    /** Nothing else may go out for a donation that the ERP may have. */
+    async withPricesOfToday(donation: IDonnation): Promise<IDonnation> {
+      if (!store || isUnanswered(donation)) return donation;
+      const now = await askOnce({ because: 'The donation is sent at once' }, (from) =>
+        withPricesOfToday(from, donation, work.readings ?? {}, store.Loja),
+      );
+      setSelectPreCollection(now);
+      return now;
+    },
     /** @param backToHere the products page itself asks */
     handleScan(backToHere?: boolean) {
       if (!store || !work.donation) return;
@@ -121,10 +135,18 @@ function useDonations() {
       scanProduct(scanner, {
         route: backToHere ? undefined : PRODUCTS,
         lookup: (code) =>
-          askOnce({ because: 'The donation looks its products up again' }, (from) =>
+          askOnce({ because: 'Whoever sends the donation asks for its prices again' }, (from) =>
             readProduct(from, Loja, code, scanner.handleError),
           ),
-        toData: (found) => setProduct(donatedProduct(found)),
+        toData(found, code) {
+          const product = donatedProduct(found);
+          const reading = { code, at: clock.now().toISOString() };
+          void setWork((now) => ({
+            ...now,
+            product,
+            readings: { ...now.readings, [product.sku]: reading },
+          }));
+        },
       });
     },
   };

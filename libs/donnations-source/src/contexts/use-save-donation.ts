@@ -20,7 +20,8 @@ import { useDonnation } from './donations-context';
 
 /** Sends a donation and tells the user what has become of it. */
 export function useSaveDonation(donation: IDonnation) {
-  const { donnationList, setDonnationList, setLeftBehind, finish, beginAnew } = useDonnation();
+  const { donnationList, setDonnationList, setLeftBehind, ...work } = useDonnation();
+  const { withPricesOfToday, finish, beginAnew } = work;
   const { back } = useNavigation();
   const known = useRef(donnationList);
 
@@ -38,11 +39,13 @@ export function useSaveDonation(donation: IDonnation) {
   async function save(): Promise<void> {
     const isHere = rememberPage();
     try {
-      const registered = await withOverlay('Salvando...', async () =>
-        sendDonation(donation, known.current ?? (await askBriefly(salesNow()))),
-      );
+      const { sent, registered } = await withOverlay('Salvando...', async () => {
+        const sent = await withPricesOfToday(donation);
+        const before = known.current ?? (await askBriefly(salesNow()));
+        return { sent, registered: await sendDonation(sent, before) };
+      });
       setDonnationList(undefined);
-      if (!isSameDonation(registered.donation, donation)) {
+      if (!isSameDonation(registered.donation, sent)) {
         void claimSale(registered);
         known.current = undefined;
         notify('warning', changedText(registered.sale), { duration: 15 });

@@ -92,6 +92,9 @@ export function doubtsOf({ store, userAD }: Sender): Doubts & { clear(): Promise
   return { ...own, get: (key) => own.get(key) ?? ownInCommon(), delete: clear, clear };
 }
 
+/** Whether the sender has sent one of which nobody knows what has become. */
+export const isUnanswered = (sender: Sender): boolean => doubtsOf(sender).get(SALE) !== undefined;
+
 /** More than a store gives away in the days for which a donation may go unanswered. */
 const REMEMBERED = 100;
 const claimedIn = (store: string) => ({ ...donationIn(store), form: 'claimed sales' });

@@ -1,7 +1,7 @@
-import { type From, runBatch, TooLate, within } from '@mobile/feature-kit';
+import { askForEach, type From } from '@mobile/feature-kit';
 import { type IProductFound, lookUpAgain, readAt } from '@mobile/material-consult-source';
 import type { IStore } from '@mobile/ondra-br-common-components';
-import { clock, NO_ANSWER } from '@mobile/platform';
+import { clock } from '@mobile/platform';
 import { ownPrice } from './new-item';
 import { answersOf, type IPreCollectionItem, keyOf } from './pre-collection-item';
 
@@ -36,30 +36,16 @@ export async function itemOfNow(
 const isOfToday = ({ figuresAt = 0 }: IPreCollectionItem) =>
   clock.isToday(new Date(figuresAt).toISOString());
 
-/** Seconds for one of many products. */
-const PATIENCE = 10;
-
 /** Those that were read on an earlier day, as they are now. One that can't be had is left out. */
-export async function itemsOfToday(
+export const itemsOfToday = (
   from: From,
   items: IPreCollectionItem[],
   store?: IStore,
-): Promise<IPreCollectionItem[]> {
-  const renewed: IPreCollectionItem[] = [];
-  const renew = async (item: IPreCollectionItem) => {
-    try {
-      const now = await within(PATIENCE, itemOfNow(from, item, store));
-      if (now) renewed.push(now);
-      return { status: now ? 200 : 404 };
-    } catch (error) {
-      if (error instanceof TooLate) return { status: NO_ANSWER };
-      throw error;
-    }
-  };
-  const old = items.filter((item) => !isOfToday(item));
-  await runBatch(old, renew, { order: 'together', keyOf });
-  return renewed;
-}
+): Promise<IPreCollectionItem[]> =>
+  askForEach(
+    items.filter((item) => !isOfToday(item)),
+    (item) => itemOfNow(from, item, store),
+  );
 
 /** The items with the figures of those that were renewed. What the user did to them meanwhile stays. */
 export const takeFigures = (
