@@ -11,6 +11,7 @@ import { Phone, type Platform, USER_AGENTS } from './phone';
 import { signedIn } from './signed-in';
 
 export type { Page } from '@playwright/test';
+export type { Received } from '../server/call';
 export { button, press } from './buttons';
 export { setRoom } from './device-room';
 export { handOver } from './hand-over';

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, test } from '@sandbox/test';
+import { expect, type Received, sleep, test } from '@sandbox/test';
 
 const libs = join(import.meta.dirname, '../..');
 const sourcesOf = (folder: string) =>
@@ -54,6 +54,47 @@ for (const [path, addresses] of modules()) {
       expect(errors, address).toEqual([]);
       // Menus lead to whatever module was made, also to one that the shell's list lacks.
       await expect(page.getByText('Página não encontrada'), address).toBeHidden();
+    }
+  });
+}
+
+/** A question as it stands on any day. */
+const questionOf = ({ method, path, query, body }: Received): string =>
+  `${method} ${path} ${JSON.stringify(method === 'GET' ? query : body)}`
+    .replace(/\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-]\d\d:\d\d)?)?/g, 'a day')
+    .replace(/"\d{8}"/g, '"a day"');
+
+/** How good the line is, and whether the app is the newest, is looked at in other ways. */
+const isOfPage = ({ method, path }: Received) => method !== 'HEAD' && !path.includes('/version/');
+
+for (const [path, addresses] of modules()) {
+  test(`${path} left open over night asks again for all that it shows`, async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    test.slow();
+    await page.clock.install();
+    for (const [night, address] of addresses.entries()) {
+      const at = (day: number, time: string) =>
+        new Date(`2026-03-${String(day).padStart(2, '0')}T${time}-03:00`).toISOString();
+      sandbox.clock.set(at(night + 1, '19:00'));
+      await page.clock.setSystemTime(at(night + 1, '19:00'));
+      const earlier = sandbox.received().length;
+      await open(address);
+      await page.waitForLoadState('networkidle', { timeout: 10_000 });
+      const shown = sandbox.received().slice(earlier);
+      await sleep(page, sandbox.clock, at(night + 2, '07:00'));
+      const missing = () => {
+        const asked = new Set(
+          sandbox
+            .received()
+            .slice(earlier + shown.length)
+            .map(questionOf),
+        );
+        return [...new Set(shown.filter(isOfPage).map(questionOf))].filter((it) => !asked.has(it));
+      };
+      await expect.poll(missing, { message: address }).toEqual([]);
     }
   });
 }

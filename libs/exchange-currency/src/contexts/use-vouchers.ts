@@ -1,4 +1,5 @@
 import { type From, useAnswer } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
 import { CPF, tidyWords, typedDigits } from '@mobile/platform';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
@@ -19,6 +20,7 @@ const soughtIn = (typed: string) =>
 /** The vouchers of the user's own store: those of the period, or those that a search finds. */
 export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const { defaultStore, filterDateItems: days } = useExchangeCurrency();
+  const { areRightsKnown } = useProfile();
   const storeId = defaultStore?.id;
   const [search, setSearch] = useState('');
   const sought = soughtIn(search);
@@ -31,7 +33,7 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
     },
     [sought, days, storeId],
   );
-  const { answer, hasFailed, load } = useAnswer(ask);
+  const { answer, hasFailed, load } = useAnswer(areRightsKnown ? ask : undefined);
   const tell = useEffectEvent((vouchers: IVoucher[]) => onLoaded?.(vouchers));
   useEffect(() => {
     if (answer) tell(answer);
