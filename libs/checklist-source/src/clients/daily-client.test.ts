@@ -172,6 +172,13 @@ test('a checklist with holes can be opened all the same, and is not taken for do
   expect(await to(client).find({ filters: {} })).toEqual([read, { _id: 'summary' }]);
 });
 
+test('a count that came as a text is one to compare with', async () => {
+  const daily = { _id: 'c', total: '2', completed: '2', pending: '0' };
+  playService(() => new Response(JSON.stringify(daily)));
+  const read = await to(client).findOne({ filters: { _id: 'c' } });
+  expect(read).toEqual({ ...daily, completed: 2, pending: 0 });
+});
+
 test.each(['{}', '"a text"', 'null'])('where lists are expected, %s is a failure', async (body) => {
   playService(() => new Response(body));
   await expect(to(client).find({ filters: {} })).rejects.toThrow();

@@ -1,4 +1,4 @@
-import { isRecord, listOfRecords } from '@mobile/platform';
+import { isRecord, listOfRecords, readNumber } from '@mobile/platform';
 import type { Daily } from '../daily';
 import { withAnswers } from '../sync/merge-daily';
 
@@ -24,9 +24,13 @@ const LISTS = {
 
 /** Without the service's counts, one that is hardly begun would pass for done. */
 function withCounts(daily: Daily): Daily {
-  const { categories, resolutions = [], total, completed, pending } = daily;
-  const isCounted = [total, completed, pending].every((count) => Number.isFinite(count));
-  if (isCounted || !categories) return daily;
+  const { categories, resolutions = [], total } = daily;
+  // These two are worked out anew before the checklist goes back; all else is sent as it came.
+  const completed = readNumber(daily.completed);
+  const pending = readNumber(daily.pending);
+  const isCounted = ![readNumber(total), completed, pending].includes(undefined);
+  if (isCounted) return { ...daily, completed, pending } as Daily;
+  if (!categories) return daily;
   const activities = categories.flatMap(({ items = [] }) => items);
   return withAnswers({ ...daily, total: activities.length }, resolutions);
 }

@@ -125,7 +125,7 @@ export function ProductListStatus() {
 
 function RowCard({ row, recount }: { row: Row; recount(): void }) {
   const state = statusProduct(row);
-  const text = `${row.sku} - ${row.materialShortText}`;
+  const text = [row.sku, row.materialShortText].filter(Boolean).join(' - ');
   return state === 'check' ? (
     <XCard size="s" border="solid" description={text} state={state} />
   ) : (
