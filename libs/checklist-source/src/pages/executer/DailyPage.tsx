@@ -7,7 +7,6 @@ import {
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XBody, XButton, XEmptyState, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
-import { useEffect, useEffectEvent } from 'react';
 import { useParams } from 'react-router-dom';
 import { dbSumary } from '../../clients/databases';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
@@ -20,10 +19,8 @@ import { showSnack } from '../../show-snack';
 import { finishChecklist, stateAfter, tellOfFinished } from '../../sync/finish-checklist';
 import { ActivitiesContainer } from './ActivitiesContainer';
 import { checklistTitle } from './checklist-title';
+import { useCatchUp } from './use-catch-up';
 import { useHasSyncPending } from './use-has-sync-pending';
-
-/** For a checklist that could not be had at the first try. */
-const CATCH_UP_PACE = 15_000;
 
 /** How many of the category's activities are still to be answered. */
 const openIn = ({ items = [] }: DailyCategory, { resolutions = [] }: Daily) =>
@@ -42,23 +39,12 @@ export function DailyPage() {
   /** Its summary tells what it is called and how far it has come, also before it is here. */
   const summary = dailyChecklists?.find(({ _id }) => _id === id);
   const known = checklist ?? summary;
+  useCatchUp(summary?.completed, checklist, refetch);
   const title = checklistTitle(known);
   const isComing = !checklist && !isMissing;
   // The tab is remembered from a checklist that may have had more of them.
   const tab = checklist?.categories?.[activeTab] ? activeTab : 0;
   const category = checklist?.categories?.[tab];
-
-  const catchUp = useEffectEvent((counted: number) => {
-    if (checklist && checklist.completed !== counted) void refetch();
-  });
-  const counted = summary?.completed;
-  useEffect(() => {
-    if (counted === undefined) return;
-    // The lists are asked for all the time: what they count otherwise, colleagues have answered.
-    catchUp(counted);
-    const timer = setInterval(() => catchUp(counted), CATCH_UP_PACE);
-    return () => clearInterval(timer);
-  }, [counted]);
 
   async function finish(finished: Daily, name: string) {
     await withOverlay('Por favor aguarde...', async () => {
