@@ -14,7 +14,7 @@ export function useCatchUp(
     if (checklist && checklist.completed !== counted) load();
   });
   useEffect(() => {
-    if (counted === undefined) return;
+    if (!Number.isFinite(counted)) return;
     catchUp();
     const timer = setInterval(catchUp, PACE);
     return () => clearInterval(timer);
