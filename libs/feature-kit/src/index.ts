@@ -49,6 +49,7 @@ export * from './use-answer';
 export * from './use-complaint';
 export * from './use-go-back-without';
 export * from './use-is-drawn';
+export * from './use-items-of-today';
 export * from './use-leave-page';
 export * from './use-look-up';
 export * from './use-members';

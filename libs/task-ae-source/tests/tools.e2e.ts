@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 import { button, chooseMotive, confirm, INJECT, press, UPDATE, wine } from './screens';
 
 const KEPT = '@taskAETempData';
@@ -87,6 +87,33 @@ test('while one code is looked up the next can be typed, and the way back is fre
   held.release();
   await expect(rows).toHaveCount(2);
   await expect(page.getByPlaceholder('Digite o código...')).toHaveValue('99');
+});
+
+test.describe('a list of the evening before', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('shows and asks with the stock of today', async ({ page, sandbox }) => {
+    const turn = (stockInventory: string) =>
+      sandbox.on('POST /v1/find/one', { change: (product) => ({ ...product, stockInventory }) });
+    turn('41');
+    await openBatch(page);
+    await add(page, String(sandbox.product('plain').ean));
+    const row = page.getByRole('listitem');
+    await expect(row).toContainText('41 UN');
+    turn('42');
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(row).toContainText('42 UN');
+
+    turn('43');
+    // Until the user's rights are checked, nothing is renewed.
+    const rights = sandbox.hold('POST /v2/auth/permission');
+    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+    await press(page, 'Criar solicitação');
+    await confirm(page);
+    await expect(page.getByText('As solicitações foram enviadas')).toBeVisible();
+    expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ stock: 43 });
+    rights.release();
+  });
 });
 
 test('an app that ends while it sends goes on with the rest', async ({

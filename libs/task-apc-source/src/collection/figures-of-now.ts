@@ -1,9 +1,9 @@
-import { askForEach, type From } from '@mobile/feature-kit';
+import type { From } from '@mobile/feature-kit';
 import { type IProductFound, lookUpAgain, readAt } from '@mobile/material-consult-source';
 import type { IStore } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { ownPrice } from './new-item';
-import { answersOf, type IPreCollectionItem, keyOf } from './pre-collection-item';
+import { answersOf, type IPreCollectionItem } from './pre-collection-item';
 
 /** The item with what is known of its product by now. Its codes and what the user did stay. */
 export function withFigures(
@@ -33,26 +33,5 @@ export async function itemOfNow(
   return found && withFigures(item, found);
 }
 
-const isOfToday = ({ figuresAt = 0 }: IPreCollectionItem) =>
+export const isOfToday = ({ figuresAt = 0 }: IPreCollectionItem): boolean =>
   clock.isToday(new Date(figuresAt).toISOString());
-
-/** Those that were read on an earlier day, as they are now. One that can't be had is left out. */
-export const itemsOfToday = (
-  from: From,
-  items: IPreCollectionItem[],
-  store?: IStore,
-): Promise<IPreCollectionItem[]> =>
-  askForEach(
-    items.filter((item) => !isOfToday(item)),
-    (item) => itemOfNow(from, item, store),
-  );
-
-/** The items with the figures of those that were renewed. What the user did to them meanwhile stays. */
-export const takeFigures = (
-  items: IPreCollectionItem[],
-  renewed: IPreCollectionItem[],
-): IPreCollectionItem[] =>
-  items.map((item) => {
-    const now = renewed.find((other) => keyOf(other) === keyOf(item));
-    return now ? { ...now, ...answersOf(item) } : item;
-  });

@@ -8,7 +8,6 @@ import {
   itemsAt,
   loadCollections,
 } from '../collection/collections';
-import { takeFigures } from '../collection/figures-of-now';
 import { type IPreCollectionItem, keyOf } from '../collection/pre-collection-item';
 
 const NONE: never[] = [];
@@ -50,11 +49,9 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
           itens.map((other) => (keyOf(other) === keyOf(item) ? { ...other, picture } : other)),
         ),
       ),
-    /** Nobody has asked for them: a device without room says nothing, and they are looked up again. */
-    keepFigures: (renewed: IPreCollectionItem[]) =>
-      collection
-        ?.change((itens) => takeFigures(itens, renewed))
-        .then(load, (error: Error) => console.error(error.message)),
+    /** Raises where the device has no room: nobody has asked for the change. */
+    changeSilently: (edit: (itens: IPreCollectionItem[]) => IPreCollectionItem[]) =>
+      collection?.change(edit).then(load),
     syncLocalStorage: (edit: (itens: IPreCollectionItem[]) => IPreCollectionItem[]) =>
       write(collection?.change(edit)),
   };

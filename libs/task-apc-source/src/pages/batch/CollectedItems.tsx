@@ -12,7 +12,6 @@ import { priceText, stockText } from '../../collection/product-figures';
 import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
-import { useItemsOfToday } from './use-items-of-today';
 import { useLatePhotos } from './use-late-photos';
 import { useSendItems } from './use-send-items';
 
@@ -40,7 +39,7 @@ function facts(item: IPreCollectionItem) {
 export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const { push } = useNavigation();
   const { itensToCreation } = useTaskAPC();
-  const send = useSendItems(useItemsOfToday());
+  const send = useSendItems();
   const [isAsking, setAsking] = useState(false);
   const { active, has, toggle } = selection;
   useLatePhotos();

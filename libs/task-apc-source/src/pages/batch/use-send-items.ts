@@ -1,5 +1,7 @@
-import { notify, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { notify, tellBatch, useItemsOfToday, withOverlay } from '@mobile/feature-kit';
+import { lookUpAgain } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
+import { isOfToday, withFigures } from '../../collection/figures-of-now';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 import { forgetReport } from '../../collection/report-price';
 import { sendItems } from '../../collection/send-items';
@@ -10,11 +12,19 @@ const OF_ANOTHER =
   'Outro concorrente sem cadastro já tem um alerta aberto de um destes produtos. O preço continua na lista: envie-o após a revisão.';
 
 /** Sends the whole collection. What fails stays on the list, and is all that the next try sends. */
-export function useSendItems(
-  itemsOfToday: () => Promise<IPreCollectionItem[]>,
-): () => Promise<void> {
+export function useSendItems(): () => Promise<void> {
   const { store } = useProfile();
-  const { selectedCompetitor, syncLocalStorage, addRequest } = useTaskAPC();
+  const { itensToCreation, selectedCompetitor, addRequest, ...collection } = useTaskAPC();
+  const { syncLocalStorage, changeSilently } = collection;
+  const itemsOfToday = useItemsOfToday({
+    items: itensToCreation,
+    of: selectedCompetitor,
+    keyOf,
+    isOld: (item) => !isOfToday(item),
+    lookAgain: (from, item) => lookUpAgain(from, item, store?.Loja),
+    withFound: withFigures,
+    change: changeSilently,
+  });
   return async () => {
     if (!store || !selectedCompetitor) return;
     const collected = { store: store.Loja, competitor: selectedCompetitor };

@@ -19,16 +19,18 @@ import { CodeEntry } from './CodeEntry';
 import { keyOf } from './product-drafts';
 import { useAddProduct } from './use-add-product';
 import { useProductDrafts } from './use-product-drafts';
+import { useProductsOfToday } from './use-products-of-today';
 import { useSendRequests } from './use-send-requests';
 
 /** Gathers products over the day, and has them all counted with one tap. */
 export function StockAdjustToolCreationListProducts() {
   const { store } = useProfile();
-  const { products, isEmpty, remove, ...list } = useProductDrafts(store?.Loja.id);
+  const { products, isEmpty, remove, change, ...list } = useProductDrafts(store?.Loja.id);
+  const productsOfToday = useProductsOfToday(products, change);
   const selection = useSelection({ items: products, keyOf });
   const { active, chosen, has, toggle } = selection;
   const add = useAddProduct(list);
-  const send = useSendRequests(remove);
+  const send = useSendRequests(productsOfToday, remove);
   const [isAsking, setIsAsking] = useState(false);
   const leave = useLeavePage();
 
@@ -101,7 +103,7 @@ export function StockAdjustToolCreationListProducts() {
         actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
         onActionClick={() => {
           setIsAsking(false);
-          send(products).then(leave);
+          send().then(leave);
         }}
         onClose={() => setIsAsking(false)}
       />

@@ -1,8 +1,14 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { jsonKey, oneList, storeDrafts } from '@mobile/platform';
 
+/** As it lies on the device. */
+export interface ListedProduct extends IProduct {
+  /** When the store was asked for it, in milliseconds. Versions before this one didn't tell. */
+  readAt?: number;
+}
+
 /** On the device, the products of all stores lie in one list as the product service gave them. */
-const kept = jsonKey<IProduct[]>('@taskAETempData', []);
+const kept = jsonKey<ListedProduct[]>('@taskAETempData', []);
 
 /** Some products have no bar code. */
 export const keyOf = ({ ean, sku }: IProduct): string => (ean ? `EAN ${ean}` : `SKU ${sku}`);
@@ -11,7 +17,7 @@ export const keyOf = ({ ean, sku }: IProduct): string => (ean ? `EAN ${ean}` : `
 export const productDrafts = (storeId: string) =>
   storeDrafts({
     kept,
-    form: oneList<IProduct>(({ storeCode }) => storeCode),
+    form: oneList<ListedProduct>(({ storeCode }) => storeCode),
     storeId,
     same: (a, b) => keyOf(a) === keyOf(b),
   });

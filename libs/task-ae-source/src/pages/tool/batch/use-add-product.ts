@@ -1,10 +1,7 @@
 import { askOnce, notify } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import {
-  type IProduct,
-  type IProductCode,
-  MaterialClient,
-} from '@mobile/ondra-br-common-components';
+import type { IProduct, IProductCode } from '@mobile/ondra-br-common-components';
+import { findProduct } from './find-product';
 import { keyOf } from './product-drafts';
 
 interface List {
@@ -29,16 +26,8 @@ export function useAddProduct({ load, add }: List) {
     if (await tellIfListed((listed) => String(listed[code.type]) === String(code.value))) {
       return undefined;
     }
-    const { id, erp, material_consult } = store?.Loja ?? {};
-    const product = await askOnce(
-      { because: 'The request takes the product as it was listed' },
-      (from) =>
-        from(MaterialClient).fetch({
-          store: id,
-          value: code,
-          erp,
-          material_consult,
-        }),
+    const product = await askOnce({ because: 'The list renews its products' }, (from) =>
+      findProduct(from, store?.Loja ?? {}, code),
     );
     // The same code can be typed in several ways.
     if (!product || (await tellIfListed((listed) => keyOf(listed) === keyOf(product)))) {

@@ -15,15 +15,18 @@ const PENDING = 409;
  * Has all products of a list counted. Each leaves the list as soon as the service has it, so that an app that ends in
  * between goes on with the rest; the one in doubt is then refused as a double.
  */
-export function useSendRequests(remove: (product: IProduct) => Promise<void>) {
+export function useSendRequests(
+  productsOfToday: () => Promise<IProduct[]>,
+  remove: (product: IProduct) => Promise<void>,
+) {
   const { store, handleAnalytics } = useTaskAE();
 
-  return async (products: IProduct[]): Promise<void> => {
+  return async (): Promise<void> => {
     let doubles = 0;
     const isDone = ({ status }: { status: number }) => status < 400 || status === PENDING;
-    const batch = await withOverlay('Criando...', () =>
+    const batch = await withOverlay('Criando...', async () =>
       runBatch(
-        products,
+        await productsOfToday(),
         async (product) => {
           const answer = await raiseTask({
             kind: 'ae',

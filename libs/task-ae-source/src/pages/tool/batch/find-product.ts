@@ -1,0 +1,17 @@
+import type { From } from '@mobile/feature-kit';
+import {
+  type HandleFetchError,
+  type IProduct,
+  type IProductCode,
+  type IStore,
+  MaterialClient,
+} from '@mobile/ondra-br-common-components';
+
+/** The product as the store has it. @param handleError gets the failure in place of the user */
+export const findProduct = (
+  from: From,
+  { id, erp, material_consult }: Partial<IStore>,
+  value: IProductCode,
+  handleError?: HandleFetchError,
+): Promise<IProduct | undefined> =>
+  from(MaterialClient).fetch({ store: id, value, erp, material_consult, params: { handleError } });

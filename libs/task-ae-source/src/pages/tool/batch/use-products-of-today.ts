@@ -1,0 +1,33 @@
+import { useItemsOfToday } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import { clock } from '@mobile/platform';
+import { findProduct } from './find-product';
+import { keyOf, type ListedProduct } from './product-drafts';
+
+type Change = (edit: (products: ListedProduct[]) => ListedProduct[]) => Promise<void>;
+
+/** The list may wait on the device for days: it shows what is in stock today, and that goes out with the requests. */
+export function useProductsOfToday(
+  products: ListedProduct[],
+  change: Change,
+): () => Promise<ListedProduct[]> {
+  const Loja = useProfile().store?.Loja;
+  return useItemsOfToday({
+    items: products,
+    of: Loja?.id,
+    keyOf,
+    isOld: ({ readAt = 0 }) => !clock.isToday(new Date(readAt).toISOString()),
+    lookAgain: (from, { ean, sku }) =>
+      findProduct(
+        from,
+        Loja ?? {},
+        ean ? { type: 'ean', value: ean } : { type: 'sku', value: sku },
+        () => undefined,
+      ),
+    withFound: ({ ean, sku, storeCode }, product) => ({
+      ...product,
+      ...{ ean, sku, storeCode, readAt: clock.now().getTime() },
+    }),
+    change,
+  });
+}
