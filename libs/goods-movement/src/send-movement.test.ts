@@ -42,6 +42,11 @@ test.each([
   expect(notices).toEqual([told]);
 });
 
+test('what the ERP says is heard as the only one of a list, too', async () => {
+  playServices(() => ({ body: { ES_MENSAGEM: [null, { MENSAGEM: 'Movimentação realizada' }] } }));
+  expect(await sendMovement([])).toBe('created');
+});
+
 const choice = { destination: 'QUEBRA', deposit: '0001', motive: '' };
 const by = { quantity: '2.000', login: 'ANA', storeId: 'B031' };
 

@@ -1,6 +1,6 @@
 import { notify, type Reception, withOverlay, write } from '@mobile/feature-kit';
 import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
-import { NO_ANSWER } from '@mobile/platform';
+import { firstRecord, NO_ANSWER } from '@mobile/platform';
 
 /** After a try to which nobody answered. */
 export const MAY_BE_THERE =
@@ -18,7 +18,7 @@ export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
       send: (to) => to(QidClient).create({ params: { IT_MAT_MOV: lines } }),
     }),
   );
-  const message = data?.ES_MENSAGEM?.MENSAGEM;
+  const message = firstRecord(data?.ES_MENSAGEM)?.MENSAGEM;
   if (status < 400 && message && !isRefusal(message)) {
     notify('success', 'Movimentação enviada com sucesso');
     return 'created';

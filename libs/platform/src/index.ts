@@ -28,7 +28,7 @@ export * from './push';
 export * from './quantity-text';
 export * from './renewal';
 export * from './sentences-of';
-export { isRecord, listOfRecords, recordsIfAny, recordWithLists } from './shapes';
+export { firstRecord, isRecord, listOfRecords, recordsIfAny, recordWithLists } from './shapes';
 export * from './store-drafts';
 export * from './store-time';
 export * from './typed-code';

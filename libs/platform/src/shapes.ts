@@ -18,6 +18,10 @@ export const recordsIfAny: typeof listOfRecords = (value) =>
 const asList = (value: unknown) =>
   isRecord(value) && Object.keys(value).length > 0 ? [value] : value;
 
+/** The record that an answer holds, by itself or as the first of a list. */
+// biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
+export const firstRecord = (value: unknown): any => listOfRecords(asList(value))?.[0];
+
 /**
  * Reads an answer that has lists among its members: each holds records alone, and is absent when it is no list. An
  * answer without anything stays as it is; nothing unless it is a record.

@@ -1,5 +1,5 @@
 import type { IHttpResult, IMobilePrint } from '@mobile/ondra-br-common-components';
-import { NO_ANSWER } from '@mobile/platform';
+import { firstRecord, NO_ANSWER } from '@mobile/platform';
 
 const UNKNOWN_PRODUCT = 'Material não encontrado para impressão!';
 
@@ -9,7 +9,7 @@ export function printRefusal({ status, data }: IHttpResult<IMobilePrint>): strin
     return 'Sem resposta da impressora. Verifique se a etiqueta saiu antes de tentar novamente.';
   }
   if (status >= 400) return 'Erro ao imprimir etiqueta móvel';
-  const message = data?.IT_RETORNO?.[0]?.ZRETORNO?.FELD1;
+  const message = firstRecord(firstRecord(data?.IT_RETORNO)?.ZRETORNO)?.FELD1;
   if (!message) return 'ERP retornou erro na impressão móvel';
   return message === UNKNOWN_PRODUCT ? message : undefined;
 }
