@@ -64,6 +64,27 @@ test('a label that is asked for on a page left open over night has the price of 
   ]);
 });
 
+test('a count that is asked for before the phone has asked anew tells the stock of the morning', async ({
+  page,
+  sandbox,
+}) => {
+  const product = sandbox.product('plain');
+  await consult(page, 'Consulta Preço Venda', product);
+  // Until the user's rights are checked, nothing is renewed.
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  sandbox.on(FIND, { change: (found) => ({ ...found, stockInventory: '43' }) });
+  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await ask(page, 'Ajuste de Estoque', 'Criar tarefa');
+  expect(sandbox.tasks({ store: 'B031', type: 'ae', sku: String(product.sku) })).toMatchObject([
+    { stock: 43 },
+  ]);
+  // What can't be had keeps nobody from asking.
+  sandbox.on(FIND, { status: 500 });
+  await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+  await ask(page, 'Reabastecer', 'Criar tarefa');
+  rights.release();
+});
+
 test('a task that failed is no task, and can be asked for again', async ({ page, sandbox }) => {
   sandbox.on('POST /v1/inject/rg', { status: 500, times: 1 });
   await consult(page, 'Consulta Preço Venda', sandbox.product('plain'));

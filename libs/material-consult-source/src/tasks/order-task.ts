@@ -29,6 +29,11 @@ export interface OrderedTask {
 /** Raises a task for the product, unless there can't be one. */
 export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<OrderedTask> {
   const { product, dizezuvu, validity, store, origin, withAnyOffer } = order;
+  /** Unlike a label, these can do with what was known. */
+  const withStockOfNow = async () => {
+    const now = await productOfNow({ product }, store, { fetchDizezuvu: false });
+    return now?.product ?? product;
+  };
   switch (kind) {
     case 'ee': {
       if (FORMATS_WITHOUT_LABELS.includes(store?.format_id ?? 0)) return { raised: 'refused' };
@@ -41,9 +46,14 @@ export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<O
     case 'av': {
       if (!validity) return { raised: 'refused' };
       const validityDate = `${dayjs(validity).format('YYYY-MM-DD')}T12:00:00`;
-      return raiseTask({ kind, product, data: { origin, validityDate }, store });
+      return raiseTask({
+        kind,
+        product: await withStockOfNow(),
+        data: { origin, validityDate },
+        store,
+      });
     }
     default:
-      return raiseTask({ kind, product, data: { origin }, store });
+      return raiseTask({ kind, product: await withStockOfNow(), data: { origin }, store });
   }
 }
