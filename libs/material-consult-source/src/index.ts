@@ -19,7 +19,6 @@ const materialConsult = createModule({
 export default materialConsult;
 export const { Flow } = materialConsult;
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
-export { readAt } from './lookup/product-age';
 export { lookUpAgain, productOfNow } from './lookup/product-of-now';
 export { useFoundNow } from './lookup/use-found-now';
 export { type TillPrice, useTillPrice } from './lookup/use-till-price';

@@ -300,11 +300,17 @@ test.describe('a form that was left open over night', () => {
     sandbox.on('POST /find/one', { change: (it) => ({ ...it, priceCurrent: '123.45' }) });
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(page.getByText('R$ 123,45')).toBeVisible();
+
+    sandbox.on('POST /find/one', { change: (it) => ({ ...it, priceCurrent: '234.56' }) });
+    // Until the user's rights are checked, nothing is renewed.
+    const rights = sandbox.hold('POST /v2/auth/permission');
+    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
     await send(page);
     await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
     expect(sandbox.received(INJECT).at(-1)?.body).toMatchObject({
-      current_price: 123.45,
+      current_price: 234.56,
       request: { proposed_price: 6.4 },
     });
+    rights.release();
   });
 });

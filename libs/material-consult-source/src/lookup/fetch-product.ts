@@ -1,4 +1,4 @@
-import { askBriefly, type From } from '@mobile/feature-kit';
+import { askBriefly, type From, noteReading } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   GoogleAnalytics,
@@ -9,7 +9,6 @@ import {
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
 import { priceOfProduct, unknownTillPrice } from './price-of-product';
-import { noteReading } from './product-age';
 
 export interface IProductLookup {
   /** The code as it was scanned or typed. */

@@ -1,8 +1,7 @@
-import { askOnce, type From } from '@mobile/feature-kit';
+import { askOnce, type From, readAt } from '@mobile/feature-kit';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { hasGrownOld } from '@mobile/platform';
 import { fetchProduct, type IProductFound, type IProductLookup } from './fetch-product';
-import { readAt } from './product-age';
 
 type Consulted = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
 

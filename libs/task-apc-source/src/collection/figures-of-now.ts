@@ -1,5 +1,5 @@
-import type { From } from '@mobile/feature-kit';
-import { type IProductFound, lookUpAgain, readAt } from '@mobile/material-consult-source';
+import { type From, readAt } from '@mobile/feature-kit';
+import { type IProductFound, lookUpAgain } from '@mobile/material-consult-source';
 import type { IStore } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { ownPrice } from './new-item';

@@ -1,5 +1,4 @@
-import { posPrice } from '@mobile/feature-kit';
-import { readAt } from '@mobile/material-consult-source';
+import { posPrice, readAt } from '@mobile/feature-kit';
 import type {
   ICompetitor,
   IDizezuvuPrice,

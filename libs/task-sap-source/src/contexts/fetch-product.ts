@@ -1,4 +1,4 @@
-import { type From, TooLate, within } from '@mobile/feature-kit';
+import { type From, noteReading, TooLate, within } from '@mobile/feature-kit';
 import {
   DizezuvuProductClient,
   GoogleAnalytics,
@@ -60,6 +60,7 @@ async function lookUp(
     material_consult,
     params: { ecommerce: false, dizezuvu: false, handleError },
   });
+  if (product) noteReading(product);
   if (!product?.ean || !NumeroLoja || erp !== 'sap') return { product };
   const ean = String(product.ean);
   const tills = from(DizezuvuProductClient).fetch(ean, NumeroLoja, handleError);

@@ -1,5 +1,14 @@
-import { useGoBackWithout, useRenewed, useRouteState } from '@mobile/feature-kit';
+import {
+  askOnce,
+  type From,
+  readAt,
+  useGoBackWithout,
+  useRenewed,
+  useRouteState,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
+import type { IProduct } from '@mobile/ondra-br-common-components';
+import { hasGrownOld } from '@mobile/platform';
 import { XPage } from '@team_tovi/kelpa';
 import { type FoundProduct, fetchAgain } from '../contexts/fetch-product';
 import { RequestForm } from './form/RequestForm';
@@ -14,19 +23,33 @@ interface Opened extends FoundProduct {
 export function PriceChangeItem() {
   const opened = useRouteState<{ data?: Opened }>()?.data ?? {};
   const Loja = useProfile().store?.Loja;
-  const now = useRenewed(opened.product, async (from, subject, before: FoundProduct = opened) => {
+  async function lookAgain(from: From, subject: IProduct, before: FoundProduct = opened) {
     const found = Loja && (await fetchAgain(from, subject, Loja));
     // Tills that are silent go on charging what they did.
     return found?.product && { ...found, dizezuvu: found.dizezuvu ?? before.dizezuvu };
-  });
+  }
+  const known = useRenewed(opened.product, lookAgain) ?? opened;
   useGoBackWithout(opened.product);
   if (!opened.product) return <XPage />;
   // What was typed is kept by the codes that the form was opened with.
   const { sku, ean, storeCode } = opened.product;
+  const subjectOf = ({ product, dizezuvu }: FoundProduct) => ({
+    product: { ...opened.product, ...product, sku, ean, storeCode } as IProduct,
+    dizezuvu,
+  });
+  /** A phone that has just woken may not have asked anew yet. */
+  async function ofNow() {
+    const { product } = known;
+    if (!product || !hasGrownOld(readAt(product))) return subjectOf(known);
+    const now = await askOnce({ because: 'It is sent at once' }, (from) =>
+      lookAgain(from, product, known),
+    );
+    return subjectOf(now ?? known);
+  }
   return (
     <RequestForm
-      product={{ ...opened.product, ...now?.product, sku, ean, storeCode }}
-      dizezuvu={now ? now.dizezuvu : opened.dizezuvu}
+      {...subjectOf(known)}
+      ofNow={ofNow}
       originTasksId={{ asv: opened.asv_id, lp: opened.lp_id }}
     />
   );

@@ -1,4 +1,11 @@
-import { formDrafts, photoDrafts, useDraft, useLeavePage, usePhoto } from '@mobile/feature-kit';
+import {
+  formDrafts,
+  photoDrafts,
+  useDraft,
+  useLeavePage,
+  usePhoto,
+  withOverlay,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IDizezuvuPrice,
@@ -32,21 +39,26 @@ import { MotiveFields } from './MotiveFields';
 import { ProductFigures } from './ProductFigures';
 import { ProductHeader } from './ProductHeader';
 
-interface RequestFormProps {
+interface Subject {
   product: IProduct;
   dizezuvu?: IDizezuvuPrice;
+}
+
+interface RequestFormProps extends Subject {
+  /** Both as they are now, however long the page has been open. */
+  ofNow(): Promise<Subject>;
   originTasksId: OriginTasks;
 }
 
 const NO_TASKS: OriginTasks = {};
 
 /** Asks for another price of a product. */
-export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormProps) {
+export function RequestForm({ product, ofNow, originTasksId }: RequestFormProps) {
   const { store, hasPermByName } = useProfile();
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
   const { handleAnalytics, requests } = useTaskSAP();
   const leave = useLeavePage();
-  const { ean, sku, storeCode, pricePmz, sectionValue } = product;
+  const { ean, sku, storeCode, sectionValue } = product;
   const subject = { storeId: storeCode, subject: `sap ${sku || ean}` };
   const photo = usePhoto({
     folder: `taskSAP/${storeCode}/`,
@@ -68,12 +80,12 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
 
   async function send() {
     setConfirming(false);
+    const now = await withOverlay('Enviando...', ofNow);
     const request = await send_task({
-      product,
-      dizezuvu,
+      ...now,
       store: store?.Loja,
       comment: typed.comentary,
-      request_items: requestItems(typed, pricePmz),
+      request_items: requestItems(typed, now.product.pricePmz),
       originTasksId: askedBy,
       storePhoto: photo.send,
     });
