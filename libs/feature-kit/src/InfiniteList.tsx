@@ -1,13 +1,13 @@
-import { XBox, XCard, XSkeleton } from '@team_tovi/kelpa';
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { XBox, XButton, XCard, XSkeleton } from '@team_tovi/kelpa';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { OwnScroller } from './OwnScroller';
 import { useScrollElement } from './scroll-element';
 
 interface InfiniteListProps {
   hasMore: boolean;
   /**
-   * Tells whether it worked. After a failure the user asks again, by coming back to the end. A list that isn't full yet
-   * has room for more without anybody reading on.
+   * Tells whether it worked. After a failure the user asks again, by a tap or by coming back to the end. A list that
+   * isn't full yet has room for more without anybody reading on.
    */
   loadMore(isFull: boolean): boolean | Promise<boolean>;
   /** Draws the places of what is on its way. */
@@ -39,26 +39,28 @@ function Endless(props: InfiniteListProps) {
   const scroller = useScrollElement();
   const end = useRef<HTMLDivElement>(null);
   const isAsking = useRef(false);
-  const hasFailed = useRef(false);
+  const [hasFailed, setFailed] = useState(false);
 
-  const ask = useEffectEvent(async () => {
+  const ask = async () => {
     if (isAsking.current || isLoading || !hasMore) return;
     isAsking.current = true;
+    setFailed(false);
     try {
       const isFull = scroller !== null && scroller.scrollHeight > scroller.clientHeight;
-      hasFailed.current = !(await props.loadMore(isFull));
+      setFailed(!(await props.loadMore(isFull)));
     } finally {
       isAsking.current = false;
     }
-  });
+  };
+  const goOn = useEffectEvent(ask);
 
   // Watched anew after every drawing, so that an end that is still in sight is reported again.
   useEffect(() => {
     if (!end.current || !hasMore) return;
     const observer = new IntersectionObserver(
       ([entry]) => {
-        if (!entry?.isIntersecting) hasFailed.current = false;
-        else if (!hasFailed.current) ask();
+        if (!entry?.isIntersecting) setFailed(false);
+        else if (!hasFailed) void goOn();
       },
       { threshold: 0.1 },
     );
@@ -70,6 +72,15 @@ function Endless(props: InfiniteListProps) {
     <XBox gap={gap} verticalAlign="end" style={ROOM}>
       {children}
       {hasMore && <div ref={end} style={END} />}
+      {/* The end of a short list never leaves the screen. */}
+      {hasMore && hasFailed && !isLoading && (
+        <XButton
+          type="clear"
+          icon="refresh-cw-outline"
+          text="Tentar novamente"
+          onClick={() => void ask()}
+        />
+      )}
       {isLoading &&
         PLACES.map((place) => (
           <XCard key={place}>

@@ -21,6 +21,17 @@ test('rows that leave the end in sight are followed by more, and a failure waits
   await page.mouse.wheel(0, 5000);
   await expect(page.getByText('45 linhas, pedidas 3 vezes')).toBeVisible();
 
+  // The end of a list that doesn't fill the screen stays in sight: there the user taps.
+  await page.getByRole('button', { name: 'Desligar a rede' }).click();
+  await page.mouse.move(200, 300);
+  await page.mouse.wheel(0, 5000);
+  const again = page.getByRole('button', { name: 'Tentar novamente' });
+  await expect(again).toBeVisible();
+  await page.getByRole('button', { name: 'Ligar a rede' }).click();
+  await again.click();
+  await expect(page.getByText('65 linhas, pedidas 5 vezes')).toBeVisible();
+  await expect(again).toBeHidden();
+
   await page.getByRole('button', { name: 'Fechar' }).click();
   await page.getByRole('button', { name: 'A lista está vazia' }).click();
   await expect(page.getByText('Linha 1', { exact: true })).toBeVisible();
