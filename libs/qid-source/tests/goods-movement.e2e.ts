@@ -1,4 +1,4 @@
-import { expect, handOver, type Page, setRoom, test } from '@sandbox/test';
+import { expect, handOver, type Page, setRoom, sleep, test } from '@sandbox/test';
 import { productWith, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/qid';
@@ -64,6 +64,46 @@ test('a movement is prepared, kept on the phone, changed and sent', async ({ pag
     { IV_DESTINO: 'QUEBRA', IV_DEPOSITO: '0001', IV_MOTIVO: '02', IV_QUANTIDADE: '3' },
     { IV_QUANTIDADE: '0.5' },
   ]);
+});
+
+test.describe('a movement of the evening before', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('is measured against the stock of today, which is no change of it', async ({
+    page,
+    sandbox,
+  }) => {
+    const turn = (stockInventory: string) =>
+      sandbox.on('POST /v1/find/one', { change: (product) => ({ ...product, stockInventory }) });
+    turn('2');
+    await begin(page, 'plain', '2');
+    await press(page, 'Salvar e Enviar a ERP');
+    await press(page, 'Salvar movimentação');
+    await expect(page.getByText('Movimento salvo com sucesso')).toBeVisible();
+
+    turn('5');
+    const looked = page.waitForResponse(/find.one/);
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await press(page, 'Editar');
+    await (await looked).finished();
+    await quantities(page).fill('5');
+    await press(page, 'Atualizar e enviar a ERP');
+    await expect(page.getByText('Deseja enviar/salvar')).toBeVisible();
+    await press(page, 'Dispensar');
+
+    // It stays open for another night.
+    turn('4');
+    const again = page.waitForResponse(/find.one/);
+    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+    await (await again).finished();
+    await quantities(page).fill('');
+    await quantities(page).fill('5');
+    await expect(page.getByText('maior do que o estoque')).toBeVisible();
+    await press(page, 'Continuar mesmo assim.');
+    await quantities(page).fill('2');
+    await press(page, 'Tela anterior');
+    await expect(page.getByRole('button', { name: 'Nova movimentação' })).toBeVisible();
+  });
 });
 
 test('what the ERP refuses, or says nothing to, stays on the phone, with the reason told', async ({

@@ -108,7 +108,10 @@ function useQidState() {
       replace: forceRouteReplace,
       async lookup(code): Promise<IQidPreCollection> {
         const product = await askOnce(
-          { because: 'A movement takes the product as it was scanned' },
+          {
+            because:
+              'The page of the movement renews what is in stock, and the rest stays as it was scanned',
+          },
           (from) => readProduct(from, store.Loja, code, scanner.handleError),
         );
         const item = newItem(selectPreCollection.id, product);

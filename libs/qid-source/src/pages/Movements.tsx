@@ -27,6 +27,7 @@ import { LastProductInSight } from './LastProductInSight';
 import { MovedProduct } from './MovedProduct';
 import { inRowOf, rowKey } from './row-keys';
 import { useStockWarning } from './use-stock-warning';
+import { useStocks } from './use-stocks';
 
 interface Opened {
   data: IQidPreCollection;
@@ -49,6 +50,7 @@ export function Movements() {
   useLeaveWithStore(storeId);
 
   const movement = selectPreCollection ?? data;
+  const withStock = useStocks(movement);
   const goBack = warning.first(() =>
     movement && qid.hasChanged(movement) ? setQuestion('changes') : leave(),
   );
@@ -61,7 +63,7 @@ export function Movements() {
     if (qtdy === item.qtdy) return;
     const typed = inRowOf(item, { ...item, qtdy });
     setItems(items.map((other) => (other === item ? typed : other)));
-    warning.typed(typed);
+    warning.typed(typed, withStock(typed));
   };
   const remove = (item: IQidItem) => {
     warning.removed(item);

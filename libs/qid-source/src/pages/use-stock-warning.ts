@@ -27,9 +27,10 @@ export function useStockWarning() {
   return {
     scarce,
     close: () => setScarce(undefined),
-    typed(item: IQidItem) {
+    /** @param now the item with what there is of it by now */
+    typed(item: IQidItem, now: IQidItem) {
       forget();
-      if (isAboveStock(item)) due.current = { item, timer: setTimeout(tell, PAUSE) };
+      if (isAboveStock(now)) due.current = { item, timer: setTimeout(tell, PAUSE) };
     },
     removed(item: IQidItem) {
       if (due.current?.item === item) forget();

@@ -1,0 +1,43 @@
+import { askForEach, readProduct, useLookUp } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
+import {
+  formatDate,
+  type IProductCode,
+  type IQidItem,
+  type IQidPreCollection,
+} from '@mobile/ondra-br-common-components';
+import { clock, ONCE_A_DAY } from '@mobile/platform';
+import { useEffect, useState } from 'react';
+import { rowKey } from './row-keys';
+
+const codeOf = ({ ean, sku }: IQidItem): IProductCode =>
+  ean ? { type: 'ean', value: ean } : { type: 'sku', value: sku };
+
+/**
+ * A movement may wait on the phone for days. Gives an item of it with what there is today: that is no change of the
+ * movement, and nothing of it goes to the ERP.
+ */
+export function useStocks(movement?: IQidPreCollection): (item: IQidItem) => IQidItem {
+  const Loja = useProfile().store?.Loja;
+  const [stocks, setStocks] = useState<ReadonlyMap<number, string | undefined>>(new Map());
+  const lookUp = useLookUp(async ({ from }) => {
+    if (!movement || !Loja) return;
+    const found = await askForEach(movement.PRODUTOS, async (item) => {
+      const product = await readProduct(from, Loja, codeOf(item), ({ description }) => {
+        throw new Error(description);
+      });
+      return [rowKey(item), product.stockInventory] as const;
+    });
+    setStocks((before) => new Map([...before, ...found]));
+  }, ONCE_A_DAY);
+
+  const begun = movement?.created_at;
+  useEffect(() => {
+    if (!begun || begun === formatDate(clock.today(), 'DD/MM/YYYY')) lookUp.follow();
+    else void lookUp();
+  }, [begun, lookUp]);
+  return (item) => {
+    const key = rowKey(item);
+    return stocks.has(key) ? { ...item, inStock: stocks.get(key) } : item;
+  };
+}
