@@ -1,4 +1,4 @@
-import { type DigitsKind, fits, typedDigits } from '@mobile/platform';
+import { type DigitsKind, isTooLong, typedDigits } from '@mobile/platform';
 import { type ChangeEvent, useState } from 'react';
 
 /** What stood in the field comes back, with the caret where it was. */
@@ -32,17 +32,18 @@ export function useTypedDigits(
     onChange({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) {
       const changed = target.value;
       const { isComposing } = nativeEvent as InputEvent;
-      if (fits(changed, kind)) {
-        const digits = typedDigits(changed, kind);
-        const hasGrown = digits.length > before.length;
-        const written = (hasGrown && !isComposing && writeOut?.(digits)) || changed;
-        setExcess(undefined);
-        setTyped(written);
-        onChange(digits, written);
-      } else if (isComposing) {
+      if (isTooLong(changed, kind)) {
+        if (!isComposing) return undo(target, text);
         setExcess(changed);
         target.addEventListener('compositionend', () => setExcess(undefined), { once: true });
-      } else undo(target, text);
+        return;
+      }
+      const digits = typedDigits(changed, kind);
+      const hasGrown = digits.length > before.length;
+      const written = (hasGrown && !isComposing && writeOut?.(digits)) || changed;
+      setExcess(undefined);
+      setTyped(written);
+      onChange(digits, written);
     },
   };
 }

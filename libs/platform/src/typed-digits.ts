@@ -14,6 +14,6 @@ export const CPF_OR_CNPJ: DigitsKind = { longest: 14 };
 export const typedDigits = (text: string, { hasLetters }: DigitsKind): string =>
   hasLetters ? text.toUpperCase().replace(/[^\dA-Z]/g, '') : text.replace(/\D/g, '');
 
-/** Whether a field can take the text. It is never cut: a number that lacks its end looks like another's. */
-export const fits = (text: string, kind: DigitsKind): boolean =>
-  typedDigits(text, kind).length <= kind.longest;
+/** Whether a field can't take the text. It is never cut: a number that lacks its end looks like another's. */
+export const isTooLong = (text: string, kind: DigitsKind): boolean =>
+  typedDigits(text, kind).length > kind.longest;
