@@ -20,6 +20,7 @@ beforeEach(() => {
 
 const SENT = 'success: Movimentação enviada com sucesso';
 const FAILED = 'error: Erro ao enviar a movimentação';
+const UNCLEAR = `${FAILED}. O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.`;
 
 test.each([
   [200, 'Movimentação realizada com sucesso', 'created', SENT],
@@ -28,14 +29,9 @@ test.each([
   [200, ' ERRO: depósito fechado', 'refused', 'error:  ERRO: depósito fechado'],
   [200, 'Inválido para a loja', 'refused', 'error: Inválido para a loja'],
   [200, 'INVÁLIDA', 'refused', 'error: INVÁLIDA'],
-  [200, '', 'refused', FAILED],
+  [200, '', 'unknown', UNCLEAR],
   [500, undefined, 'refused', FAILED],
-  [
-    504,
-    undefined,
-    'unknown',
-    `${FAILED}. O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.`,
-  ],
+  [504, undefined, 'unknown', UNCLEAR],
 ])('%d with "%s" means: %s', async (status, MENSAGEM, outcome, told) => {
   playServices(() => ({ status, body: { ES_MENSAGEM: { MENSAGEM } } }));
   expect(await sendMovement([])).toBe(outcome);

@@ -2,7 +2,7 @@ import { notify, type Reception, withOverlay, write } from '@mobile/feature-kit'
 import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
 import { firstRecord, NO_ANSWER } from '@mobile/platform';
 
-/** After a try to which nobody answered. */
+/** After a try of which nobody has said what became of it. */
 export const MAY_BE_THERE =
   'O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.';
 
@@ -24,10 +24,11 @@ export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
     return 'created';
   }
   const failure = message || 'Erro ao enviar a movimentação';
-  if (status !== NO_ANSWER) {
-    notify('error', failure);
-    return 'refused';
+  // A write-off that is sent a second time is one too many.
+  if (status === NO_ANSWER || (status < 400 && !message)) {
+    notify('error', `${failure}. ${MAY_BE_THERE}`);
+    return 'unknown';
   }
-  notify('error', `${failure}. ${MAY_BE_THERE}`);
-  return 'unknown';
+  notify('error', failure);
+  return 'refused';
 }
