@@ -54,6 +54,20 @@ test('an alert that was left open over night tells the prices and the stock of t
   rights.release();
 });
 
+test('what came of a request over night shows on its open page', async ({ page, sandbox }) => {
+  const request = sandbox.colleague.create('apc', {
+    user: 'MARAUJO',
+    product_name: 'Vinho Tinto',
+    competitor_description: 'FEIRA',
+  });
+  await page.goto('/task-apc');
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+  await expect(page.getByText('Pendente')).toBeVisible();
+  sandbox.colleague.answer(request, 'accept', 'Preço ajustado.');
+  await sleep(page, sandbox.clock, day(3));
+  await expect(page.getByText('Preço ajustado.')).toBeVisible();
+});
+
 test('a collection of the evening before is sent with what our own store charges by now', async ({
   page,
   phone,

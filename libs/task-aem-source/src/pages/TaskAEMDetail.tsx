@@ -1,7 +1,8 @@
-import { useRouteState } from '@mobile/feature-kit';
+import { asListed, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import AEMComponentDetail from '../components/AEMComponentDetail';
+import { useTaskAEM } from '../contexts/AEMProvider';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
 interface Opened {
@@ -14,5 +15,6 @@ interface Opened {
 export function TaskAEMDetail() {
   const { store } = useProfile();
   const { tmpTask, product, originPage } = useRouteState<{ data?: Opened }>()?.data ?? {};
-  return <AEMComponentDetail store={store} selectTask={tmpTask} {...{ product, originPage }} />;
+  const task = asListed(tmpTask, useTaskAEM().tasks);
+  return <AEMComponentDetail store={store} selectTask={task} {...{ product, originPage }} />;
 }

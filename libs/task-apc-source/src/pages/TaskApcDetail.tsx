@@ -1,13 +1,15 @@
-import { useGoBackWithout, useRouteState } from '@mobile/feature-kit';
+import { asListed, useGoBackWithout, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
 import type { ICompetitorPrice } from '../competitor-price';
 import APCComponentDetail from '../components/APCComponentDetail';
+import { useTaskAPC } from '../contexts/TaskAPCProvider';
 
 /** A request that was chosen from the list. */
 export function TaskApcDetail() {
   const { store } = useProfile();
-  const task = useRouteState<{ data?: { apcData?: ICompetitorPrice } }>()?.data?.apcData;
+  const opened = useRouteState<{ data?: { apcData?: ICompetitorPrice } }>()?.data?.apcData;
+  const task = asListed(opened, useTaskAPC().listAPC);
   useGoBackWithout(task);
   return task ? <APCComponentDetail store={store} selectTask={task} /> : <XPage />;
 }
