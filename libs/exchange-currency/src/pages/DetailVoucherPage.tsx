@@ -1,5 +1,5 @@
-import { LabelledValue, useGoBack, useRouteState } from '@mobile/feature-kit';
-import type { ICoin, IVoucher } from '@mobile/ondra-br-common-components';
+import { LabelledValue, useGoBack, useRenewed, useRouteState } from '@mobile/feature-kit';
+import { EXClient, type ICoin, type IVoucher } from '@mobile/ondra-br-common-components';
 import { isSameCode, rowsWithTypes, showDate } from '@mobile/platform';
 import { XBody, XBox, XDivider, XHeader, XPage, XTag } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -19,8 +19,18 @@ const readCoins = rowsWithTypes<ICoin>({
 });
 
 export function DetailVoucherPage() {
-  const [voucher] = useState(useRouteState<{ voucher?: IVoucher }>()?.voucher);
-  const { tags, voucherTypes } = useExchangeCurrency();
+  const [opened] = useState(useRouteState<{ voucher?: IVoucher }>()?.voucher);
+  const { tags, voucherTypes, defaultStore } = useExchangeCurrency();
+  const now = useRenewed(opened, async (from, { id, number }) => {
+    const found = await from(EXClient).getVouchers(
+      undefined,
+      String(number),
+      true,
+      defaultStore?.id,
+    );
+    return found?.find((it) => isSameCode(it.id, id));
+  });
+  const voucher = now ?? opened;
   const goBack = useGoBack();
   if (!voucher) return <Navigate to="/exchange-currency/management" replace />;
   const { number, status, owner_name, type_id, created_at, value } = voucher;
