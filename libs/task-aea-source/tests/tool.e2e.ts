@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 import { button, count, press, QUERY, switchedOn, UPDATE, wine } from './screens';
 
 test.use(switchedOn);
@@ -119,4 +119,20 @@ test('what could not be loaded is not called in order', async ({ page, sandbox }
   heal();
   await press(page, 'Tentar novamente');
   await expect(page.getByRole('listitem').first()).toBeVisible();
+});
+
+test.describe('left open over night', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('a count shows how far it has come in the morning', async ({ page, sandbox }) => {
+    const counted = { type_action: 'COUNTED', userad_action: 'EPACHECO' };
+    const own = { ...wine, origin: 'SEF', internal_status: 'TO_STOCK_MANAGER', history: [counted] };
+    const task = sandbox.colleague.create('aea', own);
+    await page.goto('/task/aea/tool');
+    await press(page, /^Vinho Tinto/);
+    await expect(page.getByText('Lista de teste')).toBeVisible();
+    sandbox.colleague.change(task, { list_name: 'Inventário de março' });
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(page.getByText('Inventário de março')).toBeVisible();
+  });
 });

@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 import {
   button,
   COMPLETE,
@@ -253,4 +253,22 @@ test('the tool’s list comes back by itself when the live line was lost', async
   for (const line of lines) await line.close();
   await expect.poll(() => asksForTools(sandbox), { timeout: 20_000 }).toBe(2);
   await expect(section).toBeVisible();
+});
+
+test.describe('left open over night', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('the tool’s list stays without reception, and says nothing', async ({ page, sandbox }) => {
+    await page.goto('/task/lp/tools/list/sections');
+    const first = page.getByRole('listitem').first();
+    await expect(first).toBeVisible();
+    sandbox.on(TOOLS, { status: 503, when: ({ body }) => body.query.state === 'IS_TOOL' });
+    const before = asksForTools(sandbox);
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect.poll(() => asksForTools(sandbox)).toBeGreaterThan(before);
+    // The notice would come with the answer.
+    await page.waitForLoadState('networkidle');
+    await expect(first).toBeVisible();
+    await expect(page.getByText('Erro ao pesquisar lista de produtos.')).toBeHidden();
+  });
 });

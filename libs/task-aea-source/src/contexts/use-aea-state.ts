@@ -1,7 +1,9 @@
+import { useRenewed } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
 import {
   FILTER_GROUPS,
+  fetchTasks,
   type ListRules,
   type ProductLookup,
   TASK_KINDS,
@@ -46,7 +48,14 @@ export function useAEAState() {
   );
 
   const live = useLiveTask(tasks);
-  const lookup = useTaskProduct(live.selectTask, store?.Loja, LOOKUP);
+  // The tool's tasks come to no live list.
+  const ofTool = place.bucket ? undefined : live.selectTask;
+  const renewed = useRenewed(ofTool, async (_, task) => {
+    const [now] = await fetchTasks<IWholesaleAdjustment>([task]);
+    return now;
+  });
+  const selectTask = renewed ?? live.selectTask;
+  const lookup = useTaskProduct(selectTask, store?.Loja, LOOKUP);
   return useSteady({
     store,
     handleAnalytics,
@@ -58,7 +67,7 @@ export function useAEAState() {
     origin: group?.origin,
     setOrigin,
     chooseSection,
-    selectTask: live.selectTask,
+    selectTask,
     setSelectTask: live.setSelectTask,
     product: lookup.product,
     productLoading: lookup.isLoading,

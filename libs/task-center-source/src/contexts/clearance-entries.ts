@@ -9,10 +9,10 @@ import { readableTasks } from '@mobile/task-kind';
 export function clearanceEntries(
   storeId: () => string | undefined,
   take: (entries: ITask[]) => void,
-): () => Promise<boolean> {
+): (isRenewal?: boolean) => Promise<boolean> {
   let asked: { store: string; found: Promise<boolean> } | undefined;
 
-  async function find(store: string): Promise<boolean> {
+  async function find(store: string, isRenewal: boolean): Promise<boolean> {
     const query = { store, type: 'lp', state: 'IS_TOOL' };
     const { status, data } = await askOnce(
       { because: 'Each visit of their list asks anew' },
@@ -20,18 +20,18 @@ export function clearanceEntries(
     );
     if (storeId() !== store) return false;
     if (status >= 400) {
-      notify('error', 'Erro ao pesquisar lista de produtos.');
+      if (!isRenewal) notify('error', 'Erro ao pesquisar lista de produtos.');
       return false;
     }
     take(readableTasks(data?.result) ?? []);
     return true;
   }
 
-  return async () => {
+  return async (isRenewal = false) => {
     const store = storeId();
     if (!store) return false;
     if (asked?.store === store) return asked.found;
-    const own = { store, found: find(store) };
+    const own = { store, found: find(store, isRenewal) };
     asked = own;
     return own.found.finally(() => {
       if (asked === own) asked = undefined;

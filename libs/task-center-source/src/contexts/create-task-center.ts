@@ -29,8 +29,11 @@ export interface Tasks {
   loadingAll: boolean;
   /** Asks for everything anew. */
   handleFetch(): Promise<void>;
-  /** Adds what the store may still put on clearance. Gives whether that is known now. */
-  fetchLPTool(): Promise<boolean>;
+  /**
+   * Adds what the store may still put on clearance. Gives whether that is known now.
+   * @param isRenewal nobody has asked: the user hears nothing of a failure
+   */
+  fetchLPTool(isRenewal?: boolean): Promise<boolean>;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
 }
 

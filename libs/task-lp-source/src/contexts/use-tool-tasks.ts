@@ -1,7 +1,7 @@
 import { within } from '@mobile/feature-kit';
 import { useTasks } from '@mobile/task-center-source';
 import type { MissingTasks } from '@mobile/task-kind';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 /** Seconds for which the whole list is waited for. After them, the tasks that are there are shown. */
 const PATIENCE = 5;
@@ -13,18 +13,26 @@ const PATIENCE = 5;
 export function useToolTasks() {
   const { taskCenter, tasksMissing, loadingAll, fetchLPTool } = useTasks();
   const [state, setState] = useState<'coming' | 'late' | 'known' | 'failed'>('coming');
-  const load = useCallback(async () => {
-    // What was known stays in sight meanwhile.
-    setState((before) => (before === 'known' ? before : 'coming'));
-    const answer = fetchLPTool();
-    within(PATIENCE, answer).catch(() => setState((it) => (it === 'coming' ? 'late' : it)));
-    setState((await answer) ? 'known' : 'failed');
-  }, [fetchLPTool]);
+  const ask = useCallback(
+    async (isRenewal: boolean) => {
+      // What was known stays in sight meanwhile.
+      setState((before) => (before === 'known' ? before : 'coming'));
+      const answer = fetchLPTool(isRenewal);
+      within(PATIENCE, answer).catch(() => setState((it) => (it === 'coming' ? 'late' : it)));
+      const outcome = (await answer) ? 'known' : 'failed';
+      setState((before) => (isRenewal && before === 'known' ? before : outcome));
+    },
+    [fetchLPTool],
+  );
+  const load = useCallback(() => ask(false), [ask]);
 
   const areTasksThere = !tasksMissing && !loadingAll;
+  const wereAsked = useRef(false);
   useEffect(() => {
-    if (areTasksThere) void load();
-  }, [areTasksThere, load]);
+    if (!areTasksThere) return;
+    void ask(wereAsked.current);
+    wereAsked.current = true;
+  }, [areTasksThere, ask]);
 
   const tasks = taskCenter.lp?.tasks;
   const tools = taskCenter['lp-tools']?.tasks;
