@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { currencyApproval, formatDate, textOf, wholeNumber } from './formats';
+import { currencyApproval, formatDate, joinTexts, textOf, wholeNumber } from './formats';
 
 test.each<[unknown, unknown, string]>([
   [1234.5, 'BRL', 'R$ 1.234,50'],
@@ -52,3 +52,11 @@ test.each<[unknown, string]>([
   [null, ''],
   [{ a: 1 }, ''],
 ])('%j is drawn as "%s"', (value, text) => expect(textOf(value)).toBe(text));
+
+test.each([
+  [['Ícaro Dantas', 5693], 'Ícaro Dantas ∙ 5693'],
+  [['', '5690'], '5690'],
+  [['Conta', null], 'Conta'],
+])('%j are drawn as "%s"', (names, text) => {
+  expect(joinTexts(...names)).toBe(text);
+});

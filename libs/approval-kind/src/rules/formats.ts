@@ -4,8 +4,9 @@ import secrets from '@mobile/secrets';
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
-/** Names of one thing beside each other. */
-export const joinTexts = (...values: unknown[]): string => values.map(textOf).join(' ∙ ');
+/** Names of one thing beside each other. The ERP may lack one of them. */
+export const joinTexts = (...values: unknown[]): string =>
+  values.map(textOf).filter(Boolean).join(' ∙ ');
 
 /** A document's number without its leading zeros, however long it is. */
 export const wholeNumber = (value: unknown): string => textOf(value).replace(/^0+(?=\d)/, '');
