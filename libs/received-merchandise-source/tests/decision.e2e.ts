@@ -1,3 +1,4 @@
+import type { IInvoiceItem } from '@mobile/ondra-br-common-components';
 import { button, expect, press, test } from '@sandbox/test';
 import { CONSULT, count, FINISH, HUB, open, quantity, REFUSE, search } from './receipt';
 
@@ -41,9 +42,14 @@ test('an invoice goes back with the numbers that it came with, and what the serv
   sandbox.on(CONSULT, {
     change: ({ items, ...answer }) => ({
       ...answer,
-      items: items
-        .slice(0, 1)
-        .map((item: object) => ({ ...item, invoiceItemQuantity: 24, line: 10 })),
+      // A list of one code comes as that code now and then.
+      items: items.slice(0, 1).map(({ refs: [refs], sku: [sku], ...item }: IInvoiceItem) => ({
+        ...item,
+        refs,
+        sku,
+        invoiceItemQuantity: 24,
+        line: 10,
+      })),
     }),
   });
   sandbox.on(FINISH, { status: 400, body: { message: ['Pedido bloqueado.', 'Fale com o CD.'] } });

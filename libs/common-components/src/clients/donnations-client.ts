@@ -8,12 +8,15 @@ import {
   path,
   readNumber,
   recordsIfAny,
+  rowsWithTypes,
   withTypes,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IBeneficiary, IDonnation, IDonnationSummary, IDonnationType } from './records';
 
 const THIRTY_DAYS = 30 * 24 * 60 * 60_000;
+
+const donations = rowsWithTypes<IDonnationSummary>({});
 
 const service = defineClient({
   base: `${secrets.BR_SAP_INTEGRATION}/v1/donnation`,
@@ -40,7 +43,7 @@ export default {
     const startDate = new Date(endDate.getTime() - THIRTY_DAYS);
     return service.ask(this, '/listDonnations', {
       body: { store, startDate, endDate },
-      read: recordsIfAny,
+      read: (answer) => donations(recordsIfAny(answer)),
     });
   },
 

@@ -56,6 +56,12 @@ test('a row that is none costs the user only that row', async () => {
   ]);
 });
 
+test('a donation whose status came as a number has it as a text', async () => {
+  playServices(() => ({ body: [null, { idVdaAssist: 80131, status_name: 4, nfe: null }] }));
+  const { data } = await to(DonnationsClient).listDonnations('B031');
+  expect(data).toEqual([{ idVdaAssist: '80131', status_name: '4', nfe: null }]);
+});
+
 test.each([
   [
     { ET_DESTINOS: null, ET_DEPOSITOS: [null, { DEPOSITO: 'D' }] },

@@ -4,6 +4,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { checkLabelType } from './check-label-type';
 
 const MODELS = [
+  { ZLAY_COD: '08', ZLAY_DESC: 7530 as never },
   { ZLAY_COD: '09', ZLAY_DESC: 'PREÇO NORMAL' },
   { ZLAY_COD: 'PN', ZLAY_DESC: '01-PREÇO NORMAL-60X30' },
   { ZLAY_COD: 'APD', ZLAY_DESC: '02-A PARTIR DE|75X30' },
@@ -35,5 +36,5 @@ test.each([
 });
 
 test('printers without the model leave the choice open', () => {
-  expect(checkLabelType(MODELS.slice(0, 1), { priceCurrent: '10.00' }, offer(9))).toBeUndefined();
+  expect(checkLabelType(MODELS.slice(0, 2), { priceCurrent: '10.00' }, offer(9))).toBeUndefined();
 });

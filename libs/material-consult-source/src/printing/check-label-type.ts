@@ -38,5 +38,5 @@ export function checkLabelType(
   dizezuvu?: IDizezuvuPrice,
 ): string | undefined {
   const type = labelType(product, dizezuvu);
-  return models.find(({ ZLAY_DESC }) => ZLAY_DESC?.split('-')[1] === type)?.ZLAY_COD;
+  return models.find(({ ZLAY_DESC }) => String(ZLAY_DESC).split('-')[1] === type)?.ZLAY_COD;
 }
