@@ -39,15 +39,21 @@ function Endless(props: InfiniteListProps) {
   const scroller = useScrollElement();
   const end = useRef<HTMLDivElement>(null);
   const isAsking = useRef(false);
-  const [hasFailed, setFailed] = useState(false);
+  /** The end may come into sight before a state is drawn. */
+  const hasFailed = useRef(false);
+  const [isStuck, setStuck] = useState(false);
+  const note = (failure: boolean) => {
+    hasFailed.current = failure;
+    setStuck(failure);
+  };
 
   const ask = async () => {
     if (isAsking.current || isLoading || !hasMore) return;
     isAsking.current = true;
-    setFailed(false);
+    setStuck(false);
     try {
       const isFull = scroller !== null && scroller.scrollHeight > scroller.clientHeight;
-      setFailed(!(await props.loadMore(isFull)));
+      note(!(await props.loadMore(isFull)));
     } finally {
       isAsking.current = false;
     }
@@ -59,8 +65,8 @@ function Endless(props: InfiniteListProps) {
     if (!end.current || !hasMore) return;
     const observer = new IntersectionObserver(
       ([entry]) => {
-        if (!entry?.isIntersecting) setFailed(false);
-        else if (!hasFailed) void goOn();
+        if (!entry?.isIntersecting) hasFailed.current = false;
+        else if (!hasFailed.current) void goOn();
       },
       { threshold: 0.1 },
     );
@@ -73,7 +79,7 @@ function Endless(props: InfiniteListProps) {
       {children}
       {hasMore && <div ref={end} style={END} />}
       {/* The end of a short list never leaves the screen. */}
-      {hasMore && hasFailed && !isLoading && (
+      {hasMore && isStuck && !isLoading && (
         <XButton
           type="clear"
           icon="refresh-cw-outline"
