@@ -79,6 +79,14 @@ test('a period that is chosen while figures load is the one that they end up sho
 
   // The phone lies there overnight.
   const before = await card(page, 'B031').innerText();
+  const mend = sandbox.on(STORES, { status: 503 });
+  const asked = sandbox.received(STORES).length;
+  await sleep(page, sandbox.clock, '2026-03-11T06:00:00Z');
+  await expect.poll(() => sandbox.received(STORES).length).toBeGreaterThan(asked);
+  await page.waitForLoadState('networkidle');
+  await expect(card(page, 'B031')).toHaveText(before, { useInnerText: true });
+  await expect(page.getByText('Hoje: 01/03/2026 - 10/03/2026')).toBeVisible();
+  mend();
   await sleep(page, sandbox.clock, '2026-03-11T13:00:00Z');
   await expect(card(page, 'B031')).not.toHaveText(before, { useInnerText: true });
   await expect(page.getByText('Hoje: 01/03/2026 - 11/03/2026')).toBeVisible();

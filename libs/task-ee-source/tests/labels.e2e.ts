@@ -1,5 +1,5 @@
 import type { Received } from '@sandbox';
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 import { ours, press } from '../../task-kind/tests/shelf-alert';
 
 const PRINT = 'POST /v1/ee/print';
@@ -115,7 +115,7 @@ test('a cancelled printer choice keeps what was chosen', async ({ page, sandbox 
   await expect(page.getByText('Vinho Tinto')).toBeVisible();
 });
 
-test('a job that failed can be sent again, also once its queue can no longer be had', async ({
+test('a job that failed can be sent again, also once its queue is empty', async ({
   page,
   sandbox,
 }) => {
@@ -127,7 +127,7 @@ test('a job that failed can be sent again, also once its queue can no longer be 
     .getByRole('button')
     .last()
     .click();
-  sandbox.on(QUERY, { status: 500, when: isAboutQueue });
+  sandbox.on(QUERY, { body: { result: [] }, when: isAboutQueue });
   await expect(page.getByRole('tab', { name: 'Fila de Impressão' })).toBeHidden();
   await press(page, 'Reenviar');
   await expect(page.getByText('Impressão reenviada')).toBeVisible();
@@ -153,4 +153,23 @@ test('sections stay where they are when the queue comes', async ({ page, sandbox
       sandbox.colleague.print(job);
     }
   }
+});
+
+test.describe('left open over night', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('the print queue stays in sight without reception', async ({ page, sandbox }) => {
+    const queue = page.getByRole('tab', { name: 'Fila de Impressão' });
+    await queue.click();
+    const failed = page.getByRole('listitem').filter({ hasText: 'Possui Erro' }).first();
+    await expect(failed).toBeVisible();
+    sandbox.on(QUERY, { status: 503, when: isAboutQueue });
+    const asked = () => sandbox.received(QUERY).filter(isAboutQueue).length;
+    const before = asked();
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    // The second question tells that the first has been answered.
+    await expect.poll(asked).toBeGreaterThan(before + 1);
+    await expect(failed).toBeVisible();
+    await expect(queue).toHaveAttribute('aria-selected', 'true');
+  });
 });

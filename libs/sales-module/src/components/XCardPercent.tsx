@@ -1,4 +1,3 @@
-import { useWaking } from '@mobile/feature-kit';
 import { clock } from '@mobile/platform';
 import { XCard, XIcon, XSkeleton } from '@team_tovi/kelpa';
 import { memo } from 'react';
@@ -19,7 +18,6 @@ interface CardPercentProps {
 /** One row: its change since last year, and both years' figures. */
 export const XCardPercent = memo(function XCardPercent(props: CardPercentProps) {
   const { title, percentage, positiveIndicator, currentValue, pastValue, skeleton } = props;
-  useWaking();
   const year = clock.now().getFullYear();
   if (skeleton) return <CardPlace />;
   return (

@@ -1,4 +1,4 @@
-import { useMembers, useRenewal, useRouteState } from '@mobile/feature-kit';
+import { StillOnWaking, useMembers, useRenewal, useRouteState } from '@mobile/feature-kit';
 import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { UserPerm } from '../records';
@@ -23,7 +23,7 @@ export function createSalesProvider<Name extends string>(settings: SalesSettings
     return (
       <SalesContext value={value}>
         <Figures session={session} place={place} />
-        {children}
+        <StillOnWaking>{children}</StillOnWaking>
       </SalesContext>
     );
   };

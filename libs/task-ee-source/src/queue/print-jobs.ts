@@ -7,7 +7,7 @@ const HOUR = 60 * 60_000;
 const SHOWN_FOR = 7 * 24 * HOUR;
 const LATE_AFTER = 2 * HOUR;
 
-/** The store's jobs that wait for their printer; none when they can't be had. */
+/** The store's jobs that wait for their printer. Raises when they can't be had. */
 export async function findPrinterSpool(from: From, store: string): Promise<IPrintJob[]> {
   const since = new Date(clock.now().getTime() - SHOWN_FOR).toISOString();
   const { status, data } = await from(TasksClient).findTasksByQuery<IPrintJob>({
@@ -16,7 +16,8 @@ export async function findPrinterSpool(from: From, store: string): Promise<IPrin
     store,
     created_at: { $gte: since },
   });
-  return status < 400 && Array.isArray(data?.result) ? data.result : [];
+  if (status >= 400) throw new Error('The print queue can not be had');
+  return Array.isArray(data?.result) ? data.result : [];
 }
 
 const isLate = ({ updated_at = '' }: IPrintJob) =>
