@@ -6,7 +6,7 @@ export {
   gatewayApprovals,
   gatewayService,
 } from './approvals/gateway-approvals';
-export { ItemCards } from './detail/ItemCards';
+export { ItemCards, itemsIn } from './detail/ItemCards';
 export { TextLines } from './detail/TextLines';
 export type { GatewayOrder, GatewayOrderProduct } from './gateway-orders/gateway-order';
 export { gatewayOrderSettings } from './gateway-orders/gateway-order-settings';

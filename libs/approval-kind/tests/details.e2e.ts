@@ -80,6 +80,22 @@ for (const { title, kind, numberOf, unit, total } of [
   });
 }
 
+test('the only order that waits comes without a list, and so does its only product', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.on('GET /purchaseOrder/list/approvals/*', {
+    change: ([{ items, ...order }]) => ({ ...order, items: items[0] }),
+  });
+  const order = sandbox.approvals('manager', 'purchaseOrder')[0];
+  await openKind(page, 'Pedido Fico');
+  await expect(page.getByText('1 item por resolver')).toBeVisible();
+  const card = cardWith(page, order?.orderId);
+  await expect(card.getByText('Quantidade').locator('..')).toContainText('1');
+  await card.getByRole('button', { name: 'Ver detalhes' }).click();
+  await expect(page.getByText(order?.items[0].productDescription)).toBeVisible();
+});
+
 test('attachments are those of the document that is open', async ({ page, sandbox }) => {
   const report = sandbox.approvals('manager', 'accountability').at(-1);
   const invoice = sandbox.approvals('manager', 'fb60').at(-1);

@@ -3,6 +3,7 @@ import {
   createApprovalKind,
   currencyApproval,
   formatDate,
+  itemsIn,
 } from '@mobile/approval-kind';
 import { OrderLines } from './OrderLines';
 import { type PurchaseOrderApproval, purchaseOrders } from './purchase-order';
@@ -17,7 +18,7 @@ const facts = (it: PurchaseOrderApproval): ApprovalFacts => ({
     { label: 'Criado em', value: formatDate(it.createdAt) },
     { label: 'Criado por', value: it.createdBy },
     { label: 'Prazo pag', value: it.termOfPayment },
-    { label: 'Quantidade', value: Array.isArray(it.items) ? it.items.length : undefined },
+    { label: 'Quantidade', value: it.items ? itemsIn(it.items).length : undefined },
   ],
 });
 

@@ -3,6 +3,7 @@ import { defineClient, type InsideAsk, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { Asking } from './approval-cache';
 import { createApprovals } from './create-approvals';
+import { inList } from './in-list';
 
 /** Where the lists of ERP documents are asked for. */
 export interface ErpService {
@@ -50,6 +51,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
       return clientOf(at).get(this, path`/list/approvals/${userAd}`, { signal });
     },
   };
+  const numberOf = ({ orderId, paymentId }: Approval) => orderId ?? paymentId;
   /** However long that takes: some lists do. */
   const fetchPending = (userAd: string, at = erpService(url)) =>
     withoutEnd(async (signal) => {
@@ -57,12 +59,12 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
         { because: 'The list and the approval center see to it that they ask anew' },
         (from) => from(documents).list(at, userAd, signal),
       );
-      return data;
+      return inList(data, numberOf);
     });
   const approvals = createApprovals<Approval>({
     name,
     cacheKey,
-    numberOf: ({ orderId, paymentId }) => orderId ?? paymentId,
+    numberOf,
     sendDecision(userAd, action, approval) {
       giveUpHanging();
       return service.post(this, path`/action/${action}`, { body: { userAd, approval } });

@@ -3,6 +3,7 @@ import { bearer, type ClientSettings, defineClient, type InsideAsk } from '@mobi
 import secrets from '@mobile/secrets';
 import type { Asking } from './approval-cache';
 import { createApprovals } from './create-approvals';
+import { inList } from './in-list';
 
 /** Where the lists of orders are asked for. */
 export interface GatewayService {
@@ -43,18 +44,19 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
       return clientOf(service.url).ask(this, '/list', signed(service, body));
     },
   };
+  const numberOf = ({ order_id }: Approval) => order_id;
   async function fetchPending(user_ad: string, service = gatewayService, store?: string) {
     const { status, data } = await askOnce(
       { because: 'The list and the approval center see to it that they ask anew' },
       (from) => from(orders).list(service, { user_ad, store }),
     );
     if (status >= 400) throw new Error(`Refused with ${status}`);
-    return data;
+    return inList(data, numberOf);
   }
   const approvals = createApprovals<Approval>({
     name,
     cacheKey,
-    numberOf: ({ order_id }) => order_id,
+    numberOf,
     sendDecision(user_ad, action, { hash }) {
       const call = signed(gatewayService, { user_ad, hash });
       return clientOf(gatewayService.url).post(this, `/${action}`, call);

@@ -1,20 +1,25 @@
 import { VirtualList } from '@mobile/feature-kit';
+import { isRecord } from '@mobile/platform';
 import { XBox, XCard, XTag, XText } from '@team_tovi/kelpa';
 import type { ApprovalFacts } from '../kind/approval-kind-settings';
 import { textOf } from '../rules/formats';
 import { Rows } from './Rows';
 
 interface ItemCardsProps<Item> {
-  /** Whatever the service sent: without a list there are none. */
+  /** Whatever the service sent. */
   items: unknown;
   factsOf(item: Item): ApprovalFacts & { value: string };
 }
 
 const CARD_HEIGHT = 210;
 
+/** The ERP sends a list of one item as that item now and then. */
+export const itemsIn = <Item extends object>(items: unknown): Item[] =>
+  [items].flat().filter(isRecord) as Item[];
+
 /** What a document is about, a card an item. */
 export function ItemCards<Item extends object>({ items, factsOf }: ItemCardsProps<Item>) {
-  const list = Array.isArray(items) ? items.filter(Boolean).map((item, at) => ({ at, item })) : [];
+  const list = itemsIn<Item>(items).map((item, at) => ({ at, item }));
   return (
     <VirtualList
       items={list}
