@@ -184,3 +184,13 @@ test.describe('who has checked nothing yet', () => {
     await expect(page.getByText('Selecione o tipo')).toBeVisible();
   });
 });
+
+test.describe('somebody without a store', () => {
+  test.use({ person: 'newcomer' });
+
+  test('has audited nothing, and waits for no list', async ({ page, open }) => {
+    await open(HOME);
+    await expect(page.getByText('Nenhum item coletado')).toBeVisible();
+    await expect(page.getByRole('main')).not.toHaveAttribute('aria-busy');
+  });
+});

@@ -166,3 +166,12 @@ test('products are listed in the chosen order', async ({ page, sandbox }) => {
   await press(page, 'Aplicar Filtros');
   await expect(listed(page)).toContainText(['Vinho', 'Espumante', 'Cava']);
 });
+
+test.describe('somebody without a store', () => {
+  test.use({ person: 'newcomer' });
+
+  test('has no adjustments to wait for', async ({ page, open }) => {
+    await open('/task/ae/management/list/sections');
+    await expect(page.getByText('Não há alertas pendentes')).toBeVisible();
+  });
+});

@@ -24,7 +24,7 @@ async function findAudited(
 }
 
 function useAuditState() {
-  const { store, userAD } = useProfile();
+  const { store, userAD, areRightsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const [found, setFound] = useState(NOTHING);
   const own = found.storeId === storeId ? found : NOTHING;
@@ -51,6 +51,8 @@ function useAuditState() {
     /** What the user has checked in this store, as last loaded. */
     listAudited: own.list,
     hasFailed: own.hasFailed ?? false,
+    /** Not where nobody is asked: without a store there is no list to wait for. */
+    isComing: !own.list && !own.hasFailed && Boolean((storeId && userAD) || !areRightsKnown),
     fetchAudit: useCallback(async () => void (await ask()), [ask]),
     /** The same for whoever must know it before they write: waits for it, and asks once more after a failure. */
     async knowAudited(): Promise<IAuditedItem[] | undefined> {

@@ -27,7 +27,7 @@ const raisedTags = ({ options }: IAuditedItem) =>
 /** What the user has checked at the shelves of this store. */
 export function Home() {
   const { store } = useProfile();
-  const { listAudited, hasFailed, fetchAudit } = useAudit();
+  const { listAudited, hasFailed, isComing, fetchAudit } = useAudit();
   const { push, replace } = useNavigation();
   useEffect(() => void fetchAudit(), [fetchAudit]);
   const isEmpty = listAudited?.length === 0;
@@ -43,9 +43,9 @@ export function Home() {
         onBack={useGoBack()}
         tags={textTags(store?.Loja.id, 'Auditoria de Preço')}
       >
-        {!isMissing && <CountLine count={listAudited?.length} />}
+        {!isMissing && <CountLine count={listAudited?.length} isComing={isComing} />}
       </XHeader>
-      <XBody isFull={isMissing} skeleton={!listAudited && !isMissing}>
+      <XBody isFull={isMissing} skeleton={isComing}>
         {isMissing ? (
           <LoadFailed load={fetchAudit} />
         ) : (
@@ -68,8 +68,8 @@ export function Home() {
   );
 }
 
-const CountLine = ({ count }: { count?: number }) => (
-  <XText skeleton={count === undefined}>
+const CountLine = ({ count, isComing }: { count?: number; isComing: boolean }) => (
+  <XText skeleton={isComing}>
     <b>{count ? `${count} ${count === 1 ? 'item' : 'itens'}` : 'Nenhum item'}</b>{' '}
     <XText color="dim">{count && count > 1 ? 'coletados' : 'coletado'}</XText>
   </XText>

@@ -1,4 +1,5 @@
 import { useLookUp } from '@mobile/feature-kit';
+import { useProfile } from '@mobile/my-profile-source';
 import type { MissingTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { findPeriod } from '../period/find-period';
@@ -6,7 +7,9 @@ import { wholeDays } from '../period/whole-days';
 import type { IStockAdjustment } from '../stock-adjustment';
 
 /** What the management view is about, and of which days. */
-export function useManagedTasks(isOpen: boolean, storeId?: string) {
+export function useManagedTasks(isOpen: boolean) {
+  const { store, areRightsKnown } = useProfile();
+  const storeId = store?.Loja.id;
   const [days, setDays] = useState(() => wholeDays());
   const [found, setTasks] = useState<IStockAdjustment[]>();
   const [hasFailed, setFailed] = useState(false);
@@ -37,7 +40,9 @@ export function useManagedTasks(isOpen: boolean, storeId?: string) {
     if (isFirst) void load();
   }, [isFirst, load]);
 
-  const isMissing = isFirst || asked !== undefined;
+  // Who has no store has no tasks to wait for.
+  const isAwaited = isFirst && Boolean(storeId || !areRightsKnown);
+  const isMissing = isAwaited || asked !== undefined;
   const missing: MissingTasks | undefined = useMemo(
     () => (isMissing ? { areComing: !hasFailed, load } : undefined),
     [isMissing, hasFailed, load],

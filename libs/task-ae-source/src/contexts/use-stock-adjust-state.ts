@@ -20,7 +20,7 @@ const NONE: IStockAdjustment[] = [];
 export function useStockAdjustState() {
   const { store, handleAnalytics } = useProfile();
   const { source, bucket, missing } = useTasksOfPage();
-  const managed = useManagedTasks(source === 'management', store?.Loja.id);
+  const managed = useManagedTasks(source === 'management');
   const tasks = bucket ?? managed.found ?? NONE;
   const list = useTaskList(
     tasks,
