@@ -10,10 +10,11 @@ export async function writeInto(
   field: Locator,
   text: string,
   way: (typeof WAYS)[number],
+  place: 'Home' | 'End' = 'End',
 ): Promise<void> {
   // A key needs no field that anybody can see: the page may lie under the scanner still.
   await field.waitFor();
-  await field.press('End');
+  await field.press(place);
   if (way === 'key by key') return field.pressSequentially(text);
   const page = field.page();
   if (way === 'pasted') return page.keyboard.insertText(text);

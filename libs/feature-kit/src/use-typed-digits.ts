@@ -35,7 +35,11 @@ export function useTypedDigits(
       if (isTooLong(changed, kind)) {
         if (!isComposing) return undo(target, text);
         setExcess(changed);
-        target.addEventListener('compositionend', () => setExcess(undefined), { once: true });
+        const end = () => {
+          if (target.value === changed) undo(target, text);
+          setExcess(undefined);
+        };
+        target.addEventListener('compositionend', end, { once: true });
         return;
       }
       const digits = typedDigits(changed, kind);

@@ -71,6 +71,8 @@ for (const way of WAYS) {
       await writeInto(page.getByLabel(label), '1', way);
       await expect(page.getByLabel(label)).toHaveValue(before);
     }
+    await writeInto(page.getByLabel('CNPJ do transportador'), '1', way, 'Home');
+    await expect(page.getByLabel('CNPJ do transportador')).toHaveJSProperty('selectionEnd', 0);
     await press(page, 'Confirmar');
     await expect(dialog(page)).toContainText('Protocolo Iniciado');
     expect(sandbox.received(START)[0]?.query).toMatchObject({
