@@ -5,6 +5,8 @@ test.each([
   ['Gilson Tavares ', 'Gilson Tavares'],
   ['  Ana\u00a0 Lima\n', 'Ana Lima'],
   ['D’Ávila', "D'Ávila"],
+  ['Gilson Tavares. ', 'Gilson Tavares'],
+  ['Silva & Cia.', 'Silva & Cia.'],
   ['Sa\u0303o Joa\u0303o', 'São João'],
   [' ', ''],
 ])('%j goes out as %j', (typed, sent) => {
@@ -14,6 +16,7 @@ test.each([
 test.each([
   ["MERCADO D'ÁVILA", 'Mercado  D’A\u0301vila ', true],
   ['Mercado Avila', 'Mercado Ávila', false],
+  ['SILVA & CIA.', 'Silva & Cia. ', true],
   [undefined, '', true],
 ])('%j and %j are one name: %s', (stored, typed, isSame) => {
   expect(isSameName(stored, typed)).toBe(isSame);
@@ -22,6 +25,7 @@ test.each([
 
 test.each([
   ['leite ', 'leite'],
+  ['Leite.', 'Leite'],
   ['7 899428 000104', '7899428000104'],
   ['leite 2  l', 'leite 2 l'],
 ])('a service is asked for %j as %j', (typed, sought) => {
@@ -39,6 +43,8 @@ test.each([
   ['', [0, 1, 2]],
   [' ', [0, 1, 2]],
   ['leite ', [0]],
+  ['leite. ', [0]],
+  ['Leite.', [0]],
   ['leite integral', [0]],
   ["d'a\u0301vila", [1]],
   ['7 899428 000104', [0]],

@@ -1,11 +1,17 @@
-/** Words and names as they are sent. Phones put a blank behind a completed word, and write ’ where keyboards have '. */
+/**
+ * Words and names as they are sent. Phones put a blank behind a completed word, make a point and a blank of two, and write
+ * ’ where keyboards have '.
+ */
 export const tidyWords = (text: string): string =>
-  text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').trim();
+  text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').replace(/\. $/, '').trim();
+
+/** Whoever dictates a name gets a point behind it. */
+const withoutEnd = (words: string) => words.replace(/\.$/, '');
 
 /** What is stored was once typed, too. */
 const toCompare = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number'
-    ? tidyWords(String(value)).toLowerCase()
+    ? withoutEnd(tidyWords(String(value))).toLowerCase()
     : '';
 
 /** Whether two names are one, however either was typed. */
@@ -14,7 +20,7 @@ export const isSameName = (one: unknown, other: unknown): boolean =>
 
 /** What a service is asked to search for. Codes may be typed in groups. */
 export function tidySearch(typed: string): string {
-  const words = tidyWords(typed);
+  const words = withoutEnd(tidyWords(typed));
   return /^[\d ]+$/.test(words) ? words.replaceAll(' ', '') : words;
 }
 

@@ -1,7 +1,7 @@
 import { type From, useAnswer } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
-import { CPF, tidyWords, typedDigits } from '@mobile/platform';
+import { CPF, tidySearch, typedDigits } from '@mobile/platform';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { wholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
@@ -15,7 +15,7 @@ interface Vouchers {
 
 /** A customer's CPF is known to the service by its digits. */
 const soughtIn = (typed: string) =>
-  /^[\d\s.-]+$/.test(typed) ? typedDigits(typed, CPF) : tidyWords(typed);
+  /^[\d\s.-]+$/.test(typed) ? typedDigits(typed, CPF) : tidySearch(typed);
 
 /** The vouchers of the user's own store: those of the period, or those that a search finds. */
 export function useVouchers({ first, onLoaded }: Vouchers = {}) {
