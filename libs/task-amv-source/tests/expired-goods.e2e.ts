@@ -139,9 +139,13 @@ test('what stays on the shelf needs a reason; a movement that the ERP refuses ca
 
   await press(page, 'Não');
   await expect(movement(page)).toBeHidden();
-  await page.getByRole('textbox', { name: 'Escreva o motivo' }).fill('Não');
+  const reason = page.getByRole('textbox', { name: 'Escreva o motivo' });
+  await reason.fill('Não');
   await expect(button(page, 'Finalizar')).toBeDisabled();
-  await page.getByRole('textbox', { name: 'Escreva o motivo' }).fill('Não achei');
+  await expect(page.getByText('Mínimo de 4 caracteres')).toBeVisible();
+  await reason.fill('Não achei. '.repeat(20));
+  await expect(page.getByText('200/200')).toBeVisible();
+  await reason.fill('Não achei');
   await press(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText('Nenhum item por resolver')).toBeVisible();

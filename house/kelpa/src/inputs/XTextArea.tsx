@@ -32,6 +32,8 @@ function TextAreaControl(props: TextAreaProps) {
   const value = props.value === null ? '' : props.value;
   const { textProps } = useTypedText(value, props.onChange);
   const { length } = textProps.value;
+  // Keys that do nothing want a reason.
+  const counts = showCount || length === maxLength;
   return (
     <>
       <FieldBox disabled={disabled}>
@@ -46,10 +48,10 @@ function TextAreaControl(props: TextAreaProps) {
           aria-required={required || undefined}
         />
       </FieldBox>
-      {(caption || showCount) && (
+      {(caption || counts) && (
         <div className={styles.below}>
           <span>{caption}</span>
-          {showCount && <span>{maxLength ? `${length}/${maxLength}` : length}</span>}
+          {counts && <span>{maxLength ? `${length}/${maxLength}` : length}</span>}
         </div>
       )}
     </>

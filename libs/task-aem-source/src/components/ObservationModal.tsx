@@ -42,6 +42,7 @@ export function ObservationModal(props: ObservationModalProps) {
         {isOther && (
           <XTextArea
             label="Qual é o motivo?"
+            caption={`Mínimo de ${SHORTEST} caracteres`}
             required
             maxLength={100}
             showCount

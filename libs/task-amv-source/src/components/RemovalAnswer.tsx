@@ -71,6 +71,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
               <XTextArea
                 label="Escreva o motivo"
                 placeholder="Explique aqui"
+                caption="Mínimo de 4 caracteres"
                 required
                 maxLength={200}
                 value={justification}

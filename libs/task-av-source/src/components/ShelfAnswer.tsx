@@ -84,6 +84,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
           <XTextArea
             label="Escreva o motivo"
             placeholder="Explique aqui"
+            caption="Mínimo de 4 caracteres"
             required
             maxLength={200}
             value={justification}

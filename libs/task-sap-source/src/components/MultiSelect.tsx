@@ -81,6 +81,7 @@ export function MultiSelect(props: MultiSelectProps) {
               <XTextArea
                 label="Onde está errado?"
                 placeholder="Escreva aqui"
+                caption={`Mínimo de ${SHORTEST} caracteres`}
                 maxLength={400}
                 showCount
                 value={text}
