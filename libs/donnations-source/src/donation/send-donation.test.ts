@@ -29,6 +29,12 @@ test.each([
     [sale('1', 'Lar São Vicente', '11'), sale('2', 'Lar São Vicente', '13')],
     '2',
   ],
+  [
+    'two new sales, the newer one being that of a colleague',
+    ['1'],
+    [sale('3', 'Lar São Vicente', '14'), sale('2', 'Lar São Vicente', '13')],
+    '2',
+  ],
   ['what has no number yet', [], [sale('', 'Lar São Vicente')], undefined],
 ])('%s', (_, known, now, found) => {
   const donation = { beneficiaryName: 'Lar São Vicente' } as IDonnation;

@@ -54,18 +54,25 @@ export interface Registered {
   sale: string;
 }
 
-/** A sale that is new is that of the donation, if it is for the same people. */
+/**
+ * A sale that is new is that of the donation, if it is for the same people. Of several it is the first: those after it
+ * are of others, who don't know about theirs either.
+ */
 export function findSale(
   { donation, known, since = Number.POSITIVE_INFINITY }: Tried,
   now: IDonnationSummary[],
 ): Registered | undefined {
   const isNew = ({ idVdaAssist, created_at }: IDonnationSummary) =>
     known ? !known.some((sale) => isSameCode(sale, idVdaAssist)) : Date.parse(created_at) >= since;
-  const sale = now.find(
-    (found) =>
-      found.idVdaAssist && isNew(found) && isSameName(found.beneficiary, donation.beneficiaryName),
-  )?.idVdaAssist;
-  return sale ? { donation, sale } : undefined;
+  const [first] = now
+    .filter(
+      (found) =>
+        found.idVdaAssist &&
+        isNew(found) &&
+        isSameName(found.beneficiary, donation.beneficiaryName),
+    )
+    .sort((a, b) => Date.parse(a.created_at) - Date.parse(b.created_at) || 0);
+  return first && { donation, sale: first.idVdaAssist };
 }
 
 /** Whether nothing was changed from one to the other. */
