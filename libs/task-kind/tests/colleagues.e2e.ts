@@ -36,6 +36,23 @@ for (const [line, breaks] of [
   });
 }
 
+test('an alert whose product came with a number for a text is still found, and closed', async ({
+  page,
+  sandbox,
+}) => {
+  const change = ({ result, ...page }: { result: { sku: string }[] }) => ({
+    ...page,
+    result: result.map((task) => ({ ...task, sku: Number(task.sku) })),
+  });
+  sandbox.on('POST /v1/fetch/tasks/query', { change });
+  const task = sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  await openOurs(page, 'Alerta Perda de Venda');
+  await say(page, 'Não');
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  await expect(page.getByText(HANDLED)).toBeHidden();
+  expect(sandbox.tasks({ hash: task.hash })[0]).toMatchObject({ state: 'COMPLETED' });
+});
+
 test('without a live line, lists know what was done here at once, and what others did when they open', async ({
   page,
   sandbox,

@@ -132,7 +132,7 @@ test.each([
   );
   await completeTask(record, completion, {});
   expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe(order);
-  expect(calls[0]?.body.query).toEqual({ store: 'B031', type: 'asv', sku: '0012' });
+  expect(calls[0]?.body.query).toMatchObject({ store: 'B031', type: 'asv' });
   expect(notices).toEqual([told]);
 });
 

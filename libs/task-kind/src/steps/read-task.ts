@@ -21,12 +21,19 @@ function createdSince(known: readonly TaskId[]) {
   return Number.isNaN(first) ? undefined : { $gte: new Date(first - DAY).toISOString() };
 }
 
+/**
+ * What is told of a task may have a number where the service keeps a text, or the other way round: its filter knows no
+ * such kinship, and a task that it doesn't find counts as gone.
+ */
+const bothWritings = (sku: unknown): unknown[] =>
+  /^\d+$/.test(String(sku)) ? [String(sku), Number(sku)] : [sku];
+
 /** The service looks for the products, and which of their tasks it is the phone finds out. */
 async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
   const [first] = known;
   if (!first) return [];
   const { store, type } = first;
-  const skus = known.map(({ sku }) => sku);
+  const skus = known.flatMap(({ sku }) => bothWritings(sku));
   const sku = skus.length > 1 ? { $in: skus } : first.sku || undefined;
   const answer = await askOnce({ because: 'It is asked anew before each write' }, (from) =>
     from(TasksClient).findTasksByQuery<Task>(
