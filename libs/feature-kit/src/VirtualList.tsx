@@ -17,7 +17,7 @@ import {
   useState,
 } from 'react';
 import { useLocation } from 'react-router-dom';
-import { forgetPlace, keepPlace, placeOn } from './list-places';
+import { forgetPlace, hasShownOther, keepPlace, placeOn } from './list-places';
 import { rowKeys } from './row-keys';
 import { rowsKeepOrder } from './rows-keep-order';
 import { useScrollElement } from './scroll-element';
@@ -94,6 +94,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
 
   useLayoutEffect(() => {
     if (!page) return;
+    if (hasShownOther(page, entry, seen.current)) rows.scrollToOffset(0);
     forgetPlace(entry);
     return () => {
       const offset = rows.scrollOffset ?? 0;

@@ -22,12 +22,15 @@ export function keepPlace(entry: string, { page, ...place }: Place): void {
 /** Once the list is back, no other one under the same entry, such as that of a dialog, is to start there. */
 export const forgetPlace = (entry: string) => places.delete(entry);
 
-/**
- * Another list on the page that is still open, such as that of the next tab, starts where the page is. Another
- * view is read from the top.
- */
+/** A list that comes back to the page that is still open starts where the page is. Another view is read from the top. */
 export function placeOn(page: HTMLElement | null, entry: string, view: string) {
   const place = places.get(entry);
   if (place?.view !== view) return undefined;
   return page && place.page.deref() === page ? undefined : place;
+}
+
+/** Whether the page, which is still open, has shown another list until now, such as that of the last tab. */
+export function hasShownOther(page: HTMLElement, entry: string, view: string): boolean {
+  const place = places.get(entry);
+  return place !== undefined && place.page.deref() === page && place.view !== view;
 }

@@ -173,3 +173,28 @@ test.describe('left open over night', () => {
     await expect(queue).toHaveAttribute('aria-selected', 'true');
   });
 });
+
+test.describe('on a low screen', () => {
+  test.use({ viewport: { width: 390, height: 560 } });
+
+  test('each tab is read from its top, however far down the other one was', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.on(QUERY, {
+      when: isAboutQueue,
+      change: ({ result: [job] }) => ({
+        result: Array.from({ length: 12 }, (_, place) => ({ ...job, hash: `job ${place}` })),
+      }),
+    });
+    const first = page.getByRole('main').getByRole('listitem').first();
+    for (const name of ['Fila de Impressão', 'Pendentes']) {
+      await expect(first).toBeInViewport({ ratio: 1 });
+      await page.getByRole('main').hover();
+      await page.mouse.wheel(0, 400);
+      await expect(first).not.toBeInViewport();
+      await page.getByRole('tab', { name }).click();
+      await expect(first).toBeInViewport({ ratio: 1 });
+    }
+  });
+});
