@@ -21,7 +21,7 @@ test('figures that could not be loaded are no day without sales', async ({
 
   await card(page, 'B031').click();
   await expect(page.getByText('Última atualização')).toBeVisible();
-  sandbox.on(STORES, { status: 500, times: 1 });
+  sandbox.on(STORES, { status: 500 });
   await page.getByRole('button', { name: 'Atualizar' }).click();
   await expect(page.getByText(FAILED)).toBeVisible();
 });
