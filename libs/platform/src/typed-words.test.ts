@@ -27,6 +27,7 @@ test.each([
   ['leite ', 'leite'],
   ['Leite.', 'Leite'],
   ['7 899428 000104', '7899428000104'],
+  ['#1048233', '1048233'],
   ['leite 2  l', 'leite 2 l'],
 ])('a service is asked for %j as %j', (typed, sought) => {
   expect(tidySearch(typed)).toBe(sought);
@@ -48,6 +49,7 @@ test.each([
   ['leite integral', [0]],
   ["d'a\u0301vila", [1]],
   ['7 899428 000104', [0]],
+  ['#7899', [0]],
   ['00104 7', []],
   ['integral 789', []],
   ['null', []],

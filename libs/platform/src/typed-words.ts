@@ -18,10 +18,10 @@ const toCompare = (value: unknown) =>
 export const isSameName = (one: unknown, other: unknown): boolean =>
   toCompare(one) === toCompare(other);
 
-/** What a service is asked to search for. Codes may be typed in groups. */
+/** What a service is asked to search for. Codes may be typed in groups, and numbers with the # that stands before them. */
 export function tidySearch(typed: string): string {
   const words = withoutEnd(tidyWords(typed));
-  return /^[\d ]+$/.test(words) ? words.replaceAll(' ', '') : words;
+  return /^#?[\d ]+$/.test(words) ? words.replace(/[# ]/g, '') : words;
 }
 
 type TextsOf<Row> = (row: Row) => unknown[];

@@ -276,7 +276,7 @@ test('a number that the list lacks is asked for once, and only while it is sough
     body: { data: { ticketNumber: 699_999_999, petition: { petitionName: 'Do colega' } } },
   });
   await search(page, '69999999');
-  await search(page, '699999999');
+  await search(page, '#699999999');
   await page.clock.runFor(2100);
   await expect(page.getByText('Do colega')).toBeVisible();
 });
