@@ -85,6 +85,7 @@ test('the only order that waits comes without a list, and so does its only produ
   sandbox,
 }) => {
   sandbox.on('GET /purchaseOrder/list/approvals/*', {
+    when: ({ path }) => !path.includes('/detail/'),
     change: ([{ items, ...order }]) => ({ ...order, items: items[0] }),
   });
   const order = sandbox.approvals('manager', 'purchaseOrder')[0];
