@@ -330,8 +330,9 @@ test('the chart shows the year that was asked for last, whatever answers last', 
   expect(await zeros.count()).toBeGreaterThanOrEqual(12);
 
   sandbox.on('POST /v1/fetch/tasks/aggregation', { status: 500 });
-  await press(page, String(year - 9));
+  await choose(year - 8);
   await expect(page.getByText('Erro ao buscar dados do gráfico')).toBeVisible();
+  await expect(page.getByRole('button', { name: String(year - 9) })).toBeVisible();
 });
 
 test.describe('in a store with the other ERP', () => {

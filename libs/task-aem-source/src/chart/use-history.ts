@@ -14,7 +14,10 @@ interface HistoryOf {
 /** The minimums that were approved for a product, and the choice of the year. What can't be loaded leaves the chart. */
 export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
   const [yearData, setYearData] = useState({ show: false, year: String(currentYear()) });
-  const [chartData, setChartData] = useState(() => yearChart(yearData.year));
+  const [shown, setShown] = useState(() => ({
+    year: yearData.year,
+    chart: yearChart(yearData.year),
+  }));
   /** The last year that was asked for with success or without. */
   const [answeredYear, setAnsweredYear] = useState<string>();
   const fetchGraph = useLookUp(
@@ -24,8 +27,11 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
       );
       if (!isNewest()) return;
       setAnsweredYear(year);
-      if (status < 400) setChartData(yearChart(year, data));
-      else if (!isRenewal) notify('error', 'Erro ao buscar dados do gráfico');
+      if (status < 400) return setShown({ year, chart: yearChart(year, data) });
+      if (isRenewal) return;
+      notify('error', 'Erro ao buscar dados do gráfico');
+      // The chart that stays must not bear the name of another year.
+      if (year !== shown.year) setYearData({ show: false, year: shown.year });
     },
   );
 
@@ -34,5 +40,10 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
     fetchGraph(yearData.year, store, ean, sku);
     return fetchGraph.drop;
   }, [yearData, store, ean, sku, fetchGraph]);
-  return { yearData, setYearData, chartData, isComing: answeredYear !== yearData.year };
+  return {
+    yearData,
+    setYearData,
+    chartData: shown.chart,
+    isComing: answeredYear !== yearData.year,
+  };
 }
