@@ -40,6 +40,7 @@ test.each([
   [{ date: [day(1), day(2)] }, true],
   [{ date: [day(2), day(5)] }, true],
   [{ date: [day(3), day(5)] }, false],
+  [{ date: [day(1), day(1)] }, false],
   [{ date: [day(2), day(2)], region: 'Sul' }, true],
   [{ region: 'Sul' }, false],
   [{ region: 'Norte', store: 'Outra' }, true],
