@@ -39,11 +39,11 @@ test('a list whose answer was lost is there once, though another one has its nam
   expect(kept).toHaveLength(2);
 });
 
-test('a list that never arrived is told as failed, and made by the next try', async () => {
+test('a list that never arrived isn’t taken for another of its name, and is made by the next try', async () => {
   const { lists, kept, mend } = service('calls');
-  expect(await lists.create(list('Chá'))).toBe(false);
+  expect(await lists.create(list('Café'))).toBe(false);
   mend();
-  expect(await lists.create(list('Chá'))).toBe(true);
+  expect(await lists.create(list('Café'))).toBe(true);
   expect(kept).toHaveLength(2);
 });
 

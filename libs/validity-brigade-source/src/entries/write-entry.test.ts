@@ -1,8 +1,9 @@
 import { keptDoubts } from '@mobile/feature-kit';
-import type { IBrigadeInsertion } from '@mobile/ondra-br-common-components';
+import type { IBrigadeEntry, IBrigadeInsertion } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
+import { changeCollected } from './collected';
 import { writeEntry } from './write-entry';
 
 vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -24,6 +25,7 @@ const listed = {
   VALIDADE: '20260401',
   QUANTIDADE: '12.000',
 };
+const seenBefore = { ...listed, HORA: '180000' };
 
 /** An ERP that may lose its answers: gives what it was asked, in order. */
 function playErp(inserts: (object | number)[], lists: (object[] | number)[]) {
@@ -35,8 +37,11 @@ function playErp(inserts: (object | number)[], lists: (object[] | number)[]) {
   return () => calls.map(({ path }) => path.split('/').at(-1)).join(' ');
 }
 
-// Late in the evening of São Paulo: in UTC it is the next day.
-beforeEach(() => clock.set(new Date('2026-03-04T01:30:00Z')));
+beforeEach(() => {
+  // Late in the evening of São Paulo: in UTC it is the next day.
+  clock.set(new Date('2026-03-04T01:30:00Z'));
+  changeCollected(() => [{ ...seenBefore, SKU: '042' } as IBrigadeEntry]);
+});
 afterEach(async () => {
   clock.set();
   await keptDoubts({ storeId: 'B031', subject: 'validity brigade' }).clear();
@@ -68,6 +73,7 @@ test.each([
     undefined,
     'insert validate',
   ],
+  ['not, though the same was counted before', [504], [[seenBefore]], undefined, 'insert validate'],
 ])('an expiry date is written %s', async (_, inserts, lists, told, steps) => {
   const asked = playErp(inserts, lists);
   expect(await writeEntry(entry)).toBe(told);
