@@ -1,8 +1,18 @@
+import type { Locator } from '@playwright/test';
 import { button, expect, type Page, test } from '@sandbox/test';
 import { LAST_DONATION } from '../../donnations-source/testing/last-donation';
 
 /** As fast as a person does it: the next page is there before the second tap. */
 const tapTwice = (page: Page, name: string) => button(page, name).dblclick({ delay: 60 });
+
+/** The second tap falls where the first one did, whatever is there by then. */
+async function tapTwiceByTouch(page: Page, control: Locator, isDone: () => Promise<void>) {
+  const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
+  const middle = [x + width / 2, y + height / 2] as const;
+  await page.touchscreen.tap(...middle);
+  await isDone();
+  await page.touchscreen.tap(...middle);
+}
 
 test.use({ settings: { LAST_DONNATION: LAST_DONATION } });
 
@@ -42,4 +52,27 @@ test('the second half of a double tap takes nothing back that the first one has 
   await expect(page.getByRole('checkbox').first()).toBeChecked();
   await button(page, 'Cancelar').click();
   await expect(page.getByRole('checkbox')).toHaveCount(0);
+});
+
+test('on a phone, which numbers no taps, the second one is known by its time and place', async ({
+  page,
+  open,
+}) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(MouseEvent.prototype, 'detail', { value: 1 }),
+  );
+  await page.clock.install();
+  await open();
+  await button(page, 'Central de Aprovações').click();
+  await button(page, 'Pedido Retail').click();
+  const choose = button(page, 'Selecionar itens');
+  await expect(choose).toBeVisible();
+  // However busy the machine is, all taps fall within a moment.
+  await page.clock.pauseAt(Date.now() + 60_000);
+  const [first, next] = [page.getByRole('checkbox').first(), page.getByRole('checkbox').nth(1)];
+  await tapTwiceByTouch(page, choose, () => expect(first).toBeVisible());
+  await tapTwiceByTouch(page, first, () => expect(first).toBeChecked());
+  await next.tap();
+  await expect(next).toBeChecked();
+  await expect(first).toBeChecked();
 });
