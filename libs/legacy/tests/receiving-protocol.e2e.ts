@@ -244,12 +244,23 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByText('Notas: 4')).toBeVisible();
   });
 
-  test('a refresh brings the protocol that a colleague has made, with which one can go on', async ({
+  test('a refresh brings the protocol that a colleague has made, with which one can go on once all is validated', async ({
     page,
     sandbox,
   }) => {
-    sandbox.on(BY_NUMBER, { change: (rows) => rows.map((row: object) => ({ ...row, id: 7 })) });
+    let fl_status = 'Pendente';
+    sandbox.on(BY_NUMBER, { change: ([row]) => [{ ...row, id: 7 }] });
+    sandbox.on(BY_NUMBER, {
+      change: ([row]) => [{ ...row, id: 7, fl_status }],
+      when: ({ query }) => query.nu_notafiscal === '88432',
+    });
     await press(page, 'Atualizar lista');
+    await expect(page.getByText('7', { exact: true })).toHaveCount(3);
+    await press(page, 'Enviar portal tributário');
+    await close(page, "precisa(m) estar com status de 'Validada'");
+    fl_status = 'Validada c/Dev';
+    await press(page, 'Atualizar lista');
+    await expect(invoice(page, '88432')).toContainText(fl_status);
     await press(page, 'Enviar portal tributário');
     await expect(page.getByLabel('RNTRC')).toBeVisible();
   });
@@ -276,9 +287,12 @@ test.describe('in a browser, where invoices are typed', () => {
     expect(sandbox.received(REMOVE)).toHaveLength(8);
     await expect(page.getByText('Notas: 1')).toBeVisible();
 
-    sandbox.on(REMOVE, { body: {} });
-    await press(page, 'Remover nota 88432');
-    await close(page, 'Deseja realmente excluir o protocolo da nota fiscal 88432', 'Confirmar');
+    // Only 200 says that it has left the protocol.
+    for (const status of [500, 202, 200]) {
+      sandbox.on(REMOVE, { status, body: {} });
+      await press(page, 'Remover nota 88432');
+      await close(page, 'Deseja realmente excluir o protocolo da nota fiscal 88432', 'Confirmar');
+    }
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
   });
 });
