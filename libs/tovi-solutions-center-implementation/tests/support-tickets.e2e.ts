@@ -95,22 +95,23 @@ test.describe('a comment is told as what became of it', () => {
     });
   }
 
-  for (const { name, goOn } of [
-    { name: 'is tapped again', goOn: async () => {} },
+  for (const { name, goOn, sent = ['Chegou a peça?'] } of [
+    { name: 'not sent twice when it is tapped again', goOn: async () => {} },
     {
-      name: 'comes back after a restart',
+      name: 'not sent twice when it comes back after a restart',
       async goOn(page: Page) {
         await page.reload();
         // Not even then can anybody tell.
         await openActivities(page);
       },
     },
+    {
+      name: 'not taken for the next one, in other words',
+      goOn: (page: Page) => page.getByPlaceholder('Mensagem').fill('A peça já chegou'),
+      sent: ['Chegou a peça?', 'A peça já chegou'],
+    },
   ]) {
-    test(`unknown for a while, then not sent twice when it ${name}`, async ({
-      page,
-      sandbox,
-      open,
-    }) => {
+    test(`unknown for a while, then ${name}`, async ({ page, sandbox, open }) => {
       await open('/solutions-center');
       await openActivities(page);
       sandbox.on(COMMENT, { status: 503, afterWork: true, times: 1 });
@@ -124,8 +125,8 @@ test.describe('a comment is told as what became of it', () => {
       earlier();
       await page.getByRole('button', { name: 'Enviar' }).click();
       await expect(page.getByPlaceholder('Mensagem')).toHaveValue('');
-      await expect(rows(page).filter({ hasText: 'Chegou a peça?' })).toHaveCount(1);
-      expect(sandbox.received(COMMENT)).toHaveLength(1);
+      for (const text of sent) await expect(rows(page).filter({ hasText: text })).toHaveCount(1);
+      expect(sandbox.received(COMMENT).map(({ body }) => body.comment)).toEqual(sent);
     });
   }
 
