@@ -63,6 +63,7 @@ test('the home counts what the centers count, and they what their cards do', asy
     expect(sum, name).toBe(Number.parseInt(left, 10));
     found += sum;
     await page.getByRole('button', { name: 'Tela anterior' }).click();
+    await expect(center(page, name).getByText(`${sum}`, { exact: true })).toBeVisible();
   }
   expect(await pendingOf(page)).toBe(found);
 });
