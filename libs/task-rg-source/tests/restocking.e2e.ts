@@ -98,6 +98,13 @@ test('goods without a bar code on them are confirmed by their number', async ({
   await expect(heading(page, 'Reabastecimento')).toBeVisible();
 });
 
+async function reportVirtualStock(page: Page) {
+  await open(page);
+  await press(page, 'Problema com o produto ?');
+  await page.getByRole('radio', { name: 'Estoque virtual' }).click();
+  await confirm(page);
+}
+
 for (const { status, told } of [
   { status: 200, told: [`${DONE} e uma tarefa de ajuste de estoque foi criada.`] },
   { status: 409, told: [DONE] },
@@ -109,10 +116,7 @@ for (const { status, told } of [
   }) => {
     const { sku } = sandbox.colleague.create('rg', { ...ours, product: 'plain' });
     if (status !== 200) sandbox.on(INJECT, { status });
-    await open(page);
-    await press(page, 'Problema com o produto ?');
-    await page.getByRole('radio', { name: 'Estoque virtual' }).click();
-    await confirm(page);
+    await reportVirtualStock(page);
     for (const text of told) await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
     expect(steps(sandbox)).toBe('complete ae');
@@ -120,6 +124,17 @@ for (const { status, told } of [
     expect(closed(sandbox)).toMatchObject({ is_scanned: false, reason: 'Estoque virtual' });
   });
 }
+
+test.describe('in a small store', () => {
+  test.use({ store: 'B070' });
+
+  test('stock on paper only is not adjusted', async ({ page, sandbox }) => {
+    sandbox.colleague.create('rg', { ...ours, store: 'B070', product: 'plain' });
+    await reportVirtualStock(page);
+    await expect(page.getByText(DONE, { exact: true })).toBeVisible();
+    expect(steps(sandbox)).toBe('complete');
+  });
+});
 
 test.describe('where clocks run ahead of the store', () => {
   test.use({ timezoneId: 'Asia/Tokyo' });
