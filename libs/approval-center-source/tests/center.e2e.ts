@@ -263,6 +263,8 @@ test('the sales of the store that was left are not those of the next one', async
   await expect(center.getByText(/^\d+$/)).toHaveText('3');
 
   await page.getByRole('button', { name: 'Meu perfil' }).click();
+  // The home has a button for the store, too.
+  await expect(center).toBeHidden();
   await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
   await page.getByRole('button', { name: 'Quenby' }).click();
   await page.getByRole('button', { name: 'B034' }).click();
