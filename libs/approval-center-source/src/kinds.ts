@@ -9,8 +9,7 @@ import retailOrders from '@mobile/approval-retail-source';
 import wholesaleSales from '@mobile/approval-sales-source';
 import { isServed } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
-import { PERMISSIONS } from '@mobile/ondra-br-common-components';
-import type { BucketKey, Tasks } from '@mobile/task-center-source';
+import { type BucketKey, rightsTo, type Tasks } from '@mobile/task-center-source';
 import { liveLists } from '@mobile/task-kind';
 import { FICO, RETAIL, SSC } from './services';
 
@@ -122,9 +121,6 @@ function standingOf({ areComing, areUnasked }: NonNullable<Tasks['tasksMissing']
   return areUnasked ? 'unasked' : 'failed';
 }
 
-const { TASK_MUH_APPROVAL, TASK_AEA_GENERAL, TASK_AEA_STOCK_ADM, TASK_AEA_STORE_MANAGER } =
-  PERMISSIONS;
-
 /** In the order of their cards. */
 export const KINDS: ApprovalKind[] = [
   documents({
@@ -209,8 +205,7 @@ export const KINDS: ApprovalKind[] = [
     loading: 'AEALoading',
     bucket: 'aea-approvals',
     path: '/task/aea/approval',
-    isFor: ({ hasPermByName }) =>
-      [TASK_AEA_GENERAL, TASK_AEA_STOCK_ADM, TASK_AEA_STORE_MANAGER].some(hasPermByName),
+    isFor: ({ hasPermByName }) => rightsTo('aea-approvals').some(hasPermByName),
   }),
   tasks({
     title: 'Medição de uso hídrico',
@@ -219,6 +214,6 @@ export const KINDS: ApprovalKind[] = [
     loading: 'muhLoading',
     bucket: 'muh-approvals',
     path: '/task/muh/approval',
-    isFor: ({ hasPermByName }) => hasPermByName(TASK_MUH_APPROVAL),
+    isFor: ({ hasPermByName }) => rightsTo('muh-approvals').some(hasPermByName),
   }),
 ];

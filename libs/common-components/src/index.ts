@@ -34,7 +34,7 @@ export { default as MinimumStockClient, type IMinimumStock } from './clients/min
 export { default as MonitoringClient, type ISkuCounter } from './clients/monitoring-client';
 export type { IPermission } from './clients/offline-permissions';
 export { default as OrderStoreClient } from './clients/order-store-client';
-export { PERMISSIONS, type PermissionName } from './clients/permissions';
+export { PERMISSIONS, type PermissionName, type PermissionText } from './clients/permissions';
 export { default as PricefyClient } from './clients/pricefy-client';
 export { default as ProtocolGenerationClient } from './clients/protocol-generation-client';
 export { default as QidClient } from './clients/qid-client';

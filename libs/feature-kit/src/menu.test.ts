@@ -1,3 +1,4 @@
+import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import { type MenuEntry, type MenuFacts, openEntry, visibleEntries } from './menu';
 
@@ -19,12 +20,16 @@ test.each([
   ['without conditions', entry({}), true],
   ['switched on', entry({ switch: 'task_center' }), true],
   ['switched off', entry({ switch: 'monitoring' }), false],
-  ['one of its rights is granted', entry({ anyRight: ['a', 'b'] }), true],
-  ['none of its rights is granted', entry({ anyRight: ['a'] }), false],
+  [
+    'one of its rights is granted',
+    entry({ anyRight: [PERMISSIONS.CHECK_NFE, PERMISSIONS.MONITORING] }),
+    true,
+  ],
+  ['none of its rights is granted', entry({ anyRight: [PERMISSIONS.CHECK_NFE] }), false],
   ['its own rule refuses', entry({ show: () => false }), false],
   ['its module is not built yet', entry({ open: { path: '/planned' } }), false],
 ])('an entry that is %s', (_, tested, shown) => {
-  expect(visibleEntries([tested], user('b'), built)).toHaveLength(shown ? 1 : 0);
+  expect(visibleEntries([tested], user(PERMISSIONS.MONITORING), built)).toHaveLength(shown ? 1 : 0);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { MODULES_STATUS } from '@mobile/ondra-br-common-components';
+import { MODULES_STATUS, type PermissionText } from '@mobile/ondra-br-common-components';
 import { isServed } from './joined-modules';
 import type { Navigation } from './navigation';
 
@@ -16,8 +16,8 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   /** Handed to the card as it is. */
   picture: Picture;
   switch?: keyof typeof MODULES_STATUS;
-  /** Functionality texts, of which the user needs one. */
-  anyRight?: string[];
+  /** The user needs one of them. */
+  anyRight?: PermissionText[];
   show?(facts: Facts): boolean;
   disabled?(facts: Facts): boolean;
   badge?(facts: Facts): number | undefined;

@@ -1,4 +1,5 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
+import { rightsTo } from './buckets/rules';
 import { Provider } from './contexts/Provider';
 import { useTasks } from './contexts/use-tasks';
 
@@ -12,4 +13,4 @@ export default taskCenter;
 export const { Flow } = taskCenter;
 export type { Tasks } from './contexts/create-task-center';
 export type { BucketKey, ITaskBucket, TaskBuckets } from './interface';
-export { useTasks };
+export { rightsTo, useTasks };

@@ -1,11 +1,11 @@
 import { type MenuEntry, type MenuFacts, visibleEntries } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
-import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { PERMISSIONS, type PermissionText } from '@mobile/ondra-br-common-components';
 
 export type HubFacts = MenuFacts & Pick<Profile, 'store' | 'findUserProfile' | 'userPerm'>;
 
 /** Nobody finds a tool without a right or a rule that lets them. */
-type Access = { anyRight: string[] } | { show(facts: HubFacts): boolean };
+type Access = { anyRight: PermissionText[] } | { show(facts: HubFacts): boolean };
 
 export type Tool = MenuEntry<HubFacts> &
   Access & {

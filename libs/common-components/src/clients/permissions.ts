@@ -66,3 +66,4 @@ export const PERMISSIONS = {
 } as const;
 
 export type PermissionName = keyof typeof PERMISSIONS;
+export type PermissionText = (typeof PERMISSIONS)[PermissionName];

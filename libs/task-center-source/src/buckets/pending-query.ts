@@ -1,6 +1,7 @@
 import { MODULES_STATUS, PERMISSIONS, type TaskKind } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { TASKS_ENABLED } from '../interface';
+import { rightsTo } from './rules';
 import type { TaskUser } from './task-user';
 
 const WITH_RIGHT: [kind: 'asv' | 'muh' | 'lcm' | 'lp', right: string][] = [
@@ -8,13 +9,6 @@ const WITH_RIGHT: [kind: 'asv' | 'muh' | 'lcm' | 'lp', right: string][] = [
   ['muh', PERMISSIONS.TASK_MUH],
   ['lcm', PERMISSIONS.AUDIT_LCM],
   ['lp', PERMISSIONS.CLEARANCE_PRODUCT_APP],
-];
-
-const WHOLESALE_RIGHTS = [
-  PERMISSIONS.TASK_AEA_GENERAL,
-  PERMISSIONS.TASK_AEA_STOCK_ADM,
-  PERMISSIONS.TASK_AEA_STOCK_MANAGER,
-  PERMISSIONS.TASK_AEA_STORE_MANAGER,
 ];
 
 /** Wholesale adjustments are only open for a while, which the service keeps in whole UTC days. */
@@ -32,7 +26,7 @@ export function pendingQuery(
   const kinds: TaskKind[] = WITH_RIGHT.filter(
     ([kind, right]) => switches[kind] && hasPermByName(right),
   ).map(([kind]) => kind);
-  const seesWholesale = switches.aea && WHOLESALE_RIGHTS.some(hasPermByName);
+  const seesWholesale = switches.aea && rightsTo('aea', 'aea-approvals').some(hasPermByName);
   return {
     store,
     $or: [

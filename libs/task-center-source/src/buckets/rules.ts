@@ -2,6 +2,7 @@ import type { IStockRoles } from '@mobile/my-profile-source';
 import {
   type ITask,
   PERMISSIONS,
+  type PermissionText,
   type TaskKind,
   type TaskStep,
   type WorkflowStep,
@@ -17,7 +18,7 @@ export interface BucketRule {
   steps?: TaskStep[];
   exceptStep?: TaskStep;
   /** The user needs one of them. */
-  anyRight?: string[];
+  anyRight?: PermissionText[];
   /** The user needs this part in stock adjustments. */
   role?: keyof IStockRoles;
   exceptFormat?: number;
@@ -96,3 +97,9 @@ export const BUCKET_RULES: BucketRule[] = [
     anyRight: [TASK_AEA_GENERAL, TASK_AEA_STOCK_ADM, TASK_AEA_STORE_MANAGER],
   },
 ];
+
+/** Who sees what is in one of the buckets needs one of these. */
+export const rightsTo = (...buckets: BucketKey[]): PermissionText[] =>
+  BUCKET_RULES.filter(({ bucket }) => buckets.includes(bucket)).flatMap(
+    ({ anyRight }) => anyRight ?? [],
+  );

@@ -1,5 +1,5 @@
 import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
-import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { PERMISSIONS, type PermissionText } from '@mobile/ondra-br-common-components';
 import { TASK_KINDS } from '@mobile/task-kind';
 import type { TaskBuckets } from '../interface';
 
@@ -11,7 +11,7 @@ export type TaskCard = MenuEntry<CardFacts> & { picture: { symbol: string } };
 
 type Kind = Exclude<keyof typeof TASK_KINDS, 'aem' | 'apc' | 'sap'>;
 
-const card = (kind: Kind, event: string, path: string, anyRight?: string[]): TaskCard => ({
+const card = (kind: Kind, event: string, path: string, anyRight?: PermissionText[]): TaskCard => ({
   title: TASK_KINDS[kind].title,
   picture: { symbol: TASK_KINDS[kind].icon },
   switch: kind,
