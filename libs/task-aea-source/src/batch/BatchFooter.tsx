@@ -1,9 +1,10 @@
 import type { Selection } from '@mobile/feature-kit';
 import { XButton, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { approvalText, decisionWords } from '../components/questions';
+import { DECISION_BUTTONS, DECISION_WORDS } from '../components/questions';
 import { ReasonChoice } from '../components/ReasonChoice';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
+import { approvalOf } from '../workflow/steps';
 import type { BatchDecision } from './batch-texts';
 import { useBatch } from './use-batch';
 
@@ -16,7 +17,7 @@ const WORDS: Record<BatchDecision, { title: string; subtitle: string }> = {
     title: 'Você está prestes a fazer uma rejeição',
     subtitle: 'Tem certeza de que deseja rejeitar as tarefas?',
   },
-  JUSTIFIED: decisionWords('JUSTIFIED'),
+  JUSTIFIED: DECISION_WORDS.JUSTIFIED,
 };
 
 const countText = (count: number) =>
@@ -33,23 +34,23 @@ export function BatchFooter({ selection: { active, chosen, clear } }: BatchFoote
   const [reason, setReason] = useState<string>();
   const decide = useBatch();
   const close = () => setQuestion(undefined);
-  const isForManager = chosen[0]?.internal_status === 'TO_MANAGER_APPROVAL';
+  const approval = chosen[0] && approvalOf(chosen[0]);
   const isJustifying = question === 'JUSTIFIED';
   return (
     <>
-      {active && chosen.length > 0 && (
+      {active && approval && (
         <XFooter>
           <XButton
-            text={approvalText(chosen[0]?.internal_status)}
+            text={approval.button}
             type="solid"
             size="xl"
             onClick={() => setQuestion('APPROVED')}
           />
           <XButton
-            text={isForManager ? 'Justificar' : 'Rejeitar'}
+            text={DECISION_BUTTONS[approval.orForMany]}
             type="outline"
             size="xl"
-            onClick={() => setQuestion(isForManager ? 'JUSTIFIED' : 'REJECTED')}
+            onClick={() => setQuestion(approval.orForMany)}
           />
         </XFooter>
       )}

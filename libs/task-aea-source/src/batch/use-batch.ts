@@ -1,17 +1,11 @@
 import { notify } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { rightsTo } from '@mobile/task-center-source';
 import { runSteps, takeStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { decisionChange, outcomeOf } from '../workflow/decisions';
 import { stepOf } from '../workflow/steps';
 import { type BatchDecision, batchTexts } from './batch-texts';
-
-const RIGHTS = [
-  PERMISSIONS.TASK_AEA_GENERAL,
-  PERMISSIONS.TASK_AEA_STOCK_ADM,
-  PERMISSIONS.TASK_AEA_STORE_MANAGER,
-];
 
 /** Decides on several tasks of one step. Those that somebody else has decided on meanwhile are left out. */
 export function useBatch() {
@@ -22,7 +16,7 @@ export function useBatch() {
     decision: BatchDecision,
     reason?: string,
   ): Promise<void> => {
-    if (!userAD || !RIGHTS.some(hasPermByName)) {
+    if (!userAD || !rightsTo('aea-approvals').some(hasPermByName)) {
       return notify('warning', 'Você não possui permissão');
     }
     async function decide(

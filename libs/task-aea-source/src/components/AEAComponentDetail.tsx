@@ -25,7 +25,7 @@ import { useSteps } from '../contexts/use-steps';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { isComplete } from '../workflow/count';
 import { canCount, modeOf } from '../workflow/offers';
-import { isCounted } from '../workflow/steps';
+import { approvalOf } from '../workflow/steps';
 import { CountForm, type TypedCount } from './CountForm';
 import { CountModal } from './CountModal';
 import { CountSummary } from './CountSummary';
@@ -70,7 +70,8 @@ export default function AEAComponentDetail(props: AEADetailProps) {
   const close = () => setAsked(undefined);
 
   const stock = readNumber(product?.stockInventory);
-  const isDeciding = mode === 'approval' && isCounted(task);
+  const isCounted = approvalOf(task) !== undefined;
+  const isDeciding = mode === 'approval' && isCounted;
   return (
     <XPage>
       <HeaderProduct
@@ -88,7 +89,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           {taskExpire(task) && <XAlert type="error" title="A tarefa vence hoje." />}
           {task.list_name && <XText weight="bold">{task.list_name}</XText>}
           <Facts facts={creationFacts(task, product, loadProduct !== undefined)} />
-          {isCounted(task) && readNumber(task.stock) !== undefined && (
+          {isCounted && readNumber(task.stock) !== undefined && (
             <CountSummary task={task} reject={isDeciding ? () => ask('REJECTED') : undefined} />
           )}
           {isCounting && (

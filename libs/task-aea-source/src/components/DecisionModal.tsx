@@ -28,7 +28,7 @@ export function DecisionModal(props: DecisionModalProps) {
   return (
     <XModal
       visible
-      {...decisionWords(decision, task.internal_status)}
+      {...decisionWords(decision, task)}
       header={!isJustifying && <ProductCard task={task} />}
       actions={[
         {

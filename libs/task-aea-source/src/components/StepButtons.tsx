@@ -1,7 +1,8 @@
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import type { Decision } from '../workflow/decisions';
-import { approvalText } from './questions';
+import { approvalOf } from '../workflow/steps';
+import { DECISION_BUTTONS } from './questions';
 
 /** What the user is asked before the task goes on. */
 export type StepQuestion = 'count' | Decision;
@@ -17,18 +18,18 @@ interface StepButtonsProps {
 
 type Offer = [text: string, question: StepQuestion];
 
-function offersOf({ origin, internal_status }: IWholesaleAdjustment, isCounting: boolean): Offer[] {
+function offersOf(task: IWholesaleAdjustment, isCounting: boolean): Offer[] {
   if (isCounting) {
     return [
       ['Enviar', 'count'],
-      ...(origin === 'AEN' ? [['Descartar', 'DISCARTED'] as Offer] : []),
+      ...(task.origin === 'AEN' ? [['Descartar', 'DISCARTED'] as Offer] : []),
     ];
   }
+  const approval = approvalOf(task);
+  if (!approval) return [];
   return [
-    [approvalText(internal_status), 'APPROVED'],
-    internal_status === 'TO_MANAGER_APPROVAL'
-      ? ['Justificar', 'JUSTIFIED']
-      : ['Solicitar recontagem', 'RETURNED'],
+    [approval.button, 'APPROVED'],
+    [DECISION_BUTTONS[approval.or], approval.or],
   ];
 }
 

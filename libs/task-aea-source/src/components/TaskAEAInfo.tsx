@@ -1,15 +1,11 @@
 import type { ITaskHistory, TaskAction, TaskRole } from '@mobile/ondra-br-common-components';
 import { showDate } from '@mobile/platform';
-import { countedText, FactLines, totalOf } from '@mobile/task-kind';
+import { countedText, FactLines, totalOf, WHOLESALE_ROLES } from '@mobile/task-kind';
 import { XAlert, XBox, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { placeText } from '../workflow/count';
 
-const ROLES: Partial<Record<TaskRole, string>> = {
-  STOCK_MANAGER: 'Gestor de Estoque Loja',
-  MANAGER: 'Gerente de Loja',
-  STOCK_MANAGER_ADMIN: 'Gestor de Estoque ADM',
-};
+const ROLES: Partial<Record<TaskRole, string>> = WHOLESALE_ROLES;
 
 const ACTIONS: Partial<Record<TaskAction, string>> = {
   APPROVED: 'Aprovado',

@@ -1,4 +1,6 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
 import type { Decision } from '../workflow/decisions';
+import { approvalOf } from '../workflow/steps';
 
 interface Words {
   title: string;
@@ -17,16 +19,13 @@ export const countWords = (origin?: string): Words =>
         subtitle: 'Confirme para continuar com o processo',
       };
 
-const toAdmin: Words = {
-  title: 'Você está prestes a fazer uma aprovação',
-  subtitle: 'Tem certeza de que deseja aprovar a tarefa e enviar para Gestor de estoque ADM?',
-};
-const toERP: Words = {
-  title: 'Deseja confirmar o envio ao Consinco',
-  subtitle: 'Tem certeza de que deseja aprovar a tarefa e enviar a Consinco?',
+export const DECISION_BUTTONS = {
+  JUSTIFIED: 'Justificar',
+  REJECTED: 'Rejeitar',
+  RETURNED: 'Solicitar recontagem',
 };
 
-const DECISIONS: Record<Exclude<Decision, 'APPROVED'>, Words> = {
+export const DECISION_WORDS: Record<Exclude<Decision, 'APPROVED'>, Words> = {
   JUSTIFIED: { title: 'Tem certeza que deseja justificar?', subtitle: 'Selecione o motivo:' },
   REJECTED: {
     title: 'Você está prestes a fazer uma rejeição',
@@ -42,12 +41,9 @@ const DECISIONS: Record<Exclude<Decision, 'APPROVED'>, Words> = {
   },
 };
 
-/** Approving a count hands it on to whoever comes next. */
-export const approvalText = (step?: string): string =>
-  step === 'TO_MANAGER_APPROVAL' ? 'Enviar Gestor de Estoque ADM' : 'Enviar Consinco';
-
-/** Before a decision is sent. */
-export function decisionWords(decision: Decision, step?: string): Words {
-  if (decision !== 'APPROVED') return DECISIONS[decision];
-  return step === 'TO_MANAGER_APPROVAL' ? toAdmin : toERP;
-}
+/** Before a decision is sent. What an approval is called depends on the task's step. */
+export const decisionWords = (
+  decision: Decision,
+  task: Pick<ITask, 'internal_status'>,
+): Words | undefined =>
+  decision === 'APPROVED' ? approvalOf(task)?.question : DECISION_WORDS[decision];

@@ -10,7 +10,7 @@ import { ReturnTabs } from '../sections/ReturnTabs';
 import { byTab, type Tab } from '../sections/tabs';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { originTitle } from '../workflow/origins';
-import { stepTags } from '../workflow/steps';
+import { atFirstStep, stepTags } from '../workflow/steps';
 
 const LABELS = { pending: 'Pendente', returned: 'Devolvido' };
 
@@ -43,12 +43,7 @@ export function TaskAEAListProducts() {
     keyOf,
     onAdd,
     canJoin: isAtSameStep,
-    all: () => {
-      const [first] = filteredTasks;
-      return first && filteredTasks.every((task) => isAtSameStep(task, first))
-        ? filteredTasks
-        : filteredTasks.filter((task) => task.internal_status === 'TO_MANAGER_APPROVAL');
-    },
+    all: () => atFirstStep(filteredTasks),
   });
   // The browser has loaded the page anew: no section is chosen any more.
   if (!origin) return <Navigate to={place.path} replace />;

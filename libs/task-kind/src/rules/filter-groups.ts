@@ -10,6 +10,7 @@ import { isValidWithin } from './is-valid-within';
 import type { ListedTask } from './listed-task';
 import { hasPriceType } from './price-types';
 import { readProp, type TaskProp } from './read-prop';
+import { WHOLESALE_ROLES } from './wholesale-roles';
 
 export interface FilterOption {
   label: string;
@@ -149,9 +150,9 @@ export const FILTER_GROUPS = {
     title: 'Responsável',
     summaryOptions: [
       option(ALL, 'Todos'),
-      option('1', 'Gestor de Estoque Loja'),
-      option('2', 'Gerente de Loja'),
-      option('3', 'Gestor de Estoque ADM'),
+      option('1', WHOLESALE_ROLES.STOCK_MANAGER),
+      option('2', WHOLESALE_ROLES.MANAGER),
+      option('3', WHOLESALE_ROLES.STOCK_MANAGER_ADMIN),
     ],
     ask: atSteps({
       TO_STOCK_MANAGER: '1',
