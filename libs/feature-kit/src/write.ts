@@ -26,7 +26,7 @@ interface Sending<Sent> {
    * nobody can tell, and nothing is sent then.
    */
   isOvertaken: ((from: From) => Promise<boolean>) | Because;
-  /** Raises `Unanswered` when it isn't known what became of it. */
+  /** Raises for anything but a success, `Unanswered` when it isn't known what became of it: `answerOf` does both. */
   send(to: To): Promise<Sent>;
 }
 
@@ -58,6 +58,8 @@ onLogout(() => doubtsOfThisStart.clear());
  * Every call that changes something at a service goes out through here, so that nothing arrives twice or replaces what
  * somebody else has done. After a call without an answer what was sent is looked for, and once more before the next try,
  * which waits until somebody can tell.
+ *
+ * Two runs with one key at the same time both go out, since the second may hold something else: callers keep them apart.
  */
 export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Promise<Sent> {
   if ('because' in what.find) {
