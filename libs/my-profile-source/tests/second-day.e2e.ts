@@ -5,6 +5,14 @@ test.use({ now: '2026-03-02T19:00:00-03:00' });
 const tasksLeft = async (page: Page) =>
   Number.parseInt((await page.getByText(/^\d+ itens por resolver$/).textContent()) ?? '', 10);
 
+/** Every request ticket, as it stands after a night. */
+const GIVEN_BACK = {
+  change: (tickets: { ConsultaVEQ: object }[]) =>
+    tickets.map(({ ConsultaVEQ }) => ({
+      ConsultaVEQ: { ...ConsultaVEQ, status: 'Devolvido ao autor' },
+    })),
+};
+
 test('a phone that was left on over night hears of tasks in the morning', async ({
   page,
   open,
@@ -48,14 +56,27 @@ test('a request ticket that was left open over night stands as it does in the mo
   await page.getByRole('button', { name: 'Consulta VEQ' }).click();
   await page.getByRole('button', { name: 'Ver mais' }).first().click();
   await expect(page.getByRole('heading', { name: 'VEQ - 48209' })).toBeVisible();
-  sandbox.on('GET /svc/veq/consulta', {
-    change: (tickets) =>
-      tickets.map(({ ConsultaVEQ }: { ConsultaVEQ: object }) => ({
-        ConsultaVEQ: { ...ConsultaVEQ, status: 'Devolvido ao autor' },
-      })),
-  });
+  sandbox.on('GET /svc/veq/consulta', GIVEN_BACK);
   await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect(page.getByText('Devolvido ao autor')).toBeVisible();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(page.getByText('Devolvido ao autor').first()).toBeVisible();
+});
+
+test.describe('past midnight', () => {
+  test.use({ now: '2026-03-02T23:58:00-03:00' });
+
+  test('who goes on working sees what the new day has brought', async ({ page, open, sandbox }) => {
+    await open('/my-profile');
+    await page.getByRole('button', { name: 'Consulta VEQ' }).click();
+    await expect(page.getByRole('button', { name: 'Ver mais' }).first()).toBeVisible();
+    sandbox.on('GET /svc/veq/consulta', GIVEN_BACK);
+    await page.clock.pauseAt('2026-03-02T23:59:59-03:00');
+    // Second by second: in a longer run the services would seem to answer too late.
+    const isSeen = async () => {
+      await page.clock.runFor(1_000);
+      return page.getByText('Devolvido ao autor').first().isVisible();
+    };
+    await expect.poll(isSeen, { intervals: [200] }).toBe(true);
+  });
 });
