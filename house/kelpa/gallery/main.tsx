@@ -3,6 +3,7 @@ import '@fontsource/open-sans/latin-600.css';
 import '@fontsource/open-sans/latin-700.css';
 import '@team_tovi/kelpa/styles/base.css';
 import '@team_tovi/kelpa/styles/theme.css';
+import { dropSecondTaps } from '@mobile/platform';
 import { type ComponentType, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import './gallery.css';
@@ -19,6 +20,8 @@ const sections = Object.entries(files).map(([file, { default: Section }]) => ({
 // "?so=cards" shows one section alone, for tests and pictures; "#cards" jumps to it.
 const only = new URLSearchParams(location.search).get('so');
 const shown = sections.filter(({ name }) => !only || name === only);
+
+dropSecondTaps();
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <StrictMode>

@@ -109,7 +109,8 @@ test('a checkbox in a tappable card toggles once, wherever the tap lands', async
 test('a switch without a value starts off and stays where it was tapped', async ({ page }) => {
   const sum = page.getByRole('switch', { name: 'Vendas acumuladas' });
   await expect(sum).not.toBeChecked();
-  await sum.click();
+  // Tapped twice out of habit, as in the app.
+  await sum.dblclick();
   await expect(sum).toBeChecked();
 });
 

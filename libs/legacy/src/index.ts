@@ -1,5 +1,5 @@
 import './theme';
-import { dropSecondTaps } from './libs/drop-second-taps';
+import { dropSecondTaps } from '@mobile/platform';
 import { removeServiceWorker } from './libs/remove-service-worker';
 import { reportUncaughtErrors } from './libs/report-crash';
 

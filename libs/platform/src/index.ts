@@ -7,6 +7,7 @@ export * from './clock';
 export * from './crash-reports';
 export * from './define-client';
 export * from './device';
+export * from './drop-second-taps';
 export * from './erp-values';
 export * from './files';
 export * from './format-date';
