@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 
 const SEND = 'PUT /v1/daily/*';
 const DAY = 'GET /v1/daily';
@@ -175,5 +175,11 @@ test.describe('a regional manager', () => {
     const { stores } = sandbox.received('POST /statistics/stores')[0]?.body.filters ?? {};
     expect(stores).toContain('B034');
     expect(stores).not.toContain('B060');
+
+    sandbox.on('POST /statistics/stores', { status: 503 });
+    const refused = page.waitForResponse((it) => it.status() === 503);
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await (await refused).finished();
+    await expect(page.getByText('B034')).toBeVisible();
   });
 });

@@ -129,5 +129,11 @@ test.describe('on a page that was left open over night', () => {
     await expect(page.getByText('R$ 123,45')).toBeVisible();
     await expect(page.getByText('77 UN')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Criar tarefa' })).toBeVisible();
+
+    sandbox.on('POST /v1/find/stockNeighborhood', { status: 503 });
+    const refused = page.waitForResponse((it) => it.status() === 503);
+    await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+    await (await refused).finished();
+    await expect(page.getByText('77 UN')).toBeVisible();
   });
 });
