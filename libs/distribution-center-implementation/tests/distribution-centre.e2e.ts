@@ -250,6 +250,15 @@ test.describe('late in the evening', () => {
     await open('/distribution-center');
     await scheduling.click();
     await expect(page.getByText('Período: 22/12/2026')).toBeVisible();
+    const figures = page.getByText(/[1-9]\d* Protocolos agendados/);
+    await expect(figures).toBeVisible();
+    const mend = sandbox.on(SCHEDULING, { status: 503 });
+    const refused = page.waitForResponse((it) => it.status() === 503);
+    await sleep(page, sandbox.clock, '2026-12-23T06:00:00Z');
+    await (await refused).finished();
+    await expect(figures).toBeVisible();
+    await expect(page.getByText('Última atualização em 22/12')).toBeVisible();
+    mend();
     await sleep(page, sandbox.clock, '2026-12-23T10:00:00Z');
     await expect(page.getByText('Última atualização em 23/12')).toBeVisible();
     await expect(page.getByText('Período: 22/12/2026')).toBeVisible();

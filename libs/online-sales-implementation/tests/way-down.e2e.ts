@@ -88,7 +88,12 @@ test.describe('head office', () => {
 
   test('taps a measure and gets its figures, in its own unit', async ({ page, open }) => {
     await openSales(page, open);
-    await goDown(page, 'Quenby', 'Margem');
+    const years = (await card(page, 'Quenby').innerText()).match(/20\d\d\s+R\$.+/g) ?? [];
+    expect(new Set(years).size).toBe(2);
+    await card(page, 'Quenby').click();
+    const total = page.getByRole('button', { name: 'Venda Líq.' });
+    await expect(total).toContainText(years.join(' '), { useInnerText: true });
+    await page.getByRole('button', { name: 'Margem' }).click();
     await expect(card(page, 'Paraíba')).toContainText(/\d\d\.\d\d%/);
     await expect(card(page, 'Paraíba')).toContainText('pp');
     await expect(card(page, 'Paraíba')).not.toContainText('R$');
