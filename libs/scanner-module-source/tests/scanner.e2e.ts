@@ -1,4 +1,4 @@
-import { expect, type Page, press, test, WAYS, writeInto } from '@sandbox/test';
+import { button, expect, type Page, press, test, WAYS, writeInto } from '@sandbox/test';
 
 const note = (page: Page) => page.getByPlaceholder('Anotação');
 /** The last one, since two pages show for a moment while one gives way to the other. */
@@ -110,7 +110,11 @@ test.describe('on a phone', () => {
   });
 
   test('two quick taps ask for one code', async ({ page, phone }) => {
-    await page.getByRole('button', { name: 'Produto', exact: true }).dblclick();
+    // Both reach the page: the guard against double taps looks at real ones alone.
+    await button(page, 'Produto').evaluate((it: HTMLElement) => {
+      it.click();
+      it.click();
+    });
     await phone.scan('789');
     await expect(outcome(page)).toContainText('"value":"789"');
     await phone.fire('backButton');
