@@ -131,6 +131,50 @@ test('a photo that is removed on its way holds up nothing', async ({ page, phone
   late.release();
 });
 
+test('a price goes out with the newer photo where the line was too slow for both', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  const shoot = (value: string) => phone.on('CameraPreview.captureSample', { value });
+  const isOf = (shot: string) => (call: { body: { file: string } }) =>
+    call.body.file.endsWith(shot);
+  const [older, newer] = ['Zmlyc3Q=', 'c2Vjb25k'];
+  const row = page.getByRole('listitem');
+  await beginCollection(page, phone, sandbox.product('plain'));
+  const slow = sandbox.hold(UPLOAD, isOf(older));
+  const slower = sandbox.hold(UPLOAD, isOf(newer));
+  shoot(older);
+  await fillItem(page, '3');
+  await row.getByRole('button').first().click();
+  await press(page, 'Remover');
+  shoot(newer);
+  await takePhoto(page);
+  await press(page, 'Seguinte');
+  await press(page, 'Atualizar');
+  await expect(row).toContainText('Informações Incompletas');
+
+  slow.release();
+  const first = sandbox.received(UPLOAD)[0]?.body.filename;
+  const deleted = () =>
+    sandbox
+      .received(DELETE)
+      .map(({ body }) => body.filename)
+      .join();
+  await expect.poll(deleted).toContain(first);
+  slower.release();
+  await page.goto('/task-apc/creation/batch');
+  await page.getByRole('tab', { name: 'Pendentes' }).click();
+  await page.getByRole('button', { name: 'ATACADO DO VALE' }).click();
+  await expect(row).not.toContainText('Informações Incompletas');
+  await press(page, 'Seguinte');
+  await press(page, 'Sim, criar');
+  await expect(page.getByText('Alertas criados com sucesso.')).toBeVisible();
+  const { picture } = sandbox.received(INJECT)[0]?.body ?? {};
+  const sent = sandbox.received(UPLOAD).find(({ body }) => picture.includes(body.filename));
+  expect(sent?.body.file).toContain(newer);
+});
+
 test('what an answer that got lost has left open is settled with the price and photo of then', async ({
   page,
   phone,
