@@ -1,9 +1,16 @@
-import { globSync, readFileSync } from 'node:fs';
+import { existsSync, globSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
 const SOURCES = {
   android: 'android/build.gradle',
   ios: '{*.podspec,ios/**/*.swift}',
+};
+
+/** Which Android permission a plugin leaves to the app: its own manifest doesn't declare it. */
+const PERMISSIONS = {
+  '@capacitor-community/camera-preview': 'CAMERA',
+  '@capacitor-mlkit/barcode-scanning': 'CAMERA',
+  '@capacitor/push-notifications': 'POST_NOTIFICATIONS',
 };
 
 /** The sources of every plugin that the app holds. */
@@ -26,6 +33,13 @@ export function findUnmetDemands() {
   for (const { file, text } of sourcesFor('android')) {
     const wanted = text.match(/minSdkVersion.*: (\d+)/)?.[1];
     if (Number(wanted) > lowestAndroid) unmet.push(`${file} wants minSdkVersion ${wanted}`);
+  }
+  const manifest = readFileSync('android/app/src/main/AndroidManifest.xml', 'utf8');
+  for (const [plugin, permission] of Object.entries(PERMISSIONS)) {
+    const isDeclared = manifest.includes(`"android.permission.${permission}" />`);
+    if (existsSync(join('node_modules', plugin)) && !isDeclared) {
+      unmet.push(`${plugin} wants ${permission}`);
+    }
   }
   const lowestIos = numberIn('ios/App/Podfile', /platform :ios, '([\d.]+)'/);
   const info = readFileSync('ios/App/App/Info.plist', 'utf8');
