@@ -80,10 +80,9 @@ test('a period that is chosen while figures load is the one that they end up sho
   // The phone lies there overnight.
   const before = await card(page, 'B031').innerText();
   const mend = sandbox.on(STORES, { status: 503 });
-  const asked = sandbox.received(STORES).length;
+  const refused = page.waitForResponse((it) => it.status() === 503);
   await sleep(page, sandbox.clock, '2026-03-11T06:00:00Z');
-  await expect.poll(() => sandbox.received(STORES).length).toBeGreaterThan(asked);
-  await page.waitForLoadState('networkidle');
+  await (await refused).finished();
   await expect(card(page, 'B031')).toHaveText(before, { useInnerText: true });
   await expect(page.getByText('Hoje: 01/03/2026 - 10/03/2026')).toBeVisible();
   mend();
@@ -122,8 +121,11 @@ test('sales in another order are read from the first', async ({ page, open }) =>
   const first = page.getByRole('listitem').and(page.locator('[aria-posinset="1"]'));
   await expect(first).toBeInViewport();
   await page.mouse.move(200, 400);
-  await page.mouse.wheel(0, 3000);
-  await expect(first).not.toBeInViewport();
+  // A list that is still being drawn doesn't move yet.
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(first).not.toBeInViewport({ timeout: 1000 });
+  }).toPass();
   await expectFilters(page, () => choose(page, 'Ordenar por', 'Menor À Maior'));
   await expect(first).toBeInViewport();
 });
