@@ -147,7 +147,8 @@ for (const [outcome, faults, picture] of [
     await expect.poll(asked).toBe(1);
     await press(page, 'Finalizar');
     await expect.poll(asked).toBe(2);
-    await page.clock.fastForward(5000);
+    // An address that comes closes the task at once, and the notice of it would be over by then.
+    if (outcome === 'stays unknown') await page.clock.fastForward(5000);
     await expect(page.getByText(DONE)).toBeVisible();
     expect(closed(sandbox)).toMatchObject({ picture: expect.stringMatching(picture) });
   });
