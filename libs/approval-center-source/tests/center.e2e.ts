@@ -123,10 +123,10 @@ test('trying again asks for what is missing, and all that is there stays', async
   await openCenter(page);
   const reports = page.getByRole('button', { name: 'Prestação de Contas' });
   await expect(reports).toBeVisible();
-  const asked = lists();
   await page.clock.fastForward(61_000);
   const notice = page.getByText('Não foi possível carregar: Contas a Pagar (FB60)');
   await expect(notice).toBeVisible();
+  const asked = lists();
   silent();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByRole('button', { name: 'Contas a Pagar (FB60)' })).toBeVisible();
