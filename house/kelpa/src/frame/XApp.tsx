@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { rootProps } from '../root';
 import type { RootProps } from '../types';
+import { watchKeyboard } from './keyboard';
 import styles from './XApp.module.css';
 
 export interface AppProps extends RootProps {
@@ -9,5 +10,7 @@ export interface AppProps extends RootProps {
 
 /** The frame around all pages. */
 export function XApp(props: AppProps) {
+  // Measured before there is a page, which would have to be laid out for it.
+  useEffect(watchKeyboard, []);
   return <div {...rootProps(props, styles.root)}>{props.children}</div>;
 }

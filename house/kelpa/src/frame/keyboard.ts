@@ -25,7 +25,9 @@ function makeRoom() {
   const covered = innerHeight - seen.height;
   const keyboard = covered > LEAST_HEIGHT ? covered : 0;
   const { documentElement: root } = document;
-  root.style.setProperty('--keyboard', `${keyboard}px`);
+  // Every element is styled anew when the root's variables change, which most starts can do without.
+  if (keyboard) root.style.setProperty('--keyboard', `${keyboard}px`);
+  else root.style.removeProperty('--keyboard');
   root.toggleAttribute('data-low', seen.height < LOW);
   // The system may have pushed the whole app up to show the field.
   if (keyboard) window.scrollTo(0, 0);
