@@ -46,7 +46,7 @@ export function TaskRows<Task extends ITask>(
   );
   return (
     <XBody>
-      <VirtualList items={tasks} view={view} keyOf={keyOf} row={row} estimate={165} gap={16} />
+      <VirtualList items={tasks} view={view} keyOf={keyOf} row={row} estimate={148} gap={16} />
     </XBody>
   );
 }
