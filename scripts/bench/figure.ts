@@ -1,3 +1,5 @@
+import { median, milliseconds } from './statistics';
+
 export interface Figure {
   what: string;
   app: string;
@@ -6,6 +8,24 @@ export interface Figure {
   goal: string;
   /** Nothing where the figure only explains another. */
   isMet?: boolean;
+}
+
+/** What each run took, in the order in which they ran. */
+export interface Runs {
+  app: number[];
+  shell: number[];
+}
+
+/** Milliseconds depend on the machine and on what else it does, which the bare shell feels as much as the app. */
+export function besideShell(what: string, { app, shell }: Runs, mostTimes: number): Figure {
+  const times = median(app.map((time, run) => time / (shell[run] ?? Number.NaN)));
+  return {
+    what,
+    app: milliseconds(median(app)),
+    shell: milliseconds(median(shell)),
+    goal: `at most ${mostTimes} times the shell (now ${times.toFixed(2)})`,
+    isMet: times <= mostTimes,
+  };
 }
 
 const HEADINGS = { what: '', app: 'app', shell: 'bare shell', goal: 'goal' };

@@ -4,13 +4,14 @@ import { deliveries } from '../../../sandbox/services/receiving/deliveries';
 import { itemsOf } from '../../../sandbox/services/receiving/invoice-items';
 import { Phone } from '../../../sandbox/testing/phone';
 import { device, PHONE } from '../device';
+import { besideShell } from '../figure';
 import { LIST } from '../long-list';
-import { median, milliseconds } from '../statistics';
 import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-const GOAL = 100;
+/** 100 ms on a quiet machine. */
+const MOST_TIMES = 1;
 
 /** The camera reads as soon as its page is there, which then still fades in. */
 function showsWhileFading(text: string): boolean {
@@ -77,14 +78,12 @@ async function tapsOnShell(browser: Browser, shell: Sandbox): Promise<number[]> 
 }
 
 export const measureCounting: Measurement = async ({ browser, app, shell }) => {
-  const time = median(await counts(browser, app));
+  const runs = { app: await counts(browser, app), shell: await tapsOnShell(browser, shell) };
   return [
-    {
-      what: 'from a counted product to the next scan, 300 lines and no answer, slowed 4 times',
-      app: milliseconds(time),
-      shell: milliseconds(median(await tapsOnShell(browser, shell))),
-      goal: `at most ${GOAL} ms`,
-      isMet: time <= GOAL,
-    },
+    besideShell(
+      'from a counted product to the next scan, 300 lines and no answer, slowed 4 times',
+      runs,
+      MOST_TIMES,
+    ),
   ];
 };

@@ -1,16 +1,17 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { PHONE } from '../device';
+import { besideShell, type Runs } from '../figure';
 import { LIST } from '../long-list';
 import { look } from '../look';
-import { median, milliseconds } from '../statistics';
 import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
 const STORES = 500;
-const GOAL = 100;
+/** 100 ms on a quiet machine. */
+const MOST_TIMES = 0.75;
 /** Every sales screen shows its placeholders for a second after its filters have changed. */
 const PULSE = 1000;
 
@@ -61,19 +62,13 @@ async function onShell(browser: Browser, shell: Sandbox): Promise<number> {
 
 export const measureMeasureChange: Measurement = async ({ browser, app, shell }) => {
   const end = fillStores(app);
-  const times: { app: number; shell: number }[] = [];
+  const runs: Runs = { app: [], shell: [] };
   for (let run = 0; run < RUNS; run++) {
-    times.push({ app: await inApp(browser, app), shell: await onShell(browser, shell) });
+    runs.app.push(await inApp(browser, app));
+    runs.shell.push(await onShell(browser, shell));
   }
   end();
-  const time = median(times.map(({ app }) => app));
   return [
-    {
-      what: 'another measure on a sales list of 500 stores, slowed 4 times',
-      app: milliseconds(time),
-      shell: milliseconds(median(times.map(({ shell }) => shell))),
-      goal: `at most ${GOAL} ms`,
-      isMet: time <= GOAL,
-    },
+    besideShell('another measure on a sales list of 500 stores, slowed 4 times', runs, MOST_TIMES),
   ];
 };

@@ -1,16 +1,18 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { PHONE } from '../device';
+import { besideShell, type Runs } from '../figure';
 import { LIST } from '../long-list';
 import { look } from '../look';
-import { median, milliseconds } from '../statistics';
 import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-const RUNS = 7;
-const FIRST = 350;
-const AGAIN = 100;
+const RUNS = 11;
+/** Times the shell; 350 ms on a quiet machine. */
+const FIRST = 2.45;
+/** Times the shell; 100 ms on a quiet machine. */
+const AGAIN = 0.83;
 
 interface Opening {
   first: number;
@@ -48,22 +50,21 @@ async function onShell(browser: Browser, shell: Sandbox): Promise<Opening> {
 }
 
 export const measureOpeningList: Measurement = async ({ browser, app, shell }) => {
-  const inBoth: { app: Opening; shell: Opening }[] = [];
+  const first: Runs = { app: [], shell: [] };
+  const again: Runs = { app: [], shell: [] };
   for (let run = 0; run < RUNS; run++) {
-    inBoth.push({ app: await inApp(browser, app), shell: await onShell(browser, shell) });
+    const opening = { app: await inApp(browser, app), shell: await onShell(browser, shell) };
+    for (const where of ['app', 'shell'] as const) {
+      first[where].push(opening[where].first);
+      again[where].push(opening[where].again);
+    }
   }
-  const figure = (what: string, which: keyof Opening, goal: number) => {
-    const time = median(inBoth.map(({ app }) => app[which]));
-    return {
-      what: `${what}, slowed 4 times`,
-      app: milliseconds(time),
-      shell: milliseconds(median(inBoth.map(({ shell }) => shell[which]))),
-      goal: `at most ${goal} ms`,
-      isMet: time <= goal,
-    };
-  };
   return [
-    figure('a list of 1,000 tasks for the first time, its code to load', 'first', FIRST),
-    figure('that list again', 'again', AGAIN),
+    besideShell(
+      'a list of 1,000 tasks for the first time, its code to load, slowed 4 times',
+      first,
+      FIRST,
+    ),
+    besideShell('that list again, slowed 4 times', again, AGAIN),
   ];
 };

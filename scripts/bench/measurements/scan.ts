@@ -2,13 +2,14 @@ import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { Phone } from '../../../sandbox/testing/phone';
 import { device } from '../device';
+import { besideShell } from '../figure';
 import { LIST } from '../long-list';
-import { median, milliseconds } from '../statistics';
 import { untilShown } from '../until-shown';
 import type { Measurement } from '../world';
 
 const RUNS = 7;
-const GOAL = 50;
+/** 50 ms on a quiet machine. */
+const MOST_TIMES = 0.88;
 
 /** The camera reads one product after the other, and each becomes a row of the list below it. */
 async function scans(browser: Browser, app: Sandbox): Promise<number[]> {
@@ -43,14 +44,6 @@ async function tapsOnShell(browser: Browser, shell: Sandbox): Promise<number[]> 
 }
 
 export const measureScan: Measurement = async ({ browser, app, shell }) => {
-  const time = median(await scans(browser, app));
-  return [
-    {
-      what: "from a scan to its row, the service's answer included",
-      app: milliseconds(time),
-      shell: milliseconds(median(await tapsOnShell(browser, shell))),
-      goal: `at most ${GOAL} ms`,
-      isMet: time <= GOAL,
-    },
-  ];
+  const runs = { app: await scans(browser, app), shell: await tapsOnShell(browser, shell) };
+  return [besideShell("from a scan to its row, the service's answer included", runs, MOST_TIMES)];
 };

@@ -1,13 +1,15 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { PHONE } from '../device';
+import { besideShell } from '../figure';
 import { LIST, type LongList } from '../long-list';
-import { milliseconds, quantile } from '../statistics';
+import { quantile } from '../statistics';
 import { tapUntilShown } from '../until-shown';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
-const FRAME = 34;
+/** 34 ms where the shell misses no frame. */
+const MOST_TIMES = 2;
 const SHARE = 0.95;
 
 /** Runs in the page: `window.frames` becomes what each frame took. */
@@ -41,14 +43,9 @@ async function scroll(browser: Browser, sandbox: Sandbox, { address, button, row
 }
 
 export const measureScrolling: Measurement = async ({ browser, app, shell }) => {
-  const frame = await scroll(browser, app, LIST.app);
-  return [
-    {
-      what: 'scrolling it: 95 of 100 frames within, slowed 4 times',
-      app: milliseconds(frame),
-      shell: milliseconds(await scroll(browser, shell, LIST.shell)),
-      goal: `at most ${FRAME} ms`,
-      isMet: frame <= FRAME,
-    },
-  ];
+  const runs = {
+    app: [await scroll(browser, app, LIST.app)],
+    shell: [await scroll(browser, shell, LIST.shell)],
+  };
+  return [besideShell('scrolling it: 95 of 100 frames within, slowed 4 times', runs, MOST_TIMES)];
 };

@@ -2,6 +2,7 @@ import { gzipSync } from 'node:zlib';
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { PHONE } from '../device';
+import { besideShell } from '../figure';
 import { median, milliseconds } from '../statistics';
 import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
@@ -59,12 +60,10 @@ export const measureStart: Measurement = async ({ browser, app, shell }) => {
     starts.shell.push(await start(browser, shell, ['Lista']));
     starts.app.push(await start(browser, app, ['Ferramentas', 'Central de Tarefas']));
   }
-  const timeOf = (runs: Start[], frame = 0) => median(runs.map(({ frames }) => frames[frame] ?? 0));
   const weightOf = ([first]: Start[]) => weigh(first?.scripts ?? []);
   const [weight, shellWeight] = [await weightOf(starts.app), await weightOf(starts.shell)];
-  const [home, bare] = [timeOf(starts.app), timeOf(starts.shell)];
-  const firstFrame = (run?: Start) => run?.frames[0] ?? 0;
-  const times = median(starts.app.map((it, run) => firstFrame(it) / firstFrame(starts.shell[run])));
+  const timesOf = (runs: Start[], frame = 0) => runs.map(({ frames }) => frames[frame] ?? 0);
+  const toHome = { app: timesOf(starts.app), shell: timesOf(starts.shell) };
   return [
     {
       what: 'scripts up to the home screen, gzipped',
@@ -73,16 +72,10 @@ export const measureStart: Measurement = async ({ browser, app, shell }) => {
       goal: `at most ${MOST_SCRIPTS} kB`,
       isMet: weight <= MOST_SCRIPTS,
     },
-    {
-      what: 'start to a usable home screen, slowed 4 times',
-      app: milliseconds(home),
-      shell: milliseconds(bare),
-      goal: `at most ${MOST_TIMES} times the shell (now ${times.toFixed(2)})`,
-      isMet: times <= MOST_TIMES,
-    },
+    besideShell('start to a usable home screen, slowed 4 times', toHome, MOST_TIMES),
     {
       what: "  … to the day's work, once the services told the rights",
-      app: milliseconds(timeOf(starts.app, 1)),
+      app: milliseconds(median(timesOf(starts.app, 1))),
       shell: '',
       goal: '',
     },
