@@ -121,8 +121,9 @@ test('trying again asks for what is missing, and all that is there stays', async
   await page.clock.install();
   await open();
   await openCenter(page);
-  const reports = page.getByRole('button', { name: 'Prestação de Contas' });
-  await expect(reports).toBeVisible();
+  // A minute later whatever is still on its way has failed, too.
+  const cards = page.getByRole('main').getByRole('button', { disabled: false });
+  await expect(cards).toHaveCount(9);
   await page.clock.fastForward(61_000);
   const notice = page.getByText('Não foi possível carregar: Contas a Pagar (FB60)');
   await expect(notice).toBeVisible();
