@@ -119,10 +119,9 @@ test('trying again asks for what is missing, and all that is there stays', async
   const lists = () =>
     sandbox.received().filter(({ path }) => /list.approvals|approvals.\w+.list/.test(path)).length;
   await page.clock.install();
-  await open();
-  await openCenter(page);
+  await open('/approval-center');
   // A minute later whatever is still on its way has failed, too.
-  const cards = page.getByRole('main').getByRole('button', { disabled: false });
+  const cards = page.getByRole('main').getByRole('button').filter({ hasText: /\d$/ });
   await expect(cards).toHaveCount(9);
   await page.clock.fastForward(61_000);
   const notice = page.getByText('Não foi possível carregar: Contas a Pagar (FB60)');
