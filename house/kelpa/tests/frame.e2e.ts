@@ -24,3 +24,18 @@ test('of two footers the tab bar stands lowest, and neither hides the end of the
   const end = await last.boundingBox();
   expect((end?.y ?? 0) + (end?.height ?? 0)).toBeLessThanOrEqual(await top(page, 'Aprovar'));
 });
+
+test('what stands at the lower edge rises above a keyboard that lies over the app, and sinks again', async ({
+  page,
+}) => {
+  const seen = (height: number) =>
+    page.evaluate((height) => {
+      Object.defineProperty(window.visualViewport, 'height', { value: height, configurable: true });
+      window.visualViewport?.dispatchEvent(new Event('resize'));
+    }, height);
+  const before = await top(page, 'Escanear');
+  await seen(544);
+  await expect.poll(() => top(page, 'Escanear')).toBe(before - 300);
+  await seen(844);
+  await expect.poll(() => top(page, 'Escanear')).toBe(before);
+});
