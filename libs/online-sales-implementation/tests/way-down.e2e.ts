@@ -7,6 +7,9 @@ const money = (text: string) =>
 const figureOn = async (page: Page, title: string) => money(await card(page, title).innerText());
 
 test.describe('everyone begins with their own', () => {
+  // A list draws only what is in sight, and its best-selling stores are others each day.
+  test.use({ viewport: { width: 390, height: 20_000 } });
+
   for (const [person, title, own, other] of [
     ['office', 'Bandeiras', 'Lavrento', undefined],
     ['director', 'Bandeiras', 'Quenby', 'Lavrento'],
