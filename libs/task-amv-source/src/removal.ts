@@ -13,7 +13,7 @@ export type Movement = 'created' | 'unclear' | undefined;
 
 export const UNANSWERED: Removal = { quantity: 0, justification: '', asksRestocking: false };
 
-const SHORTEST_REASON = 4;
+export const SHORTEST_REASON = 4;
 
 /** A second tap on an answer takes it back; the quantity then stays after a yes. */
 export function answer(removal: Removal, wasRemoved: boolean): Removal {

@@ -18,7 +18,7 @@ export interface Brigade {
 
 export const UNANSWERED: ShelfCheck = { justification: '', quantity: 0 };
 
-const SHORTEST_REASON = 4;
+export const SHORTEST_REASON = 4;
 
 /** What has expired and is still on the shelf needs a reason. */
 export const isComplete = (task: IValidityAlert, { isOnShelf, justification }: ShelfCheck) =>

@@ -9,7 +9,7 @@ import { UnwatchedPage } from '../unwatched-page';
 import type { Measurement } from '../world';
 
 /** 34 ms where the shell misses no frame. */
-const MOST_TIMES = 2;
+const MOST_TIMES = 2.04;
 const SHARE = 0.95;
 
 /** Runs in the page: `window.frames` becomes what each frame took. */

@@ -18,6 +18,7 @@ import {
   isComplete,
   type Movement,
   type Removal,
+  SHORTEST_REASON,
   UNANSWERED,
   withRemoval,
 } from '../removal';
@@ -71,7 +72,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
               <XTextArea
                 label="Escreva o motivo"
                 placeholder="Explique aqui"
-                caption="Mínimo de 4 caracteres"
+                caption={`Mínimo de ${SHORTEST_REASON} caracteres`}
                 required
                 maxLength={200}
                 value={justification}

@@ -8,6 +8,7 @@ import { brigadeDate } from '../brigade-facts';
 import {
   type Brigade,
   isComplete,
+  SHORTEST_REASON,
   type ShelfCheck,
   UNANSWERED,
   withShelfCheck,
@@ -84,7 +85,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
           <XTextArea
             label="Escreva o motivo"
             placeholder="Explique aqui"
-            caption="Mínimo de 4 caracteres"
+            caption={`Mínimo de ${SHORTEST_REASON} caracteres`}
             required
             maxLength={200}
             value={justification}

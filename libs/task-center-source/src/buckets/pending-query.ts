@@ -1,15 +1,10 @@
-import { MODULES_STATUS, PERMISSIONS, type TaskKind } from '@mobile/ondra-br-common-components';
+import { MODULES_STATUS, type TaskKind } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { TASKS_ENABLED } from '../interface';
 import { rightsTo } from './rules';
 import type { TaskUser } from './task-user';
 
-const WITH_RIGHT: [kind: 'asv' | 'muh' | 'lcm' | 'lp', right: string][] = [
-  ['asv', PERMISSIONS.ASV_TASK],
-  ['muh', PERMISSIONS.TASK_MUH],
-  ['lcm', PERMISSIONS.AUDIT_LCM],
-  ['lp', PERMISSIONS.CLEARANCE_PRODUCT_APP],
-];
+const WITH_RIGHT = ['asv', 'muh', 'lcm', 'lp'] as const;
 
 /** Wholesale adjustments are only open for a while, which the service keeps in whole UTC days. */
 function openWholesale() {
@@ -24,8 +19,8 @@ export function pendingQuery(
   switches: typeof MODULES_STATUS = MODULES_STATUS,
 ) {
   const kinds: TaskKind[] = WITH_RIGHT.filter(
-    ([kind, right]) => switches[kind] && hasPermByName(right),
-  ).map(([kind]) => kind);
+    (kind) => switches[kind] && rightsTo(kind).some(hasPermByName),
+  );
   const seesWholesale = switches.aea && rightsTo('aea', 'aea-approvals').some(hasPermByName);
   return {
     store,
