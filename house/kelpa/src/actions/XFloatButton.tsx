@@ -40,6 +40,5 @@ export function XFloatButton(props: FloatButtonProps) {
       </button>
     </div>
   );
-  if (floats === null) return null;
   return floats ? createPortal(button, floats) : button;
 }

@@ -4,13 +4,12 @@ import {
   useEffect,
   useId,
   useLayoutEffect,
-  useMemo,
   useRef,
   useState,
 } from 'react';
 import { createPortal } from 'react-dom';
 import { type ButtonProps, XButton, XButtonIcon } from '../actions';
-import { PagePartsContext } from '../frame/page-parts';
+import { createPart, PagePartsContext } from '../frame/page-parts';
 import { XIcon } from '../icon';
 import { rootProps } from '../root';
 import type { RootProps } from '../types';
@@ -77,8 +76,7 @@ const KEPT_INSIDE = {
 function Sheet(props: ModalProps) {
   const { title, subtitle, icon, size = 'auto', closable = true, actions = [], footer } = props;
   const layer = useRef<HTMLDivElement>(null);
-  const [scroller, setScroller] = useState<HTMLElement | null>(null);
-  const parts = useMemo(() => ({ scroller }), [scroller]);
+  const [parts] = useState(() => ({ scroller: createPart() }));
   const id = useId();
   // Rising under the finger, it must not take the second half of a double tap for its answer.
   const [isFresh, setIsFresh] = useState(true);
@@ -143,7 +141,7 @@ function Sheet(props: ModalProps) {
             </div>
           )}
         </div>
-        <div ref={setScroller} id={`${id}body`} className={styles.body}>
+        <div ref={parts.scroller.hold} id={`${id}body`} className={styles.body}>
           <PagePartsContext value={parts}>{props.children}</PagePartsContext>
         </div>
         {(footer || actions.length > 0) && (

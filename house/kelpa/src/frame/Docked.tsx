@@ -1,13 +1,13 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { createPortal } from 'react-dom';
-import { usePageParts } from './page-parts';
+import { usePageParts, usePart } from './page-parts';
 
 const IsDocked = createContext(false);
 
 /** Takes its children to the page's lower edge, wherever on the page they are written. */
 export function Docked({ children }: { children: ReactNode }) {
   const isDocked = useContext(IsDocked);
-  const { dock } = usePageParts();
+  const dock = usePart(usePageParts().dock);
   if (isDocked || dock === undefined) return children;
   return dock && createPortal(<IsDocked value={true}>{children}</IsDocked>, dock);
 }

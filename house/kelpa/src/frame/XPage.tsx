@@ -1,10 +1,10 @@
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { watchDock } from '../feedback/snackbar';
 import { cx, rootProps } from '../root';
 import type { RootProps } from '../types';
 import { watchKeyboard } from './keyboard';
 import frame from './PageFrame.module.css';
-import { PagePartsContext } from './page-parts';
+import { createPart, PagePartsContext } from './page-parts';
 import { XBody } from './XBody';
 import { XHeader } from './XHeader';
 import styles from './XPage.module.css';
@@ -16,16 +16,22 @@ export interface PageProps extends RootProps {
   children?: ReactNode;
 }
 
+/** What floats has its place before there is a page: it comes with the page's first frame. */
+function createParts() {
+  const floats = document.createElement('div');
+  floats.className = cx(frame.floats);
+  return { scroller: createPart(), dock: createPart(), floats };
+}
+
 /** A whole screen: its content scrolls, its footers stay. */
 export function XPage(props: PageProps) {
   const { background, skeleton, children } = props;
-  const [scroller, setScroller] = useState<HTMLElement | null>(null);
-  const [dock, setDock] = useState<HTMLElement | null>(null);
-  const [floats, setFloats] = useState<HTMLElement | null>(null);
-  const parts = useMemo(() => ({ scroller, dock, floats }), [scroller, dock, floats]);
+  const [parts] = useState(createParts);
+  const bottom = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => bottom.current?.prepend(parts.floats), [parts]);
   useEffect(watchKeyboard, []);
-  useEffect(() => watchDock(dock), [dock]);
-  useEffect(() => watchDock(floats), [floats]);
+  useEffect(() => watchDock(parts.dock.element), [parts]);
+  useEffect(() => watchDock(parts.floats), [parts]);
   const isSeeThrough = background === 'transparent';
   const picture = background && !isSeeThrough ? `url("${background}")` : undefined;
   return (
@@ -34,7 +40,7 @@ export function XPage(props: PageProps) {
         {...rootProps(props, frame.frame, isSeeThrough && frame.seeThrough)}
         style={{ backgroundImage: picture, ...props.style }}
       >
-        <div ref={setScroller} className={cx(frame.scroller, styles.root)}>
+        <div ref={parts.scroller.hold} className={cx(frame.scroller, styles.root)}>
           {skeleton ? (
             <>
               <XHeader skeleton />
@@ -44,9 +50,8 @@ export function XPage(props: PageProps) {
             children
           )}
         </div>
-        <div className={frame.bottom} data-dock="">
-          <div ref={setFloats} className={frame.floats} />
-          <div ref={setDock} className={frame.dock} />
+        <div ref={bottom} className={frame.bottom} data-dock="">
+          <div ref={parts.dock.hold} className={frame.dock} />
         </div>
       </div>
     </PagePartsContext>

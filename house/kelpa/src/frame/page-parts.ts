@@ -1,18 +1,45 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useLayoutEffect, useState } from 'react';
 
-/**
- * Where things of the page go that stand outside its content. A part is `null` until it is on screen, and absent
- * where there is none: things then stay where they are written.
- */
+type Follower = (element: HTMLElement | null) => void;
+
+/** An element of the page that others wait for. Only they are drawn again when it comes, not the page. */
+export function createPart() {
+  const followers = new Set<Follower>();
+  const part = {
+    element: null as HTMLElement | null,
+    /** Its element's `ref`. */
+    hold(element: HTMLElement | null) {
+      part.element = element;
+      for (const tell of followers) tell(element);
+    },
+    follow(tell: Follower) {
+      followers.add(tell);
+      tell(part.element);
+      return () => void followers.delete(tell);
+    },
+  };
+  return part;
+}
+
+type Part = ReturnType<typeof createPart>;
+
+/** Where things of the page go that stand outside its content. Without such a part they stay where they are written. */
 export interface PageParts {
-  scroller?: HTMLElement | null;
-  dock?: HTMLElement | null;
-  floats?: HTMLElement | null;
+  scroller?: Part;
+  dock?: Part;
+  floats?: HTMLElement;
 }
 
 export const PagePartsContext = createContext<PageParts>({});
 
 export const usePageParts = () => useContext(PagePartsContext);
 
+/** The part's element, `null` until it is on screen; nothing where there is no such part. */
+export function usePart(part: Part | undefined): HTMLElement | null | undefined {
+  const [element, setElement] = useState(part?.element ?? null);
+  useLayoutEffect(() => part?.follow(setElement), [part]);
+  return part && element;
+}
+
 /** The element that scrolls around the caller: the page, or the dialog that lies over it. */
-export const usePageElement = (): HTMLElement | null => usePageParts().scroller ?? null;
+export const usePageElement = (): HTMLElement | null => usePart(usePageParts().scroller) ?? null;

@@ -1,13 +1,13 @@
 import { usePageElement } from '@team_tovi/kelpa';
 import useEmblaCarousel from 'embla-carousel-react';
-import { useEffect, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import type { Tab, TabKey } from '../rules/tabs';
 
 const prefersStillness = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 interface Props {
   /** The element around the slides' row. */
-  viewport: HTMLElement;
+  viewport: RefObject<HTMLElement | null>;
   tabs: Tab[];
   activeTab: number;
   setActiveTab(key: TabKey): void;
@@ -29,7 +29,7 @@ export default function Carousel({ viewport, tabs, activeTab, setActiveTab, onSt
 
   useEffect(() => {
     onStart();
-    connect(viewport);
+    connect(viewport.current);
   }, [connect, viewport, onStart]);
 
   useEffect(() => {

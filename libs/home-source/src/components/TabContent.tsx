@@ -1,5 +1,5 @@
 import { lazyComponent, useIsDrawn } from '@mobile/feature-kit';
-import { type ComponentType, memo, useCallback, useState } from 'react';
+import { type ComponentType, memo, useCallback, useRef, useState } from 'react';
 import type { Tab, TabKey } from '../rules/tabs';
 import { TabManager } from './TabManager';
 import { TabTasks } from './TabTasks';
@@ -23,7 +23,7 @@ interface Props {
 /** The tabs' contents side by side. The one that shows is on screen before the others are drawn and can be moved to. */
 export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
   const isDrawn = useIsDrawn();
-  const [viewport, setViewport] = useState<HTMLElement | null>(null);
+  const viewport = useRef<HTMLDivElement>(null);
   const [isMovable, setIsMovable] = useState(false);
   const onStart = useCallback(() => setIsMovable(true), []);
   const [place, setPlace] = useState(activeTab);
@@ -31,7 +31,7 @@ export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
   if (!isMovable && place !== activeTab) setPlace(activeTab);
 
   return (
-    <div ref={setViewport} className="home-page-tabs-content">
+    <div ref={viewport} className="home-page-tabs-content">
       <div style={{ transform: `translateX(-${place * 100}%)` }}>
         {tabs.map(({ key }, index) => {
           const Content = CONTENT[key];
@@ -42,7 +42,7 @@ export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
           );
         })}
       </div>
-      {isDrawn && viewport && (
+      {isDrawn && (
         <Carousel
           viewport={viewport}
           tabs={tabs}
