@@ -2,7 +2,8 @@ import profile from '@mobile/my-profile-source';
 import { setLocale } from '@team_tovi/core';
 import { type ReactElement, useEffect } from 'react';
 import { FreshScreen } from './components/FreshScreen';
-import type { Gate } from './gates/next-gate';
+import { getStorageClientData } from './gates/get-storage-client-data';
+import type { Flags, Gate } from './gates/next-gate';
 import { useGates } from './gates/use-gates';
 import { OnBoardingPage } from './pages/OnBoardingPage';
 import { SignInPage } from './pages/SignInPage';
@@ -13,8 +14,8 @@ setLocale('br');
 const { UseTerms, PrivacyTerms, GuestScreen } = profile;
 
 /** Leads the user through the gates, one screen at a time, into the app. */
-export default function App() {
-  const { isReady, gate, ...on } = useGates();
+function App({ remembered }: { remembered: Flags }) {
+  const { gate, ...on } = useGates(remembered);
 
   const isOutside = gate !== undefined;
   // Whoever stands at one gate comes to the next: on a slow line too, it opens at once.
@@ -22,7 +23,6 @@ export default function App() {
     if (isOutside) for (const screen of [UseTerms, PrivacyTerms, GuestScreen]) screen.preload();
   }, [isOutside]);
 
-  if (!isReady) return null;
   if (!gate) return <SignedInFrame />;
   const screens: Record<Gate, ReactElement> = {
     onBoarding: <OnBoardingPage onBoardingCompleted={on.onBoardingCompleted} />,
@@ -34,4 +34,10 @@ export default function App() {
     signIn: <SignInPage onAuthenticated={on.onAuthenticated} onClickGuest={on.enterAsGuest} />,
   };
   return <FreshScreen key={gate}>{screens[gate]}</FreshScreen>;
+}
+
+/** The device's memory decides what is drawn first: nothing is before it has been read. */
+export async function start() {
+  const remembered = await getStorageClientData();
+  return { default: () => <App remembered={remembered} /> };
 }

@@ -2,9 +2,11 @@ import { lazyComponent } from '@mobile/feature-kit';
 import { CrashBoundary } from './components/CrashBoundary';
 import { StartFailed } from './pages/StartFailed';
 
-const Legacy = lazyComponent(() => import('./App'));
+const load = () => import('./App');
 // What every start needs is not left until something has been drawn.
-void Legacy.preload();
+load().catch(() => undefined);
+
+const Legacy = lazyComponent(async () => (await load()).start());
 
 /** The shell, in a file of its own, so that the page itself is there at once. */
 export function Lazy() {

@@ -1,6 +1,5 @@
 import { GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
-import { useLayoutEffect, useState } from 'react';
-import { getStorageClientData } from './get-storage-client-data';
+import { useState } from 'react';
 import { type Flags, nextGate } from './next-gate';
 
 type Remembered = 'FIRST_TIME' | 'USE_TERMS' | 'PRIVACY_TERMS';
@@ -10,20 +9,13 @@ async function remember(...settings: [Remembered, boolean][]) {
   for (const [name, value] of settings) await SettingsClient.set(name, value);
 }
 
-/** Which gate is next, and what leads past it. Nothing is known until the device's memory has been read. */
-export function useGates() {
-  const [flags, setFlags] = useState<Flags>();
-
-  // An ordinary effect would wait until the empty page has been painted.
-  useLayoutEffect(() => {
-    void getStorageClientData().then(setFlags);
-  }, []);
-
-  const change = (changed: Partial<Flags>) => setFlags((held) => held && { ...held, ...changed });
+/** Which gate is next, and what leads past it. */
+export function useGates(remembered: Flags) {
+  const [flags, setFlags] = useState(remembered);
+  const change = (changed: Partial<Flags>) => setFlags((held) => ({ ...held, ...changed }));
 
   return {
-    isReady: flags !== undefined,
-    gate: flags && nextGate(flags),
+    gate: nextGate(flags),
 
     onBoardingCompleted: () => change({ isFirstTime: SettingsClient.get('FIRST_TIME', false) }),
 
