@@ -1,3 +1,4 @@
+import { useIsDrawn } from '@mobile/feature-kit';
 import { XBox, XSkeleton } from '@team_tovi/kelpa';
 import { memo } from 'react';
 import { CardSkeleton } from './CardSkeleton';
@@ -19,12 +20,15 @@ export const IndicatorSkeleton = () => (
 );
 
 /** The tasks tab before anybody knows what the user may do. The tab is drawn several times over until then. */
-export const TasksLoading = memo(() => (
-  <XBox gap="m">
-    <IndicatorSkeleton />
-    <CardSkeleton />
-    <CardSkeleton />
-    <CardSkeleton />
-    <CardSkeleton />
-  </XBox>
-));
+export const TasksLoading = memo(() => {
+  const isDrawn = useIsDrawn();
+  return (
+    <XBox gap="m" className={isDrawn ? undefined : styles.still}>
+      <IndicatorSkeleton />
+      <CardSkeleton />
+      <CardSkeleton />
+      <CardSkeleton />
+      <CardSkeleton />
+    </XBox>
+  );
+});
