@@ -29,10 +29,10 @@ const link = (rel: string, file: string, attrs = {}): HtmlTagDescriptor => ({
   injectTo: 'head',
 });
 
-/** What every start fetches on its way to the first screen: the browser's preferences, and the swipe back. */
+/** What every start fetches on its way to the first screen: what stands in for two plugins in a browser, and the swipe back. */
 const isFetchedOnTheWay = ({ exports, moduleIds }: Chunk) =>
   exports.includes('createSwipeBackGesture') ||
-  moduleIds.some((id) => /@capacitor\/preferences\/.*\/web\.js$/.test(id));
+  moduleIds.some((id) => /@capacitor\/(preferences|network)\/.*\/web\.js$/.test(id));
 
 /** The page asks for all that every start needs, at once, instead of one file asking for the next. */
 export const quickStart = (): Plugin => ({

@@ -7,7 +7,7 @@ import sectionSprite from './sections.svg?url';
 import symbolSprite from './symbols.svg?url';
 import styles from './XIcon.module.css';
 
-const SIZES: Record<Step, string> = { xs: '16px', s: '20px', m: '24px', l: '32px', xl: '40px' };
+const SIZES: Record<Step, number> = { xs: 16, s: 20, m: 24, l: 32, xl: 40 };
 
 // Icons are part of every first frame, so their outlines come with the code; a sprite would have to be fetched.
 const OUTLINES: Record<string, string | undefined> = icons;
@@ -28,7 +28,9 @@ export function XIcon({ name, size = 'm', color, ...rest }: IconProps) {
   return (
     <svg
       {...rootProps(rest, styles.root)}
-      style={{ '--size': SIZES[size], color: colorOf(color), ...rest.style } as never}
+      style={{ color: colorOf(color), ...rest.style }}
+      width={SIZES[size]}
+      height={SIZES[size]}
       viewBox="0 0 256 256"
       data-icon={name}
       aria-hidden="true"
@@ -46,7 +48,9 @@ export function XSymbol({ name, size = 'm', color, ...rest }: IconProps) {
   return (
     <svg
       {...rootProps(rest, styles.root)}
-      style={{ '--size': SIZES[size], color: colorOf(color), ...rest.style } as never}
+      style={{ color: colorOf(color), ...rest.style }}
+      width={SIZES[size]}
+      height={SIZES[size]}
       data-symbol={name}
       aria-hidden="true"
     >
