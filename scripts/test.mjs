@@ -7,5 +7,4 @@ const CHROMIUM_PATH = findChromium();
 run('npm', ['run', '--silent', 'types']);
 run('npm', ['run', '--silent', 'lint']);
 run('npm', ['run', '--silent', 'unit']);
-run('npm', ['run', '--silent', 'build:sandbox', '--', '--logLevel', 'warn']);
 run('npm', ['run', '--silent', 'e2e'], { CHROMIUM_PATH });

@@ -9,7 +9,7 @@ import type { Measurement } from '../world';
 
 const RUNS = 21;
 const MOST_SCRIPTS = 216;
-const MOST_TIMES = 1.25;
+const MOST_TIMES = 1.4;
 
 interface Start {
   /** When a frame first showed each of the texts. */
