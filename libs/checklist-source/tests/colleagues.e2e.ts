@@ -46,6 +46,27 @@ test('who waits for the last answer of a colleague sees it come, and can finish'
   await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();
 });
 
+test('on a slow line the last answer of a colleague comes as well', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  for (let left = 7; left > 1; left--) sandbox.colleague.answerChecklist();
+  await open(OPENING);
+  await expect(page.getByText('14 de 15 tarefas')).toBeVisible();
+  // A start asks for it once more.
+  await page.waitForLoadState('networkidle');
+  sandbox.colleague.answerChecklist();
+  const read = sandbox.hold(READ);
+  await page.clock.runFor(15_000);
+  await read.arrived();
+  // The page looks again meanwhile, more than once.
+  await page.clock.runFor(35_000);
+  read.release(0);
+  await expect(page.getByText('15 de 15 tarefas')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();
+});
+
 test('a finish whose answer was lost is known at the second tap, to the managers and in the list', async ({
   page,
   open,

@@ -11,6 +11,7 @@ import { useParams } from 'react-router-dom';
 import { dbSumary } from '../../clients/databases';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
 import { ProgressBar } from '../../components/ProgressBar';
+import { JOIN } from '../../contexts/query-settings';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import type { Daily, DailyCategory } from '../../daily';
@@ -39,7 +40,8 @@ export function DailyPage() {
   /** Its summary tells what it is called and how far it has come, also before it is here. */
   const summary = dailyChecklists?.find(({ _id }) => _id === id);
   const known = checklist ?? summary;
-  useCatchUp(summary?.completed, checklist, refetch);
+  // Begun anew at each look, a question that takes longer on a slow line would never be answered.
+  useCatchUp(summary?.completed, checklist, () => refetch(JOIN));
   const title = checklistTitle(known);
   const isComing = !checklist && !isMissing;
   // The tab is remembered from a checklist that may have had more of them.
