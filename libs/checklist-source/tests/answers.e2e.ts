@@ -123,20 +123,11 @@ test('a phone without room shows the checklist, and keeps an answer on the scree
 test.describe('shortly before the opening', () => {
   test.use({ now: '2026-03-02T04:59:00-03:00' });
 
-  test('a checklist whose hour has come opens once the list is pulled down', async ({
-    page,
-    open,
-    sandbox,
-  }) => {
+  test('a checklist opens in front of whoever waits for its hour', async ({ page, open }) => {
     await open('/checklist');
     const opening = page.getByRole('button', { name: 'Abertura de Loja' });
     await expect(opening).toBeDisabled();
-    sandbox.clock.set('2026-03-02T05:01:00-03:00');
-    await page.clock.fastForward(120_000);
-    await page.mouse.move(200, 300);
-    await page.mouse.down();
-    await page.mouse.move(200, 600, { steps: 5 });
-    await page.mouse.up();
+    await page.clock.runFor(60_000);
     await expect(opening).toBeEnabled();
   });
 });

@@ -72,6 +72,18 @@ test('the manager goes through the answers of another day and ends the revision'
   await expect(page.getByText('Olá, Marina')).toBeVisible();
 });
 
+test.describe('shortly before the closing', () => {
+  test.use({ now: '2026-03-02T18:59:00-03:00' });
+
+  test('the manager who waits for its hour sees it come', async ({ page, open }) => {
+    await open('/checklist/manager/B031/2026-03-02');
+    const waiting = page.getByText('Estará disponível a partir das 19:00hrs');
+    await expect(waiting).toBeVisible();
+    await page.clock.runFor(60_000);
+    await expect(waiting).toBeHidden();
+  });
+});
+
 test('the manager reads a note in the lines in which it was written', async ({
   page,
   open,

@@ -2,6 +2,7 @@ import { XBox, XButton, XCard, XIcon, XTag, XTagState, XText } from '@team_tovi/
 import type { Daily } from '../daily';
 import { type Collaborator, getUserlist } from '../get-user-list';
 import { type ActiveHour, getActiveHour } from '../hours/get-active-hour';
+import { useClockTurn } from '../hours/use-clock-turn';
 import { text } from '../locales';
 import { DAILY_STATES } from '../review/daily-states';
 import { isLeftOpen, judgeCard } from '../review/judge-card';
@@ -21,7 +22,12 @@ interface Props {
 export function ManagerSupervisionCard(props: Props) {
   const { checklist, label, activeHour, type, isManager, onClick } = props;
   const { createdAt, state } = checklist;
-  const hour = getActiveHour({ activeHour, createdAt, state, type, isManager });
+  const judgeNow = () => getActiveHour({ activeHour, createdAt, state, type, isManager });
+  useClockTurn(() => {
+    const { active, canDo } = judgeNow();
+    return String([active, canDo]);
+  });
+  const hour = judgeNow();
   const judged = judgeCard(checklist, hour, isManager);
   return (
     <XCard disabled={!hour.active || !hour.canDo}>

@@ -1,9 +1,10 @@
 import { LoadFailed, useGoBack } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XBody, XBox, XEmptyState, XHeader, XPage, XPullToRefresh } from '@team_tovi/kelpa';
-import { useEffect, useReducer } from 'react';
+import { useEffect } from 'react';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useExecuter } from '../../contexts/use-executer';
+import { useClockTurn } from '../../hours/use-clock-turn';
 import { canAnswer } from '../../sync/executer';
 import { ChecklistItem } from './ChecklistItem';
 import { menuItems } from './menu-items';
@@ -17,10 +18,9 @@ export function CentralMenuPage() {
   const isComing = !dailyChecklists && (mayAnswer || !areRightsKnown);
   useEffect(() => void refetchChecklists(), [refetchChecklists]);
 
-  const items = menuItems(dailyChecklists ?? [], defaultStore);
-  const [, redraw] = useReducer((times: number) => times + 1, 0);
-  /** Also draws lists that have stayed the same: their hour may have come. */
-  const refresh = () => refetchChecklists().then(redraw);
+  const listNow = () => menuItems(dailyChecklists ?? [], defaultStore);
+  useClockTurn(() => String(listNow().map(({ disabled }) => disabled)));
+  const items = listNow();
   return (
     <XPage>
       <XHeader
@@ -33,7 +33,7 @@ export function CentralMenuPage() {
         <XBody skeleton />
       ) : (
         <XBody isFull={items.length === 0}>
-          <XPullToRefresh onRefresh={refresh}>
+          <XPullToRefresh onRefresh={refetchChecklists}>
             {items.length > 0 ? (
               <XBox gap="m">
                 {items.map((item) => (
