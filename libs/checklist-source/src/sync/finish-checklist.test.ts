@@ -93,6 +93,25 @@ test('whether one has arrived that the service no longer has is asked ever more 
   expect(push).not.toHaveBeenCalled();
 });
 
+test.each(['finished', 'finished before'])(
+  'the managers hear at once of one that was long in doubt and is told as %s',
+  async (outcome) => {
+    loseAnswers();
+    await finish();
+    read.mockRejectedValue(new HttpError('Down', { status: 500, headers: {}, data: {} }));
+    for (let minute = 0; minute <= 10; minute++) {
+      clock.set(new Date(Date.UTC(2026, 2, 2, 13, minute)));
+      await tellOfFinished();
+    }
+    read.mockImplementation(async () => checklist({ state }));
+    // It arrives, or a colleague hands it on, between the two looks before it is sent.
+    if (outcome === 'finished before') read.mockResolvedValueOnce(checklist());
+    expect(await finish()).toBe(outcome);
+    await tellOfFinished();
+    expect(push).toHaveBeenCalledOnce();
+  },
+);
+
 test('the managers hear nothing of one that never arrived', async () => {
   put.mockResolvedValueOnce(false);
   expect(await finish()).toBe('failed');

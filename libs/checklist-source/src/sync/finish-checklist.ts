@@ -94,11 +94,15 @@ export const finishChecklist = (
         find: async () => (await isHandedOn(_id)) || undefined,
       });
     } catch (error) {
-      if (error instanceof Overtaken) return 'finished before';
+      if (error instanceof Overtaken) {
+        unclear.delete(_id);
+        return 'finished before';
+      }
       console.error((error as Error).message);
       return 'failed';
     }
     await keep(_id, { ...finish, isTaken: true });
+    unclear.delete(_id);
     return 'finished';
   });
 
