@@ -13,7 +13,7 @@ const keysOf = (answers: Resolution[], { _id }: Daily) =>
  */
 export function keepCopy(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
   const told = { ...stored, ...theirs, sync: true };
-  if (stored?.createdAt !== theirs.createdAt) return told;
+  if (!stored || stored.createdAt !== theirs.createdAt) return told;
   const merged = mergeDaily(stored, theirs);
   const missing = keysOf(missingFrom(theirs, merged), theirs);
   return missing.every((key) => sentAgain.has(key)) ? told : { ...merged, sync: false };

@@ -81,10 +81,15 @@ test('an empty answer leaves the device as it was', async () => {
   expect(await dbDaily.getAll()).toEqual([]);
 });
 
-test('a checklist without a date can be answered', async () => {
-  findOne.mockResolvedValue({ ...atService, createdAt: null as never });
-  expect(await load(true)).toMatchObject({ resolutions: [answer('b')] });
-  expect(await load(false)).toMatchObject({ resolutions: [answer('b')] });
+test.each([null, undefined])('a checklist dated %s can be answered', async (date) => {
+  const resolutions = [answer(`of ${date}`)];
+  const undated = { ...atService, createdAt: date as never, resolutions };
+  findOne.mockResolvedValue(undated);
+  expect(await load(true)).toMatchObject({ resolutions });
+  expect(await load(false)).toMatchObject({ resolutions, sync: true });
+  findOne.mockResolvedValue({ ...undated, resolutions: [] });
+  // Another phone has wiped it: it is sent again.
+  expect(await load(true)).toMatchObject({ resolutions, sync: false });
 });
 
 test('yesterday is over, but what it left unsent stays', async () => {
