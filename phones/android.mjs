@@ -29,7 +29,8 @@ const NOTIFICATION_SIGN = `
 `;
 
 /** The page lies under the system's bars, whose signs are dark on it, whatever look the phone has. */
-const MAIN_ACTIVITY = `import android.graphics.Color;
+const MAIN_ACTIVITY = `import android.content.Intent;
+import android.graphics.Color;
 import android.os.Bundle;
 import androidx.activity.EdgeToEdge;
 import androidx.activity.SystemBarStyle;
@@ -43,6 +44,15 @@ public class MainActivity extends BridgeActivity {
         // Not before: the window would keep the start picture, which shows through whenever the scanner opens.
         SystemBarStyle light = SystemBarStyle.light(Color.TRANSPARENT, Color.TRANSPARENT);
         EdgeToEdge.enable(this, light, light);
+    }
+
+    /** Android 10 and 11 may answer a tap on the icon with a second copy, whose start could use up the token's only renewal. */
+    @Override
+    protected void load() {
+        // In the task of another app, such as a kiosk's start page, it is the only one.
+        boolean isInOwnTask = (getIntent().getFlags() & Intent.FLAG_ACTIVITY_NEW_TASK) != 0;
+        if (isInOwnTask && !isTaskRoot()) finish();
+        else super.load();
     }
 }`;
 
@@ -82,7 +92,11 @@ export function completeAndroid(folder) {
       'android:allowBackup="true"',
       'android:allowBackup="false"\n        android:dataExtractionRules="@xml/data_extraction_rules"',
     ],
-    ['android:launchMode="singleTask"', '$&\n            android:screenOrientation="portrait"'],
+    // Else a tap on the app's icon closes the sign-in that stands above the app, while its code is fetched elsewhere.
+    [
+      'android:launchMode="singleTask"',
+      'android:launchMode="singleTop"\n            android:screenOrientation="portrait"',
+    ],
     ['</activity>', `$&\n${NOTIFICATION_SIGN}`],
     ['</manifest>', `${PERMISSIONS}$&`],
   ]);

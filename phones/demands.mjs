@@ -41,6 +41,14 @@ export function findUnmetDemands() {
       unmet.push(`${plugin} wants ${permission}`);
     }
   }
+  // Who comes back by the icon with the sign-in's code must find the sign-in, and no second copy of the app above it.
+  if (!manifest.includes('android:launchMode="singleTop"')) {
+    unmet.push('The sign-in wants launchMode singleTop');
+  }
+  const [activity] = globSync('android/app/src/main/java/**/MainActivity.java');
+  if (!readFileSync(activity, 'utf8').includes('!isTaskRoot()) finish()')) {
+    unmet.push('launchMode singleTop wants second copies to end themselves');
+  }
   const lowestIos = numberIn('ios/App/Podfile', /platform :ios, '([\d.]+)'/);
   const info = readFileSync('ios/App/App/Info.plist', 'utf8');
   for (const { file, text } of sourcesFor('ios')) {
