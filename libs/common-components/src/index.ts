@@ -13,7 +13,12 @@ export {
   type IUserDetail,
 } from './clients/auth-client';
 export { default as BIClient } from './clients/bi-client';
-export type { CreatableKind, ITaskCustomData, TaskProduct } from './clients/build-task';
+export type {
+  CreatableKind,
+  ITaskCreator,
+  ITaskCustomData,
+  TaskProduct,
+} from './clients/build-task';
 export { default as DizezuvuProductClient } from './clients/dizezuvu-product-client';
 export { default as DonnationsClient } from './clients/donnations-client';
 export { default as EXClient } from './clients/exchange-currency-client';

@@ -4,6 +4,7 @@ import type { IStore } from '../models';
 import {
   buildTask,
   type CreatableKind,
+  type ITaskCreator,
   type ITaskCustomData,
   isCreatable,
   type TaskProduct,
@@ -19,6 +20,7 @@ const refused = (status: number, message: string) => ({ status, data: undefined,
 /**
  * Raises tasks. Status 409 means that the product has an open task of that kind already.
  * @param store whose task it is; the one that is chosen at the moment, if the caller doesn't say
+ * @param creator who has asked for it; whoever is signed in, if the caller doesn't say
  */
 async function create<Kind extends CreatableKind>(
   this: InsideWrite,
@@ -26,11 +28,10 @@ async function create<Kind extends CreatableKind>(
   type: Kind,
   customData = {} as ITaskCustomData[Kind],
   store: IStore | undefined = SettingsClient.get('STORE')?.Loja,
+  creator: ITaskCreator | undefined = UserClient.asCreator(),
 ): Promise<IHttpResult<ITask | undefined>> {
-  const login = UserClient.getUserAd();
-  if (!login || !store) return refused(405, 'Usuário ou loja não informados');
+  if (!creator || !store) return refused(405, 'Usuário ou loja não informados');
   if (!isCreatable(type)) return refused(403, 'Tipo não informado');
-  const creator = { login, name: UserClient.getUserName(), title: UserClient.getUser().title };
   let body: ReturnType<typeof buildTask>;
   try {
     body = buildTask(type, { product, customData, store, creator });

@@ -1,4 +1,5 @@
 import type { IUserDetail } from './auth-client';
+import type { ITaskCreator } from './build-task';
 import SettingsClient, { type IStoredUser } from './settings-client';
 
 /** The signed-in user's record, kept among the settings. */
@@ -33,6 +34,12 @@ class UserClient {
   getUserName(): string {
     const { cn, name, userPrincipalName, email, sAMAccountName } = this.getUserDetail();
     return cn || name || userPrincipalName || email || sAMAccountName || '';
+  }
+
+  /** As the tasks that they raise name them. Nobody without a login raises any. */
+  asCreator(): ITaskCreator | undefined {
+    const login = this.getUserAd();
+    return login ? { login, name: this.getUserName(), title: this.getUser().title } : undefined;
   }
 
   /** The next start shows onboarding and both terms again. */

@@ -23,15 +23,22 @@ const adjustment: NewTask = {
 };
 const left = async () => JSON.parse((await preferences.get('@taskFollowUps')) ?? '[]').length;
 
+const ANA = { sAMAccountName: 'ANA', cn: 'Ana', title: 'Gerente' };
+const RUI = { sAMAccountName: 'RUI', cn: 'Rui', title: 'Conferente' };
+
+async function signIn(USER_DETAIL: typeof ANA) {
+  const { SettingsClient } = await import('@mobile/ondra-br-common-components');
+  SettingsClient.setState({ USER_DETAIL, STORE: { Loja: { id: 'B034', Nome: 'Outra' } } } as never);
+}
+
 /** The app ends between closing a task and what follows from it, starts again, and is taken to another store. */
-async function startAgain(answer: (call: Call) => { status?: number; body?: unknown }) {
+async function startAgain(
+  answer: (call: Call) => { status?: number; body?: unknown },
+  person = ANA,
+) {
   const calls = playServices(answer);
   vi.resetModules();
-  const { SettingsClient } = await import('@mobile/ondra-br-common-components');
-  SettingsClient.setState({
-    USER_DETAIL: { sAMAccountName: 'ANA', cn: 'Ana' },
-    STORE: { Loja: { id: 'B034', Nome: 'Outra' } },
-  } as never);
+  await signIn(person);
   const { sendKeptTasks } = await import('./send-kept-tasks');
   await sendKeptTasks('B031');
   await sendKeptTasks('B031');
@@ -41,6 +48,7 @@ async function startAgain(answer: (call: Call) => { status?: number; body?: unkn
 beforeEach(async () => {
   notices.length = 0;
   await preferences.remove('@taskFollowUps');
+  await signIn(ANA);
   const { keepTasks } = await import('./kept-tasks');
   await keepTasks(closed, 'complete', [adjustment]);
   await keepTasks({ ...closed, store: 'B034' }, 'complete', [adjustment]);
@@ -71,6 +79,17 @@ test.each([
   if (sent) expect(raised[0]).toMatchObject({ type: 'ae', sku: '12', origin: 'RG', store: 'B031' });
   expect(await left()).toBe(kept);
   expect(notices).toEqual([]);
+});
+
+test('a new task names who closed its cause, whoever has the phone by then; older versions didn’t keep that', async () => {
+  const has = () => ({ body: { result: [done] } });
+  const [raised] = await startAgain(has, RUI);
+  expect(raised).toMatchObject({ user: 'ANA', user_name: 'Ana', user_role: 'GERENTE' });
+  expect(raised.history).toMatchObject([{ userad_action: 'ANA', username_action: 'Ana' }]);
+
+  const older = [{ from: closed, call: 'complete', task: adjustment }];
+  await preferences.set('@taskFollowUps', JSON.stringify(older));
+  expect(await startAgain(has, RUI)).toMatchObject([{ user: 'RUI', user_role: 'CONFERENTE' }]);
 });
 
 test('a task that the service will never take is told of once', async () => {

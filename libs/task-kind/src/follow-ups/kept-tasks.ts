@@ -1,4 +1,4 @@
-import type { ITask } from '@mobile/ondra-br-common-components';
+import { type ITask, UserClient } from '@mobile/ondra-br-common-components';
 import { jsonKey } from '@mobile/platform';
 import type { TaskId } from '../steps/read-task';
 import type { Call } from '../steps/was-written';
@@ -12,6 +12,7 @@ export interface KeptTask {
   /** It follows from this one, and only if that was written. */
   from: WrittenTask;
   call: Call;
+  /** In the name of whoever has asked for it. Older versions left that out. */
   task: NewTask;
 }
 
@@ -37,11 +38,12 @@ export async function keepTasks(cause: WrittenTask, call: Call, tasks: NewTask[]
   const { store, type, sku, hash, user_closed, date_closed } = cause;
   const history = cause.history?.slice(-1);
   const from = { store, type, sku, hash, user_closed, date_closed, history };
+  const creator = UserClient.asCreator();
   const isEarlierTry = (entry: KeptTask) => isAfter(entry, cause);
   if (tasks.length === 0 && !(await kept.read()).some(isEarlierTry)) return;
   await change((all) => [
     ...all.filter((entry) => !isEarlierTry(entry)),
-    ...tasks.map((task) => ({ from, call, task })),
+    ...tasks.map((task) => ({ from, call, task: { ...task, creator } })),
   ]);
 }
 

@@ -4,6 +4,7 @@ import {
   InjectorClient,
   type IStore,
   type ITask,
+  type ITaskCreator,
   type ITaskCustomData,
   type TaskProduct,
 } from '@mobile/ondra-br-common-components';
@@ -18,6 +19,8 @@ export interface NewTask<Kind extends CreatableKind = FollowUpKind> {
   data: ITaskCustomData[Kind];
   /** Whose task it is, whatever store the user has gone to since. */
   store: IStore | undefined;
+  /** Who has asked for it, if that isn't whoever is signed in when it is raised. */
+  creator?: ITaskCreator;
 }
 
 /**
@@ -45,11 +48,12 @@ export async function raiseTask<Kind extends CreatableKind>({
   product,
   data,
   store,
+  creator,
 }: NewTask<Kind>): Promise<RaisedTask> {
   const answer = await write({
     isOvertaken: { because: 'The service refuses a second open task of a kind for one product' },
     find: { because: 'If it has arrived, the next try is refused as a double, which is told' },
-    send: (to) => to(InjectorClient).create(product, kind, data, store),
+    send: (to) => to(InjectorClient).create(product, kind, data, store, creator),
   });
   return { ...answer, raised: outcomeOf(answer.status) };
 }
