@@ -1,5 +1,6 @@
 import { joinModule } from '@mobile/feature-kit';
 import { type IHttpResult, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { Api } from '@team_tovi/kelpa';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { task, taskUser } from '../../testing/task-user';
@@ -12,6 +13,7 @@ const socket = vi.hoisted(() => ({
   connect: () => {},
   lose: () => {},
   fail: () => {},
+  beat: () => {},
   open: [] as string[],
 }));
 vi.mock('../socket/open-task-socket', () => ({
@@ -20,6 +22,7 @@ vi.mock('../socket/open-task-socket', () => ({
     socket.connect = listeners.onConnect;
     socket.lose = listeners.onLoss;
     socket.fail = listeners.onFailure;
+    socket.beat = listeners.onSign;
     socket.open.push(store);
     return { close: () => socket.open.splice(socket.open.indexOf(store), 1) };
   },
@@ -33,6 +36,7 @@ interface Listeners {
   onConnect(): void;
   onLoss(): void;
   onFailure(): void;
+  onSign(): void;
   onMessage(message: ISyncMessage): void;
 }
 
@@ -301,6 +305,12 @@ test('only a list that hears of every change is taken at its word; any other loa
   expect(isSure()).toBe(true);
   lists.refresh();
   expect(asked).toEqual([]);
+
+  onTestFinished(() => clock.set());
+  clock.set(new Date(Date.now() + 31_000));
+  expect(isSure()).toBe(false);
+  socket.beat();
+  expect(isSure()).toBe(true);
 
   socket.lose();
   expect(isSure()).toBe(false);

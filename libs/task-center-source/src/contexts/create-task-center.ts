@@ -10,6 +10,7 @@ import { applyMessages, type ISyncMessage } from '../socket/apply-messages';
 import { gatherNews, isBehind, withNews } from '../socket/news-since';
 import { onceAFrame } from '../socket/once-a-frame';
 import { openTaskSocket } from '../socket/open-task-socket';
+import { type Pulse, takePulse } from '../socket/pulse';
 import { type ITasksSummary, TASK_SUMMARY } from '../summary/day-counters';
 import { fetchDay } from '../summary/fetch-day';
 import { type ISummary, summarize } from '../summary/summarize';
@@ -63,9 +64,9 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   /** Whether a refresh is to come by itself soon. */
   let isAwaited = true;
   /** The connection over which the service tells of changes. */
-  let line: object | undefined;
+  let line: Pulse | undefined;
   /** The one since which all are known. */
-  let heardOver: object | undefined;
+  let heardOver: Pulse | undefined;
   /** Whether the newest refresh has brought all there is. */
   let isUpToDate = false;
   /** Closed from here, and counted: the service will tell of them, too. */
@@ -200,7 +201,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     state.get().tasksUnparsed.find(({ hash }) => hash === task.hash);
 
   const lists: LiveLists = {
-    find: (task) => (isHearing() ? listedTask(task) : undefined),
+    find: (task) => (isHearing() && line?.isFelt() ? listedTask(task) : undefined),
     put(...tasks) {
       live.flush();
       const listed = byHash(state.get().tasksUnparsed);
@@ -237,7 +238,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       if (!listensTo) return undefined;
       const socket = openTaskSocket(listensTo, {
         onConnect() {
-          line = {};
+          line = takePulse();
           void handleFetch();
         },
         onLoss() {
@@ -247,6 +248,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
           // Some networks let calls through and nothing else.
           if (isAwaited) void handleFetch();
         },
+        onSign: () => line?.beat(),
         onMessage: hear,
       });
       // On a weak line the call often fails where the live line has come back: nobody would tell of what was missed.

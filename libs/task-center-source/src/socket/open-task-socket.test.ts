@@ -1,16 +1,20 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { AuthClient, TasksClient } from '@mobile/ondra-br-common-components';
-import { Server } from 'socket.io';
+import { type Namespace, Server, type ServerOptions } from 'socket.io';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { openTaskSocket } from './open-task-socket';
 
 const TOKEN = 'a-secret';
 
 /** The task service's socket, on a port of its own. */
-async function serveTasks() {
+async function serveTasks(options: Partial<ServerOptions> = {}) {
   const http = createServer();
-  const server = new Server(http, { path: '/v1/socket', transports: ['websocket'] });
+  const server = new Server(http, {
+    path: '/v1/socket',
+    transports: ['websocket'],
+    ...options,
+  });
   await new Promise<void>((resolve) => http.listen(0, '127.0.0.1', resolve));
   const { port } = http.address() as AddressInfo;
   const { baseUrl } = TasksClient;
@@ -24,9 +28,10 @@ async function serveTasks() {
 
 function open() {
   const [onConnect, onLoss, onFailure, onMessage] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
-  const socket = openTaskSocket('B031', { onConnect, onLoss, onFailure, onMessage });
+  const onSign = vi.fn();
+  const socket = openTaskSocket('B031', { onConnect, onLoss, onFailure, onSign, onMessage });
   onTestFinished(socket.close);
-  return { socket, onConnect, onFailure, onMessage };
+  return { socket, onConnect, onFailure, onSign, onMessage };
 }
 
 const called = (mock: ReturnType<typeof vi.fn>, count: number) =>
@@ -46,6 +51,22 @@ test('it comes back with the token that the user has by then', async () => {
   for (const socket of service.sockets.values()) socket.conn.close();
   await called(onConnect, 2);
   expect(tokens).toEqual(['of yesterday', 'of today']);
+});
+
+test.each([
+  ['its heartbeat', { pingInterval: 20 }, () => {}],
+  ['a message of any kind', {}, (service: Namespace) => service.emit('news')],
+])('%s is a sign of the line, and also of the one that follows it', async (_, options, tell) => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  const service = await serveTasks(options);
+  const { onConnect, onSign } = open();
+  for (const visit of [1, 2]) {
+    await called(onConnect, visit);
+    onSign.mockClear();
+    tell(service);
+    await vi.waitFor(() => expect(onSign).toHaveBeenCalled(), { timeout: 4000 });
+    for (const socket of service.sockets.values()) socket.conn.close();
+  }
 });
 
 test('a network that swallows the line is told of after five seconds', async () => {

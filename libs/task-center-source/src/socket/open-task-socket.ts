@@ -14,6 +14,8 @@ interface Listeners {
   onLoss(): void;
   /** Or only silence so far. It tries again by itself. */
   onFailure(): void;
+  /** Something has come over the line, if only its heartbeat. */
+  onSign(): void;
   onMessage(message: ISyncMessage): void;
 }
 
@@ -92,6 +94,7 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
       stayAround();
     });
     socket.on('sync', on.onMessage);
+    for (const sign of ['ping', 'packet'] as const) socket.io.on(sign, on.onSign);
     if (isClosed) socket.close();
   }
   void open();
