@@ -5,18 +5,23 @@ import { playServices } from '../../../common-components/testing/play-services';
 import { joinLiveLists } from './live-lists';
 import { readInTurn } from './read-in-turn';
 
-test('many tasks are read with one question, which holds for a while and only for those of which nothing is heard since', async () => {
-  const tasks = ['a', 'b', 'c', 'd', 'e'].map((hash) => ({ hash, sku: hash, type: 'ae' }) as ITask);
-  const [a, b, c, d, e] = tasks as [ITask, ITask, ITask, ITask, ITask];
+const tasks = ['a', 'b', 'c', 'd', 'e'].map((hash) => ({ hash, sku: hash, type: 'ae' }) as ITask);
+const [a, b, c, d, e] = tasks as [ITask, ITask, ITask, ITask, ITask];
+
+/** A run over all five, of which the lists hear while they hold them. */
+function begin() {
   const listed = new Map(tasks.map((task) => [task.hash, task]));
   const find = ({ hash }: ITask) => listed.get(hash);
   onTestFinished(joinLiveLists({ find, put: () => {}, refresh: () => {} }));
   const calls = playServices(() => ({ body: { result: tasks } }));
   const asked = () => calls.splice(0).map(({ body }) => body.query.sku.$in ?? body.query.sku);
+  return { read: readInTurn(tasks), listed, asked };
+}
 
+test('many tasks are read with one question, which holds for a while and only for those of which nothing is heard since', async () => {
   clock.set(new Date('2026-03-02T12:00:00Z'));
   onTestFinished(() => clock.set());
-  const read = readInTurn(tasks);
+  const { read, listed, asked } = begin();
   expect(await Promise.all([read(a), read(b)])).toEqual([a, b]);
   expect(asked()).toEqual([['a', 'b', 'c', 'd', 'e']]);
   listed.delete('c');
@@ -25,4 +30,24 @@ test('many tasks are read with one question, which holds for a while and only fo
   clock.set(new Date('2026-03-02T12:00:10Z'));
   await Promise.all([read(d), read(e)]);
   expect(asked()).toEqual([['d', 'e']]);
+});
+
+test('without a live line, or once it is lost, each task is asked for by itself', async () => {
+  const { read, listed, asked } = begin();
+  listed.clear();
+  expect(await Promise.all([read(a), read(b)])).toEqual([a, b]);
+  expect(asked()).toEqual(['a', 'b']);
+  for (const task of [c, d, e]) listed.set(task.hash, task);
+  await read(c);
+  expect(asked()).toEqual([['c', 'd', 'e']]);
+  listed.clear();
+  await Promise.all([read(d), read(e)]);
+  expect(asked()).toEqual(['d', 'e']);
+});
+
+test('a task that a colleague has taken on while the answer was on its way is asked for again', async () => {
+  const { read, listed, asked } = begin();
+  listed.set('b', { ...b, history: [{ type_action: 'APPROVED' }] as ITask['history'] });
+  await Promise.all([read(a), read(b)]);
+  expect(asked()).toEqual([['a', 'b', 'c', 'd', 'e'], 'b']);
 });

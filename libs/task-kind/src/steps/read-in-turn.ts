@@ -9,21 +9,27 @@ const HOLDS = 10_000;
 interface Answer<Task extends ITask> {
   tasks: Task[];
   at: number;
-  /** The lists' copies at that time, in the order of the question. */
-  listed: Map<string, ITask | undefined>;
+  /** The lists' copies at that time, by hash, without those that had come further than the answer. */
+  listed: Map<string, ITask>;
 }
+
+const stepsOf = ({ history }: ITask) => history?.length ?? 0;
 
 /**
  * For a run over many tasks: tells how each is when its turn comes, with one question for all that are still to come.
+ * Where nobody tells of changes such an answer is old at once, and each task is asked for by itself.
  */
 export function readInTurn<Task extends ITask>(tasks: readonly Task[]) {
   const left = new Set(tasks);
   let answer: Promise<Answer<Task>> | undefined;
 
   async function ask(): Promise<Answer<Task>> {
-    const asked = [...left];
-    const tasks = await readTasks(asked);
-    const listed = new Map(asked.map((task) => [task.hash, liveLists().find(task)]));
+    const tasks = await readTasks([...left]);
+    const listed = new Map<string, ITask>();
+    for (const task of tasks) {
+      const copy = liveLists().find(task);
+      if (copy && stepsOf(copy) <= stepsOf(task)) listed.set(task.hash, copy);
+    }
     return { tasks, listed, at: clock.now().getTime() };
   }
 
@@ -37,9 +43,10 @@ export function readInTurn<Task extends ITask>(tasks: readonly Task[]) {
   }
 
   return async (seen: Task): Promise<Task | undefined> => {
-    const { tasks, listed } = await current();
+    const known = liveLists().find(seen) && (await current());
     left.delete(seen);
-    const hasNews = liveLists().find(seen) !== listed.get(seen.hash);
-    return hasNews ? readTask(seen) : tasks.find(({ hash }) => hash === seen.hash);
+    const copy = liveLists().find(seen);
+    const isAsAnswered = copy !== undefined && copy === known?.listed.get(seen.hash);
+    return isAsAnswered ? known?.tasks.find(({ hash }) => hash === seen.hash) : readTask(seen);
   };
 }
