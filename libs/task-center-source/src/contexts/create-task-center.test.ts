@@ -284,6 +284,35 @@ test('an answer that was overtaken brings back nothing that is done, and loses n
   expect(shown()).toBe('c d, 1 done');
 });
 
+test('what was told of just now stays, though the service doesn’t find it yet, unless it was closed', async () => {
+  onTestFinished(() => clock.set());
+  const { enter, lists, handleFetch, shown } = start();
+  const answer = async () => {
+    await next().answer(200, done(0));
+    await next().answer(200, found(task('a')));
+  };
+  const pass = (seconds: number) => clock.set(new Date(clock.now().getTime() + seconds * 1000));
+  const isNew = (hash: string) => lists.findNew(task(hash), clock.now().getTime()) !== undefined;
+  pass(0);
+  enter(inStore('B031'));
+  socket.connect();
+  await answer();
+  socket.tell({ flow: 'upsert', task: task('b') });
+  socket.tell({ flow: 'upsert', task: task('c') });
+  socket.tell({ flow: 'remove', task: task('c') });
+  pass(10);
+  expect(['a', 'b', 'c'].filter(isNew)).toEqual(['b']);
+  void handleFetch();
+  await answer();
+  expect(shown()).toBe('a b, 0 done');
+
+  // A colleague may have closed it while the line was away.
+  socket.lose();
+  socket.connect();
+  await answer();
+  expect(shown()).toBe('a, 0 done');
+});
+
 test('only a list that hears of every change is taken at its word; any other loads anew when it opens', async () => {
   const { enter, lists } = start();
   enter(inStore('B031'));

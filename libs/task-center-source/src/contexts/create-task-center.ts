@@ -1,5 +1,6 @@
 import { askOnce, createState, type State } from '@mobile/feature-kit';
 import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { isOpen, type LiveLists, type MissingTasks, readableTasks } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { fileTasks } from '../buckets/file-tasks';
@@ -45,6 +46,8 @@ export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'>
 
 /** Milliseconds. */
 const RETRY_AFTER = 60_000;
+/** What the service tells of may be missing for a moment where it searches. */
+const FOUND_AFTER = 10_000;
 
 const byHash = (tasks: ITask[]) => new Map(tasks.map((task) => [task.hash, task]));
 
@@ -71,6 +74,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let isUpToDate = false;
   /** Closed from here, and counted: the service will tell of them, too. */
   const closedHere = new Set<string>();
+  /** When the service last told of a task that is open, in milliseconds. */
+  const toldAt = new Map<string, number>();
   const coming: MissingTasks = { areComing: true, load: handleFetch };
   const failed: MissingTasks = { areComing: false, load: handleFetch };
   const unasked: MissingTasks = { ...failed, areUnasked: true };
@@ -137,6 +142,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   }
 
   function take(message: ISyncMessage): void {
+    if (message.flow === 'upsert') toldAt.set(message.task.hash, clock.now().getTime());
+    else toldAt.delete(message.task.hash);
     const isKnown = closedHere.delete(message.task.hash);
     if (isKnown && message.flow === 'remove') return;
     news.tell(message);
@@ -151,6 +158,9 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   /** @param isLeft whether the user has gone to another store: then the answer is about the wrong one */
   async function refresh(store: string, isLeft: () => boolean): Promise<void> {
     const openLine = line;
+    const asked = clock.now().getTime();
+    // Else a colleague may have closed what was told of just before.
+    const hasMissedNothing = isHearing();
     const query = pendingQuery(store, user.hasPermByName);
     const { counted, pending } = askOnce(
       { because: 'The live line tells of changes, and who has none asks anew' },
@@ -169,12 +179,16 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     const rows = answer.data?.result;
     const tasks = readableTasks(rows);
     if (answer.status >= 400 || (rows && !tasks) || isLeft()) return;
+    live.flush();
+    const listed = loaded === store ? state.get().tasksUnparsed : [];
+    const told = hasMissedNothing ? listed.filter((task) => isNew(task, asked)) : [];
     // Whoever looks at the entries keeps them in sight until they have been asked for anew.
-    const entries = loaded === store ? state.get().tasksUnparsed.filter(isEntry) : [];
+    const entries = listed.filter(isEntry);
     loaded = store;
     heardOver = openLine;
     isUpToDate = true;
-    handlerOrganize(tasks && [...byHash([...withNews(tasks, since), ...entries]).values()]);
+    const newer = [...told.map((task): ISyncMessage => ({ flow: 'upsert', task })), ...since];
+    handlerOrganize(tasks && [...byHash([...withNews(tasks, newer), ...entries]).values()]);
   }
 
   async function handleFetch(): Promise<void> {
@@ -199,9 +213,15 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   const isHearing = () => line !== undefined && line === heardOver;
   const listedTask = (task: ITask) =>
     state.get().tasksUnparsed.find(({ hash }) => hash === task.hash);
+  const isNew = ({ hash }: ITask, asked: number) =>
+    (toldAt.get(hash) ?? Number.NEGATIVE_INFINITY) >= asked - FOUND_AFTER;
 
   const lists: LiveLists = {
     find: (task) => (isHearing() && line?.isFelt() ? listedTask(task) : undefined),
+    findNew(task, asked) {
+      live.flush();
+      return isNew(task, asked) ? listedTask(task) : undefined;
+    },
     put(...tasks) {
       live.flush();
       const listed = byHash(state.get().tasksUnparsed);

@@ -4,13 +4,23 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 export interface LiveLists {
   /** The task as it is now. Nothing while nobody tells of changes, and of a task that is in no list. */
   find(task: ITask): ITask | undefined;
+  /**
+   * The task if it was told of shortly before a question or since: the service's search may not know it yet.
+   * @param asked when that was, in milliseconds
+   */
+  findNew(task: ITask, asked: number): ITask | undefined;
   /** Takes over what the service has of some tasks, also where it tells nobody. */
   put(...records: ITask[]): void;
   /** Asks for all anew where nobody tells of changes. */
   refresh(): void;
 }
 
-const NOWHERE: LiveLists = { find: () => undefined, put: () => {}, refresh: () => {} };
+const NOWHERE: LiveLists = {
+  find: () => undefined,
+  findNew: () => undefined,
+  put: () => {},
+  refresh: () => {},
+};
 
 let joined = NOWHERE;
 

@@ -12,7 +12,9 @@ const [a, b, c, d, e] = tasks as [ITask, ITask, ITask, ITask, ITask];
 function begin() {
   const listed = new Map(tasks.map((task) => [task.hash, task]));
   const find = ({ hash }: ITask) => listed.get(hash);
-  onTestFinished(joinLiveLists({ find, put: () => {}, refresh: () => {} }));
+  onTestFinished(
+    joinLiveLists({ find, findNew: () => undefined, put: () => {}, refresh: () => {} }),
+  );
   const calls = playServices(() => ({ body: { result: tasks } }));
   const asked = () => calls.splice(0).map(({ body }) => body.query.sku.$in ?? body.query.sku);
   return { read: readInTurn(tasks), listed, asked };

@@ -7,13 +7,14 @@ import { readTasks } from './read-task';
 const known = (hash: string, stock: number) => ({ hash, stock, sku: hash, type: 'ae' }) as ITask;
 const [red, white] = [known('red', 1), known('white', 1)];
 
-/** Of these a live line tells, or seems to. Gives what the lists are told in return. */
-function hearOf(...tasks: ITask[]): string[] {
+/** Of these a live line tells, or seems to; of the new ones just now. Gives what the lists are told in return. */
+function hearOf(tasks: ITask[], isNew: (task: ITask) => boolean = () => false): string[] {
   const told: string[] = [];
   const find = ({ hash }: ITask) => tasks.find((task) => task.hash === hash);
+  const findNew = (task: ITask) => (isNew(task) ? find(task) : undefined);
   const put = (...records: ITask[]) =>
     void told.push(...records.map(({ hash, stock, state }) => `${hash} ${state ?? stock}`));
-  onTestFinished(joinLiveLists({ find, put, refresh: () => {} }));
+  onTestFinished(joinLiveLists({ find, findNew, put, refresh: () => {} }));
   return told;
 }
 
@@ -29,11 +30,19 @@ beforeEach(() => {
 });
 
 test('the service is asked once for all, and the lists hear of what it says', async () => {
-  const told = hearOf(red, white);
+  const told = hearOf([red, white]);
   const calls = playServices(() => ({ body: { result: [known('red', 7)] } }));
   expect(stocks(await readTasks([red, white]))).toEqual(['red 7']);
   expect(calls).toHaveLength(1);
   expect(told).toEqual(['red 7', 'white CANCELED']);
+});
+
+test('a task that was told of just now is there, though the service doesn’t find it yet', async () => {
+  const told = hearOf([red, white], ({ hash }) => hash === 'white');
+  playServices(() => ({ body: { result: [] } }));
+  expect(stocks(await readTasks([red, white]))).toEqual(['white 1']);
+  expect(told).toContain('red CANCELED');
+  expect(told).not.toContain('white CANCELED');
 });
 
 test.each([
@@ -44,7 +53,7 @@ test.each([
   'where the service %s, only what a live line tells of can stand in',
   async (_, status, after) => {
     playServices(() => answerAfter(after, { status, body: {} }));
-    const told = hearOf(red);
+    const told = hearOf([red]);
     const alone = readTasks([red]);
     const both = readTasks([red, white]).then(stocks, () => 'nobody can tell');
     await vi.advanceTimersByTimeAsync(5000);
@@ -57,7 +66,7 @@ test.each([
 
 test('without a live line a slow answer is waited for; with one it comes too late for the lists', async () => {
   playServices(() => answerAfter(8000, { body: { result: [known('red', 7), known('white', 7)] } }));
-  const told = hearOf(red);
+  const told = hearOf([red]);
   const answers = Promise.all([readTasks([red]), readTasks([white])]);
   await vi.advanceTimersByTimeAsync(8000);
   expect((await answers).map(stocks)).toEqual([['red 1'], ['white 7']]);

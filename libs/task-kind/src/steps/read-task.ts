@@ -1,5 +1,6 @@
 import { answerOf, askBriefly, askOnce, ONLY_SILENCE } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { readableTasks } from '../rules/readable-tasks';
 import { liveLists } from './live-lists';
 
@@ -66,6 +67,7 @@ export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task
  * while before anybody notices: the lists' copies stand in only where the service itself has no answer.
  */
 export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {
+  const asked = clock.now().getTime();
   const question = findTasks<Task>(seen);
   const answer = await askBriefly(question);
   if (!answer) {
@@ -73,7 +75,13 @@ export async function readTasks<Task extends ITask>(seen: readonly Task[]): Prom
     // What is answered after all may be older than what is written meanwhile: no list hears of it.
     if (listed.length === seen.length) return listed;
   }
-  const tasks = answer ?? (await question);
+  const answered = answer ?? (await question);
+  const tasks = seen.flatMap(
+    (task) =>
+      answered.find(({ hash }) => hash === task.hash) ??
+      (liveLists().findNew(task, asked) as Task | undefined) ??
+      [],
+  );
   const isGone = ({ hash }: Task) => !tasks.some((task) => task.hash === hash);
   const gone = seen.filter(isGone).map((task) => ({ ...task, state: 'CANCELED' as const }));
   liveLists().put(...tasks, ...gone);
