@@ -45,6 +45,16 @@ test('a task that was told of just now is there, though the service doesn’t fi
   expect(told).not.toContain('white CANCELED');
 });
 
+test('of two tasks that were created eight days apart both are found', async () => {
+  const created = (task: ITask, created_at: string) => ({ ...task, created_at });
+  const tasks = [created(red, '2026-03-02T12:00:00Z'), created(white, '2026-02-22T12:00:00Z')];
+  playServices(({ body: { query } }) => {
+    const since = Date.parse(query.created_at.$gte);
+    return { body: { result: tasks.filter((task) => Date.parse(task.created_at) >= since) } };
+  });
+  expect(await readTasks(tasks)).toEqual(tasks);
+});
+
 test.each([
   ['fails', 500, 0],
   ['gives no list', 200, 0],
