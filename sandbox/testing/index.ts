@@ -18,6 +18,7 @@ export { handOver } from './hand-over';
 export { isUncovered, raiseKeyboard, TYPED_ON } from './keyboard';
 export { loseLine } from './lose-line';
 export { sleep } from './sleep';
+export { untilQuiet } from './until-quiet';
 export { WAYS, writeInto } from './write-into';
 export type { Phone };
 export { expect };

@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
 import { goDown, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
@@ -127,8 +127,9 @@ test('a product that was left open over night has the price and the stock of the
   const asked = sandbox.received(PRODUCT).length;
   await sleep(page, sandbox.clock, '2026-03-12T10:00:00Z');
   await expect.poll(() => sandbox.received(PRODUCT).length).toBe(asked + 2);
+  await untilQuiet(sandbox);
+  expect(await page.getByText('Houve um erro ao consultar o produto').count()).toBe(0);
   await expect(page.getByText('R$ 123,45')).toBeVisible();
-  await expect(page.getByText('Houve um erro ao consultar o produto')).toBeHidden();
 });
 
 test.describe('in the commercial view', () => {

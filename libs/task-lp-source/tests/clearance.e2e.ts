@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
 import {
   button,
   COMPLETE,
@@ -267,9 +267,8 @@ test.describe('left open over night', () => {
     const before = asksForTools(sandbox);
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect.poll(() => asksForTools(sandbox)).toBeGreaterThan(before);
-    // The notice would come with the answer.
-    await page.waitForLoadState('networkidle');
+    await untilQuiet(sandbox);
+    expect(await page.getByText('Erro ao pesquisar lista de produtos.').count()).toBe(0);
     await expect(first).toBeVisible();
-    await expect(page.getByText('Erro ao pesquisar lista de produtos.')).toBeHidden();
   });
 });

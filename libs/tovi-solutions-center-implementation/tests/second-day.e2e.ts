@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, type Page, sleep, test, untilQuiet } from '@sandbox/test';
 
 test.use({ now: '2026-03-18T19:00:00-03:00' });
 
@@ -26,13 +26,14 @@ test('tickets that were left open over night stand as they do in the morning, fo
   const mend = sandbox.on(USER, { status: 500 });
   await sleep(page, sandbox.clock, MORNING);
   await expect.poll(() => sandbox.received(USER)).toHaveLength(3);
+  await untilQuiet(sandbox);
+  expect(await page.getByText('Erro ao buscar Tickets').count()).toBe(0);
   mend();
   sandbox.on(USER, {
     change: ({ data }) => ({ data: data.map((it: object) => ({ ...it, status: 'resolved' })) }),
   });
   await sleep(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
   await expect(page.getByRole('tab', { name: 'Aberto' })).toHaveText('Aberto');
-  await expect(page.getByText('Erro ao buscar Tickets')).toBeHidden();
   const period = { dateFrom: '10/03/2026', dateTo: '18/03/2026' };
   expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period, period, period]);
 });
@@ -48,6 +49,8 @@ test('so does an open ticket, and what was typed into it stays', async ({
   let mend = sandbox.on(TICKET, { status: 500 });
   await sleep(page, sandbox.clock, MORNING);
   await expect.poll(() => sandbox.received(TICKET)).toHaveLength(2);
+  await untilQuiet(sandbox);
+  expect(await page.getByText('Erro ao buscar Tickets').count()).toBe(0);
   mend();
   const subStatus = {
     name: ['En espera', 'Waiting', 'Aguardando peça'].map((value) => ({ value })),
@@ -55,7 +58,6 @@ test('so does an open ticket, and what was typed into it stays', async ({
   mend = sandbox.on(TICKET, { change: ({ data }) => ({ data: { ...data, subStatus } }) });
   await sleep(page, sandbox.clock, '2026-03-20T07:00:00-03:00');
   await expect(page.getByText('Aguardando peça')).toBeVisible();
-  await expect(page.getByText('Erro ao buscar Tickets')).toBeHidden();
 
   await page.getByRole('button', { name: 'Descrição do ingresso' }).click();
   await page.getByPlaceholder('Mensagem').pressSequentially('Chegou a peça?');
