@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, type Received, sleep, test } from '@sandbox/test';
+import { expect, type Page, type Received, sleep, test, untilQuiet } from '@sandbox/test';
+import dayjs from 'dayjs';
 
 const libs = join(import.meta.dirname, '../..');
 const sourcesOf = (folder: string) =>
@@ -67,34 +68,57 @@ const questionOf = ({ method, path, query, body }: Received): string =>
 /** How good the line is, and whether the app is the newest, is looked at in other ways. */
 const isOfPage = ({ method, path }: Received) => method !== 'HEAD' && !path.includes('/version/');
 
+/** What stands on the page, but for the days that it names, and the complaints in front of it. */
+const readPage = async (page: Page) => ({
+  lines: (await page.locator('ion-router-outlet').innerText())
+    .replace(/\d\d\/\d\d\/\d{4}/g, 'a day')
+    .split('\n'),
+  complaints: await page.getByRole('alert').allInnerTexts(),
+});
+
+const isSignIn = ({ path }: Received) => /\/(iam|auth)\//.test(path);
+
 for (const [path, addresses] of modules()) {
-  test(`${path} left open over night asks again for all that it shows`, async ({
+  test(`${path} left open over night keeps what it shows where nobody answers, and asks again for all of it`, async ({
     page,
     open,
     sandbox,
   }) => {
     test.slow();
     await page.clock.install();
-    for (const [night, address] of addresses.entries()) {
+    for (const [turn, address] of addresses.entries()) {
       const at = (day: number, time: string) =>
-        new Date(`2026-03-${String(day).padStart(2, '0')}T${time}-03:00`).toISOString();
-      sandbox.clock.set(at(night + 1, '19:00'));
-      await page.clock.setSystemTime(at(night + 1, '19:00'));
+        dayjs(`2026-03-01T${time}-03:00`)
+          .add(3 * turn + day, 'day')
+          .toISOString();
+      sandbox.clock.set(at(0, '15:00'));
+      await page.clock.setSystemTime(at(0, '15:00'));
       const earlier = sandbox.received().length;
       await open(address);
       await page.waitForLoadState('networkidle', { timeout: 10_000 });
       const shown = sandbox.received().slice(earlier);
-      await sleep(page, sandbox.clock, at(night + 2, '07:00'));
+
+      const before = await readPage(page);
+      const mend = sandbox.on('* /svc', { status: 500, when: (call) => !isSignIn(call) });
+      await sleep(page, sandbox.clock, at(1, '07:00'));
+      await untilQuiet(sandbox);
+      const after = await readPage(page);
+      const lost = before.lines.filter((line) => !after.lines.includes(line));
+      expect(lost, address).toEqual([]);
+      const complaints = after.complaints.filter((text) => !before.complaints.includes(text));
+      // The center names what it could not load: an approval that nobody sees is never given.
+      if (path !== '/approval-center') expect(complaints, address).toEqual([]);
+
+      mend();
+      const failed = sandbox.received().length;
+      await sleep(page, sandbox.clock, at(2, '07:00'));
       const missing = () => {
-        const asked = new Set(
-          sandbox
-            .received()
-            .slice(earlier + shown.length)
-            .map(questionOf),
-        );
+        const asked = new Set(sandbox.received().slice(failed).map(questionOf));
         return [...new Set(shown.filter(isOfPage).map(questionOf))].filter((it) => !asked.has(it));
       };
       await expect.poll(missing, { message: address }).toEqual([]);
+      // What it still missed it would ask for at its next start, on another page.
+      await untilQuiet(sandbox);
     }
   });
 }
