@@ -88,7 +88,8 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
       if (!ask || !own || !hasGrownOld(own.at.getTime())) return own?.answer;
       try {
         const answer = await ask(from, { end: new AbortController().signal, isRenewal: true });
-        keep(answer);
+        // Whoever couldn't wait for it may have asked something else since.
+        if (now.current.keep === keep) keep(answer);
         return answer;
       } catch (error) {
         console.error((error as Error).message);

@@ -78,10 +78,13 @@ test('a count that is asked for before the phone has asked anew tells the stock 
   expect(sandbox.tasks({ store: 'B031', type: 'ae', sku: String(product.sku) })).toMatchObject([
     { stock: 43 },
   ]);
-  // What can't be had keeps nobody from asking.
-  sandbox.on(FIND, { status: 500 });
+  // What can't be had keeps nobody from asking, nor does a service that hangs.
+  const found = sandbox.hold(FIND);
   await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
-  await ask(page, 'Reabastecer', 'Criar tarefa');
+  const asked = ask(page, 'Reabastecer', 'Criar tarefa');
+  await found.arrived();
+  await page.clock.runFor(5_000);
+  await asked;
   rights.release();
 });
 

@@ -228,9 +228,19 @@ test.describe('a form that was left open over night', () => {
     // Until the user's rights are checked, nothing is renewed.
     const rights = sandbox.hold('POST /v2/auth/permission');
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+    // For a service that hangs nobody waits: what is known goes out.
+    const product = sandbox.hold('POST /find/one');
+    sandbox.on(INJECT, { status: 500, times: 1 });
+    await send();
+    await product.arrived();
+    await page.clock.runFor(5_000);
+    await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
+    await press(page, 'Dispensar');
+    product.release();
     await send();
     await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
     expect(sandbox.received(INJECT).map(({ body }) => body)).toMatchObject([
+      { stock: 7, minimum_stock_current: '24' },
       { stock: 7, minimum_stock_current: '24' },
       { stock: 5, minimum_stock_current: '24' },
     ]);

@@ -42,15 +42,24 @@ test('an alert that was left open over night tells the prices and the stock of t
   // Until the user's rights are checked, nothing is renewed.
   const rights = sandbox.hold('POST /v2/auth/permission');
   await sleep(page, sandbox.clock, day(4));
-  await press(page, 'Seguinte');
-  await press(page, 'Criar Alerta');
+  // For a service that hangs nobody waits: what is known goes out.
+  const product = sandbox.hold('POST /v1/find/one');
+  sandbox.on(INJECT, { status: 500, times: 1 });
+  const send = async () => {
+    await press(page, 'Seguinte');
+    await press(page, 'Criar Alerta');
+  };
+  await send();
+  await product.arrived();
+  await page.clock.runFor(10_000);
+  await expect(page.getByText('Não foi possível criar o alerta.')).toBeVisible();
+  product.release();
+  await send();
   await expect(page.getByText('Alerta criado com sucesso!')).toBeVisible();
-  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({
-    price_competitor: 12.5,
-    current_price: 30,
-    price_pdv: 29,
-    stock: 5,
-  });
+  expect(sandbox.received(INJECT).map(({ body }) => body)).toMatchObject([
+    { price_competitor: 12.5, current_price: 20, price_pdv: 19, stock: 7 },
+    { price_competitor: 12.5, current_price: 30, price_pdv: 29, stock: 5 },
+  ]);
   rights.release();
 });
 

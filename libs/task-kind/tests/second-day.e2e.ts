@@ -8,6 +8,7 @@ import {
   openOurs,
   ours,
   press,
+  steps,
 } from './shelf-alert';
 
 test.use({ now: '2026-03-02T19:00:00-03:00' });
@@ -45,6 +46,38 @@ test('an answer that is tapped before the phone has asked anew tells of the morn
   await expect(page.getByText('O alerta foi tratado')).toBeVisible();
   expect(closed(sandbox)).toMatchObject({ reason: 'Sem estoque' });
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ stock: 0 });
+  rights.release();
+});
+
+test('an answer waits 5 seconds for a product service that hangs, and what that says late is of no other alert', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  sandbox.colleague.create('apv', { ...ours, product: 'pack', product_name: 'VINHO BRANCO' });
+  await openOurs(page, 'Alerta Perda de Venda');
+  const answer = async () => {
+    await press(page, 'Não');
+    await press(page, 'Finalizar');
+  };
+  await answer();
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  await sleep(page, sandbox.clock, MORNING);
+  const { ean } = sandbox.product('plain');
+  const product = sandbox.hold(FIND_PRODUCT, ({ body }) => Number(body.ean) === ean);
+  await confirm(page);
+  await product.arrived();
+  await page.clock.runFor(5_000);
+  await expect(page.getByText('O alerta foi tratado')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Vinho Branco' }).click();
+  await expect(page.getByText('Última recepção')).toBeVisible();
+  const late = page.waitForResponse(/find.one/);
+  product.release();
+  await (await late).finished();
+  await answer();
+  await confirm(page);
+  await expect.poll(() => steps(sandbox)).toBe('rg complete rg complete');
   rights.release();
 });
 

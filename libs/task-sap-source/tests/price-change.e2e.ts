@@ -3,6 +3,7 @@ import { askForNewPrice, confirm, ours } from '../../task-kind/tests/shelf-alert
 
 const QUERY = 'POST /v1/fetch/tasks/query';
 const INJECT = 'POST /v1/inject/sap';
+const FIND = 'POST /v1/find/one';
 const UPLOAD = 'POST /v2/upload';
 
 const DAY = 24 * 60 * 60_000;
@@ -305,12 +306,21 @@ test.describe('a form that was left open over night', () => {
     // Until the user's rights are checked, nothing is renewed.
     const rights = sandbox.hold('POST /v2/auth/permission');
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
+    // For a service that hangs nobody waits: what is known goes out.
+    const product = sandbox.hold(FIND);
+    sandbox.on(INJECT, { status: 500, times: 1 });
+    await send(page);
+    await product.arrived();
+    await page.clock.runFor(10_000);
+    await expect(page.getByText('Não foi possível criar a solicitação.')).toBeVisible();
+    product.release();
     await send(page);
     await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
-    expect(sandbox.received(INJECT).at(-1)?.body).toMatchObject({
-      current_price: 234.56,
-      request: { proposed_price: 6.4 },
-    });
+    const request = { proposed_price: 6.4 };
+    expect(sandbox.received(INJECT).map(({ body }) => body)).toMatchObject([
+      { current_price: 123.45, request },
+      { current_price: 234.56, request },
+    ]);
     rights.release();
   });
 });

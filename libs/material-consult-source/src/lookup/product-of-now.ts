@@ -5,6 +5,12 @@ import { fetchProduct, type IProductFound, type IProductLookup } from './fetch-p
 
 type Consulted = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
 
+/**
+ * For how long something that is to be sent waits for `lookUpAgain`: the tills are asked after the product, may take 5
+ * seconds themselves, and must not cost it.
+ */
+export const LOOK_SECONDS = 10;
+
 /** The product and its prices as they are now; nothing when they can't be had. */
 export async function lookUpAgain(
   from: From,

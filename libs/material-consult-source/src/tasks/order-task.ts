@@ -1,4 +1,4 @@
-import { posPrice } from '@mobile/feature-kit';
+import { askBriefly, posPrice } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
 import { type Raised, raiseTask } from '@mobile/task-kind';
 import dayjs from 'dayjs';
@@ -31,7 +31,7 @@ export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<O
   const { product, dizezuvu, validity, store, origin, withAnyOffer } = order;
   /** Unlike a label, these can do with what was known. */
   const withStockOfNow = async () => {
-    const now = await productOfNow({ product }, store, { fetchDizezuvu: false });
+    const now = await askBriefly(productOfNow({ product }, store, { fetchDizezuvu: false }));
     return now?.product ?? product;
   };
   switch (kind) {

@@ -88,8 +88,11 @@ export function useTaskProduct(
     isPriceComing: found.isComing || price.isComing,
     load: found.load,
     async ofNow() {
-      const [product, dizezuvu] = await Promise.all([productOfNow(), askBriefly(priceOfNow())]);
-      return { product, dizezuvu: dizezuvu ?? price.answer };
+      const [product, dizezuvu] = await Promise.all([
+        askBriefly(productOfNow()),
+        askBriefly(priceOfNow()),
+      ]);
+      return { product: product ?? found.answer, dizezuvu: dizezuvu ?? price.answer };
     },
   };
 }

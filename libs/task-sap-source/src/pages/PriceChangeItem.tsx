@@ -1,4 +1,5 @@
 import {
+  askBriefly,
   askOnce,
   type From,
   readAt,
@@ -6,6 +7,7 @@ import {
   useRenewed,
   useRouteState,
 } from '@mobile/feature-kit';
+import { LOOK_SECONDS } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { hasGrownOld } from '@mobile/platform';
@@ -41,9 +43,10 @@ export function PriceChangeItem() {
   async function ofNow() {
     const { product } = known;
     if (!product || !hasGrownOld(readAt(product))) return subjectOf(known);
-    const now = await askOnce({ because: 'It is sent at once' }, (from) =>
+    const look = askOnce({ because: 'It is sent at once' }, (from) =>
       lookAgain(from, product, known),
     );
+    const now = await askBriefly(look, { seconds: LOOK_SECONDS });
     return subjectOf(now ?? known);
   }
   return (

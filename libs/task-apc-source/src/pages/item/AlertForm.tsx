@@ -1,4 +1,12 @@
-import { askOnce, formDrafts, notify, useDraft, useLeavePage } from '@mobile/feature-kit';
+import {
+  askBriefly,
+  askOnce,
+  formDrafts,
+  notify,
+  useDraft,
+  useLeavePage,
+} from '@mobile/feature-kit';
+import { LOOK_SECONDS } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { hasGrownOld } from '@mobile/platform';
@@ -34,9 +42,10 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
   async function send(filled: IPreCollectionItem) {
     if (!competitor || !store) return notify('error', NOT_CREATED);
     const { Loja } = store;
-    const now = hasGrownOld(filled.figuresAt ?? 0)
-      ? await askOnce({ because: 'It is sent at once' }, (from) => itemOfNow(from, filled, Loja))
+    const look = hasGrownOld(filled.figuresAt ?? 0)
+      ? askOnce({ because: 'It is sent at once' }, (from) => itemOfNow(from, filled, Loja))
       : undefined;
+    const now = look && (await askBriefly(look, { seconds: LOOK_SECONDS }));
     const item = now ?? filled;
     const report = { item, competitor, store: Loja };
     try {
