@@ -1,9 +1,11 @@
 import { button, expect, type Page, press, sleep, test } from '@sandbox/test';
+import { consult } from '../../material-consult-source/tests/consult';
 import { askForNewPrice, confirm, ours } from '../../task-kind/tests/shelf-alert';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
 const INJECT = 'POST /v1/inject/sap';
 const FIND = 'POST /v1/find/one';
+const TILLS = 'POST /consult/item';
 const UPLOAD = 'POST /v2/upload';
 
 const DAY = 24 * 60 * 60_000;
@@ -323,4 +325,40 @@ test.describe('a form that was left open over night', () => {
     ]);
     rights.release();
   });
+
+  for (const [tills, trait, from, price_pdv] of [
+    ['that can’t be asked', 'withoutEan', 'Consulta Gerencial', 234.56],
+    ['that never told one', 'unknownAtTill', 'Consulta Gerencial', 234.56],
+    ['that are silent by now', 'plain', 'Consulta Gerencial', 1.99],
+    ['that the form was opened without', 'withoutEan', undefined, 0],
+  ] as const) {
+    test(`tells the price of tills ${tills}`, async ({ page, sandbox }) => {
+      const product = sandbox.product(trait);
+      sandbox.on(TILLS, {
+        change: ([price]) => [{ ...price, valorOferta: 0, valorOriginal: 1.99 }],
+      });
+      if (from) {
+        await page.goto('/menu/material-consult');
+        await consult(page, from, product);
+        await press(page, 'Solicitação de Alteração de Preços');
+        await press(page, 'Criar solicitação');
+      } else {
+        await openForm(page, product.sku, 'SKU');
+      }
+      sandbox.on(FIND, {
+        change: (it) => ({ ...it, priceCurrent: '234.56', priceRegular: '234.56' }),
+      });
+      const asked = sandbox.hold(TILLS);
+      const rights = sandbox.hold('POST /v2/auth/permission');
+      await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+      const sent = askForNewPrice(page);
+      if (product.ean) {
+        await asked.arrived();
+        await page.clock.runFor(5_000);
+      }
+      await sent;
+      expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ current_price: 234.56, price_pdv });
+      rights.release();
+    });
+  }
 });

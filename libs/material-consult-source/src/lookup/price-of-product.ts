@@ -1,22 +1,30 @@
 import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
 import { numberOf } from '../product/number-of';
 
+const standIns = new WeakSet<Partial<IDizezuvuPrice>>();
+
+/** Whether the tills never told this price: it is the ERP's, and grows old with it. */
+export const isStandIn = (price: Partial<IDizezuvuPrice>): boolean => standIns.has(price);
+
 /** Stands in for the tills' record where they aren't asked. */
-export const priceOfProduct = (product?: Partial<IProduct>): IDizezuvuPrice => ({
-  codigoBarras: String(product?.ean ?? ''),
-  produtoCodigo: String(product?.sku ?? ''),
-  produtoDescricaoCurta: product?.shortName ?? '',
-  produtoDescricaoLonga: product?.longName ?? '',
-  secaoDescricao: product?.sectionValue ?? '',
-  valorOferta: numberOf(product?.priceCurrent),
-  valorOriginal: numberOf(product?.priceRegular),
-  promoAtivo: 0,
-  validadeOfertaInicial: '',
-  validadeOfertaFinal: '',
-});
+export function priceOfProduct(product?: Partial<IProduct>): IDizezuvuPrice {
+  const price = {
+    codigoBarras: String(product?.ean ?? ''),
+    produtoCodigo: String(product?.sku ?? ''),
+    produtoDescricaoCurta: product?.shortName ?? '',
+    produtoDescricaoLonga: product?.longName ?? '',
+    secaoDescricao: product?.sectionValue ?? '',
+    valorOferta: numberOf(product?.priceCurrent),
+    valorOriginal: numberOf(product?.priceRegular),
+    promoAtivo: 0,
+    validadeOfertaInicial: '',
+    validadeOfertaFinal: '',
+  };
+  standIns.add(price);
+  return price;
+}
 
 /** Stands in for it where they gave no price: they may well charge what the ERP says, and no offer of theirs is known. */
 export function unknownTillPrice(product: Partial<IProduct>): IDizezuvuPrice {
-  const price = priceOfProduct(product);
-  return { ...price, valorOriginal: price.valorOferta };
+  return priceOfProduct({ ...product, priceRegular: product.priceCurrent });
 }

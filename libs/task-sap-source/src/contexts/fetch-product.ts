@@ -23,35 +23,13 @@ const SILENT_TILLS = {
 };
 
 /** Ends by `handleError` when the product or its price can't be found. */
-export function fetchProduct(
+export async function fetchProduct(
   from: From,
   code: IProductCode,
   store: IStore,
   handleError: HandleFetchError,
 ): Promise<FoundProduct> {
   void GoogleAnalytics.setLogEvent('CONS_PRECO', 'CLICK', store.id ?? '');
-  return lookUp(from, code, store, handleError);
-}
-
-/** The same for a form that was left open: what can't be had is missing, and nobody is told. */
-export const fetchAgain = (
-  from: From,
-  { ean, sku }: IProduct,
-  store: IStore,
-): Promise<FoundProduct> =>
-  lookUp(
-    from,
-    ean ? { type: 'ean', value: ean } : { type: 'sku', value: sku ?? '' },
-    store,
-    () => undefined,
-  );
-
-async function lookUp(
-  from: From,
-  code: IProductCode,
-  store: IStore,
-  handleError: HandleFetchError,
-): Promise<FoundProduct> {
   const { id, erp, material_consult, NumeroLoja } = store;
   const product = await from(MaterialClient).fetch({
     store: id,

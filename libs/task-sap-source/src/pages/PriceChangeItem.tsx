@@ -7,12 +7,12 @@ import {
   useRenewed,
   useRouteState,
 } from '@mobile/feature-kit';
-import { LOOK_SECONDS } from '@mobile/material-consult-source';
+import { isStandIn, LOOK_SECONDS, lookUpAgain } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import { hasGrownOld } from '@mobile/platform';
 import { XPage } from '@team_tovi/kelpa';
-import { type FoundProduct, fetchAgain } from '../contexts/fetch-product';
+import type { FoundProduct } from '../contexts/fetch-product';
 import { RequestForm } from './form/RequestForm';
 
 interface Opened extends FoundProduct {
@@ -25,10 +25,13 @@ interface Opened extends FoundProduct {
 export function PriceChangeItem() {
   const opened = useRouteState<{ data?: Opened }>()?.data ?? {};
   const Loja = useProfile().store?.Loja;
-  async function lookAgain(from: From, subject: IProduct, before: FoundProduct = opened) {
-    const found = Loja && (await fetchAgain(from, subject, Loja));
-    // Tills that are silent go on charging what they did.
-    return found?.product && { ...found, dizezuvu: found.dizezuvu ?? before.dizezuvu };
+  async function lookAgain(from: From, subject: IProduct, { dizezuvu }: FoundProduct = opened) {
+    const found = Loja && (await lookUpAgain(from, subject, Loja));
+    if (!found) return undefined;
+    const { product, areTillsSilent } = found;
+    // Tills that are silent go on charging what they did. What they never told is the ERP's price, which may be another now.
+    const stays = !dizezuvu || (areTillsSilent && !isStandIn(dizezuvu));
+    return { product, dizezuvu: stays ? dizezuvu : found.dizezuvu };
   }
   const known = useRenewed(opened.product, lookAgain) ?? opened;
   useGoBackWithout(opened.product);
