@@ -2,7 +2,7 @@ import { type From, readAt } from '@mobile/feature-kit';
 import { type IProductFound, lookUpAgain } from '@mobile/material-consult-source';
 import type { IStore } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { ownPrice } from './new-item';
+import { ownFigures } from './new-item';
 import { answersOf, type IPreCollectionItem } from './pre-collection-item';
 
 /** The item with what is known of its product by now. Its codes and what the user did stay. */
@@ -17,8 +17,10 @@ export function withFigures(
     ...product,
     ...{ sku, ean, storeCode, origin, userAd, userName, userRole },
     ...{ competitorId, competitorDescription, ...answersOf(item) },
-    // Silent tills go on charging what they did.
-    pricePDV: areTillsSilent ? item.pricePDV : ownPrice(product, dizezuvu),
+    // Silent tills go on charging what they did. What they never told is the ERP's price, which may be another now.
+    ...(areTillsSilent && !item.isPriceOfErp
+      ? { pricePDV: item.pricePDV }
+      : ownFigures(product, dizezuvu)),
     figuresAt: readAt(product),
   };
 }

@@ -1,4 +1,5 @@
 import { posPrice, readAt } from '@mobile/feature-kit';
+import { isStandIn } from '@mobile/material-consult-source';
 import type {
   ICompetitor,
   IDizezuvuPrice,
@@ -17,6 +18,12 @@ export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): nu
   );
 }
 
+/** The same for an item, which may be sent on another day. */
+export const ownFigures = (product: IProduct, tills?: Partial<IDizezuvuPrice>) => ({
+  pricePDV: ownPrice(product, tills),
+  isPriceOfErp: !tills || isStandIn(tills),
+});
+
 /** A product whose price at a competitor isn't known yet. */
 export const newItem = (
   product: IProduct,
@@ -30,7 +37,7 @@ export const newItem = (
   userAd: user.sAMAccountName,
   userName: user.name,
   userRole: user.title,
-  pricePDV: ownPrice(product, tills),
+  ...ownFigures(product, tills),
   figuresAt: readAt(product),
   competitorId: competitor?._id,
   competitorDescription: competitor?.description,

@@ -10,6 +10,8 @@ export interface IPreCollectionItem extends IProduct {
   userRole?: string;
   /** What our tills charged then. */
   pricePDV: number;
+  /** They told no price, and the ERP's stands in for it. Versions before this one didn't say. */
+  isPriceOfErp?: boolean;
   competitorId?: string;
   competitorDescription?: string;
   /** As typed, with a comma or a point. */

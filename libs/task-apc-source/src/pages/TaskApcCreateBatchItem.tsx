@@ -4,7 +4,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { itemOfNow } from '../collection/figures-of-now';
-import { newItem, ownPrice } from '../collection/new-item';
+import { newItem, ownFigures } from '../collection/new-item';
 import type { IPreCollectionItem } from '../collection/pre-collection-item';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
 import { AlertForm } from './item/AlertForm';
@@ -27,7 +27,7 @@ export function TaskApcCreateBatchItem() {
   const [begun] = useState(
     () => product && newItem(product, tills, originPage, userDetail, selectedCompetitor),
   );
-  const opened = tmpTask ?? (begun && { ...begun, pricePDV: ownPrice(begun, tills) });
+  const opened = tmpTask ?? (begun && { ...begun, ...ownFigures(begun, tills) });
   const renewed = useRenewed(
     tmpTask ?? begun,
     async (from, _, before: IPreCollectionItem | undefined = opened) =>
