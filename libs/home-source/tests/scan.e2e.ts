@@ -3,12 +3,18 @@ import { expect, test } from '@sandbox/test';
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 
-  test('a scan leads to the product, and back home', async ({ page, open, phone, sandbox }) => {
-    const { ean, name } = sandbox.product('plain');
+  test('a scan leads to the product and what the tills charge, and back home', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    const { ean, name } = sandbox.product('tillPriceDiffers');
     await open();
     await page.getByRole('button', { name: 'Escanear código' }).click();
     await phone.scan(String(ean));
     await expect(page.getByText(name)).toBeVisible();
+    await expect(page.getByText('O preço ERP é diferente do preço PDV.')).toBeVisible();
     await phone.fire('backButton');
     await expect(page.getByText('Progresso em suas tarefas')).toBeVisible();
   });
