@@ -103,6 +103,8 @@ test.describe('a list of the evening before', () => {
     turn('42');
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect(row).toContainText('42 UN');
+    const { ean } = sandbox.product('plain');
+    expect(sandbox.received('POST /v1/find/one').at(-1)?.body).toMatchObject({ ean: String(ean) });
 
     turn('43');
     // Until the user's rights are checked, nothing is renewed.

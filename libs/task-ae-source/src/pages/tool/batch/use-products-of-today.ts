@@ -21,7 +21,7 @@ export function useProductsOfToday(
       findProduct(
         from,
         Loja ?? {},
-        ean ? { type: 'ean', value: ean } : { type: 'sku', value: sku },
+        ean ? { type: 'ean', value: String(ean) } : { type: 'sku', value: String(sku) },
         () => undefined,
       ),
     withFound: ({ ean, sku, storeCode }, product) => ({
