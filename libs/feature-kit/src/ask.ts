@@ -1,10 +1,14 @@
 import type { InsideAsk } from '@mobile/platform';
 
-/** `from(TasksClient).findTasksByQuery(query)`: a client's questions can be asked in no other way. */
-export type From = <Client>(client: Client) => Client & InsideAsk;
+/**
+ * `from(TasksClient).findTasksByQuery(query)`: a client's questions can be asked in no other way.
+ * @param end for who gives up waiting: what goes on holds one of the few connections that a browser has to a service
+ */
+export type From = <Client>(client: Client, end?: AbortSignal) => Client & InsideAsk;
 
 /** For those who see to it that the answers are renewed. */
-export const from = (<Client>(client: Client) => client) as From;
+export const from = ((client: object, end?: AbortSignal) =>
+  end ? Object.create(client, { end: { value: end } }) : client) as From;
 
 /** Why something needs no care, in a sentence for whoever reads the call. */
 export interface Because {

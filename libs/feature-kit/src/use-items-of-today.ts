@@ -26,7 +26,7 @@ export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () =>
   const { items, of, keyOf, isOld, lookAgain, withFound, change } = list;
   const renew = useLookUp(async ({ from }) => {
     const found = new Map(
-      await askForEach(items.filter(isOld), async (item) => {
+      await askForEach(from, items.filter(isOld), async (from, item) => {
         const now = await lookAgain(from, item);
         return now && ([keyOf(item), now] as const);
       }),

@@ -59,6 +59,8 @@ export interface CallOptions {
  */
 export interface InsideAsk {
   readonly [insideAsk]: true;
+  /** Ends the calls once nobody waits for their answers any more. */
+  readonly end?: AbortSignal;
 }
 declare const insideAsk: unique symbol;
 
@@ -108,8 +110,8 @@ export function defineClient<Via extends keyof Answers>(
   /** Whoever may call has shown it to the compiler by then. */
   const permitted =
     (method: Method): Question<Answers[Via]> =>
-    (_, ...question) =>
-      call(method)(...question);
+    (permit, path, options) =>
+      call(method)(path, { signal: permit?.end, ...options });
   return {
     get: permitted('get'),
     head: permitted('head'),

@@ -116,6 +116,26 @@ test.describe('a list of the evening before', () => {
     expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ stock: 43 });
     rights.release();
   });
+
+  test('is sent with what is known where the product service hangs, however long it is', async ({
+    page,
+    sandbox,
+  }) => {
+    await openBatch(page);
+    // As many as a browser has connections.
+    const traits = ['plain', 'pack', 'weighed', 'onOffer', 'soldOut', 'longName'] as const;
+    for (const [at, trait] of traits.entries()) {
+      await add(page, String(sandbox.product(trait).ean));
+      await expect(page.getByRole('listitem')).toHaveCount(at + 1);
+    }
+    const found = sandbox.hold('POST /v1/find/one');
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await found.arrived(traits.length);
+    await press(page, 'Criar solicitação');
+    await confirm(page);
+    await page.clock.runFor(10_000);
+    await expect.poll(() => sandbox.received(INJECT)).toHaveLength(traits.length);
+  });
 });
 
 test('an app that ends while it sends goes on with the rest', async ({

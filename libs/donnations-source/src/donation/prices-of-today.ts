@@ -13,7 +13,7 @@ export async function withPricesOfToday(
   store: IStore,
 ): Promise<IDonnation> {
   const old = donation.products.filter(({ sku }) => !clock.isToday(readings[sku]?.at ?? ''));
-  const found = await askForEach(old, async ({ sku }) => {
+  const found = await askForEach(from, old, async (from, { sku }) => {
     const code = readings[sku]?.code ?? { type: 'sku', value: sku };
     const { priceCurrent } = await readProduct(from, store, code, ({ description }) => {
       throw new Error(description);

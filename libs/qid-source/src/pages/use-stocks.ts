@@ -22,7 +22,7 @@ export function useStocks(movement?: IQidPreCollection): (item: IQidItem) => IQi
   const [stocks, setStocks] = useState<ReadonlyMap<number, string | undefined>>(new Map());
   const lookUp = useLookUp(async ({ from }) => {
     if (!movement || !Loja) return;
-    const found = await askForEach(movement.PRODUTOS, async (item) => {
+    const found = await askForEach(from, movement.PRODUTOS, async (from, item) => {
       const product = await readProduct(from, Loja, codeOf(item), ({ description }) => {
         throw new Error(description);
       });
