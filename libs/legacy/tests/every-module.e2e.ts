@@ -87,12 +87,13 @@ for (const [path, addresses] of modules()) {
     test.slow();
     await page.clock.install();
     for (const [turn, address] of addresses.entries()) {
-      const at = (day: number, time: string) =>
-        dayjs(`2026-03-01T${time}-03:00`)
+      /** At the same hour: what a page says may hang on it. */
+      const morning = (day: number) =>
+        dayjs('2026-03-01T07:00-03:00')
           .add(3 * turn + day, 'day')
           .toISOString();
-      sandbox.clock.set(at(0, '15:00'));
-      await page.clock.setSystemTime(at(0, '15:00'));
+      sandbox.clock.set(morning(0));
+      await page.clock.setSystemTime(morning(0));
       const earlier = sandbox.received().length;
       await open(address);
       await page.waitForLoadState('networkidle', { timeout: 10_000 });
@@ -100,7 +101,7 @@ for (const [path, addresses] of modules()) {
 
       const before = await readPage(page);
       const mend = sandbox.on('* /svc', { status: 500, when: (call) => !isSignIn(call) });
-      await sleep(page, sandbox.clock, at(1, '07:00'));
+      await sleep(page, sandbox.clock, morning(1));
       await untilQuiet(sandbox);
       const after = await readPage(page);
       const lost = before.lines.filter((line) => !after.lines.includes(line));
@@ -111,7 +112,7 @@ for (const [path, addresses] of modules()) {
 
       mend();
       const failed = sandbox.received().length;
-      await sleep(page, sandbox.clock, at(2, '07:00'));
+      await sleep(page, sandbox.clock, morning(2));
       const missing = () => {
         const asked = new Set(sandbox.received().slice(failed).map(questionOf));
         return [...new Set(shown.filter(isOfPage).map(questionOf))].filter((it) => !asked.has(it));
