@@ -95,7 +95,7 @@ export function Home() {
         title="Deseja confirmar a nota fiscal?"
         subtitle={
           owed?.isSent
-            ? 'Não houve resposta ao último envio: o recebedor já pode estar registrado. Confirme somente para registrar de novo.'
+            ? 'Não houve resposta a um envio anterior: o recebedor já pode estar registrado. Confirme somente para registrar de novo.'
             : 'A nota fiscal será enviada para o ERP'
         }
         actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}

@@ -21,7 +21,7 @@ export interface Receiver {
 export interface OwedDelivery extends Receiver {
   /** The ERP has the exit. Missing while nobody knows. */
   hasLeft?: true;
-  /** It was sent, and nobody has answered. */
+  /** It may have been recorded: it was sent, and no clear answer has come. */
   isSent?: true;
 }
 
@@ -98,11 +98,13 @@ export async function registerExit(
     }
   }
   const owed: OwedDelivery = { ...receiver, hasLeft: true };
-  await keep(invoice, owed);
+  // Noted before the call: the app may end during it.
+  await keep(invoice, { ...owed, isSent: true });
   try {
     await recordDelivery(nfe, receiver, login);
   } catch (error) {
-    if (error instanceof Unanswered) await keep(invoice, { ...owed, isSent: true });
+    // A refusal tells nothing of an earlier try.
+    if (!earlier?.isSent && !(error instanceof Unanswered)) await keep(invoice, owed);
     throw error;
   }
   await keep(invoice);

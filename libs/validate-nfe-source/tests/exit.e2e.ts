@@ -45,7 +45,10 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
   await press(page, 'Tela anterior');
   await expect(page.getByText('Movimentação de mercadorias')).toBeVisible();
   await read(page, OPEN);
-  await confirm(page);
+  // The refusal was clear: nothing can be there twice.
+  await press(page, 'Validar NF-e');
+  await expect(page.getByText('A nota fiscal será enviada para o ERP')).toBeVisible();
+  await press(page, 'Confirmar');
   await expect(page.getByText('Saída da nota validada com sucesso')).toBeVisible();
   await expect(page.getByText('Movimentação de mercadorias')).toBeVisible();
   expect(sandbox.received(EXIT)).toHaveLength(1);
@@ -102,6 +105,33 @@ test('an app that ends while the goods leave still owes their receiver, days lat
   await expect(page.getByText('o recebedor já pode estar registrado')).toBeVisible();
   expect(sandbox.received(EXIT)).toHaveLength(1);
   expect(sandbox.received(RECORD)).toHaveLength(1);
+});
+
+test('who took the goods is not recorded again unasked, whatever became of the app or the next try', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await readWithReceiver(page);
+  const answer = sandbox.hold(RECORD);
+  await confirm(page);
+  await answer.arrived();
+  // Its process ends: a page that is merely left still hears that the call broke off, and notes it.
+  const process = await context.newCDPSession(page);
+  const hasEnded = page.waitForEvent('crash');
+  process.send('Page.crash').catch(() => undefined);
+  await hasEnded;
+  answer.release();
+
+  const restarted = await context.newPage();
+  await read(restarted, OPEN);
+  sandbox.on(RECORD, { status: 500, times: 1 });
+  for (const outcome of ['Erro ao validar NF-e', 'Saída da nota validada com sucesso']) {
+    await press(restarted, 'Validar NF-e');
+    await expect(restarted.getByText('o recebedor já pode estar registrado')).toBeVisible();
+    await press(restarted, 'Confirmar');
+    await expect(restarted.getByText(outcome)).toBeVisible();
+  }
 });
 
 test('an exit that the ERP refuses is not reported as done', async ({ page, sandbox }) => {
