@@ -54,6 +54,23 @@ test.each<[keyof typeof KINDS, string, string, string]>([
   expect([typed, typedValue(typed, KINDS[kind])]).toEqual([text, value]);
 });
 
+/** Writes the whole text anew with each key, whatever the field has made of the one before. */
+const compose = (word: string, kind: NumberKind) =>
+  [...word].reduce((text, _, at) => typeNumber(word.slice(0, at + 1), text, kind), '');
+
+test.each<[keyof typeof KINDS, string, string]>([
+  ['WEIGHT', '2,,5', '2,5'],
+  ['WEIGHT', '2,.5', '2,5'],
+  ['WEIGHT', ',,5', '0,5'],
+  ['WEIGHT', '2,5,,', '2,5'],
+  ['PRICE', '2..,50', '2,50'],
+  ['PRICE', '1.299,,90', '1299,90'],
+  ['PIECES', '3,,7', '3'],
+  ['PIECES', '1..200', '1200'],
+])('%s: "%s" from a keyboard that composes is "%s"', (kind, word, value) => {
+  expect(typedValue(compose(word, KINDS[kind]), KINDS[kind])).toBe(value);
+});
+
 test.each<[keyof typeof KINDS, string, string, string]>([
   ['PIECES', '12,5', '7', '12'],
   ['PIECES', '7899428000104', '7', '7'],

@@ -57,7 +57,8 @@ function partsOf(text: string, kind: NumberKind): Parts | undefined {
  * `typedValue` gives that. A change that goes beyond the field's limits leaves what stood there before.
  */
 export function typeNumber(changed: string, before: string, kind: NumberKind): string {
-  const text = changed.replace(/[^\d.,]/g, '');
+  // Of marks in a row the first counts: a keyboard that composes goes on with all it wrote, refused or not.
+  const text = changed.replace(/[^\d.,]/g, '').replace(/([.,])[.,]+/g, '$1');
   const parts = partsOf(text, kind);
   if (!parts || (changed && !text)) return before;
   const { mark, decimals } = parts;
