@@ -1,4 +1,4 @@
-import { button, expect, type Page, press, sleep, test } from '@sandbox/test';
+import { button, expect, type Page, press, sleep, test, writeInto } from '@sandbox/test';
 import { consult } from '../../material-consult-source/tests/consult';
 import { askForNewPrice, confirm, ours } from '../../task-kind/tests/shelf-alert';
 
@@ -226,7 +226,11 @@ test.describe('on a phone', () => {
     const price = page.getByLabel('Preço correto');
     await price.fill(',5');
     await expect(price).toHaveValue('');
-    await price.pressSequentially(',99');
+    for (const way of ['key by key', 'composed'] as const) {
+      await price.fill('');
+      await writeInto(price, ',99', way);
+      await expect(price).toHaveValue('0,99');
+    }
     const photo = page.getByRole('img', { name: 'Foto' });
     await press(page, 'Selecione');
     await expect(photo).toBeVisible();

@@ -8,8 +8,8 @@ import styles from './PriceFields.module.css';
 
 /** Who puts in ",5" as a whole has lost the rest on the way; who types it means R$ 0,50. */
 function lacksReais({ target, nativeEvent }: ChangeEvent<HTMLInputElement>): boolean {
-  const { data, inputType = '' } = nativeEvent as InputEvent;
-  const isTyped = data?.length === 1 || inputType.startsWith('delete');
+  const { data, inputType = '', isComposing } = nativeEvent as InputEvent;
+  const isTyped = isComposing || data?.length === 1 || inputType.startsWith('delete');
   return !isTyped && /^\D*[.,]\d/.test(target.value);
 }
 
