@@ -30,6 +30,8 @@ export function NumberField(props: NumberFieldProps) {
   const asTyped = typed.find((text) => typedValue(text, kind) === number) ?? number;
   const [run] = useState(typingRun<string>);
   const tooMany = useRef(0);
+  /** What the keyboard wrote last. One that composes keeps what the field refuses, until its word is done. */
+  const written = useRef('');
   const text = !isTyping && number && atRest ? atRest(number) : asTyped;
   return (
     <XTextField
@@ -40,8 +42,10 @@ export function NumberField(props: NumberFieldProps) {
         const { value: changed } = event.target;
         const before = run.beforeChange(number);
         const next = typeNumber(changed, text, kind);
+        const isTakenBack = changed.length < written.current.length;
+        written.current = changed;
         const isTooLong = next === text && text.length === kind.whole && /^\d+$/.test(changed);
-        tooMany.current = isTooLong ? tooMany.current + 1 : 0;
+        tooMany.current = isTooLong && !isTakenBack ? tooMany.current + 1 : 0;
         if (tooMany.current === SCANNED) {
           onChange(before, event);
           event.target.blur();

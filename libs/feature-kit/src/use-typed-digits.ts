@@ -32,7 +32,10 @@ export function useTypedDigits(
     onChange({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) {
       const changed = target.value;
       const { isComposing } = nativeEvent as InputEvent;
-      if (isTooLong(changed, kind)) {
+      const digits = typedDigits(changed, kind);
+      const hasGrown = digits.length > before.length;
+      // What a service wrote too long can be taken back letter by letter.
+      if (hasGrown && isTooLong(changed, kind)) {
         if (!isComposing) return undo(target, text);
         setExcess(changed);
         const end = () => {
@@ -42,8 +45,6 @@ export function useTypedDigits(
         target.addEventListener('compositionend', end, { once: true });
         return;
       }
-      const digits = typedDigits(changed, kind);
-      const hasGrown = digits.length > before.length;
       const written = (hasGrown && !isComposing && writeOut?.(digits)) || changed;
       setExcess(undefined);
       setTyped(written);

@@ -158,14 +158,19 @@ test.describe('in a browser, where invoices are typed', () => {
     page,
     sandbox,
   }) => {
-    // The gateway may write texts as numbers.
-    sandbox.on(BY_NUMBER, { change: ([row]) => [{ ...row, cpf: 1_234_567_890 }] });
+    // The gateway may write texts as numbers, and more than a field takes.
+    const driver = { cpf: 1_234_567_890, placa: 'ABC-1D23 PB' };
+    sandbox.on(BY_NUMBER, { change: ([row]) => [{ ...row, ...driver }] });
     await press(page, 'Adicionar nota fiscal');
     await page.getByLabel('Número da nota').fill('88433');
     await press(page, 'Adicionar');
     await expect(page.getByRole('checkbox', { name: 'Todas' })).not.toBeChecked();
     await press(page, 'Gerar protocolo');
     await expect(page.getByLabel('CPF do motorista')).toHaveValue('01234567890');
+    const plate = page.getByLabel('Placa de veiculo');
+    await plate.press('End');
+    for (const _ of ' PB') await plate.press('Backspace');
+    await expect(plate).toHaveValue('ABC-1D23');
     await page.getByLabel('Nome do motorista').pressSequentially('Gilson');
     await page.reload();
     await expect(invoice(page, '88431')).toBeVisible();

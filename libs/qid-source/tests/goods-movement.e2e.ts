@@ -164,6 +164,19 @@ test('more than the stock is told of once it is typed, and a scanned code is no 
   await expect(quantities(page)).toHaveValue('9876');
 });
 
+test('digits too many can be taken back, also on a keyboard that composes', async ({ page }) => {
+  await begin(page, 'plain', '');
+  await quantities(page).click();
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of ['12345', '123456', '1234567', '123456', '12345', '1234']) {
+    const caret = { selectionStart: text.length, selectionEnd: text.length };
+    await keyboard.send('Input.imeSetComposition', { text, ...caret });
+  }
+  await expect(quantities(page)).toBeFocused();
+  await keyboard.send('Input.insertText', { text: '1234' });
+  await expect(quantities(page)).toHaveValue('1234');
+});
+
 test('a phone that dies in the middle of a movement still has it', async ({ page }) => {
   await begin(page);
   await page.reload();
