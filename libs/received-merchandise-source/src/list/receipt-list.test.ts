@@ -105,6 +105,32 @@ test('what was not sent is there again at the next search, removals too', async 
   expect(await preferences.get('@RMUnsent')).toBe('{}');
 });
 
+test('a count corrected while the first was on its way stays when the line drops', async () => {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  let isDown = false;
+  const { cache, calls } = playCache([], async ({ method }) => {
+    if (method !== 'POST' || isDown) return isDown && 504;
+    await held;
+    isDown = true;
+  });
+  await receiptList.restore('56');
+  receiptList.record(aRecord(1, '10', at(1)));
+  await vi.waitFor(() => expect(calls.at(-1)?.method).toBe('POST'));
+  receiptList.record(aRecord(1, '12', at(2)));
+  release();
+  await vi.waitFor(() => expect(calls.at(-1)?.method).toBe('GET'));
+  receiptList.close();
+  expect(quantities(cache.stored)).toEqual({ 1: '10' });
+
+  isDown = false;
+  await receiptList.restore('56');
+  expect(shown()).toEqual({ 1: '12' });
+  expect(quantities(cache.stored)).toEqual({ 1: '12' });
+});
+
 test('of an old change that was never sent and what a colleague has counted since, the later wins', async () => {
   const clockAt = (minute: number) => clock.set(new Date(at(minute)));
   onTestFinished(() => clock.set());
