@@ -8,6 +8,7 @@ import {
   WAYS,
   writeInto,
 } from '@sandbox/test';
+import { aRecord } from '../testing/a-line';
 import { CONSULT, count, HUB, open, quantity, REFUSE, search } from './receipt';
 
 test.beforeEach(({ open }) => open('/receiving-merchandise'));
@@ -99,6 +100,25 @@ test('who has found the invoice is not asked to wait for it', async ({ page }) =
   await search(page, '4500081201', '88431');
   await page.clock.pauseAt(Date.now() + 500);
   await expect(page.getByText('Buscando nota fiscal, aguarde...')).toBeHidden();
+});
+
+test('an app that ends as soon as an invoice is found takes no counts of another one for its own', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await page.reload();
+  await expect(page.getByPlaceholder('Número do pedido')).toBeVisible();
+  // Left there by an app that ended while it counted another invoice.
+  await page.evaluate(
+    (counts) => localStorage.setItem('CapacitorStorage.@RMCountedProds', counts),
+    JSON.stringify([aRecord(1), aRecord(2)]),
+  );
+  // Whatever the app does only later isn't done.
+  await page.clock.pauseAt(Date.now() + 1000);
+  await search(page, '4500081201', '88431');
+  await page.goto('/receiving-merchandise/inventory-listing');
+  await page.clock.resume();
+  await expect(page.getByText('0 Itens por resolver')).toBeVisible();
 });
 
 test('nobody is in a wrong store before it is known which one is theirs', async ({

@@ -36,7 +36,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
     setOrder([]);
     keepOnDevice(keptOrder.write([]));
     keepOnDevice(keptEntry.write({}));
-    receiptList.close();
+    void receiptList.close();
   }, []);
 
   const hash = order ? keyOf(order) : '';
@@ -70,7 +70,8 @@ export function useInvoice(store: string, mainStoreUser: string) {
       if (objection) return openNotice('error', objection);
       endLoading();
       setOrder(found);
-      keepOnDevice(keptOrder.write(found));
+      // An app that is started again takes the counts on the device for those of the invoice noted there.
+      void receiptList.close().then((isEmpty) => isEmpty && keepOnDevice(keptOrder.write(found)));
       const isCountKnown = await receiptList.restore(keyOf(found));
       if (!isCountKnown && isNewest()) {
         notify(

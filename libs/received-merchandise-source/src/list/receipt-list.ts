@@ -215,13 +215,16 @@ export const receiptList = {
     void bringUpToDate(open);
   },
 
-  /** Lets go of the open count. What the service lacks of it is still sent, or found by the next `restore`. */
-  close(): void {
+  /**
+   * Lets go of the open count. What the service lacks of it is still sent, or found by the next `restore`. Gives whether
+   * the device has let go of it, too.
+   */
+  close(): Promise<boolean> {
     open = undefined;
     clearTimeout(copying);
     copying = undefined;
     state.set({ countedProducts: [], earlier: 'known' });
-    keepOnDevice(onDevice.write([]));
+    return keepOnDevice(onDevice.write([]));
   },
 
   /**
@@ -248,7 +251,7 @@ export const receiptList = {
   async end(key: string): Promise<void> {
     if (open?.key === key) {
       Object.assign(open, { isSent: true, isRestored: true });
-      receiptList.close();
+      void receiptList.close();
     }
     state.set({ ended: key });
     await unsentCounts.drop(key);
