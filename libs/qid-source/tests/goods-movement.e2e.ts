@@ -262,6 +262,7 @@ test.describe(() => {
 // A device that once went without a reason, because none could be looked up, is asked for it again.
 for (const { motivo, isReady } of [
   { motivo: '02', isReady: true },
+  { motivo: '2', isReady: true },
   { motivo: '99', isReady: false },
   { motivo: '', isReady: false },
 ]) {

@@ -1,17 +1,10 @@
 import type { From } from '@mobile/feature-kit';
 import { askMotives, type Motives } from '@mobile/goods-movement';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
-import { isSameCode } from '@mobile/platform';
 
 /** The reasons of a destination, none where it needs none; nothing when they can't be had. */
 export const motivesOf = async (from: From, destination: string): Promise<Motives | undefined> =>
   destination ? askMotives(from, destination, 'Erro ao buscar destinos e depósitos') : [];
-
-/** As it stands beside a reason's code. */
-export const motiveLabel = (motives: Motives = [], id = ''): string | undefined => {
-  const motive = motives.find(({ ID_MOTIVO }) => isSameCode(ID_MOTIVO, id));
-  return motive && `${motive.ID_MOTIVO} - ${motive.DESC_MOTIVO}`;
-};
 
 /**
  * Whether products can be read for the movement: a reason is needed exactly where there are some to choose from. Where

@@ -1,8 +1,7 @@
-import type { Motives } from '@mobile/goods-movement';
+import { type Motives, motiveOptions } from '@mobile/goods-movement';
 import { formatDate, type IQidPreCollection, QidClient } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, isSameCode } from '@mobile/platform';
 import { lastChoice } from './last-choice';
-import { motiveLabel } from './motives';
 
 /** An empty movement that goes the way of the store's last one. */
 export async function newMovement(
@@ -25,12 +24,15 @@ export async function newMovement(
   };
 }
 
-/** A remembered reason holds as long as the destination still has it. One that nobody can look up stays. */
+/**
+ * A remembered reason holds as long as the destination still has it, and goes out as it is written there now. One that
+ * nobody can look up stays.
+ */
 export function withKnownMotive(
   movement: IQidPreCollection,
   motives: Motives | undefined,
 ): IQidPreCollection {
   if (!motives) return movement;
-  const motive = motiveLabel(motives, movement.IV_MOTIVO);
-  return { ...movement, motive, IV_MOTIVO: motive ? movement.IV_MOTIVO : '' };
+  const known = motiveOptions(motives).find(({ value }) => isSameCode(value, movement.IV_MOTIVO));
+  return { ...movement, motive: known?.label, IV_MOTIVO: known?.value ?? '' };
 }
