@@ -28,6 +28,7 @@ test('in a browser invoices are typed; what is not found keeps what was typed', 
 
   sandbox.on(BY_NUMBER, { body: found });
   await page.getByLabel('Número da nota').fill('000.090.177');
+  await page.getByLabel('Série').fill('001');
   await add.click();
   await expect(page.getByText('Nota 90177')).toHaveCount(1);
   expect(sandbox.received(BY_NUMBER).at(-1)?.query).toEqual({
