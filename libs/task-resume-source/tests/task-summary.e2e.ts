@@ -1,5 +1,5 @@
 import type { Received } from '@sandbox';
-import { expect, loseLine, type Page, test } from '@sandbox/test';
+import { expect, loseLine, type Page, sleep, test } from '@sandbox/test';
 
 test.use({ person: 'regional' });
 
@@ -13,6 +13,7 @@ const press = (page: Page, name: string | RegExp) =>
 /** Pages of tasks, as opposed to counts. */
 const isPage = ({ body }: Received) => body.at(-1).$limit !== undefined;
 const isSummary = ({ body }: Received) => body[1].$group?._id.store !== undefined;
+const skipOf = ({ body }: Received) => body.at(-2)?.$skip;
 
 test('from many stores down to one task, which can only be read', async ({ page, open }) => {
   await open('/menu/task/resume');
@@ -103,7 +104,6 @@ test('a page that fails is asked for once more when the user comes back to it, a
   sandbox,
   open,
 }) => {
-  const skipOf = ({ body }: Received) => body.at(-2)?.$skip;
   sandbox.on(AGGREGATION, { status: 500, times: 1, when: (call) => skipOf(call) === 20 });
   // A full page stays one when a row of it is no task.
   const change = (tasks: unknown[]) => [{}, ...tasks.slice(1)];
@@ -129,6 +129,34 @@ test('a page that fails is asked for once more when the user comes back to it, a
     await scroll(1);
     expect(skips().slice(0, 3)).toEqual([0, 20, 20]);
   }).toPass();
+});
+
+test.describe('left open over night', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('a list of several pages is still whole, and of the morning', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    let product_name = 'LEITE DA NOITE';
+    sandbox.on(AGGREGATION, {
+      when: (call) => skipOf(call) === 40,
+      change: (tasks: object[]) => [...tasks.slice(0, -1), { ...tasks.at(-1), product_name }],
+    });
+    await open('/menu/task/resume');
+    await press(page, 'Auditoria de LCM');
+    await page.getByRole('listitem').first().getByRole('button').click();
+    await expect(page.getByText('85 itens')).toBeVisible();
+    await page.mouse.move(200, 500);
+    await expect(async () => {
+      await page.mouse.wheel(0, 2000);
+      await expect(page.getByText('Leite da Noite')).toBeInViewport({ timeout: 1000 });
+    }).toPass();
+    product_name = 'LEITE DA MANHÃ';
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(page.getByText('Leite da Manhã')).toBeInViewport();
+  });
 });
 
 test('who may look into no store reads so, and waits for nothing', async ({
