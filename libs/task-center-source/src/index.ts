@@ -11,6 +11,7 @@ const taskCenter = createModule({
 
 export default taskCenter;
 export const { Flow } = taskCenter;
+export type { BucketKey } from './buckets/center-kinds';
 export type { Tasks } from './contexts/create-task-center';
-export type { BucketKey, ITaskBucket, TaskBuckets } from './interface';
+export type { ITaskBucket, TaskBuckets } from './interface';
 export { rightsTo, useTasks };

@@ -1,31 +1,11 @@
 import { type ITask, TASK_STATUS, type TaskKind } from '@mobile/ondra-br-common-components';
+import { type BucketKey, centerKinds, isForAll } from './buckets/center-kinds';
 
 export interface ITaskBucket {
   /** As many as there are tasks. */
   pending: number;
   tasks: ITask[];
 }
-
-export type BucketKey =
-  | 'ae'
-  | 'ae-approvals'
-  | 'ae-managements'
-  | 'ae-tools'
-  | 'aea'
-  | 'aea-approvals'
-  | 'aea-tools'
-  | 'amv'
-  | 'apv'
-  | 'are'
-  | 'asv'
-  | 'av'
-  | 'ee'
-  | 'lcm'
-  | 'lp'
-  | 'lp-tools'
-  | 'muh'
-  | 'muh-approvals'
-  | 'rg';
 
 /** A missing bucket is an empty one. */
 export type TaskBuckets = Partial<Record<BucketKey, ITaskBucket>>;
@@ -51,24 +31,11 @@ export const TASK_CENTER: TaskBuckets = {
   amv: DEFAULT_SUM,
 };
 
-/** What the task center holds; requests to other departments aren't among it. */
-export const TASK_TYPES: TaskKind[] = [
-  'av',
-  'ae',
-  'apv',
-  'rg',
-  'ee',
-  'muh',
-  'asv',
-  'lp',
-  'lcm',
-  'are',
-  'aea',
-  'amv',
-];
+/** What the task center holds. */
+export const TASK_TYPES = centerKinds();
 
 /** The kinds that everybody in the store may see. */
-export const TASKS_NOT_HAVE_PERM: TaskKind[] = ['av', 'ae', 'apv', 'rg', 'ee', 'are', 'amv'];
+export const TASKS_NOT_HAVE_PERM: TaskKind[] = TASK_TYPES.filter(isForAll);
 
 export const TASKS_ENABLED = (Object.keys(TASK_STATUS) as TaskKind[]).filter(
   (kind) => TASK_STATUS[kind] && TASKS_NOT_HAVE_PERM.includes(kind),

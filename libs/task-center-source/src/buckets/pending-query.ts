@@ -1,10 +1,14 @@
 import { MODULES_STATUS, type TaskKind } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { TASKS_ENABLED } from '../interface';
+import { centerKinds, isForAll } from './center-kinds';
 import { rightsTo } from './rules';
 import type { TaskUser } from './task-user';
 
-const WITH_RIGHT = ['asv', 'muh', 'lcm', 'lp'] as const;
+/** Wholesale adjustments are asked for in a way of their own. */
+const WITH_RIGHT = centerKinds('asv', 'muh', 'lcm').filter(
+  (kind) => !isForAll(kind) && kind !== 'aea',
+);
 
 /** Wholesale adjustments are only open for a while, which the service keeps in whole UTC days. */
 function openWholesale() {

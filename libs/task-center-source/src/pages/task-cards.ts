@@ -1,6 +1,7 @@
 import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
 import { PERMISSIONS, type PermissionText } from '@mobile/ondra-br-common-components';
 import { TASK_KINDS } from '@mobile/task-kind';
+import { type CenterKind, isCountedAs } from '../buckets/center-kinds';
 import type { TaskBuckets } from '../interface';
 
 export interface CardFacts extends MenuFacts {
@@ -9,9 +10,12 @@ export interface CardFacts extends MenuFacts {
 
 export type TaskCard = MenuEntry<CardFacts> & { picture: { symbol: string } };
 
-type Kind = Exclude<keyof typeof TASK_KINDS, 'aem' | 'apc' | 'sap'>;
-
-const card = (kind: Kind, event: string, path: string, anyRight?: PermissionText[]): TaskCard => ({
+const card = (
+  kind: CenterKind,
+  event: string,
+  path: string,
+  anyRight?: PermissionText[],
+): TaskCard => ({
   title: TASK_KINDS[kind].title,
   picture: { symbol: TASK_KINDS[kind].icon },
   switch: kind,
@@ -24,20 +28,26 @@ const card = (kind: Kind, event: string, path: string, anyRight?: PermissionText
 const { TASK_AEA_STOCK_MANAGER, TASK_AEA_GENERAL, TASK_MUH, CLEARANCE_PRODUCT_APP, AUDIT_LCM } =
   PERMISSIONS;
 
-export const TASK_CARDS: TaskCard[] = [
-  card('av', 'TAREF_AV', '/task/av/list/sections'),
-  card('amv', 'TAREF_AMV', '/task/amv/list/sections'),
-  card('rg', 'TAREF_RG', '/task/rg/list/sections'),
-  card('asv', 'TAREF_ASV', '/task/asv/list/sections'),
-  card('apv', 'TAREF_APV', '/task/apv/list/sections'),
-  card('are', 'TAREF_ARE', '/task/are/list/ecommerce'),
-  card('ee', 'TAREF_EE', '/task/ee/list/sections'),
-  card('ae', 'TAREF_AE', '/task/ae/list/sections'),
-  card('aea', 'TAREF_AEA', '/task/aea', [TASK_AEA_STOCK_MANAGER, TASK_AEA_GENERAL]),
-  card('muh', 'TAREF_MUH', '/task/muh', [TASK_MUH]),
-  card('lp', 'TAREF_LP', '/task/lp/list/sections', [CLEARANCE_PRODUCT_APP]),
-];
+/** In the order of the cards. */
+const CARDS: Record<CenterKind, [event: string, path: string, anyRight?: PermissionText[]]> = {
+  av: ['TAREF_AV', '/task/av/list/sections'],
+  amv: ['TAREF_AMV', '/task/amv/list/sections'],
+  rg: ['TAREF_RG', '/task/rg/list/sections'],
+  asv: ['TAREF_ASV', '/task/asv/list/sections'],
+  apv: ['TAREF_APV', '/task/apv/list/sections'],
+  are: ['TAREF_ARE', '/task/are/list/ecommerce'],
+  ee: ['TAREF_EE', '/task/ee/list/sections'],
+  ae: ['TAREF_AE', '/task/ae/list/sections'],
+  aea: ['TAREF_AEA', '/task/aea', [TASK_AEA_STOCK_MANAGER, TASK_AEA_GENERAL]],
+  muh: ['TAREF_MUH', '/task/muh', [TASK_MUH]],
+  lp: ['TAREF_LP', '/task/lp/list/sections', [CLEARANCE_PRODUCT_APP]],
+  lcm: ['AUDIT_LCM', '/audit/lcm/list/sections', [AUDIT_LCM]],
+};
 
-export const AUDIT_CARDS: TaskCard[] = [
-  card('lcm', 'AUDIT_LCM', '/audit/lcm/list/sections', [AUDIT_LCM]),
-];
+const cardsOf = (category: 'task' | 'audit'): TaskCard[] =>
+  (Object.keys(CARDS) as CenterKind[])
+    .filter(isCountedAs(category))
+    .map((kind) => card(kind, ...CARDS[kind]));
+
+export const TASK_CARDS = cardsOf('task');
+export const AUDIT_CARDS = cardsOf('audit');

@@ -2,7 +2,8 @@ import { joinModule } from '@mobile/feature-kit';
 import type { PermissionName } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { taskUser } from '../../testing/task-user';
-import type { BucketKey, TaskBuckets } from '../interface';
+import type { BucketKey } from '../buckets/center-kinds';
+import type { TaskBuckets } from '../interface';
 import { dayCounters } from './day-counters';
 import { summarize } from './summarize';
 

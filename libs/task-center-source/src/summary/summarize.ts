@@ -1,6 +1,7 @@
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { type CenterKind, centerKinds, isCountedAs } from '../buckets/center-kinds';
 import type { TaskUser } from '../buckets/task-user';
-import type { BucketKey, TaskBuckets } from '../interface';
+import type { TaskBuckets } from '../interface';
 import type { ITasksSummary } from './day-counters';
 import { isInBuild } from './is-in-build';
 
@@ -16,20 +17,10 @@ export interface ISummary extends IProgress {
   audit: IProgress;
 }
 
-const ALLOWED_SUMMARY_TASK: BucketKey[] = [
-  'apv',
-  'av',
-  'ee',
-  'rg',
-  'muh',
-  'ae',
-  'asv',
-  'lp',
-  'are',
-  'aea',
-  'amv',
-];
-const ALLOWED_SUMMARY_AUDIT: BucketKey[] = ['lcm'];
+const ALLOWED_SUMMARY_TASK = centerKinds('apv', 'av', 'ee', 'rg', 'muh').filter(
+  isCountedAs('task'),
+);
+const ALLOWED_SUMMARY_AUDIT = centerKinds().filter(isCountedAs('audit'));
 
 function progress(pending: number, completed: number): IProgress {
   const all = pending + completed;
@@ -42,7 +33,7 @@ export function summarize(
   { task_finished, audit_finished }: ITasksSummary,
   hasPermByName: TaskUser['hasPermByName'],
 ): ISummary {
-  const count = (right: string, keys: BucketKey[], finished: number) => {
+  const count = (right: string, keys: CenterKind[], finished: number) => {
     if (!hasPermByName(right)) return progress(0, 0);
     const pending = keys
       .filter(isInBuild)
