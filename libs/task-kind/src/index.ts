@@ -61,7 +61,7 @@ export * from './rules/read-prop';
 export { readableTasks } from './rules/readable-tasks';
 export * from './rules/sections';
 export * from './rules/sort-tasks';
-export { WHOLESALE_ROLES } from './rules/wholesale-roles';
+export { WHOLESALE_ROLES, WHOLESALE_STEPS } from './rules/wholesale-roles';
 export { type CountLine, countOf, NOTHING_COUNTED } from './steps/counter/count-lines';
 export { countedText } from './steps/counter/counted-text';
 export { PlaceCounters } from './steps/counter/PlaceCounters';

@@ -4,7 +4,7 @@ import { rightsTo } from '@mobile/task-center-source';
 import { runSteps, takeStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { decisionChange, outcomeOf } from '../workflow/decisions';
-import { stepOf } from '../workflow/steps';
+import { roleAt } from '../workflow/steps';
 import { type BatchDecision, batchTexts } from './batch-texts';
 
 /** Decides on several tasks of one step. Those that somebody else has decided on meanwhile are left out. */
@@ -24,7 +24,7 @@ export function useBatch() {
       read: () => Promise<IWholesaleAdjustment | undefined>,
     ) {
       const outcome = outcomeOf(task, decision);
-      handleAnalytics(`TAREF_AEA_PROD_${decision}_${stepOf(task)?.role}`, { ean: task.ean });
+      handleAnalytics(`TAREF_AEA_PROD_${decision}_${roleAt(task)}`, { ean: task.ean });
       if (!outcome) throw new Error(`${task.hash} can't be ${decision} at ${task.internal_status}`);
       const change = decisionChange(task, decision, outcome, reason);
       await takeStep(task, change, { userName, userAD }, { read });

@@ -5,7 +5,7 @@ import { runStep } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { type Count, countChange, isComplete } from '../workflow/count';
 import { type Decision, decisionChange, outcomeOf } from '../workflow/decisions';
-import { stepOf } from '../workflow/steps';
+import { roleAt } from '../workflow/steps';
 
 /**
  * Takes a task one step on, from where the user saw it, and leads back to the list. What isn't complete yet goes
@@ -55,7 +55,7 @@ export function useSteps() {
           failed: 'Erro ao enviar ao efetuar a ação. Tente novamente.',
           log: 'Error when sending a stock adjust approval: ',
         },
-        after: tell(`${decision}_${stepOf(task)?.role}`),
+        after: tell(`${decision}_${roleAt(task)}`),
       },
       { userName, userAD },
     );

@@ -1,7 +1,7 @@
 import type { TaskAction, TaskStep, WorkflowStep } from '@mobile/ondra-br-common-components';
 import type { StepChange } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { stepOf } from './steps';
+import { roleAt } from './steps';
 
 export type Decision = Extract<
   TaskAction,
@@ -58,7 +58,7 @@ export function decisionChange(
       {
         justification_action: justification ?? null,
         type_action: decision,
-        type_user_action: stepOf(task)?.role ?? 'STOCK_MANAGER',
+        type_user_action: roleAt(task) ?? 'STOCK_MANAGER',
       },
     ],
     set: { internal_status: to, state: closes ? 'COMPLETED' : 'PENDING' },

@@ -5,6 +5,7 @@ import type {
   TaskStep,
   WorkflowStep,
 } from '@mobile/ondra-br-common-components';
+import { WHOLESALE_STEPS } from '@mobile/task-kind';
 
 /** Approving a count hands it on to whoever comes next. */
 interface Approval {
@@ -17,8 +18,6 @@ interface Approval {
 }
 
 interface Hand {
-  /** In which role whoever acts at this step does so. */
-  role: TaskRole;
   tag: IStateTag;
   /** `undefined` where the count is still to be made. */
   approval: Approval | undefined;
@@ -27,12 +26,10 @@ interface Hand {
 /** Who has the task. At any other step nobody has it any more. */
 const STEPS: Partial<Record<TaskStep, Hand>> = {
   TO_STOCK_MANAGER: {
-    role: 'STOCK_MANAGER',
     tag: { text: 'Gestor Estoque Loja', status: 'sky-blue' },
     approval: undefined,
   },
   TO_MANAGER_APPROVAL: {
-    role: 'MANAGER',
     tag: { text: 'Gerente Loja', status: 'purple' },
     approval: {
       button: 'Enviar Gestor de Estoque ADM',
@@ -45,7 +42,6 @@ const STEPS: Partial<Record<TaskStep, Hand>> = {
     },
   },
   TO_STOCK_MANAGER_ADMIN: {
-    role: 'STOCK_MANAGER_ADMIN',
     tag: { text: 'Gestor Estoque ADM', status: 'pink' },
     approval: {
       button: 'Enviar Consinco',
@@ -63,6 +59,12 @@ type AtStep = Pick<ITask, 'internal_status'>;
 
 export const stepOf = ({ internal_status }: AtStep): Hand | undefined =>
   internal_status && STEPS[internal_status];
+
+const ROLES: Partial<Record<TaskStep, TaskRole>> = WHOLESALE_STEPS;
+
+/** In which role whoever acts on the task does so. */
+export const roleAt = ({ internal_status }: AtStep): TaskRole | undefined =>
+  internal_status && ROLES[internal_status];
 
 export const stepTags = (task: AtStep): IStateTag[] => {
   const step = stepOf(task);

@@ -10,7 +10,7 @@ import { isValidWithin } from './is-valid-within';
 import type { ListedTask } from './listed-task';
 import { hasPriceType } from './price-types';
 import { readProp, type TaskProp } from './read-prop';
-import { WHOLESALE_ROLES } from './wholesale-roles';
+import { WHOLESALE_ROLES, WHOLESALE_STEPS } from './wholesale-roles';
 
 export interface FilterOption {
   label: string;
@@ -39,6 +39,8 @@ export interface FilterGroup {
 }
 
 const option = (value: string, label: string): FilterOption => ({ value, label });
+const optionsOf = (labels: Record<string, string>): FilterOption[] =>
+  Object.entries(labels).map(([value, label]) => option(value, label));
 
 const byProp = <Key extends keyof ITaskFilter & TaskProp>(
   key: Key,
@@ -58,15 +60,26 @@ const byProp = <Key extends keyof ITaskFilter & TaskProp>(
 const ON_PROMOTION = '5';
 const askPrices = among('price_types', { 1: 1, 2: 2, 3: 3 });
 
-/** Who has a stock adjustment in hand at each of its steps, as the filter names them. */
-const RESPONSIBLE: Partial<Record<TaskStep, string>> = {
+/** Who can have a stock adjustment in hand. */
+const RESPONSIBLE = {
+  TO_CHECKER: 'Conferente',
+  TO_PREVENTION: 'Prevenção',
+  MANAGER: 'Gerente de loja',
+  ASSISTANT: 'Gestão de Inventário',
+};
+
+/** Who of them has it at each of its steps. */
+const RESPONSIBLE_AT: Partial<Record<TaskStep, string>> = {
   AWAIT_DECISION: 'MANAGER',
   TO_CHECKER: 'TO_CHECKER',
   TO_PREVENTION: 'TO_PREVENTION',
   TO_MANAGER_APPROVAL: 'MANAGER',
   TO_ASSISTANT_TOMA: 'ASSISTANT',
   TO_ASSISTANT_APPROVAL: 'ASSISTANT',
-} satisfies Record<WorkflowStep<'ae'>, string>;
+} satisfies Record<WorkflowStep<'ae'>, keyof typeof RESPONSIBLE>;
+
+/** The filter of wholesale adjustments numbers the roles. */
+const wholesaleCode = (role: string) => `${Object.keys(WHOLESALE_ROLES).indexOf(role) + 1}`;
 
 /** Who does the work and how far it has come matter to those who oversee it. */
 const isForOverseers = (pathname: string) =>
@@ -128,21 +141,19 @@ export const FILTER_GROUPS = {
     key: 'responsible',
     title: 'Responsável',
     isOfferedOn: (pathname) => isForOverseers(pathname) || pathname === '/task/ae/tool/filter',
-    options: [
-      { label: 'Conferente', value: 'TO_CHECKER' },
-      { label: 'Prevenção', value: 'TO_PREVENTION' },
-      { label: 'Gerente de loja', value: 'MANAGER' },
-      { label: 'Gestão de Inventário', value: 'ASSISTANT' },
-    ],
+    options: optionsOf(RESPONSIBLE),
     passes: ({ internal_status }, chosen) =>
-      chosen.includes((internal_status && RESPONSIBLE[internal_status]) ?? ''),
-    ask: atSteps(RESPONSIBLE),
+      chosen.includes((internal_status && RESPONSIBLE_AT[internal_status]) ?? ''),
+    ask: atSteps(RESPONSIBLE_AT),
   },
   status: {
     key: 'status',
     title: 'Situação',
     isOfferedOn: isForOverseers,
-    summaryOptions: [option('VIEWED', 'Visualizado'), option('NOT_VIEWED', 'Não visualizado')],
+    summaryOptions: optionsOf({
+      VIEWED: 'Visualizado',
+      NOT_VIEWED: 'Não visualizado',
+    } satisfies Record<WorkflowStep<'lp'>, string>),
     ask: oneOf('internal_status'),
   },
   aeaFlow: {
@@ -150,15 +161,13 @@ export const FILTER_GROUPS = {
     title: 'Responsável',
     summaryOptions: [
       option(ALL, 'Todos'),
-      option('1', WHOLESALE_ROLES.STOCK_MANAGER),
-      option('2', WHOLESALE_ROLES.MANAGER),
-      option('3', WHOLESALE_ROLES.STOCK_MANAGER_ADMIN),
+      ...Object.entries(WHOLESALE_ROLES).map(([role, name]) => option(wholesaleCode(role), name)),
     ],
-    ask: atSteps({
-      TO_STOCK_MANAGER: '1',
-      TO_MANAGER_APPROVAL: '2',
-      TO_STOCK_MANAGER_ADMIN: '3',
-    } satisfies Record<WorkflowStep<'aea'>, string>),
+    ask: atSteps(
+      Object.fromEntries(
+        Object.entries(WHOLESALE_STEPS).map(([step, role]) => [step, wholesaleCode(role)]),
+      ),
+    ),
   },
   dateBrigade: {
     key: 'dateBrigade',

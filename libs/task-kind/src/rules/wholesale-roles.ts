@@ -1,8 +1,15 @@
-import type { TaskRole } from '@mobile/ondra-br-common-components';
+import type { TaskRole, WorkflowStep } from '@mobile/ondra-br-common-components';
 
-/** Who has a part in wholesale adjustments. */
-export const WHOLESALE_ROLES = {
+/** In which role somebody has a wholesale adjustment in hand at each of its steps. */
+export const WHOLESALE_STEPS = {
+  TO_STOCK_MANAGER: 'STOCK_MANAGER',
+  TO_MANAGER_APPROVAL: 'MANAGER',
+  TO_STOCK_MANAGER_ADMIN: 'STOCK_MANAGER_ADMIN',
+} satisfies Record<WorkflowStep<'aea'>, TaskRole>;
+
+/** How the history and the summary's filter name them. */
+export const WHOLESALE_ROLES: Record<(typeof WHOLESALE_STEPS)[WorkflowStep<'aea'>], string> = {
   STOCK_MANAGER: 'Gestor de Estoque Loja',
   MANAGER: 'Gerente de Loja',
   STOCK_MANAGER_ADMIN: 'Gestor de Estoque ADM',
-} satisfies Partial<Record<TaskRole, string>>;
+};
