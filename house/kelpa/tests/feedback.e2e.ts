@@ -122,6 +122,21 @@ test.describe('notices', () => {
     await expect.poll(() => top(saved)).toBeGreaterThan(raised + 50);
   });
 
+  test('a notice that made room for what is typed stays there while a button is tapped', async ({
+    page,
+  }) => {
+    await button(page, 'Informação').click();
+    await button(page, 'Fornecedor').click();
+    const notice = page.getByText('Nova versão disponível.');
+    const search = page.getByPlaceholder('Pesquisar');
+    await search.click();
+    await search.pressSequentially('4');
+    const { y = 0, height = 0 } = (await search.boundingBox()) ?? {};
+    await expect.poll(async () => (await notice.boundingBox())?.y).toBeGreaterThan(y + height);
+    await button(page, 'Dispensar').tap();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  });
+
   test('the result takes the place of "Processando..."', async ({ page }) => {
     await button(page, 'Processando').click();
     const busy = page.getByText('Processando...');

@@ -15,7 +15,7 @@ function makePlace() {
   const element = document.createElement('div');
   element.setAttribute(ALWAYS_REACHABLE, '');
   document.body.append(element);
-  for (const sign of ['focusin', 'input']) document.addEventListener(sign, keepNoticesClear);
+  for (const sign of ['focusin', 'input']) document.addEventListener(sign, keepFieldClear);
   return { element, root: createRoot(element) };
 }
 
@@ -48,6 +48,11 @@ export function keepNoticesClear() {
   const hanging = reachAbove({ seen, height: heightAt('top'), field });
   place.element.style.setProperty('--docked', `${docked}px`);
   place.element.style.setProperty('--hanging', `${hanging}px`);
+}
+
+/** What else takes the focus leaves them where they are: they'd slide back under the finger that taps it. */
+function keepFieldClear() {
+  if (fieldInUse()) keepNoticesClear();
 }
 
 let docks: ResizeObserver | undefined;
