@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, raiseKeyboard, test } from '@sandbox/test';
 
 test.beforeEach(({ page }) => page.goto('/gallery?so=frame'));
 
@@ -38,4 +38,16 @@ test('what stands at the lower edge rises above a keyboard that lies over the ap
   await expect.poll(() => top(page, 'Escanear')).toBe(before - 300);
   await seen(844);
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
+});
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('a header that stays for its search stays for the tap after that', async ({ page }) => {
+    await page.getByPlaceholder('Buscar por pedido ou fornecedor').fill('Torrada');
+    await raiseKeyboard(page, 260);
+    await page.getByText('Torrada Tradicional 1642g').scrollIntoViewIfNeeded();
+    await page.getByRole('button', { name: 'Selecionar' }).tap();
+    await expect(page.getByRole('button', { name: 'Aprovar', exact: true })).toHaveCount(2);
+  });
 });
