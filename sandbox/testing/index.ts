@@ -16,6 +16,7 @@ export { button, press } from './buttons';
 export { setRoom } from './device-room';
 export { handOver } from './hand-over';
 export { isUncovered, raiseKeyboard, TYPED_ON } from './keyboard';
+export { smallestLetters } from './letters';
 export { loseLine } from './lose-line';
 export { sleep } from './sleep';
 export { untilQuiet } from './until-quiet';

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, smallestLetters, test } from '@sandbox/test';
 
 test.beforeEach(({ page }) => page.goto('/gallery?so=inputs'));
 
@@ -181,10 +181,5 @@ test('a photo is removed and taken again', async ({ page }) => {
 });
 
 test('the letters of every field are as large as an iPhone wants them', async ({ page }) => {
-  const fields = page.locator('input:not([type=checkbox], [type=radio]), textarea, select');
-  await expect(fields.first()).toBeVisible();
-  const sizes = await fields.evaluateAll((all) =>
-    all.map((it) => Number.parseFloat(getComputedStyle(it).fontSize)),
-  );
-  expect(Math.min(...sizes)).toBeGreaterThanOrEqual(16);
+  expect(await smallestLetters(page)).toBeGreaterThanOrEqual(16);
 });

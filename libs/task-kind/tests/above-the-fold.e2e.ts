@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, raiseKeyboard, smallestLetters, test } from '@sandbox/test';
 import { button, FIND_PRODUCT, openOurs, ours, press } from './shelf-alert';
 
 const SMALL = { width: 360, height: 640 };
@@ -52,16 +52,31 @@ for (const { kind, title, way = [], size = SMALL, fields = {} } of [
 test.describe('on a small phone', () => {
   test.use({ viewport: SMALL });
 
-  test('the boxes that went to the shelf are typed without scrolling', async ({
+  test('the boxes that went to the shelf are typed without scrolling, with the buttons above the keyboard', async ({
     page,
     sandbox,
   }) => {
     sandbox.colleague.create('rg', { ...wine, ...long });
     await openOurs(page, 'Reabastecimento');
     await expect(page.getByText('Sem estoque')).toBeVisible();
-    await expect(page.getByPlaceholder('Digite a quantidade de caixas')).toBeInViewport({
-      ratio: 1,
-    });
+    const boxes = page.getByPlaceholder('Digite a quantidade de caixas');
+    await expect(boxes).toBeInViewport({ ratio: 1 });
+    await boxes.click();
+    await raiseKeyboard(page, 260);
+    const lowest = await button(page, 'Problema com o produto ?').boundingBox();
+    expect((lowest?.y ?? 0) + (lowest?.height ?? 0)).toBeLessThanOrEqual(SMALL.height - 260);
+  });
+
+  test('no field has letters so small that an iPhone would enlarge the app', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.colleague.create('amv', wine);
+    await openOurs(page, 'Alerta de Mercadoria Vencida');
+    for (const answer of ['Sim', 'Não']) {
+      await press(page, answer);
+      expect(await smallestLetters(page)).toBeGreaterThanOrEqual(16);
+    }
   });
 
   test('a reason of the user’s own has its field in sight', async ({ page, sandbox }) => {
