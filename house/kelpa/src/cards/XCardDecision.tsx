@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { XIcon } from '../icon';
-import { rootProps } from '../root';
+import { cx, rootProps } from '../root';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
 import styles from './XCardDecision.module.css';
@@ -36,8 +36,8 @@ export function XCardDecision(props: CardDecisionProps) {
     else props.onNegative();
   };
   return (
-    <fieldset {...rootProps(props, frame.card, styles.root)}>
-      <legend className={frame.title}>{props.label}</legend>
+    <fieldset {...rootProps(props, frame.card, styles.root)} aria-label={props.label}>
+      <span className={cx(frame.title, styles.label)}>{props.label}</span>
       {(Object.keys(ANSWERS) as Answer[]).map((key) => (
         <button
           key={key}

@@ -20,7 +20,7 @@ export function XGroupCheckBox<Value extends OptionValue>(props: GroupCheckBoxPr
     onChange(value.includes(one) ? value.filter((other) => other !== one) : [...value, one]);
   return (
     <fieldset {...rootProps(props, styles.root)} aria-label={label ?? item.label}>
-      {label && <legend className={styles.label}>{label}</legend>}
+      {label && <span className={styles.label}>{label}</span>}
       {options.map((option) => (
         <ChoiceRow
           key={option.value}
