@@ -6,7 +6,7 @@ const open = async (page: Page) => {
 };
 const calls = (page: Page) => page.getByRole('status', { name: 'Chamadas' });
 const isSeeThrough = (page: Page) =>
-  page.evaluate(() => document.body.style.background === 'transparent');
+  page.evaluate(() => getComputedStyle(document.body).backgroundColor === 'rgba(0, 0, 0, 0)');
 
 test.describe('with a live preview', () => {
   test.use({ platform: 'android' });

@@ -21,7 +21,7 @@ vi.mock('@capacitor-mlkit/barcode-scanning', () => ({
   },
 }));
 
-const body = { style: { background: '' } };
+const body = { style: { background: '' }, toggleAttribute: vi.fn() };
 vi.stubGlobal('document', { body });
 
 const isScanning = () => vi.waitFor(() => expect(phone.listeners).toHaveLength(1));

@@ -1,4 +1,7 @@
 /** The camera's picture lies behind the web page, which has to let it through. */
 export function letCameraShowThrough(on: boolean): void {
-  document.body.style.background = on ? 'transparent' : '';
+  const { body } = document;
+  body.style.background = on ? 'transparent' : '';
+  // For style sheets: each engine writes the style down in its own words.
+  body.toggleAttribute('data-see-through', on);
 }

@@ -138,6 +138,14 @@ test.describe('on a phone', () => {
           .map((element) => getComputedStyle(element).backgroundColor)
           .filter((colour) => colour !== 'rgba(0, 0, 0, 0)'),
       );
+    // An iPhone writes the page's background down in other words than it was given.
+    await page.evaluate(() => {
+      const { body } = document;
+      const rewrite = () => {
+        if (body.style.background === 'transparent') body.style.background = 'none';
+      };
+      new MutationObserver(rewrite).observe(body, { attributeFilter: ['style'] });
+    });
     const before = await painted();
     expect(before).not.toEqual([]);
     await press(page, 'Produto');
