@@ -29,7 +29,10 @@ const link = (rel: string, file: string, attrs = {}): HtmlTagDescriptor => ({
   injectTo: 'head',
 });
 
-/** What every start fetches on its way to the first screen: two plugins' parts for browsers, and the swipe back. */
+/**
+ * What every start fetches on its way to the first screen: two plugins' parts for browsers, and the swipe back, which
+ * the outlet wants even though it is off.
+ */
 const isFetchedOnTheWay = ({ exports, moduleIds }: Chunk) =>
   exports.includes('createSwipeBackGesture') ||
   moduleIds.some((id) => /@capacitor\/(preferences|network)\/.*\/web\.js$/.test(id));

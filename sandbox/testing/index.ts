@@ -19,6 +19,7 @@ export { isUncovered, raiseKeyboard, TYPED_ON } from './keyboard';
 export { smallestLetters } from './letters';
 export { loseLine } from './lose-line';
 export { sleep } from './sleep';
+export { swipe } from './swipe';
 export { untilQuiet } from './until-quiet';
 export { WAYS, writeInto } from './write-into';
 export type { Phone };

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { button, expect, type Page, test } from '@sandbox/test';
+import { button, expect, type Page, swipe, test } from '@sandbox/test';
 
 const taps = (page: Page) => page.getByLabel('Toques');
 
@@ -73,20 +73,10 @@ test.describe('cards', () => {
 test.describe('media', () => {
   test.beforeEach(({ page }) => page.goto('/gallery?so=media'));
 
-  /** Drags a finger from a place on the card, in small steps as a finger moves. */
-  async function swipe(page: Page, dx: number, dy: number) {
+  /** Drags a finger from a place on the card. */
+  async function pull(page: Page, dx: number, dy: number) {
     const box = await button(page, 'Centro').boundingBox();
-    const start = { x: (box?.x ?? 0) + 60, y: (box?.y ?? 0) + 20 };
-    const phone = await page.context().newCDPSession(page);
-    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
-      phone.send('Input.dispatchTouchEvent', {
-        type,
-        touchPoints:
-          type === 'touchEnd' ? [] : [{ x: start.x + dx * part, y: start.y + dy * part }],
-      });
-    await send('touchStart');
-    for (let step = 1; step <= 10; step++) await send('touchMove', step / 10);
-    await send('touchEnd');
+    await swipe(page, { x: (box?.x ?? 0) + 60, y: (box?.y ?? 0) + 20 }, dx, dy);
   }
 
   test('a picture is enlarged by a tap, except in a row that takes it', async ({ page }) => {
@@ -108,7 +98,7 @@ test.describe('media', () => {
   });
 
   test('a pull from the top refreshes until the answer is there', async ({ page }) => {
-    await swipe(page, 0, 220);
+    await pull(page, 0, 220);
     await expect(page.locator('[aria-busy="true"]')).toBeVisible();
     await expect(page.getByText('Atualizado 1 vezes')).toBeVisible();
     await expect(page.locator('[aria-busy="true"]')).toBeHidden();
@@ -116,13 +106,13 @@ test.describe('media', () => {
   });
 
   test('a short pull, a sideways swipe and scrolling back up refresh nothing', async ({ page }) => {
-    await swipe(page, 0, 40);
-    await swipe(page, -200, 60);
+    await pull(page, 0, 40);
+    await pull(page, -200, 60);
     await page.evaluate(() => {
       document.body.style.paddingBottom = '1000px';
       window.scrollTo(0, 120);
     });
-    await swipe(page, 0, 220);
+    await pull(page, 0, 220);
     await expect(page.locator('[aria-busy="true"]')).toBeHidden();
     await expect(page.getByText('Atualizado 0 vezes')).toBeVisible();
   });

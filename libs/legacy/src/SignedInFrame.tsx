@@ -4,7 +4,12 @@ import { RootProvider } from './contexts/RootProvider';
 import { Router } from './Router';
 
 const prefersStillness = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
-setupIonicReact({ mode: 'ios', animated: !prefersStillness });
+setupIonicReact({
+  mode: 'ios',
+  animated: !prefersStillness,
+  // It knows nothing of the pages within a module, nor of what a page asks before it is left.
+  swipeBackEnabled: false,
+});
 
 /** What stands around every page of the signed-in app. */
 export function SignedInFrame() {

@@ -1,4 +1,4 @@
-import { expect, test } from '@sandbox/test';
+import { expect, press, swipe, test } from '@sandbox/test';
 
 test('a returning user sees none of the gates, not for a moment', async ({ page, open }) => {
   await page.addInitScript(() => {
@@ -53,6 +53,19 @@ test('after each page change, a screen reader goes on from the new heading', asy
 
 test.describe('with moving pages', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('a swipe from the left edge leaves no page past its own way back', async ({
+    page,
+    open,
+  }) => {
+    await open();
+    const home = page.getByText('Olá, Marina');
+    await press(page, 'Meu perfil');
+    await expect(home).toBeHidden();
+    await swipe(page, { x: 4, y: 400 }, 340);
+    // It would show from the first step of the swipe on.
+    await expect(home).toBeHidden();
+  });
 
   test('who steps back while a page still opens causes no crash', async ({ page, open }) => {
     await page.addInitScript(() => Object.assign(window, { Ionic: undefined }));
