@@ -34,9 +34,9 @@ export const SCHEDULE_CODES = {
   NO_SHOW_DUE_TO_NO_CHANGE: '103',
 };
 
-/** The status of an appointment. One that came as a number has lost its zeros. */
+/** The status of an appointment, if it has one. One that came as a number has lost its zeros. */
 export const statusOf = ({ schedule_code }: IVehicleSchedule): string =>
-  schedule_code?.padStart(3, '0') ?? '';
+  schedule_code ? schedule_code.padStart(3, '0') : '';
 
 /** What the filters call the codes of the rows. */
 export const DISCHARGES: Record<string, string> = { Paletizada: 'P', Estivada: 'E' };

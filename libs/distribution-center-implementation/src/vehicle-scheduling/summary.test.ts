@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { protocolNumber, supplierName } from './ProtocolCard';
 import type { IVehicleSchedule } from './state';
-import { handleMountCard, summaryAbove } from './summary';
+import { handleMountCard, rowsOf, summaryAbove } from './summary';
 
 const protocol = (schedule_code: string, protocol_value = '10.50') =>
   ({ schedule_code, protocol_value, protocol_volume: 2 }) as IVehicleSchedule;
@@ -40,6 +40,14 @@ test.each([
   const rows = ['000', '005', '007', '100'].map((it) => protocol(it));
   expect(summaryAbove(rows, code)).toMatchObject({ title, description, percent });
   expect(summaryAbove(rows, '001')).toBeUndefined();
+});
+
+test('a status without its zeros is the same one, and a missing one that of no card', () => {
+  const rows = [protocol('1'), protocol(''), { protocol_value: 1 } as IVehicleSchedule];
+  const { cards, dataSummaryGraph } = handleMountCard(rows);
+  expect(cards.map(({ count }) => count)).toEqual([1, 0, 0, 0, 0, 0]);
+  expect(dataSummaryGraph.description).toBe('0 Protocolos apresentados');
+  expect(rowsOf(rows, '000')).toEqual([]);
 });
 
 test('no appointments are no percentage, and one value that can not be read no sum', () => {
