@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 
 const LOOK_UP = 'POST /v1/validity-brigade/brigade/validate';
 const INSERT = 'POST /v1/validity-brigade/brigade/insert';
@@ -70,6 +70,54 @@ test('one product after the other is counted, and what was counted stays on the 
     await expect(dates(page)).toHaveCount(left);
     await expect(page.getByRole('dialog')).toBeHidden();
   }
+});
+
+test('what is removed or added while the page renews itself stays so', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/tools/validity-brigade');
+  await press(page, 'Salão');
+  await find(page, sandbox, 'plain');
+  await expect(dates(page)).toHaveCount(2);
+
+  const morning = sandbox.hold(LOOK_UP);
+  sandbox.on(LOOK_UP, {
+    times: 1,
+    change: ({ ET_LISTA: [first, second], ...product }) => ({
+      ...product,
+      ET_LISTA: [first, second, { ...first, HORA: '070000', VALIDADE: '20260501' }],
+    }),
+  });
+  await sleep(page, sandbox.clock, '2026-03-11T10:00:00Z');
+  await morning.arrived();
+  await dates(page).first().click();
+  await press(page, 'Sim, remover');
+  await expect(dates(page)).toHaveCount(1);
+  morning.release();
+  await expect(page.getByText('01/05/2026')).toBeVisible();
+  await expect(dates(page)).toHaveCount(2);
+
+  const next = sandbox.hold(LOOK_UP);
+  await sleep(page, sandbox.clock, '2026-03-12T10:00:00Z');
+  await next.arrived();
+  await count(page, '28', '12');
+  await press(page, 'Incluir produto');
+  await press(page, 'Incluir e escanear outro produto');
+  await next.arrived(2);
+  for (const place of [1, 0]) {
+    const answer = page.waitForResponse(/brigade.validate/);
+    next.release(place);
+    await (await answer).finished();
+  }
+  await page.goBack();
+  await expect(page.getByText('01/05/2026')).toBeHidden();
+  await expect(dates(page)).toHaveCount(2);
+
+  await press(page, 'Tela anterior');
+  await press(page, 'Itens Coletados');
+  await expect(dates(page)).toHaveCount(3);
 });
 
 test('what was just counted joins the open list as soon as a slow ERP tells of it', async ({

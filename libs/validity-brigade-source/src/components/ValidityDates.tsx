@@ -2,7 +2,7 @@ import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { dayText, quantityText } from '@mobile/platform';
 import { useState } from 'react';
 import { useBrigade } from '../contexts/BrigadeProvider';
-import { changeCollected } from '../entries/collected';
+import { removeCollected } from '../entries/collected';
 import { entryKey, without } from '../entries/entry-key';
 import { changeInWords } from '../entries/in-words';
 import { EntryCard } from './EntryCard';
@@ -17,7 +17,7 @@ export function ValidityDates() {
   async function remove(entry: IBrigadeEntry) {
     if (await handleRemoveValidity(entry)) {
       setSelectedProduct((now) => now && { ...now, listBrigade: without(now.listBrigade, entry) });
-      changeCollected((entries) => without(entries, entry));
+      removeCollected(entry);
     }
     setHeld(undefined);
   }

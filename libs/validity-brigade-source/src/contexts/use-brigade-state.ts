@@ -44,7 +44,11 @@ export function useBrigadeState() {
 
   /** What the ERP has of the open product by now; gives whether that could be had. */
   const readAgain = useLookUp(
-    async ({ from, isRenewal }, product: IBrigadeProduct, userAD: string): Promise<boolean> => {
+    async (
+      { from, isNewest, isRenewal },
+      product: IBrigadeProduct,
+      userAD: string,
+    ): Promise<boolean> => {
       const { ean, sku, local, store } = product;
       const code = ean
         ? ({ type: 'ean', value: ean } as const)
@@ -52,10 +56,13 @@ export function useBrigadeState() {
       const read = isRenewal ? readBrigade : findOrUpdateBrigade;
       const found = await read(from, { ...code, local, store, userAD });
       if (!found) return false;
-      // Meanwhile another one may have been scanned.
-      setSelectedProduct((now) =>
-        now?.sku === sku && now.local === local ? { ...now, ...found } : now,
-      );
+      // Asked for before a date was added, it lacks that one.
+      if (isNewest()) {
+        // Meanwhile another one may have been scanned.
+        setSelectedProduct((now) =>
+          now?.sku === sku && now.local === local ? { ...now, ...found } : now,
+        );
+      }
       return true;
     },
   );

@@ -1,7 +1,7 @@
 import { type From, notify } from '@mobile/feature-kit';
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { collect } from './collect';
-import { changeCollected, collected } from './collected';
+import { changeCollected, collected, watchRemovals } from './collected';
 import { type BrigadeCode, entriesOf, lookUp } from './look-up';
 import type { Place } from './places';
 
@@ -26,13 +26,18 @@ export async function readBrigade(
   from: From,
   code: BrigadeCode,
 ): Promise<IBrigadeProduct | undefined> {
+  const isRemoved = watchRemovals();
   const { status, data, message } = await lookUp(from, code);
   if (status >= 400) {
     console.error(message);
     return undefined;
   }
-  const found = entriesOf(data);
-  keep({ SKU: data.E_CODSAP, LOJA: code.store, found });
+  const listed = entriesOf(data);
+  const found = listed.filter((entry) => !isRemoved(entry));
+  // Where the user has removed all of it meanwhile, the ERP still hasn't said that it has none.
+  if (found.length > 0 || listed.length === 0) {
+    keep({ SKU: data.E_CODSAP, LOJA: code.store, found });
+  }
   return {
     sku: data.E_CODSAP,
     ean: data.E_EAN11,

@@ -7,8 +7,8 @@ import { useCallback, useMemo, useState } from 'react';
 import { EntryCard } from '../components/EntryCard';
 import { RemovalModal } from '../components/RemovalModal';
 import { useBrigade } from '../contexts/BrigadeProvider';
-import { changeCollected, useCollected } from '../entries/collected';
-import { entryKey, without } from '../entries/entry-key';
+import { removeCollected, useCollected } from '../entries/collected';
+import { entryKey } from '../entries/entry-key';
 import { changeInWords } from '../entries/in-words';
 
 /** Every expiry date of the store that this device has seen. */
@@ -24,7 +24,7 @@ export function CollectedItems() {
 
   async function remove(entry: IBrigadeEntry) {
     setHeld(undefined);
-    if (await handleRemoveValidity(entry)) changeCollected((now) => without(now, entry));
+    if (await handleRemoveValidity(entry)) removeCollected(entry);
   }
   const row = useCallback(
     (entry: IBrigadeEntry) => (
