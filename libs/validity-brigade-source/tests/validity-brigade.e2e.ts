@@ -70,6 +70,12 @@ test('one product after the other is counted, and what was counted stays on the 
     await expect(dates(page)).toHaveCount(left);
     await expect(page.getByRole('dialog')).toBeHidden();
   }
+
+  // Another place is counted from the start.
+  await press(page, 'Tela anterior');
+  await press(page, 'Depósito');
+  await find(page, sandbox, 'plain');
+  await expect(quantity(page)).toHaveValue('0');
 });
 
 test('what is removed or added while the page renews itself stays so', async ({
