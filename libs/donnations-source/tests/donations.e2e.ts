@@ -156,6 +156,28 @@ test.describe('a donation that was begun the evening before', () => {
   });
 });
 
+test.describe('who has left the list open over night', () => {
+  test.use({ now: '2026-03-02T19:00:00-03:00' });
+
+  test('still gives something away though the ERP refuses to name the orders once more', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    const answered = () => page.waitForResponse(/checkTypeOrder/).then((it) => it.finished());
+    const first = answered();
+    await open('/tools/donnations');
+    await first;
+    sandbox.on(TYPES, { status: 403 });
+    const refused = answered();
+    await sleep(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
+    await refused;
+    await press(page, 'Nova doação');
+    await page.getByText('Tipo de ordem').click();
+    await expect(page.getByRole('dialog').getByRole('radio').first()).toBeVisible();
+  });
+});
+
 test('a donation without an answer is not sent again because a colleague made one on the same phone', async ({
   page,
   sandbox,

@@ -12,7 +12,8 @@ export function useOrderTypes(userAD?: string) {
   const ask = useLookUp(async ({ from }, login: string): Promise<Answer> => {
     const { status, data } = await from(DonnationsClient).checkTypeOrder(login.toUpperCase());
     const answer = status >= 500 ? undefined : status < 400 && Array.isArray(data) && data;
-    if (answer !== undefined) setDonnationTypes(answer);
+    // What is known stays where it can't be had anew: the ERP refuses orders by itself.
+    if (answer !== undefined) setDonnationTypes((known) => answer || known || answer);
     return answer;
   });
 
