@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, sleep, test } from '@sandbox/test';
 import { openManagement } from './open-management';
 import { button, press, wine } from './screens';
 
@@ -115,12 +115,19 @@ test('one day alone reaches up to today', async ({ page, sandbox }) => {
   await expect(period(page)).toHaveText('04/03/2026 - 20/03/2026');
 });
 
-test('days that can not be had leave the list with its own', async ({ page, sandbox }) => {
+test('days that can not be had leave the list with its own, also when it is renewed', async ({
+  page,
+  sandbox,
+}) => {
   await openManagement(page);
   sandbox.on(QUERY, { status: 500, times: 1 });
   await choosePeriod(page, '1', '2');
   await expect(page.getByText(FAILED)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Cervejas' })).toBeVisible();
+  await expect(period(page)).toHaveText('13/03/2026 - 20/03/2026');
+  sandbox.colleague.create('ae', wine);
+  await sleep(page, sandbox.clock, '2026-03-20T10:30:00-03:00');
+  await expect(page.getByRole('button', { name: 'Adega' })).toBeVisible();
   await expect(period(page)).toHaveText('13/03/2026 - 20/03/2026');
 });
 

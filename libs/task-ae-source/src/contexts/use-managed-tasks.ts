@@ -17,17 +17,21 @@ export function useManagedTasks(isOpen: boolean) {
   const [asked, setAsked] = useState<string[]>();
 
   /** Days and tasks change together: where those of other days can't be had, the former ones come back. */
-  const find = useLookUp(async (look, storeId: string, days: string[]) => {
+  const find = useLookUp(async (look, storeId: string, wanted: string[]) => {
     if (!look.isRenewal) {
-      setAsked(days);
+      setAsked(wanted);
       setFailed(false);
     }
-    const tasks = await findPeriod(look, storeId, days);
+    const tasks = await findPeriod(look, storeId, wanted);
     if (!look.isNewest() || (look.isRenewal && !tasks)) return;
     setAsked(undefined);
     setFailed(!tasks);
-    if (!tasks) return;
-    setDays(days);
+    if (!tasks) {
+      // Those in sight are renewed, not those that nobody sees.
+      find.follow(storeId, days);
+      return;
+    }
+    setDays(wanted);
     setTasks(tasks);
   });
   const choose = useCallback(
