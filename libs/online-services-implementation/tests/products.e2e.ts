@@ -82,6 +82,18 @@ test('who reads on gets 50 more rows at a time, and another service from the top
   await expect(first).toBeInViewport();
 });
 
+test('a search that nobody answers is over once it is cleared', async ({ page, open, sandbox }) => {
+  sandbox.on(PRODUCTS, { change: soldAs(sandbox, () => true) });
+  await open(GE);
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+  sandbox.on(PRODUCTS, { status: 500 });
+  await page.getByPlaceholder('Pesquisar').pressSequentially('produto 777');
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await page.getByPlaceholder('Pesquisar').fill('');
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+  await expect(page.getByText('Não foi possível carregar')).toBeHidden();
+});
+
 test('a search is gone with its page, and changing the service is no step', async ({
   page,
   open,

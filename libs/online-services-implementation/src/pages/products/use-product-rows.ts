@@ -28,8 +28,10 @@ export function useProductRows(type: string, isUserList: boolean) {
     [listed, type],
   );
 
-  /** The service whose list has room left that could not be filled. */
-  const [stuck, setStuck] = useState<string>();
+  /** Of which service, and of which search, the list has room left that could not be filled. */
+  const [stuck, setStuck] = useState<{ type: string; search: string }>();
+  // Whoever types on finds no more; any other search is a new try.
+  if (stuck?.type === type && !search.includes(stuck.search)) setStuck(undefined);
   async function loadMore(isFull = false): Promise<boolean> {
     setStuck(undefined);
     // Every answer holds all rows from the first one on: until the list is filled, each asks for twice as many.
@@ -38,7 +40,7 @@ export function useProductRows(type: string, isUserList: boolean) {
     if (sales.currentSales.productsByStore.responseStatus) return true;
     setCountPagination(countPagination);
     if (isFull) notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
-    else setStuck(type);
+    else setStuck({ type, search });
     return false;
   }
 
@@ -54,6 +56,6 @@ export function useProductRows(type: string, isUserList: boolean) {
     /** All there is has come, and nothing of it is wanted. */
     isEmpty: !drawn.length && !hasMore && !figures.isValidating,
     /** Too little was found yet to read on, and the rest could not be loaded. */
-    isStuck: stuck === type,
+    isStuck: stuck?.type === type,
   };
 }
