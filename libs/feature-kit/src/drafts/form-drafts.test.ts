@@ -63,12 +63,17 @@ test.each([
 test('what was gathered over a long time waits for who gathered it, however long', async () => {
   const login = vi.spyOn(UserClient, 'getUserAd').mockReturnValue('MARAUJO');
   const order = { storeId: 'B031', subject: 'order', form: 'items', isLasting: true };
-  const { keep, find } = await start();
+  const { keep, find, drop, dropOfAll } = await start();
   await keep(order, ['24'], []);
   afterHours(24 * 30);
   login.mockReturnValue('DNASCIMENTO');
   await keep(remark, 'Aberta', '');
   expect(find(order)).toBeUndefined();
+  // Who has the phone now sends an order of their own, and then the tool is left.
+  await keep(order, ['6'], []);
+  await dropOfAll(order, (typed) => String(typed) === '6');
+  expect(find(order)).toBeUndefined();
+  await drop(order);
   login.mockReturnValue('MARAUJO');
   expect(find(order)).toEqual(['24']);
   await keep(order, [], []);
