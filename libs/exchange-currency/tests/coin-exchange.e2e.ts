@@ -126,6 +126,25 @@ test('a voucher opens though its list of coins has a hole, and its figures are t
   await expect(page.getByText('Total: R$ 7,50')).toBeVisible();
 });
 
+test('a change of tab leaves the vouchers in sight, and says of none only what it was told', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.on(LIST, { change: (list) => list.map((it: object) => ({ ...it, status: 0 })) });
+  await open('/exchange-currency/management');
+  const vouchers = page.getByText(/^Cupom \d/);
+  await expect(vouchers.first()).toBeVisible();
+  const slow = sandbox.hold(LIST);
+  await page.getByRole('tab', { name: 'Utilizado' }).click();
+  await slow.arrived();
+  await expect(vouchers).toHaveCount(0);
+  await expect(page.getByText('Nenhum resultado')).toBeHidden();
+  await page.getByRole('tab', { name: 'Validado' }).click();
+  await expect(vouchers.first()).toBeVisible();
+  slow.release();
+});
+
 test('a slow search fills no newer one, and a failed list keeps what was stored', async ({
   page,
   sandbox,

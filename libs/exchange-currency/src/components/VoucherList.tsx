@@ -20,9 +20,12 @@ const isOne = (vouchers: IVoucher[]) => vouchers.length === 1;
 
 /** The vouchers of a period with what they come to, or those that a search has found. */
 export function VoucherList(props: VoucherListProps) {
-  const { shown, nothing, isPeriodRequired, vouchers, hasFailed, load, search } = props;
+  const { shown, nothing, isPeriodRequired, vouchers, isAskedAgain, hasFailed, load, search } =
+    props;
   const { filterDateItems, setFilterDateItems } = useExchangeCurrency();
   const isEmpty = shown.length === 0;
+  // That there are none is said only once the service has.
+  const isComing = !vouchers || (isEmpty && isAskedAgain);
   const total = shown.reduce((sum, { value }) => sum + (Number(value) || 0), 0);
   return (
     <XBody isFull={isEmpty}>
@@ -52,8 +55,8 @@ export function VoucherList(props: VoucherListProps) {
             load={load}
           />
         )}
-        {!hasFailed && !vouchers && <Coming />}
-        {!hasFailed && vouchers && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
+        {!hasFailed && isComing && <Coming />}
+        {!hasFailed && !isComing && isEmpty && (search ? <InformativeItemDescription /> : nothing)}
         <VirtualList
           items={shown}
           view={search}

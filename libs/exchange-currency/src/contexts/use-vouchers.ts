@@ -34,6 +34,11 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
     [sought, days, storeId],
   );
   const { answer, hasFailed, load } = useAnswer(areRightsKnown ? ask : undefined);
+  /** What the service has last told stays while the very same is asked for again. */
+  const [last, setLast] = useState<{ ask: typeof ask; vouchers: IVoucher[] }>();
+  if (answer && last?.vouchers !== answer) setLast({ ask, vouchers: answer });
+  const before = last?.ask === ask ? last.vouchers : undefined;
+
   const tell = useEffectEvent((vouchers: IVoucher[]) => onLoaded?.(vouchers));
   useEffect(() => {
     if (answer) tell(answer);
@@ -44,7 +49,8 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const isFirst = !sought && days === firstDays;
   return {
     /** Nothing before there is an answer to this very question. */
-    vouchers: answer ?? (isFirst ? first : undefined),
+    vouchers: answer ?? before ?? (isFirst ? first : undefined),
+    isAskedAgain: !answer && before !== undefined,
     hasFailed,
     load,
     search,
