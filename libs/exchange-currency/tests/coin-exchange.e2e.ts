@@ -145,6 +145,21 @@ test('a change of tab leaves the vouchers in sight, and says of none only what i
   slow.release();
 });
 
+test("a store's vouchers and rates are asked for once it is known which store that is", async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  await open('/exchange-currency/management');
+  await rights.arrived();
+  await expect(page.getByPlaceholder('Buscar')).toBeVisible();
+  rights.release();
+  await expect(page.getByText(/^Cupom \d/).first()).toBeVisible();
+  const asked = sandbox.received(LIST).map(({ query }) => query.store ?? query.flagId);
+  expect(asked.sort()).toEqual(['3', 'B031']);
+});
+
 test('a slow search fills no newer one, and a failed list keeps what was stored', async ({
   page,
   sandbox,

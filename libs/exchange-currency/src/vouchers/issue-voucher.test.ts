@@ -29,6 +29,11 @@ test.each<[string, unknown[], unknown]>([
     expect.any(Unanswered),
   ],
   ['this one', [[voucher(1)], LOST, [voucher(2), voucher(1)]], { value: '10.00', isThisOne: true }],
+  [
+    'one that is listed with the points of the CPF',
+    [[], LOST, [{ ...voucher(1), cpf: '529.982.247-25' }]],
+    { value: '10.00', isThisOne: true },
+  ],
   ['one, though the service failed', [[], 500, [voucher(1)]], { value: '10.00', isThisOne: true }],
   ['one that may be older', [500, LOST, [voucher(1)]], { value: '10.00', isThisOne: false }],
 ])('after a lost answer the customer has %s', async (store, answers, outcome) => {
