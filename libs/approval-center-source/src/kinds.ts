@@ -66,11 +66,13 @@ export interface ApprovalKind extends Card {
   refresh(userAD: string, facts: CenterFacts, asking: Asking): unknown;
 }
 
-interface Documents extends Card, Pick<ApprovalKind, 'isOfStore'> {
+interface Documents extends Card {
   module: {
     defaultPath: string;
     pendings(): Promise<unknown[]>;
     standing(): Promise<Standing>;
+    /** The id of the store in which those wait that the device has, if they are of one alone. */
+    store?(): Promise<string | undefined>;
   };
   refresh: ApprovalKind['refresh'];
 }
@@ -79,11 +81,17 @@ interface Documents extends Card, Pick<ApprovalKind, 'isOfStore'> {
 const documents = ({ module, ...card }: Documents): ApprovalKind => ({
   ...card,
   path: module.defaultPath,
+  isOfStore: module.store !== undefined,
   state: (userAD) => ({ userAD }),
-  look: async () => ({
-    waiting: (await module.pendings()).length,
-    standing: await module.standing(),
-  }),
+  async look({ store }) {
+    const here = store?.Loja.id;
+    const isOfAnother = module.store && here && (await module.store()) !== here;
+    const { length } = await module.pendings();
+    const standing = await module.standing();
+    // Those of another store stay on the device until the service has told of this one.
+    if (isOfAnother) return { waiting: 0, standing: standing === 'loaded' ? 'unasked' : standing };
+    return { waiting: length, standing };
+  },
 });
 
 interface TaskApprovals extends Card {
@@ -128,7 +136,6 @@ export const KINDS: ApprovalKind[] = [
     symbol: 'replacement-neutral',
     count: 'salesPending',
     loading: 'salesLoading',
-    isOfStore: true,
     module: wholesaleSales,
     refresh: (userAD, { store }, asking) =>
       wholesaleSales.initModule(userAD, store?.Loja.id, RETAIL, asking),

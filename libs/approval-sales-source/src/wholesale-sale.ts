@@ -30,6 +30,8 @@ export const wholesaleSales = {
   ...sales,
   shared: {
     ...sales.shared,
+    /** The id of the store in which those wait that the device has. */
+    store: sales.cache.store,
     /** Those of one store: its id comes before the service. */
     initModule: (userAd?: string, store?: string, api?: Partial<GatewayService>, fetch?: Asking) =>
       sales.shared.initModule(userAd, api, fetch, store),

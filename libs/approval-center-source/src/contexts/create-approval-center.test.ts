@@ -114,6 +114,30 @@ test('what the device has of before the start is shown, and asked for once all t
   expect(calls).toHaveLength(16);
 });
 
+test("another store's sales aren't counted until this one has told of its own", async () => {
+  let status = 200;
+  playServices(({ path }) => {
+    if (!path.includes('/sales/')) return { body: [] };
+    return { status, body: [{ order_id: '1' }] };
+  });
+  const { now, enter } = await start();
+  await now().fetchAll('MARAUJO');
+  expect(now()).toMatchObject({ salesPending: 1, failed: '' });
+
+  status = 500;
+  const { store } = taskUser({ store: { id: 'B034' } });
+  await enter({ store });
+  expect(now()).toMatchObject({ salesPending: 0, hasUnasked: true });
+  await now().fetchUnasked('MARAUJO');
+  expect(now()).toMatchObject({ salesPending: 0, hasUnasked: false, failed: 'Vendas Atacado' });
+  const afterRestart = await start({ store });
+  expect(afterRestart.now()).toMatchObject({ salesPending: 0 });
+
+  status = 200;
+  await now().fetchFailed('MARAUJO');
+  expect(now()).toMatchObject({ salesPending: 1, failed: '' });
+});
+
 test('who has signed out leaves nothing to the next user', async () => {
   const calls = playServices(() => ({ body: [{ orderId: '1' }] }));
   const { now } = await start();

@@ -67,8 +67,6 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   let failing: ApprovalKind[] = [];
   /** Those of which nobody has told anything, though they were asked for: the user's rights came later. */
   let untold: ApprovalKind[] = [];
-  /** What the device has of them waits in the store that was chosen before. */
-  const strange = new Set<ApprovalKind>();
   const state: State<Approvals> = createState<Approvals>({
     ...membersOf(KINDS.map((kind) => ({ kind, waiting: 0, isLoading: false }))),
     pending: undefined,
@@ -90,9 +88,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   const storeOf = ({ store }: CenterFacts) => store?.Loja.id;
 
   async function look(kind: ApprovalKind) {
-    const { waiting, standing: known } = strange.has(kind)
-      ? ({ waiting: 0, standing: 'unasked' } as const)
-      : await kind.look(facts);
+    const { waiting, standing: known } = await kind.look(facts);
     const question = questions.get(kind);
     const standing = question?.outcome === 'broken' ? 'failed' : known;
     // What is there stays in sight while it is renewed.
@@ -131,10 +127,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     function end(outcome: Question['outcome']) {
       question.outcome = outcome;
       // The user may be in another store by now.
-      if (!kind.isOfStore || askedIn === storeOf(facts)) {
-        heardOf.add(kind);
-        strange.delete(kind);
-      }
+      if (!kind.isOfStore || askedIn === storeOf(facts)) heardOf.add(kind);
       // Of a kind that is asked for twice, the first answer is shown.
       const newer = questions.get(kind);
       if (newer && outcome === 'heard') newer.asking = 'quietly';
@@ -171,10 +164,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     /** Counts for this user and these tasks, at once and every few seconds, until they are left. */
     enter(next: CenterFacts): () => void {
       if (storeOf(facts) && storeOf(next) !== storeOf(facts)) {
-        for (const kind of KINDS.filter(({ isOfStore }) => isOfStore)) {
-          heardOf.delete(kind);
-          strange.add(kind);
-        }
+        for (const kind of KINDS) if (kind.isOfStore) heardOf.delete(kind);
       }
       facts = next;
       void recount();
