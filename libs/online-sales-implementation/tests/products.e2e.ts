@@ -154,6 +154,37 @@ test.describe('in the commercial view', () => {
     await expect(page.getByRole('button', { name: /^Café Da Manhã/ })).toBeVisible();
   });
 
+  test('a product that is taken out of a list while that renews itself stays out', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    await openSales(page, open);
+    await page.getByRole('button', { name: 'Abrir filtros' }).click();
+    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
+    await page.getByRole('button', { name: 'Aplicar Filtros' }).click();
+    await page.getByRole('button', { name: 'Lista', exact: true }).click();
+    await page.getByRole('button', { name: /^Café Da Manhã/ }).click();
+    const pick = page.getByRole('button', { name: 'Selecione itens' });
+    await expect(pick).toBeVisible();
+    await expect(rows(page).first()).toHaveAttribute('aria-setsize', '12');
+
+    const lists = sandbox.hold('POST /user-list/listDetail');
+    await sleep(page, sandbox.clock, '2026-03-10T21:20:00Z');
+    await lists.arrived();
+    await pick.click();
+    await rows(page).first().getByRole('checkbox').click();
+    await page.getByRole('button', { name: 'Excluir itens (1)' }).click();
+    await page.getByRole('button', { name: 'Sim, excluir' }).click();
+    await lists.arrived(2);
+    lists.release(1);
+    await expect(rows(page).first()).toHaveAttribute('aria-setsize', '11');
+    const late = page.waitForResponse(/listDetail/);
+    lists.release();
+    await (await late).finished();
+    await expect(page.getByRole('button', { name: 'Selecionar tudo (11)' })).toBeVisible();
+  });
+
   test('picked products go into a list, are compared there, and leave it again', async ({
     page,
     sandbox,

@@ -23,6 +23,8 @@ interface Loaded {
   rows: ISalesAggregate[];
   /** What had been chosen when it was asked. */
   asked: Asked;
+  /** The answer to a later question has a higher one. */
+  turn: number;
   search?: string;
 }
 
@@ -70,6 +72,7 @@ export function createControllers(
   const cached = new Map<string, { inputs: unknown[]; controller: ISalesController }>();
   let planned: { values: unknown; place: Place; facts: SalesFacts; plan: Plan } | undefined;
   type Plan = Partial<Record<string, ScopeIds>>;
+  let turns = 0;
 
   function planAt(place: Place) {
     const values = state.get();
@@ -93,11 +96,12 @@ export function createControllers(
       // From the state as it is now: what was chosen since the last drawing counts.
       const question = dataSets.question(name, ids, planAt(place).facts);
       const asked = askedBy(question);
+      const turn = ++turns;
       const answer = await question.send();
       const { level } = contexts[question.context];
       const breadCrumbs = withNames(state.get().breadCrumbs, level, answer.rows, ids);
       state.set({ breadCrumbs });
-      return { ...answer, asked, search: question.search };
+      return { ...answer, asked, turn, search: question.search };
     },
   });
 
@@ -190,7 +194,9 @@ export function createControllers(
       const asked = Object.entries(planAt(place).plan).map(async ([name, ids = {}]) => {
         const { queryKey, queryFn } = queryOf(name, ids, place);
         const loaded = await queryFn();
-        if (loaded.success) client.setQueryData(queryKey, loaded);
+        const now = client.getQueryData<Loaded>(queryKey);
+        const isOvertaken = now?.success && now.turn > loaded.turn;
+        if (loaded.success && !isOvertaken) client.setQueryData(queryKey, loaded);
       });
       await Promise.allSettled(asked);
     },
