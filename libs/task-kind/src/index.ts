@@ -66,7 +66,7 @@ export { type CountLine, countOf, NOTHING_COUNTED } from './steps/counter/count-
 export { countedText } from './steps/counter/counted-text';
 export { PlaceCounters } from './steps/counter/PlaceCounters';
 export { totalOf } from './steps/counter/total-of';
-export { latestEntry, newestFirst, oldestFirst } from './steps/history';
+export { isBehind, latestEntry, newestFirst, oldestFirst } from './steps/history';
 export { joinLiveLists, type LiveLists, liveLists } from './steps/live-lists';
 export { fetchTasks, isOpen, readTask, readTasks } from './steps/read-task';
 export { runStep, type Step } from './steps/run-step';

@@ -1,14 +1,20 @@
 import { askOnce, createState, type State } from '@mobile/feature-kit';
 import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { isOpen, type LiveLists, type MissingTasks, readableTasks } from '@mobile/task-kind';
+import {
+  isBehind,
+  isOpen,
+  type LiveLists,
+  type MissingTasks,
+  readableTasks,
+} from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { fileTasks } from '../buckets/file-tasks';
 import { pendingQuery } from '../buckets/pending-query';
 import type { TaskUser } from '../buckets/task-user';
 import { TASK_CENTER, type TaskBuckets } from '../interface';
 import { applyMessages, type ISyncMessage } from '../socket/apply-messages';
-import { gatherNews, isBehind, withNews } from '../socket/news-since';
+import { gatherNews, withNews } from '../socket/news-since';
 import { onceAFrame } from '../socket/once-a-frame';
 import { openTaskSocket } from '../socket/open-task-socket';
 import { type Pulse, takePulse } from '../socket/pulse';

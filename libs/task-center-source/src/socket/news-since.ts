@@ -1,10 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
+import { isBehind } from '@mobile/task-kind';
 import type { ISyncMessage } from './apply-messages';
-
-const steps = ({ history }: ITask): number => history?.length ?? 0;
-
-/** Whether somebody has taken the task on since. */
-export const isBehind = (task: ITask, other: ITask): boolean => steps(task) < steps(other);
 
 /**
  * An answer about all tasks was true when it was written. What was heard while it was on its way is newer: a task that

@@ -13,3 +13,9 @@ export const newestFirst = (task: WithHistory): ITaskHistory[] => oldestFirst(ta
 
 export const latestEntry = (task: WithHistory): ITaskHistory | undefined =>
   oldestFirst(task).at(-1);
+
+const stepsOf = ({ history }: WithHistory): number => history?.length ?? 0;
+
+/** Whether the other copy of the task has come further. */
+export const isBehind = (copy: WithHistory, other: WithHistory): boolean =>
+  stepsOf(copy) < stepsOf(other);

@@ -5,7 +5,8 @@ export interface LiveLists {
   /** The task as it is now. Nothing while nobody tells of changes, and of a task that is in no list. */
   find(task: ITask): ITask | undefined;
   /**
-   * The task if it was told of shortly before a question or since: the service's search may not know it yet.
+   * The task if it was told of shortly before a question or since: the service's search may not know it yet,
+   * or not how far it has come.
    * @param asked when that was, in milliseconds
    */
   findNew(task: ITask, asked: number): ITask | undefined;

@@ -1,5 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
+import { isBehind } from './history';
 import { liveLists } from './live-lists';
 import { readTask, readTasks } from './read-task';
 
@@ -12,8 +13,6 @@ interface Answer<Task extends ITask> {
   /** The lists' copies at that time, by hash, without those that had come further than the answer. */
   listed: Map<string, ITask>;
 }
-
-const stepsOf = ({ history }: ITask) => history?.length ?? 0;
 
 /**
  * For a run over many tasks: tells how each is when its turn comes, with one question for all that are still to come.
@@ -28,7 +27,7 @@ export function readInTurn<Task extends ITask>(tasks: readonly Task[]) {
     const listed = new Map<string, ITask>();
     for (const task of tasks) {
       const copy = liveLists().find(task);
-      if (copy && stepsOf(copy) <= stepsOf(task)) listed.set(task.hash, copy);
+      if (copy && !isBehind(task, copy)) listed.set(task.hash, copy);
     }
     return { tasks, listed, at: clock.now().getTime() };
   }

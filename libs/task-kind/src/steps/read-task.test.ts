@@ -37,10 +37,14 @@ test('the service is asked once for all, and the lists hear of what it says', as
   expect(told).toEqual(['red 7', 'white CANCELED']);
 });
 
-test('a task that was told of just now is there, though the service doesn’t find it yet', async () => {
-  const told = hearOf([red, white], ({ hash }) => hash === 'white');
-  playServices(() => ({ body: { result: [] } }));
-  expect(stocks(await readTasks([red, white]))).toEqual(['white 1']);
+test.each([
+  ['doesn’t find it yet', []],
+  ['only knows what it was before', [known('white', 7)]],
+])('a task that was told of just now is as told, though the service %s', async (_, result) => {
+  const counted = { ...white, history: [{ type_action: 'COUNTED' }] } as ITask;
+  const told = hearOf([red, counted], ({ hash }) => hash === 'white');
+  playServices(() => ({ body: { result } }));
+  expect(stocks(await readTasks([red, counted]))).toEqual(['white 1']);
   expect(told).toContain('red CANCELED');
   expect(told).not.toContain('white CANCELED');
 });

@@ -2,6 +2,7 @@ import { answerOf, askBriefly, askOnce, ONLY_SILENCE } from '@mobile/feature-kit
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { readableTasks } from '../rules/readable-tasks';
+import { isBehind } from './history';
 import { liveLists } from './live-lists';
 
 /** What tells a task from all others. */
@@ -76,12 +77,11 @@ export async function readTasks<Task extends ITask>(seen: readonly Task[]): Prom
     if (listed.length === seen.length) return listed;
   }
   const answered = answer ?? (await question);
-  const tasks = seen.flatMap(
-    (task) =>
-      answered.find(({ hash }) => hash === task.hash) ??
-      (liveLists().findNew(task, asked) as Task | undefined) ??
-      [],
-  );
+  const tasks = seen.flatMap((task) => {
+    const found = answered.find(({ hash }) => hash === task.hash);
+    const told = liveLists().findNew(task, asked) as Task | undefined;
+    return (told && (!found || isBehind(found, told)) ? told : found) ?? [];
+  });
   const isGone = ({ hash }: Task) => !tasks.some((task) => task.hash === hash);
   const gone = seen.filter(isGone).map((task) => ({ ...task, state: 'CANCELED' as const }));
   liveLists().put(...tasks, ...gone);
