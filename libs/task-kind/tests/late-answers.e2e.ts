@@ -1,4 +1,4 @@
-import { expect, test } from '@sandbox/test';
+import { expect, type Page, test } from '@sandbox/test';
 import {
   button,
   COMPLETE,
@@ -10,6 +10,10 @@ import {
   ours,
   press,
 } from './shelf-alert';
+
+/** A call that goes on for nobody would hold one of the few connections, and the next answers wait behind it. */
+const endOfCall = (page: Page) =>
+  page.waitForEvent('requestfailed', (request) => request.url().endsWith('find/one'));
 
 test('a late answer about one product neither shows nor follows under the next', async ({
   page,
@@ -26,15 +30,12 @@ test('a late answer about one product neither shows nor follows under the next',
   await page.getByRole('button', { name: 'Adega' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await late.arrived();
+  const ended = endOfCall(page);
   await press(page, 'Tela anterior');
+  await ended;
   await page.getByRole('button', { name: 'Vinho Branco' }).click();
   await expect(page.getByRole('banner').getByText('0 UN')).toBeVisible();
 
-  const answered = page.waitForResponse((response) =>
-    Boolean(response.request().postData()?.includes(String(slow.ean))),
-  );
-  late.release();
-  await answered;
   await press(page, 'Não');
   await press(page, 'Finalizar');
   await confirm(page);
@@ -101,10 +102,10 @@ test('who has left the task hears nothing more of its product', async ({ page, s
   await page.getByRole('button', { name: 'Adega' }).click();
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await late.arrived();
+  const ended = endOfCall(page);
   await press(page, 'Tela anterior');
-  const answered = page.waitForResponse(/find\/one/);
   late.release();
-  await answered;
+  await ended;
   await press(page, 'Tela anterior');
   await expect(page.getByRole('heading', { name: 'Alerta de Perda de Venda' })).toBeVisible();
   await expect(page.getByRole('alert')).toBeHidden();

@@ -60,7 +60,12 @@ export function useTaskProduct(
     async (from: From, { end, isRenewal }: Asking): Promise<IProduct> => {
       const { id, erp, material_consult } = store ?? {};
       const request = { ...lookup?.request, store: id, erp, material_consult };
-      const { product, status } = await findByEanThenSku(from, { ean, sku }, request, lookup);
+      const { product, status } = await findByEanThenSku(
+        (client) => from(client, end),
+        { ean, sku },
+        request,
+        lookup,
+      );
       if (product) return product;
       if (!isRenewal && !end.aborted) tellMiss(status);
       throw new Error(`The product of the task ${hash} can not be had`);
@@ -73,7 +78,8 @@ export function useTaskProduct(
   const till = store?.NumeroLoja;
   // biome-ignore lint/correctness/useExhaustiveDependencies: of another task it is asked anew
   const askTills = useCallback(
-    async (from: From) => from(DizezuvuProductClient).fetch(String(code), till, undefined, false),
+    async (from: From, { end }: Asking) =>
+      from(DizezuvuProductClient, end).fetch(String(code), till, undefined, false),
     [hash, code, till],
   );
   // Tills know nothing of what has no bar code.
