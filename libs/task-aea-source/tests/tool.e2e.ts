@@ -75,6 +75,30 @@ test("what a colleague has had counted meanwhile keeps the colleague's count", a
   await expect(button(page, 'Cancelar')).toBeHidden();
 });
 
+test('a colleague’s count is kept also where a long run had begun before it', async ({
+  page,
+  sandbox,
+}) => {
+  // One more than are sent at once.
+  const items = Array.from({ length: 7 }, () => sandbox.colleague.create('aea', NEGATIVE));
+  await openNegative(page);
+  await press(page, 'Selecione itens');
+  await press(page, 'Selecionar tudo');
+  await press(page, /^Criar tarefas/);
+  await pickDays(page);
+  const sent = sandbox.hold(UPDATE);
+  await press(page, 'Confirmar');
+  await sent.arrived(6);
+  const isSent = ({ hash }: { hash: string }) => sent.calls.some(({ body }) => body.hash === hash);
+  const left = items.find((item) => !isSent(item));
+  if (!left) throw new Error('All were sent');
+  sandbox.colleague.change(left, { category: 'task', state: 'PENDING' });
+  sent.release();
+  await expect(page.getByText('Algumas tarefas não foram criadas.')).toBeVisible();
+  const updated = sandbox.received(UPDATE).map(({ body }) => body.hash);
+  expect(updated).not.toContain(left.hash);
+});
+
 test('a product can be counted again until somebody has decided', async ({ page, sandbox }) => {
   const counted = {
     type_action: 'COUNTED',

@@ -1,10 +1,10 @@
-import { askOnce, runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
+import { runBatch, tellBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { writeTask } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { datedTask, type Period } from './dated-task';
-import { findToolTasks, isNegativeStock } from './find-tool-tasks';
+import { isNegativeStock } from './find-tool-tasks';
 
 const TEXTS = {
   all: 'A tarefa foi criada com sucesso.',
@@ -26,20 +26,12 @@ export function useConversion(onDone: (done: IWholesaleAdjustment[]) => void) {
 
   return async (items: IWholesaleAdjustment[], period: Period): Promise<void> => {
     if (!items.length || !mayConvert || !store || !userAD) return;
-    const outcome = await withOverlay('Enviando...', async () => {
-      const { data } = await askOnce(
-        { because: 'It is asked anew before each conversion' },
-        (from) => findToolTasks(from, store.Loja.id, userAD),
-      );
-      const listed = new Map(
-        (data?.result ?? []).filter(isNegativeStock).map((item) => [item.hash, item]),
-      );
-      return runBatch(
+    const outcome = await withOverlay('Enviando...', () =>
+      runBatch(
         items,
         async (item) => {
           await writeTask({
             seen: item,
-            read: async () => listed.get(item.hash),
             isFree: isNegativeStock,
             prepare(now) {
               handleAnalytics('TAREF_AEA_AEN_CREATE', { ean: now.ean });
@@ -49,8 +41,8 @@ export function useConversion(onDone: (done: IWholesaleAdjustment[]) => void) {
           return DONE;
         },
         { order: 'together', keyOf: ({ hash }) => hash },
-      );
-    });
+      ),
+    );
     onDone(outcome.done);
     tellBatch(outcome, TEXTS);
   };
