@@ -92,6 +92,7 @@ test.each<[keyof typeof KINDS, string, string, string]>([
 test.each<[string, string, string, string, NumberKind?]>([
   ['a comma typed between pieces', '120', '12,0', '12,', PIECES],
   ['a point typed between them', '1200', '1.200', '1.200', PIECES],
+  ['a comma typed before the point of a thousand', '1.299', '1,.299', '1.299', PIECES],
   ['the first digit taken away', '1,5', ',5', '0,5'],
   ['and another put in its place', '0,5', '20,5', '20,5'],
   ['the comma taken away', '12,5', '125', '125'],

@@ -57,8 +57,13 @@ function partsOf(text: string, kind: NumberKind): Parts | undefined {
  * `typedValue` gives that. A change that goes beyond the field's limits leaves what stood there before.
  */
 export function typeNumber(changed: string, before: string, kind: NumberKind): string {
-  // Of marks in a row the first counts: a keyboard that composes goes on with all it wrote, refused or not.
-  const text = changed.replace(/[^\d.,]/g, '').replace(/([.,])[.,]+/g, '$1');
+  // Of marks in a row the one that stood there counts: a keyboard that composes goes on with all it wrote, refused or not.
+  const text = changed
+    .replace(/[^\d.,]/g, '')
+    .replace(
+      /([.,])[.,]+/g,
+      (marks, first) => [...marks].find((it) => before.includes(it)) ?? first,
+    );
   const parts = partsOf(text, kind);
   if (!parts || (changed && !text)) return before;
   const { mark, decimals } = parts;
