@@ -43,11 +43,24 @@ test('what stands at the lower edge rises above a keyboard that lies over the ap
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
-  test('a header that stays for its search stays for the tap after that', async ({ page }) => {
-    await page.getByPlaceholder('Buscar por pedido ou fornecedor').fill('Torrada');
-    await raiseKeyboard(page, 260);
-    await page.getByText('Torrada Tradicional 1642g').scrollIntoViewIfNeeded();
-    await page.getByRole('button', { name: 'Selecionar' }).tap();
-    await expect(page.getByRole('button', { name: 'Aprovar', exact: true })).toHaveCount(2);
-  });
+  for (const taking of ['taking', 'not taking']) {
+    test(`a header that stays for its search stays for the tap after that, on a button ${taking} the focus`, async ({
+      page,
+    }) => {
+      if (taking === 'not taking') {
+        // As on an iPhone, where the field loses it all the same.
+        await page.evaluate(() =>
+          document.addEventListener('mousedown', (event) => {
+            event.preventDefault();
+            (document.activeElement as HTMLElement).blur();
+          }),
+        );
+      }
+      await page.getByPlaceholder('Buscar por pedido ou fornecedor').fill('Torrada');
+      await raiseKeyboard(page, 260);
+      await page.getByText('Torrada Tradicional 1642g').scrollIntoViewIfNeeded();
+      await page.getByRole('button', { name: 'Selecionar' }).tap();
+      await expect(page.getByRole('button', { name: 'Aprovar', exact: true })).toHaveCount(2);
+    });
+  }
 });
