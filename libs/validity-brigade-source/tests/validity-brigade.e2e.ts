@@ -150,6 +150,27 @@ test('what was just counted joins the open list as soon as a slow ERP tells of i
   await expect(page.getByText('28/03/2026')).toBeHidden();
 });
 
+test('a date that the ERP has told of shows, also if the next one is never heard of', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/tools/validity-brigade');
+  await press(page, 'Salão');
+  await find(page, sandbox, 'plain');
+  await expect(dates(page)).toHaveCount(2);
+  const slow = sandbox.hold(LOOK_UP);
+  for (const [place, day] of ['28', '29'].entries()) {
+    await count(page, day, '12');
+    await press(page, 'Incluir produto');
+    await press(page, 'Incluir e escanear outro produto');
+    await slow.arrived(place + 1);
+    await page.goBack();
+  }
+  slow.release(0);
+  await expect(page.getByText('28/03/2026')).toBeVisible();
+});
+
 test('who counts is known before anybody has told what they may do', async ({
   page,
   sandbox,

@@ -15,7 +15,7 @@ import {
   ValidityBrigadeClient,
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   findOrUpdateBrigade,
   type IBrigadeProduct,
@@ -42,22 +42,22 @@ export function useBrigadeState() {
     0,
   );
 
+  /** How often the ERP was asked, and the latest of these questions that it has answered. */
+  const turns = useRef({ asked: 0, told: 0 });
   /** What the ERP has of the open product by now; gives whether that could be had. */
   const readAgain = useLookUp(
-    async (
-      { from, isNewest, isRenewal },
-      product: IBrigadeProduct,
-      userAD: string,
-    ): Promise<boolean> => {
+    async ({ from, isRenewal }, product: IBrigadeProduct, userAD: string): Promise<boolean> => {
       const { ean, sku, local, store } = product;
       const code = ean
         ? ({ type: 'ean', value: ean } as const)
         : ({ type: 'sku', value: String(sku) } as const);
       const read = isRenewal ? readBrigade : findOrUpdateBrigade;
+      const turn = ++turns.current.asked;
       const found = await read(from, { ...code, local, store, userAD });
       if (!found) return false;
-      // Asked for before a date was added, it lacks that one.
-      if (isNewest()) {
+      // An answer from before a date was added lacks that one.
+      if (turn > turns.current.told) {
+        turns.current.told = turn;
         // Meanwhile another one may have been scanned.
         setSelectedProduct((now) =>
           now?.sku === sku && now.local === local ? { ...now, ...found } : now,
