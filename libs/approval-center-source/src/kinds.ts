@@ -85,12 +85,14 @@ const documents = ({ module, ...card }: Documents): ApprovalKind => ({
   state: (userAD) => ({ userAD }),
   async look({ store }) {
     const here = store?.Loja.id;
-    const isOfAnother = module.store && here && (await module.store()) !== here;
+    const listedFor = await module.store?.();
     const { length } = await module.pendings();
     const standing = await module.standing();
-    // Those of another store stay on the device until the service has told of this one.
-    if (isOfAnother) return { waiting: 0, standing: standing === 'loaded' ? 'unasked' : standing };
-    return { waiting: length, standing };
+    if (!module.store || !here || listedFor === here) return { waiting: length, standing };
+    // Those of another store stay on the device until the service has told of this one. Versions before this one may not
+    // have noted whose they are.
+    const waiting = listedFor ? 0 : length;
+    return { waiting, standing: standing === 'loaded' ? 'unasked' : standing };
   },
 });
 

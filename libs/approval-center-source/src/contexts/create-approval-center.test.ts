@@ -114,6 +114,16 @@ test('what the device has of before the start is shown, and asked for once all t
   expect(calls).toHaveLength(16);
 });
 
+test('sales that an older version kept without their store count until this one has told', async () => {
+  playServices(({ path }) => ({ body: path.includes('/sales/') ? [{ order_id: '2' }] : [] }));
+  const kept = { PENDING: [{ order_id: '1' }, { order_id: '2' }] };
+  await preferences.set('@approvalSalesmodule', JSON.stringify(kept));
+  const { now } = await start();
+  expect(now()).toMatchObject({ salesPending: 2, hasUnasked: true });
+  await now().fetchUnasked('MARAUJO');
+  expect(now()).toMatchObject({ salesPending: 1, hasUnasked: false, isKnown: true });
+});
+
 test("another store's sales aren't counted until this one has told of its own", async () => {
   let status = 200;
   playServices(({ path }) => {
@@ -136,6 +146,36 @@ test("another store's sales aren't counted until this one has told of its own", 
   status = 200;
   await now().fetchFailed('MARAUJO');
   expect(now()).toMatchObject({ salesPending: 1, failed: '' });
+});
+
+test('a slow answer about the store that was left keeps nobody waiting in the next one', async () => {
+  const { store } = taskUser({ store: { id: 'B034' } });
+  let release = () => {};
+  const late = new Promise<object>((answer) => {
+    release = () => answer({ body: [{ order_id: '1' }] });
+  });
+  playServices(({ path, body }) =>
+    path.includes('/sales/') && body.store !== 'B034' ? late : { body: [] },
+  );
+  const { now, enter } = await start();
+  const before = now().fetchAll('MARAUJO');
+  await enter({ store });
+  await now().fetchUnasked('MARAUJO');
+  expect(now()).toMatchObject({ isKnown: true });
+  release();
+  await before;
+  expect(now()).toMatchObject({ isKnown: true, salesPending: 0 });
+});
+
+test("windows that stand in two stores don't ask for their sales in turns", async () => {
+  playServices(() => ({ body: [] }));
+  const here = await start();
+  await here.now().fetchAll('MARAUJO');
+  const there = await start({ store: taskUser({ store: { id: 'B034' } }).store });
+  await there.now().fetchUnasked('MARAUJO');
+  expect(there.now()).toMatchObject({ isKnown: true, hasUnasked: false });
+  await here.enter({});
+  expect(here.now()).toMatchObject({ isKnown: false, hasUnasked: false });
 });
 
 test('who has signed out leaves nothing to the next user', async () => {

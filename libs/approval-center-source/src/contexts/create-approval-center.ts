@@ -90,7 +90,9 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   async function look(kind: ApprovalKind) {
     const { waiting, standing: known } = await kind.look(facts);
     const question = questions.get(kind);
-    const standing = question?.outcome === 'broken' ? 'failed' : known;
+    // Another window may have had the list of another store since: both would go on asking in turns.
+    const isTaken = known === 'unasked' && kind.isOfStore && heardOf.has(kind);
+    const standing = question?.outcome === 'broken' || isTaken ? 'failed' : known;
     // What is there stays in sight while it is renewed.
     const isHidden = question?.asking === true || (standing !== 'loaded' && waiting === 0);
     const isLoading = standing === 'coming' || (isAwaited(kind) && isHidden);
@@ -163,8 +165,12 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     },
     /** Counts for this user and these tasks, at once and every few seconds, until they are left. */
     enter(next: CenterFacts): () => void {
-      if (storeOf(facts) && storeOf(next) !== storeOf(facts)) {
-        for (const kind of KINDS) if (kind.isOfStore) heardOf.delete(kind);
+      if (storeOf(next) !== storeOf(facts)) {
+        for (const kind of KINDS.filter(({ isOfStore }) => isOfStore)) {
+          heardOf.delete(kind);
+          // What is still asked about the former store keeps nobody waiting in this one.
+          questions.delete(kind);
+        }
       }
       facts = next;
       void recount();
