@@ -148,6 +148,17 @@ test("another store's sales aren't counted until this one has told of its own", 
   expect(now()).toMatchObject({ salesPending: 1, failed: '' });
 });
 
+test('whoever is told only later which store is theirs has its sales asked for then', async () => {
+  const calls = playServices(() => ({ body: [] }));
+  const { now, enter } = await start({ store: null });
+  await now().fetchAll('MARAUJO');
+  await enter({});
+  expect(now()).toMatchObject({ hasUnasked: true });
+  await now().fetchUnasked('MARAUJO');
+  expect(now()).toMatchObject({ hasUnasked: false, isKnown: true });
+  expect(calls.at(-1)?.body).toMatchObject({ store: facts.store?.Loja.id });
+});
+
 test('a slow answer about the store that was left keeps nobody waiting in the next one', async () => {
   const { store } = taskUser({ store: { id: 'B034' } });
   let release = () => {};
