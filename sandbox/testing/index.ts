@@ -50,6 +50,9 @@ interface Fixtures {
   noPageErrors: undefined;
 }
 
+/** The next page, as long as the one before it hasn't gone: what stands on both can't be told apart. */
+const NEXT_PAGE = '.ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)';
+
 export const test = base.extend<Fixtures, WorkerFixtures>({
   sandbox: [
     async ({ scale }, use) => {
@@ -99,6 +102,13 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     },
     { auto: true },
   ],
+
+  page: async ({ page }, use) => {
+    // There is nothing to handle: what a test does next waits until that is gone. It takes its time on a busy machine.
+    // Drivers of other engines may lack it.
+    await page.addLocatorHandler?.(page.locator(NEXT_PAGE), async () => {});
+    await use(page);
+  },
 
   phone: [
     async ({ page, context, platform }, use) => {

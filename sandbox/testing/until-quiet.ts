@@ -1,15 +1,17 @@
-import { setTimeout as pause } from 'node:timers/promises';
+import type { Page } from '@playwright/test';
 import type { Sandbox } from '../index';
 
-/** Milliseconds. The app draws what came of an answer within them, and asks what follows from it. */
-const QUIET = 500;
+/** The app draws what came of an answer within them, and asks what follows from it. On a busy machine they take longer. */
+const FRAMES = 30;
 
 /**
  * Until the app asks for nothing more: then a notice of what it has heard is there, if there is one. The browser itself
  * tells that only once for each page that it loads.
  */
-export async function untilQuiet(sandbox: Sandbox): Promise<void> {
+export async function untilQuiet(page: Page, sandbox: Sandbox): Promise<void> {
   const asked = sandbox.received().length;
-  await pause(QUIET);
-  if (sandbox.received().length > asked) await untilQuiet(sandbox);
+  await page.evaluate(async (frames) => {
+    for (let frame = 0; frame < frames; frame++) await new Promise(requestAnimationFrame);
+  }, FRAMES);
+  if (sandbox.received().length > asked) await untilQuiet(page, sandbox);
 }

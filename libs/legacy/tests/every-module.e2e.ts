@@ -99,12 +99,14 @@ for (const [path, addresses] of modules()) {
       await page.clock.setSystemTime(morning(0));
       await open(address);
       await page.waitForLoadState('networkidle', { timeout: 10_000 });
+      // Busy, the page may only begin to ask by then, and would complain of the failures below.
+      await untilQuiet(page, sandbox);
       const shown = sandbox.received();
 
       const before = await readPage(page);
       const mend = sandbox.on('* /svc', { status: 500, when: (call) => !isSignIn(call) });
       await sleep(page, sandbox.clock, morning(1));
-      await untilQuiet(sandbox);
+      await untilQuiet(page, sandbox);
       const after = await readPage(page);
       const lost = before.lines.filter((line) => !after.lines.includes(line));
       // The water's chart of thirty days lets go of the first one.
@@ -122,7 +124,7 @@ for (const [path, addresses] of modules()) {
       };
       await expect.poll(missing, { message: address }).toEqual([]);
       // What it still missed it would ask for at its next start, on another page.
-      await untilQuiet(sandbox);
+      await untilQuiet(page, sandbox);
     }
   });
 }

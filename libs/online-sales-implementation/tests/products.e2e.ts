@@ -127,7 +127,7 @@ test('a product that was left open over night has the price and the stock of the
   const asked = sandbox.received(PRODUCT).length;
   await sleep(page, sandbox.clock, '2026-03-12T10:00:00Z');
   await expect.poll(() => sandbox.received(PRODUCT).length).toBe(asked + 2);
-  await untilQuiet(sandbox);
+  await untilQuiet(page, sandbox);
   expect(await page.getByText('Houve um erro ao consultar o produto').count()).toBe(0);
   await expect(page.getByText('R$ 123,45')).toBeVisible();
 });

@@ -267,7 +267,7 @@ test.describe('left open over night', () => {
     const before = asksForTools(sandbox);
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await expect.poll(() => asksForTools(sandbox)).toBeGreaterThan(before);
-    await untilQuiet(sandbox);
+    await untilQuiet(page, sandbox);
     expect(await page.getByText('Erro ao pesquisar lista de produtos.').count()).toBe(0);
     await expect(first).toBeVisible();
   });

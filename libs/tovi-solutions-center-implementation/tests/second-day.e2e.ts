@@ -26,7 +26,7 @@ test('tickets that were left open over night stand as they do in the morning, fo
   const mend = sandbox.on(USER, { status: 500 });
   await sleep(page, sandbox.clock, MORNING);
   await expect.poll(() => sandbox.received(USER)).toHaveLength(3);
-  await untilQuiet(sandbox);
+  await untilQuiet(page, sandbox);
   expect(await page.getByText('Erro ao buscar Tickets').count()).toBe(0);
   mend();
   sandbox.on(USER, {
@@ -49,7 +49,7 @@ test('so does an open ticket, and what was typed into it stays', async ({
   let mend = sandbox.on(TICKET, { status: 500 });
   await sleep(page, sandbox.clock, MORNING);
   await expect.poll(() => sandbox.received(TICKET)).toHaveLength(2);
-  await untilQuiet(sandbox);
+  await untilQuiet(page, sandbox);
   expect(await page.getByText('Erro ao buscar Tickets').count()).toBe(0);
   mend();
   const subStatus = {
