@@ -25,6 +25,19 @@ async function openForm(page: Page, code: string | number = '', type = 'EAN'): P
   await expect(page.getByText('Motivo de solicitação')).toBeVisible();
 }
 
+/** Closes the test's own alert with the wish for a new price. */
+async function openFormByAlert(page: Page): Promise<void> {
+  await page.goto('/task/asv/list/sections');
+  await page.getByRole('button', { name: 'Adega' }).click();
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+  await page.getByRole('checkbox', { name: 'Alteração de preço' }).click();
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await confirm(page, 'Ir a solicitação de alteração de preço');
+  await expect(page.getByText('Motivo de solicitação')).toBeVisible();
+}
+
 /** Out of the options that a field offers in a dialog. */
 async function choose(page: Page, field: string, option: string, confirm: string) {
   await page.getByRole('button', { name: field }).click();
@@ -279,15 +292,7 @@ test('a phone that dies in between leaves the request with the alert that asked 
 }) => {
   const { ean } = sandbox.product('plain');
   const { _id } = sandbox.colleague.create('asv', { ...ours, product: 'plain' });
-  await page.goto('/task/asv/list/sections');
-  await page.getByRole('button', { name: 'Adega' }).click();
-  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-  await page.getByRole('checkbox', { name: 'Alteração de preço' }).click();
-  await press(page, 'Não');
-  await press(page, 'Finalizar');
-  await confirm(page);
-  await confirm(page, 'Ir a solicitação de alteração de preço');
-  await expect(page.getByText('Motivo de solicitação')).toBeVisible();
+  await openFormByAlert(page);
 
   await openForm(page, ean);
   await askForNewPrice(page);
@@ -365,4 +370,29 @@ test.describe('a form that was left open over night', () => {
       rights.release();
     });
   }
+
+  test('tells what the tills have told an alert, in a store whose tills only alerts ask', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.on('POST /v2/auth/permission', {
+      change(answer) {
+        const ofOtherErp = { erp: 'consinco', material_consult: 'Velk' };
+        Object.assign(answer.payload.meta_data.defaultStore, ofOtherErp);
+        return answer;
+      },
+    });
+    sandbox.on(TILLS, {
+      change: ([price]) => [{ ...price, valorOferta: 0, valorOriginal: 1.99 }],
+    });
+    sandbox.colleague.create('asv', { ...ours, product: 'plain' });
+    await openFormByAlert(page);
+    sandbox.on(FIND, { change: (it) => ({ ...it, priceCurrent: '234.56' }) });
+    await sleep(page, sandbox.clock, '2026-03-02T18:40:00-03:00');
+    await askForNewPrice(page);
+    expect(sandbox.received(INJECT)[0]?.body).toMatchObject({
+      current_price: 234.56,
+      price_pdv: 1.99,
+    });
+  });
 });

@@ -28,10 +28,10 @@ export function PriceChangeItem() {
   async function lookAgain(from: From, subject: IProduct, { dizezuvu }: FoundProduct = opened) {
     const found = Loja && (await lookUpAgain(from, subject, Loja));
     if (!found) return undefined;
-    const { product, areTillsSilent } = found;
-    // Tills that are silent go on charging what they did. What they never told is the ERP's price, which may be another now.
-    const stays = !dizezuvu || (areTillsSilent && !isStandIn(dizezuvu));
-    return { product, dizezuvu: stays ? dizezuvu : found.dizezuvu };
+    // Tills that aren't asked now, or are silent, go on charging what they told. What they never told is the ERP's price,
+    // which may be another now.
+    const stays = !dizezuvu || (isStandIn(found.dizezuvu) && !isStandIn(dizezuvu));
+    return { product: found.product, dizezuvu: stays ? dizezuvu : found.dizezuvu };
   }
   const known = useRenewed(opened.product, lookAgain) ?? opened;
   useGoBackWithout(opened.product);
