@@ -43,6 +43,22 @@ test.each([
   expect(calls.map(({ body }) => body)).toEqual([...Array(6).fill('{"count":2}'), '', '']);
 });
 
+test('what nobody waits for any more once the token is renewed is not asked again', async () => {
+  const { url, calls } = await serve((call) => wantsNewToken(call));
+  const end = new AbortController();
+  readAccessTokenWith(
+    () => token,
+    () => {
+      end.abort();
+      return renew();
+    },
+  );
+  await expect(
+    sendRequest({ method: 'get', url, headers: bearer(), signal: end.signal }),
+  ).rejects.toThrow();
+  expect(calls).toHaveLength(1);
+});
+
 test('a refusal that comes after another call had the token renewed asks for no second one', async () => {
   const { url } = await serve((call) => {
     token = 'new';

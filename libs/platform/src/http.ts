@@ -63,6 +63,8 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
     if (request.timeout) timer = setTimeout(() => abort.abort(), request.timeout * 1000);
   };
   request.signal?.addEventListener('abort', () => abort.abort());
+  // Whoever asked may have left while the token was renewed.
+  if (request.signal?.aborted) abort.abort();
   try {
     wait();
     const answer = await fetch(withQuery(request.url, request.query), {
