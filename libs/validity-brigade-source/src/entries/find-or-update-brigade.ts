@@ -27,6 +27,7 @@ export async function readBrigade(
   code: BrigadeCode,
 ): Promise<IBrigadeProduct | undefined> {
   const isRemoved = watchRemovals();
+  const before = collected();
   const { status, data, message } = await lookUp(from, code);
   if (status >= 400) {
     console.error(message);
@@ -36,7 +37,7 @@ export async function readBrigade(
   const found = listed.filter((entry) => !isRemoved(entry));
   // Where the user has removed all of it meanwhile, the ERP still hasn't said that it has none.
   if (found.length > 0 || listed.length === 0) {
-    keep({ SKU: data.E_CODSAP, LOJA: code.store, found });
+    keep({ SKU: data.E_CODSAP, LOJA: code.store, found, before });
   }
   return {
     sku: data.E_CODSAP,
