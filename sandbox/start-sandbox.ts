@@ -55,6 +55,8 @@ export interface Sandbox {
   events(manner: { copies?: number; first?: boolean }): void;
   /** What the services were sent, in order. */
   received(pattern?: Pattern): Received[];
+  /** Whether a call still waits for its answer. */
+  isAsked(): boolean;
 
   readonly colleague: Colleague;
   /** Tasks as the service has them now, newest first. */
@@ -142,6 +144,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     },
     received: (pattern) =>
       pattern ? services.received.filter(matcher(pattern)) : [...services.received],
+    isAsked: () => services.running.size > 0,
     colleague: new Colleague(() => world),
     tasks: (query) =>
       find(tasks(world).of(storesAskedFor(query)), { query, sort: { created_at: -1 } }).result,

@@ -21,7 +21,8 @@ export class Services {
   readonly router = Router();
   /** Events overtake the answer of the call that caused them. */
   eventsFirst = false;
-  private readonly running = new Set<Received>();
+  /** What waits for its answer. */
+  readonly running = new Set<Received>();
 
   constructor(
     services: Service[],
@@ -117,15 +118,16 @@ export class Services {
   private async finish(response: Response, answer: unknown) {
     const { received, fault } = locals(response);
     await this.faults.letThrough(received);
-    const given =
-      fault?.change && !(answer instanceof Refusal)
-        ? fault.change(answer)
-        : fault
-          ? faultyAnswer(fault)
-          : answer;
+    const given = fault ? answerWith(fault, answer) : answer;
     const latency = this.faults.latency + (this.eventsFirst ? EVENT_DELAY : 0);
     await respond(response, given, { latency, fault });
   }
+}
+
+function answerWith(fault: Fault, answer: unknown): unknown {
+  if (!fault.change) return faultyAnswer(fault);
+  // A token that has expired is refused all the same.
+  return answer instanceof Refusal ? answer : fault.change(answer);
 }
 
 const locals = (response: Response) => response.locals as Locals;

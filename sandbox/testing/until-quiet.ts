@@ -5,13 +5,13 @@ import type { Sandbox } from '../index';
 const FRAMES = 30;
 
 /**
- * Until the app asks for nothing more: then a notice of what it has heard is there, if there is one. The browser itself
- * tells that only once for each page that it loads.
+ * Until the app has heard all and asks for nothing more: then a notice of what it has heard is there, if there is one.
+ * The browser itself tells that only once for each page that it loads.
  */
 export async function untilQuiet(page: Page, sandbox: Sandbox): Promise<void> {
   const asked = sandbox.received().length;
   await page.evaluate(async (frames) => {
     for (let frame = 0; frame < frames; frame++) await new Promise(requestAnimationFrame);
   }, FRAMES);
-  if (sandbox.received().length > asked) await untilQuiet(page, sandbox);
+  if (sandbox.isAsked() || sandbox.received().length > asked) await untilQuiet(page, sandbox);
 }

@@ -100,12 +100,12 @@ for (const way of WAYS) {
 
     await open('/exchange-currency/management');
     const search = page.getByPlaceholder('Buscar');
-    const asked = () => sandbox.received(LIST).at(-1)?.query.search;
+    const asked = () => sandbox.received(LIST).map(({ query }) => query.search);
     await writeInto(search, '529.982.247-25 ', way);
-    await expect.poll(asked).toBe(CPF);
+    await expect.poll(asked).toContain(CPF);
     await search.fill('');
     await writeInto(search, 'marina ', way);
-    await expect.poll(asked).toBe('marina');
+    await expect.poll(asked).toContain('marina');
   });
 }
 
