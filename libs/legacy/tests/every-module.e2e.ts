@@ -59,11 +59,12 @@ for (const [path, addresses] of modules()) {
   });
 }
 
-/** A question as it stands on any day. */
+/** A question as it stands on any day and on any line. */
 const questionOf = ({ method, path, query, body }: Received): string =>
   `${method} ${path} ${JSON.stringify(method === 'GET' ? query : body)}`
     .replace(/\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-]\d\d:\d\d)?)?/g, 'a day')
-    .replace(/"\d{8}"/g, '"a day"');
+    .replace(/"\d{8}"/g, '"a day"')
+    .replace(/"rtt":\[[\d,]*\]/, '"rtt":[]');
 
 /** How good the line is, and whether the app is the newest, is looked at in other ways. */
 const isOfPage = ({ method, path }: Received) => method !== 'HEAD' && !path.includes('/version/');
