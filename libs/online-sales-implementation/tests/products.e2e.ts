@@ -86,6 +86,7 @@ test('who comes back from a product or the filters has the products asked for on
     page.getByLabel('Abrir filtros'),
   ];
   for (const [place, opener] of openers.entries()) {
+    await untilQuiet(page, sandbox);
     await opener.click();
     await expect(heading(page, 'Produtos')).toBeHidden();
     await page.clock.fastForward(60_000);

@@ -1,4 +1,13 @@
-import { button, expect, type Page, press, sleep, test, writeInto } from '@sandbox/test';
+import {
+  button,
+  expect,
+  type Page,
+  press,
+  sleep,
+  test,
+  untilQuiet,
+  writeInto,
+} from '@sandbox/test';
 import { consult } from '../../material-consult-source/tests/consult';
 import { askForNewPrice, confirm, ours } from '../../task-kind/tests/shelf-alert';
 
@@ -102,6 +111,8 @@ test('what could not be loaded is not called in order; what has come stays there
   await expect(
     page.getByText('Houve um erro ao localizar as solicitações completas.'),
   ).toBeVisible();
+  // Once the rights are known, all is asked for anew, and fails again.
+  await untilQuiet(page, sandbox);
   await press(page, 'Dispensar');
   await expect(page.getByRole('listitem').first()).toBeVisible();
   await tab(page, 'Finalizado').click();
@@ -112,6 +123,7 @@ test('what could not be loaded is not called in order; what has come stays there
   await expect(page.getByRole('listitem').first()).toBeVisible();
 
   const reloadWithout = async (time: string, error: string) => {
+    await untilQuiet(page, sandbox);
     const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => time in body.query });
     await page.getByRole('listitem').getByRole('button').first().click();
     await press(page, 'Tela anterior');
