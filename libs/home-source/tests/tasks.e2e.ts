@@ -1,4 +1,4 @@
-import { expect, loseLine, type Page, test } from '@sandbox/test';
+import { expect, loseLine, type Page, test, untilQuiet } from '@sandbox/test';
 
 const COUNT = 'POST /v1/fetch/tasks/aggregation';
 
@@ -49,10 +49,12 @@ async function sumOfCards(page: Page): Promise<number> {
 test('the home counts what the centers count, and they what their cards do', async ({
   page,
   open,
+  sandbox,
 }) => {
   await open();
   await center(page, 'Central de Aprovações').click();
   await expect(page.getByRole('button', { name: 'RC de Manutenção' })).toBeVisible();
+  await untilQuiet(page, sandbox);
   let found = await sumOfCards(page);
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   for (const name of ['Central de Tarefas', 'Central de Auditorias']) {

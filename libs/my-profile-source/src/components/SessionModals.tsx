@@ -55,8 +55,9 @@ export function SessionModals({ state, hide, profile }: SessionModalsProps) {
         subtitle={`Esta tela é da loja ${state.store?.Loja.id}. Para continuar nela, escolha essa loja de novo na outra janela.`}
         closable={false}
         actions={GO_HOME}
-        // Started anew, the app finds what was typed here when the user comes back to it.
-        onActionClick={() => location.assign('/')}
+        // Started anew, the app finds what was typed here when the user comes back to it. Safari would keep a page that it
+        // can go back to, with the checklists' database locked if that was being written.
+        onActionClick={() => location.replace('/')}
       >
         {WARNING}
       </XModal>
