@@ -1,4 +1,4 @@
-import { expect, handOver, type Page, setRoom, sleep, test } from '@sandbox/test';
+import { expect, handOver, type Page, setRoom, sleep, test, untilQuiet } from '@sandbox/test';
 import { productWith, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/qid';
@@ -82,10 +82,9 @@ test.describe('a movement of the evening before', () => {
     await expect(page.getByText('Movimento salvo com sucesso')).toBeVisible();
 
     turn('5');
-    const looked = page.waitForResponse(/find.one/);
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
     await press(page, 'Editar');
-    await (await looked).finished();
+    await untilQuiet(page, sandbox);
     await quantities(page).fill('5');
     await press(page, 'Atualizar e enviar a ERP');
     await expect(page.getByText('Deseja enviar/salvar')).toBeVisible();
@@ -93,9 +92,8 @@ test.describe('a movement of the evening before', () => {
 
     // It stays open for another night.
     turn('4');
-    const again = page.waitForResponse(/find.one/);
     await sleep(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
-    await (await again).finished();
+    await untilQuiet(page, sandbox);
     await quantities(page).fill('');
     await quantities(page).fill('5');
     await expect(page.getByText('maior do que o estoque')).toBeVisible();
