@@ -10,8 +10,10 @@ const FRAMES = 30;
  */
 export async function untilQuiet(page: Page, sandbox: Sandbox): Promise<void> {
   const asked = sandbox.received().length;
+  // An answer that comes during the frames leaves too few of them to draw it.
+  const isAsked = sandbox.isAsked();
   await page.evaluate(async (frames) => {
     for (let frame = 0; frame < frames; frame++) await new Promise(requestAnimationFrame);
   }, FRAMES);
-  if (sandbox.isAsked() || sandbox.received().length > asked) await untilQuiet(page, sandbox);
+  if (isAsked || sandbox.received().length > asked) await untilQuiet(page, sandbox);
 }
