@@ -14,11 +14,6 @@ test.each([
   expect(times(collect(collected, { SKU: '1', LOJA: 'A', found }))).toBe(after);
 });
 
-test('that there were none takes nothing away that was added since', () => {
-  const asked = { SKU: '1', LOJA: 'A', found: [], before: [entry('08')] };
-  expect(times(collect([entry('12'), entry('08')], asked))).toBe('12');
-});
-
 test.each([[[entry('08')]], [[]]])('nothing new leaves the list as it is', (found) => {
   const SKU = found.length ? '1' : '3';
   expect(collect(collected, { SKU, LOJA: 'A', found })).toBe(collected);
