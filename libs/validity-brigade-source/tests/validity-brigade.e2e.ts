@@ -19,6 +19,13 @@ async function find(page: Page, sandbox: Sandbox, product: Parameters<Sandbox['p
   await press(page, 'Buscar');
 }
 
+/** With a product that has two dates there. */
+async function openInHall(page: Page, sandbox: Sandbox) {
+  await page.goto('/tools/validity-brigade');
+  await press(page, 'Salão');
+  await find(page, sandbox, 'plain');
+}
+
 async function count(page: Page, day: string, units: string) {
   await page.getByRole('button', { name: 'Data de validade' }).first().click();
   await page.getByRole('dialog').getByRole('button', { name: day }).first().click();
@@ -29,11 +36,8 @@ async function count(page: Page, day: string, units: string) {
 test('one product after the other is counted, and what was counted stays on the device', async ({
   page,
   sandbox,
-  open,
 }) => {
-  await open('/tools/validity-brigade');
-  await press(page, 'Salão');
-  await find(page, sandbox, 'plain');
+  await openInHall(page, sandbox);
   await expect(page.getByText('Brigada de validade - Salão')).toBeVisible();
   await expect(page.getByRole('banner')).toContainText(`SKU ${sandbox.product('plain').sku}`);
   await expect(dates(page)).toHaveCount(2);
@@ -81,11 +85,8 @@ test('one product after the other is counted, and what was counted stays on the 
 test('what is removed or added while the page renews itself stays so', async ({
   page,
   sandbox,
-  open,
 }) => {
-  await open('/tools/validity-brigade');
-  await press(page, 'Salão');
-  await find(page, sandbox, 'plain');
+  await openInHall(page, sandbox);
   await expect(dates(page)).toHaveCount(2);
 
   const morning = sandbox.hold(LOOK_UP);
@@ -129,11 +130,8 @@ test('what is removed or added while the page renews itself stays so', async ({
 test('what was just counted joins the open list as soon as a slow ERP tells of it', async ({
   page,
   sandbox,
-  open,
 }) => {
-  await open('/tools/validity-brigade');
-  await press(page, 'Salão');
-  await find(page, sandbox, 'plain');
+  await openInHall(page, sandbox);
   await count(page, '28', '12');
   const slow = sandbox.hold(LOOK_UP);
   await press(page, 'Incluir produto');
@@ -153,11 +151,8 @@ test('what was just counted joins the open list as soon as a slow ERP tells of i
 test('a date that the ERP has told of shows, also if the next one is never heard of', async ({
   page,
   sandbox,
-  open,
 }) => {
-  await open('/tools/validity-brigade');
-  await press(page, 'Salão');
-  await find(page, sandbox, 'plain');
+  await openInHall(page, sandbox);
   await expect(dates(page)).toHaveCount(2);
   const slow = sandbox.hold(LOOK_UP);
   for (const [place, day] of ['28', '29'].entries()) {
@@ -171,15 +166,9 @@ test('a date that the ERP has told of shows, also if the next one is never heard
   await expect(page.getByText('28/03/2026')).toBeVisible();
 });
 
-test('who counts is known before anybody has told what they may do', async ({
-  page,
-  sandbox,
-  open,
-}) => {
+test('who counts is known before anybody has told what they may do', async ({ page, sandbox }) => {
   const rights = sandbox.hold('POST /v2/auth/permission');
-  await open('/tools/validity-brigade');
-  await press(page, 'Salão');
-  await find(page, sandbox, 'plain');
+  await openInHall(page, sandbox);
   await expect(page.getByText('Brigada de validade - Salão')).toBeVisible();
   rights.release();
 });
@@ -218,8 +207,6 @@ test('thousands of entries of all stores are in nobody’s way', async ({ page, 
   await expect(page.getByText('1,5', { exact: true }).first()).toBeVisible();
   expect(await dates(page).count()).toBeLessThan(40);
 
-  await open('/tools/validity-brigade');
-  await press(page, 'Salão');
-  await find(page, sandbox, 'plain');
+  await openInHall(page, sandbox);
   await expect(dates(page)).toHaveCount(2);
 });
