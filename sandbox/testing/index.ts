@@ -106,7 +106,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   page: async ({ page }, use) => {
     // There is nothing to handle: what a test does next waits until that is gone. It takes its time on a busy machine.
     // Drivers of other engines may lack it.
-    await page.addLocatorHandler?.(page.locator(NEXT_PAGE), async () => {});
+    await page.addLocatorHandler?.(page.locator(NEXT_PAGE).first(), async () => {});
     await use(page);
   },
 
