@@ -28,8 +28,16 @@ const NOTIFICATION_SIGN = `
             android:resource="@drawable/ic_notification" />
 `;
 
+/** The in-app browser's. It claims the address of the app's own, which ends the app at its start on some phones. */
+const SECOND_FILE_PROVIDER = `
+        <provider
+            android:name="com.outsystems.plugins.inappbrowser.osinappbrowserlib.FileProvider"
+            tools:node="remove" />
+`;
+
 /** The page lies under the system's bars, whose signs are dark on it, whatever look the phone has. */
-const MAIN_ACTIVITY = `import android.content.Intent;
+const MAIN_ACTIVITY = `import android.annotation.SuppressLint;
+import android.content.Intent;
 import android.graphics.Color;
 import android.os.Bundle;
 import androidx.activity.EdgeToEdge;
@@ -54,6 +62,11 @@ public class MainActivity extends BridgeActivity {
         if (isInOwnTask && !isTaskRoot()) finish();
         else super.load();
     }
+
+    /** Saves nothing: whoever locks the phone right after taking a photo would end the app, since the live camera leaves late. */
+    @SuppressLint("MissingSuperCall")
+    @Override
+    public void onSaveInstanceState(Bundle outState) {}
 }`;
 
 /** The tool's own pictures, in every size and, under their names, in place of ours. */
@@ -97,7 +110,7 @@ export function completeAndroid(folder) {
       'android:launchMode="singleTask"',
       'android:launchMode="singleTop"\n            android:screenOrientation="portrait"',
     ],
-    ['</activity>', `$&\n${NOTIFICATION_SIGN}`],
+    ['</activity>', `$&\n${NOTIFICATION_SIGN}${SECOND_FILE_PROVIDER}`],
     ['</manifest>', `${PERMISSIONS}$&`],
   ]);
   edit(join(res, 'values/styles.xml'), [
