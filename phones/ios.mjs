@@ -101,12 +101,24 @@ export function completeIos(folder) {
   if (hasFirebase) cpSync(firebase, join(app, 'GoogleService-Info.plist'));
 
   const info = join(app, 'Info.plist');
+  // The scene makes its own window. A storyboard's would start the app on a television, too.
+  edit(info, [
+    [/<key>UIMainStoryboardFile<\/key>\s*<string>.*<\/string>/, ''],
+    [/<key>UISceneStoryboardFile<\/key>\s*<string>.*<\/string>/, ''],
+  ]);
   writeFileSync(info, plist.build({ ...plist.parse(readFileSync(info, 'utf8')), ...INFO }));
   writeFileSync(join(app, 'PrivacyInfo.xcprivacy'), plist.build(PRIVACY));
   edit(join(app, 'AppDelegate.swift'), [
     ['import Capacitor\n', '$&import FirebaseCore\nimport FirebaseMessaging\n'],
     ['// Override point for customization after application launch.', 'FirebaseApp.configure()'],
     [/\n\}\s*$/, `${PUSH}}\n`],
+  ]);
+  // A television that shows the phone is a scene, too. Two pages would use up each other's token.
+  edit(join(app, 'SceneDelegate.swift'), [
+    [
+      'guard let windowScene = scene as? UIWindowScene else',
+      'guard session.role == .windowApplication, let windowScene = scene as? UIWindowScene else',
+    ],
   ]);
   edit(join(folder, 'App/Podfile'), [
     ["platform :ios, '15.0'", `platform :ios, '${LOWEST_IOS}'`],
