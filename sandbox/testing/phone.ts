@@ -1,5 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { sendFromPhone } from './native-http';
+import { PhoneFiles } from './phone-files';
 
 export type Platform = 'web' | 'android' | 'ios';
 /** "Camera.getPhoto": a plugin and its method. */
@@ -63,6 +64,8 @@ const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
     appendFile: undefined,
     readFile: undefined,
     deleteFile: undefined,
+    readdir: undefined,
+    rmdir: undefined,
   },
   FirebaseAnalytics: { logEvent: undefined },
   FirebaseCrashlytics: {
@@ -92,25 +95,21 @@ const PICTURE =
 export class Phone {
   /** The page that the app opened over itself, if any. */
   browser?: Page;
+  readonly files = new PhoneFiles({ 'picked.png': PICTURE });
   private readonly answers = new Map<string, unknown>();
   private readonly asked: { call: string; options: unknown }[] = [];
-  private readonly files = new Map<string, string>([['picked.png', PICTURE]]);
 
   constructor(
     private readonly page: Page,
     readonly platform: Platform,
   ) {
-    this.on('Filesystem.writeFile', ({ path, data }) => {
-      this.files.set(path, data);
-      return { uri: path };
-    });
-    // Each piece is Base64 text of its own, whose bytes are a multiple of three but for the last.
-    this.on('Filesystem.appendFile', ({ path, data }) => {
-      this.files.set(path, (this.files.get(path) ?? '') + data);
-    });
-    this.on('Filesystem.readFile', ({ path }) => {
-      if (!this.files.has(path)) throw new Error('File does not exist');
-      return { data: this.files.get(path) };
+    for (const method of ['writeFile', 'appendFile', 'readFile', 'readdir', 'rmdir'] as const) {
+      this.on(`Filesystem.${method}`, (options) => this.files[method](options));
+    }
+    this.on('FileOpener.open', ({ filePath }) => {
+      if (!this.files.has(filePath)) throw new Error('File not found');
+      // An iPhone answers when its viewer is closed, which no test does.
+      return platform === 'ios' ? new Promise(() => {}) : undefined;
     });
     this.on('Device.getInfo', { ...DEVICE, platform });
     this.on('CapacitorHttp.request', (options) => sendFromPhone(platform, options));

@@ -50,6 +50,25 @@ test.describe('on a phone', () => {
   });
 });
 
+test.describe('on an iPhone', () => {
+  test.use({ platform: 'ios' });
+
+  test('of two files that are tapped one after the other, none comes for ever', async ({
+    page,
+    phone,
+  }) => {
+    await page.clock.install();
+    await openKind(page, 'Prestação de Contas');
+    await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).click();
+    for (const name of ['Nota fiscal.pdf', 'Recibo do táxi.png']) {
+      await page.getByRole('button', { name }).click();
+    }
+    await expect.poll(() => phone.calls('FileOpener.open')).toHaveLength(2);
+    await page.clock.runFor(3000);
+    await expect(page.getByText('Carregando...')).toHaveCount(0);
+  });
+});
+
 for (const { title, kind, numberOf, unit, total } of [
   {
     title: 'Pedido Fico',

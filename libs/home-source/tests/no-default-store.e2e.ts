@@ -47,7 +47,10 @@ test.describe('a newcomer', () => {
       await expect
         .poll(() => phone.calls('FileOpener.open'))
         .toEqual([
-          expect.objectContaining({ filePath: 'tutorial_veq.pdf', contentType: 'application/pdf' }),
+          expect.objectContaining({
+            filePath: expect.stringMatching(/\/tutorial_veq\.pdf$/),
+            contentType: 'application/pdf',
+          }),
         ]);
     });
   });

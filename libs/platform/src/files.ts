@@ -15,6 +15,9 @@ const PIECE = 768 * 1024;
 // biome-ignore lint/suspicious/noControlCharactersInRegex: those are what is sought
 const FORBIDDEN = /[<>:"|?*\u0000-\u001f]/g;
 
+/** Seconds. An iPhone answers when its viewer is closed, and of two that were asked for only the last. */
+const LONGEST_OPENING = 3;
+
 const loadFilesystem = () => import('@capacitor/filesystem');
 
 /** Shows a file in the phone's own viewer, or saves it from the browser. Settles when that has it; raises if not. */
@@ -42,7 +45,9 @@ async function showInViewer(file: Blob, path: string) {
   for (let from = PIECE; from < file.size; from += PIECE) {
     await Filesystem.appendFile({ ...place, data: await piece(from) });
   }
-  await FileOpener.open({ filePath: uri, contentType: file.type });
+  const opening = FileOpener.open({ filePath: uri, contentType: file.type });
+  const end = new Promise((resolve) => setTimeout(resolve, LONGEST_OPENING * 1000));
+  await Promise.race([opening, end]);
 }
 
 function saveFromBrowser(file: Blob, name: string) {

@@ -51,7 +51,10 @@ test.describe('on a phone', () => {
     await expect
       .poll(() => phone.calls('FileOpener.open'))
       .toMatchObject([
-        { filePath: 'relatorio-ajuste-estoque.pdf', contentType: 'application/pdf' },
+        {
+          filePath: expect.stringMatching(/\/relatorio-ajuste-estoque\.pdf$/),
+          contentType: 'application/pdf',
+        },
       ]);
     const [{ data }] = phone.calls('Filesystem.writeFile');
     expect(Buffer.from(data, 'base64').toString('latin1')).toMatch(/^%PDF.*%%EOF\s*$/s);
