@@ -48,6 +48,35 @@ test.describe('on a phone', () => {
     const written = Buffer.concat(pieces.map((piece) => Buffer.from(piece.data, 'base64')));
     expect(written.equals(Buffer.from(data))).toBe(true);
   });
+
+  test('files of one name are told apart, and go after the next start', async ({
+    page,
+    phone,
+    sandbox,
+  }) => {
+    const fileName = 'NF 12.345 #2 (50%)';
+    const file = (fileId: string) => ({ fileId, fileName, fileMime: 'pdf' });
+    sandbox.on(FILES, { body: [file('FOL34/00000'), file('FOL34/00001')] });
+    const cards = page.getByRole('button', { name: fileName });
+    const opened = () => phone.calls('FileOpener.open').map(({ filePath }) => filePath);
+    const isThere = () => opened().map((address) => phone.files.has(address));
+    const visit = async () => {
+      await openKind(page, 'Prestação de Contas');
+      await cardWith(page, '∙ 5693').getByRole('button', { name: 'Ver detalhes' }).click();
+    };
+    await visit();
+    for (const at of [0, 1]) {
+      await cards.nth(at).click();
+      await expect.poll(isThere).toEqual(Array(at + 1).fill(true));
+    }
+    expect(new Set(opened()).size).toBe(2);
+    for (const address of opened())
+      expect(address).toMatch(/\/NF%2012\.345%20%232%20\(50%25\)\.pdf$/);
+
+    await visit();
+    await cards.first().click();
+    await expect.poll(isThere).toEqual([false, false, true]);
+  });
 });
 
 test.describe('on an iPhone', () => {

@@ -1,4 +1,5 @@
 import { isNativePhone } from './device';
+import { getExtension, getMime } from './mime';
 
 interface OpenedFile {
   /** As a service may give it: only what follows the last slash is a name. */
@@ -15,6 +16,14 @@ const PIECE = 768 * 1024;
 // biome-ignore lint/suspicious/noControlCharactersInRegex: those are what is sought
 const FORBIDDEN = /[<>:"|?*\u0000-\u001f]/g;
 
+/** In bytes, without the extension. Phones take 255, but iPhones store an accent as a character of its own. */
+const LONGEST_NAME = 150;
+
+/** In the phone's cache. Each start of the app has a folder in it, and there each opened file one of its own. */
+const OPENED = 'opened';
+const thisStart = String(Date.now());
+let opened = 0;
+
 /** Seconds. An iPhone answers when its viewer is closed, and of two that were asked for only the last. */
 const LONGEST_OPENING = 3;
 
@@ -23,9 +32,8 @@ const loadFilesystem = () => import('@capacitor/filesystem');
 /** Shows a file in the phone's own viewer, or saves it from the browser. Settles when that has it; raises if not. */
 export async function openFile({ name, bytes, type }: OpenedFile): Promise<void> {
   const file = new Blob([bytes], { type });
-  const ownName = fileName(name);
-  if (isNativePhone()) await showInViewer(file, ownName);
-  else saveFromBrowser(file, ownName);
+  if (isNativePhone()) await showInViewer(file, viewerName(name, type));
+  else saveFromBrowser(file, fileName(name));
 }
 
 /** A name that leads to no other folder, and that every phone can write. */
@@ -34,20 +42,45 @@ export function fileName(given: string): string {
   return /^\.*$/.test(name) ? 'arquivo' : name;
 }
 
-async function showInViewer(file: Blob, path: string) {
+/** Viewers go by the extension. One that we don't know is none: "NF 12.345" ends in a number. */
+export function viewerName(given: string, type: string): string {
+  const name = fileName(given);
+  const dot = name.lastIndexOf('.');
+  const hasExtension = dot > 0 && getMime(name.slice(dot + 1)) !== '';
+  const stem = hasExtension ? name.slice(0, dot) : name;
+  const extension = hasExtension ? name.slice(dot + 1) : getExtension(type);
+  const { read: fitting } = new TextEncoder().encodeInto(stem, new Uint8Array(LONGEST_NAME));
+  return [stem.slice(0, fitting), extension].filter(Boolean).join('.');
+}
+
+async function showInViewer(file: Blob, name: string) {
   const [{ Filesystem, Directory }, { FileOpener }] = await Promise.all([
     loadFilesystem(),
     import('@capacitor-community/file-opener'),
   ]);
+  if (!opened) void clearEarlierStarts().catch(() => undefined);
+  // Some viewers know a file by its address alone, and show what they have read from there before.
+  const path = `${OPENED}/${thisStart}/${++opened}/${name}`;
   const place = { path, directory: Directory.Cache };
   const piece = (from: number) => toBase64(file.slice(from, from + PIECE));
-  const { uri } = await Filesystem.writeFile({ ...place, data: await piece(0) });
+  const { uri } = await Filesystem.writeFile({ ...place, data: await piece(0), recursive: true });
   for (let from = PIECE; from < file.size; from += PIECE) {
     await Filesystem.appendFile({ ...place, data: await piece(from) });
   }
   const opening = FileOpener.open({ filePath: uri, contentType: file.type });
   const end = new Promise((resolve) => setTimeout(resolve, LONGEST_OPENING * 1000));
   await Promise.race([opening, end]);
+}
+
+/** Nothing of this start: its viewers may still read it. */
+async function clearEarlierStarts() {
+  const { Filesystem, Directory } = await loadFilesystem();
+  const directory = Directory.Cache;
+  const { files } = await Filesystem.readdir({ path: OPENED, directory });
+  const clear = (name: string) =>
+    Filesystem.rmdir({ path: `${OPENED}/${name}`, directory, recursive: true });
+  const earlier = files.filter(({ name }) => name !== thisStart);
+  await Promise.allSettled(earlier.map(({ name }) => clear(name)));
 }
 
 function saveFromBrowser(file: Blob, name: string) {

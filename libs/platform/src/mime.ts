@@ -55,3 +55,9 @@ const TYPES = new Map([
 
 /** The content type of a file name's extension, given without its dot; empty for an unknown one. */
 export const getMime = (extension: string): string => TYPES.get(extension.toLowerCase()) ?? '';
+
+/** Where a type has several extensions, the last one listed above is the usual one. */
+const EXTENSIONS = new Map([...TYPES].map(([extension, type]) => [type, extension]));
+
+/** The extension of a content type, without its dot; empty for an unknown type. */
+export const getExtension = (type: string): string => EXTENSIONS.get(type) ?? '';
