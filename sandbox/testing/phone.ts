@@ -1,4 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
+import { correctWords } from './correct-words';
 import { sendFromPhone } from './native-http';
 import { PhoneFiles } from './phone-files';
 
@@ -171,6 +172,7 @@ export class Phone {
       methods: Object.keys(methods),
     }));
     await context.addInitScript(playPhone, { platform: this.platform, plugins });
+    if (this.platform === 'ios') await context.addInitScript(correctWords);
   }
 
   private answer(call: string, options: unknown): unknown {

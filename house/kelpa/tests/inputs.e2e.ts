@@ -183,3 +183,20 @@ test('a photo is removed and taken again', async ({ page }) => {
 test('the letters of every field are as large as an iPhone wants them', async ({ page }) => {
   expect(await smallestLetters(page)).toBeGreaterThanOrEqual(16);
 });
+
+test.describe('on an iPhone, which puts words that it knows in place of others', () => {
+  test.use({ platform: 'ios' });
+
+  test('names and codes stay as typed; only longer texts are corrected', async ({ page }) => {
+    for (const [name, left] of [
+      ['Buscar por pedido ou fornecedor', 'Ueslei'],
+      ['Concorrente', 'Ueslei'],
+      ['Número do pedido', 'Ueslei'],
+      ['Comentário (opcional)', 'Eu sei'],
+    ] as const) {
+      await field(page, name).fill('Ueslei');
+      await field(page, name).blur();
+      await expect(field(page, name)).toHaveValue(left);
+    }
+  });
+});

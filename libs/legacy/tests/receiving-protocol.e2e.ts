@@ -448,3 +448,25 @@ test.describe('on a phone, which reads access keys', () => {
     await expect(page.getByRole('tab', { name: 'Ferramentas' })).toBeVisible();
   });
 });
+
+test.describe('on an iPhone', () => {
+  test.use({ platform: 'ios' });
+
+  test('the driver keeps his name, though the keyboard knows a better one', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    const found = { cd_loja: 'B031', nu_serie: 1, nu_notafiscal: 88431, nu_cnpjfornecedor: 11 };
+    sandbox.on(BY_KEY, { body: [found] });
+    await open('/receive-protocol');
+    await press(page, 'Escanear');
+    await phone.scan('3'.repeat(44));
+    await page.getByRole('checkbox', { name: 'Todas' }).click();
+    await press(page, 'Gerar protocolo');
+    await page.getByLabel('Nome do motorista').fill('Ueslei');
+    await page.getByLabel('Placa de veiculo').fill('ABC1234');
+    await expect(page.getByLabel('Nome do motorista')).toHaveValue('Ueslei');
+  });
+});

@@ -73,6 +73,7 @@ export function XCardScan(props: CardScanProps) {
           enterKeyHint={onSubmit && 'search'}
           disabled={disabled}
           autoComplete="off"
+          autoCorrect="off"
           onKeyDown={submitOnEnter}
         />
       </FieldBox>

@@ -83,6 +83,7 @@ function TextControl(props: TextInputProps & { value?: string }) {
       disabled={props.disabled}
       aria-required={required || undefined}
       autoComplete="off"
+      autoCorrect="off"
       onClick={props.onClick}
       onFocus={props.onFocus}
       onBlur={props.onBlur}

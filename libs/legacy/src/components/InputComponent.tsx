@@ -37,6 +37,7 @@ export function InputComponent(props: InputComponentProps) {
           aria-invalid={showError || undefined}
           aria-describedby={showError ? `${id}error` : undefined}
           autoComplete="off"
+          autoCorrect="off"
           onChange={(event) => props.onChange(event.target.value, event)}
         />
       </div>

@@ -1,0 +1,17 @@
+/**
+ * Runs in the page: an iPhone puts a word that it knows in place of the last one typed when a field is left, unless the
+ * field forbids it.
+ */
+export function correctWords() {
+  const known = { Ueslei: 'Eu sei' };
+  const correct = ({ target: field }: Event) => {
+    if (!(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return;
+    if (field.getAttribute('autocorrect') === 'off') return;
+    for (const [typed, word] of Object.entries(known)) {
+      if (!field.value.endsWith(typed)) continue;
+      field.setRangeText(word, field.value.length - typed.length, field.value.length, 'end');
+      field.dispatchEvent(new InputEvent('input', { bubbles: true }));
+    }
+  };
+  window.addEventListener('blur', correct, true);
+}
