@@ -1,5 +1,10 @@
+import { isNativePhone } from '@mobile/platform';
 import { createRoot } from 'react-dom/client';
 import { App } from './App';
+
+// A double tap would enlarge the page for good: in the installed app no two fingers can undo it.
+const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]');
+if (viewport && isNativePhone()) viewport.content += ', maximum-scale=1';
 
 const root = document.getElementById('root');
 // An older web view would draw half of the app: there the page itself says what helps.
