@@ -3,7 +3,7 @@ import '@fontsource/open-sans/latin-600.css';
 import '@fontsource/open-sans/latin-700.css';
 import '@team_tovi/kelpa/styles/base.css';
 import '@team_tovi/kelpa/styles/theme.css';
-import { dropSecondTaps } from '@mobile/platform';
+import { dropSecondTaps, dropStrayScans } from '@mobile/platform';
 import { type ComponentType, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import './gallery.css';
@@ -22,6 +22,7 @@ const only = new URLSearchParams(location.search).get('so');
 const shown = sections.filter(({ name }) => !only || name === only);
 
 dropSecondTaps();
+dropStrayScans();
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <StrictMode>

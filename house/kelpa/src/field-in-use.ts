@@ -1,9 +1,7 @@
-type Field = HTMLInputElement | HTMLTextAreaElement;
-
-const TYPED = 'textarea, input:not([type="checkbox"], [type="radio"], [type="file"])';
+import { takesText } from '@mobile/platform';
 
 /** The field that the user types into. */
-export function fieldInUse(): Field | undefined {
+export function fieldInUse() {
   const active = document.activeElement;
-  return active?.matches(TYPED) ? (active as Field) : undefined;
+  return takesText(active) ? active : undefined;
 }

@@ -1,10 +1,11 @@
 import './theme';
-import { dropSecondTaps } from '@mobile/platform';
+import { dropSecondTaps, dropStrayScans } from '@mobile/platform';
 import { removeServiceWorker } from './libs/remove-service-worker';
 import { reportUncaughtErrors } from './libs/report-crash';
 
 removeServiceWorker();
 reportUncaughtErrors();
 dropSecondTaps();
+dropStrayScans();
 
 export { Lazy as default } from './Lazy';

@@ -1,0 +1,79 @@
+import { button, expect, type Page, test } from '@sandbox/test';
+import { productWith } from '../../../sandbox/group/products';
+
+const EAN = String(productWith('suppliedByMaker').ean);
+
+/** A hand-held device types what it has read, and a return. */
+async function pullTrigger(page: Page, code: string) {
+  await page.keyboard.type(code);
+  await page.keyboard.press('Enter');
+}
+
+test.describe('a scan beside all fields', () => {
+  test('orders no more boxes, until somebody moves on by keys', async ({ page, open }) => {
+    const amount = page.getByRole('group', { name: /Quantidade/ }).getByRole('textbox');
+    await open('/tools/order-store');
+    await button(page, 'Escanear produto').tap();
+    await page.getByPlaceholder(/EAN/).tap();
+    await pullTrigger(page, EAN);
+    await button(page, 'Aumentar').tap();
+    await pullTrigger(page, '7 B');
+    await pullTrigger(page, EAN);
+    await expect(button(page, 'Aumentar')).toBeFocused();
+    await expect(amount).toHaveValue('1');
+
+    await page.keyboard.press('ArrowDown');
+    await page.keyboard.press('Enter');
+    await expect(amount).toHaveValue('2');
+    await button(page, 'Diminuir').tap();
+    await pullTrigger(page, EAN);
+    await expect(amount).toHaveValue('1');
+    for (const key of ['Tab', 'Tab', 'Space']) await page.keyboard.press(key);
+    await expect(amount).toHaveValue('2');
+  });
+
+  test.describe('on a phone', () => {
+    test.use({ platform: 'android' });
+
+    test('gives no answer in a dialog, and opens none again', async ({ page }) => {
+      await page.goto('/gallery?so=feedback');
+      const dialog = page.getByRole('dialog');
+      await button(page, 'Pergunta').tap();
+      await dialog.getByRole('button', { name: 'Finalizar' }).tap();
+      await pullTrigger(page, '7 B');
+      await expect(page.getByLabel('Respostas')).toHaveText('no,continue');
+      await dialog.getByRole('button', { name: 'Dispensar' }).tap();
+      await expect(button(page, 'Pergunta')).toBeFocused();
+      await pullTrigger(page, '7 B');
+      await expect(dialog).toBeHidden();
+    });
+
+    test('taps no card again; whoever has a mouse goes on by keys', async ({ page }) => {
+      await page.goto('/gallery?so=cards');
+      const taps = page.getByLabel('Toques');
+      await button(page, 'Padaria').tap();
+      await pullTrigger(page, '7 B');
+      await expect(taps).toHaveText('padaria');
+      await button(page, 'Padaria').click();
+      await page.keyboard.press('Enter');
+      await expect(taps).toHaveText('padaria, padaria, padaria');
+    });
+  });
+
+  test('chooses nothing else in a list', async ({ page, open, sandbox }) => {
+    sandbox.on('GET /Pc_nota_protocolo_recebimento', { change: ([row]) => [{ ...row, id: 7 }] });
+    await open('/receive-protocol');
+    await button(page, 'Escanear').tap();
+    await page.getByLabel('Número da nota').fill('88431');
+    await page.getByLabel('Série').fill('1');
+    await page.getByLabel('CPF/CNPJ fornecedor').fill('75255287000108');
+    await button(page, 'Adicionar').tap();
+    await page.getByRole('checkbox', { name: 'Todas' }).tap();
+    await button(page, 'Enviar portal tributário').tap();
+    const areaCode = page.getByLabel('DDD do celular');
+    await areaCode.selectOption('83');
+    await areaCode.focus();
+    await pullTrigger(page, EAN);
+    await expect(areaCode).toHaveValue('83');
+  });
+});

@@ -1,0 +1,33 @@
+import { takesText } from './takes-text';
+
+/** The keys by which people move on without a finger. */
+const MOVES = ['Tab', 'ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown'];
+
+/** Characters and returns. Some browsers tell of a key without a name when they fill a field in. */
+const isTyped = ({ key, ctrlKey, metaKey }: KeyboardEvent) =>
+  /^(.|Enter)$/.test(key) && !ctrlKey && !metaKey;
+
+/**
+ * Hand-held devices type what their scanner reads, and a return. What was tapped last still has the focus: a scan beside
+ * all fields would press it again, or choose something else in a list. It keeps the focus, since screen readers and
+ * closing dialogs go by that.
+ */
+export function dropStrayScans(): void {
+  let wasTapped = false;
+  function look(event: KeyboardEvent): void {
+    if (MOVES.includes(event.key)) wasTapped = false;
+    if (!wasTapped || !isTyped(event) || takesText(event.target)) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  }
+  window.addEventListener(
+    'pointerdown',
+    (event) => {
+      wasTapped = event.pointerType === 'touch';
+    },
+    true,
+  );
+  window.addEventListener('keydown', look, true);
+  // For a moment after the tap a button counts as held down: there the end of a space is enough to press it.
+  window.addEventListener('keyup', look, true);
+}
