@@ -45,12 +45,25 @@ export function findUnmetDemands() {
   if (!manifest.includes('android:launchMode="singleTop"')) {
     unmet.push('The sign-in wants launchMode singleTop');
   }
-  const [activity] = globSync('android/app/src/main/java/**/MainActivity.java');
-  if (!readFileSync(activity, 'utf8').includes('!isTaskRoot()) finish()')) {
+  if (!/osinappbrowserlib\.FileProvider"\s+tools:node="remove"/.test(manifest)) {
+    unmet.push("The app's file provider wants that of the in-app browser removed");
+  }
+  const [activity] = globSync('android/app/src/main/java/**/MainActivity.java').map((file) =>
+    readFileSync(file, 'utf8'),
+  );
+  if (!activity.includes('!isTaskRoot()) finish()')) {
     unmet.push('launchMode singleTop wants second copies to end themselves');
+  }
+  if (!activity.includes('onSaveInstanceState(Bundle outState) {}')) {
+    unmet.push('The live camera wants an activity that saves no state');
   }
   const lowestIos = numberIn('ios/App/Podfile', /platform :ios, '([\d.]+)'/);
   const info = readFileSync('ios/App/App/Info.plist', 'utf8');
+  const scene = readFileSync('ios/App/App/SceneDelegate.swift', 'utf8');
+  const isPhoneOnly = scene.includes('session.role == .windowApplication');
+  if (!isPhoneOnly || /UI(Main|Scene)StoryboardFile/.test(info)) {
+    unmet.push('A television that shows an iPhone wants no second app');
+  }
   for (const { file, text } of sourcesFor('ios')) {
     const wanted = text.match(/ios\.deployment_target *= '([\d.]+)'/)?.[1];
     if (Number(wanted) > lowestIos) unmet.push(`${file} wants iOS ${wanted}`);
