@@ -1,5 +1,7 @@
+import { withoutMarks } from './marks-without-width';
+
 /** Codes are typed and pasted in groups, as they are printed. None has a blank. */
-export const tidyCode = (text: string): string => text.replace(/\s/g, '');
+export const tidyCode = (text: string): string => withoutMarks(text).replace(/\s/g, '');
 
 /** Invoices print their number as "000.088.431", and are known by 88431. */
 export const tidyInvoiceNumber = (text: string): string =>

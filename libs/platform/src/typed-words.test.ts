@@ -8,6 +8,7 @@ test.each([
   ['Gilson Tavares. ', 'Gilson Tavares'],
   ['Silva & Cia.', 'Silva & Cia.'],
   ['Sa\u0303o Joa\u0303o', 'São João'],
+  ['Ana 👩\u200d🌾', 'Ana 👩\u200d🌾'],
   [' ', ''],
 ])('%j goes out as %j', (typed, sent) => {
   expect(tidyWords(typed)).toBe(sent);
@@ -29,6 +30,7 @@ test.each([
   ['7 899428 000104', '7899428000104'],
   ['#1048233', '1048233'],
   ['leite 2  l', 'leite 2 l'],
+  ['\u202a7 899428\ufeff000104\u202c', '7899428000104'],
 ])('a service is asked for %j as %j', (typed, sought) => {
   expect(tidySearch(typed)).toBe(sought);
 });
@@ -50,6 +52,8 @@ test.each([
   ["d'a\u0301vila", [1]],
   ['7 899428 000104', [0]],
   ['#7899', [0]],
+  ['\u200e7899428000104\u2060', [0]],
+  ['\u200b', [0, 1, 2]],
   ['00104 7', []],
   ['integral 789', []],
   ['null', []],

@@ -1,3 +1,5 @@
+import { withoutMarks } from './marks-without-width';
+
 /**
  * Words and names as they are sent. Phones put a blank behind a completed word, make a point and a blank of two, and write
  * ’ where keyboards have '.
@@ -11,7 +13,7 @@ const withoutEnd = (words: string) => words.replace(/\.$/, '');
 /** What is stored was once typed, too. */
 const toCompare = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number'
-    ? withoutEnd(tidyWords(String(value))).toLowerCase()
+    ? withoutEnd(tidyWords(withoutMarks(String(value)))).toLowerCase()
     : '';
 
 /** Whether two names are one, however either was typed. */
@@ -20,7 +22,7 @@ export const isSameName = (one: unknown, other: unknown): boolean =>
 
 /** What a service is asked to search for. Codes may be typed in groups, and numbers with the # that stands before them. */
 export function tidySearch(typed: string): string {
-  const words = withoutEnd(tidyWords(typed));
+  const words = withoutEnd(tidyWords(withoutMarks(typed)));
   return /^#?[\d ]+$/.test(words) ? words.replace(/[# ]/g, '') : words;
 }
 

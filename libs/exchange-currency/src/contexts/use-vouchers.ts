@@ -14,8 +14,10 @@ interface Vouchers {
 }
 
 /** A customer's CPF is known to the service by its digits. */
-const soughtIn = (typed: string) =>
-  /^[\d\s.-]+$/.test(typed) ? typedDigits(typed, CPF) : tidySearch(typed);
+function soughtIn(typed: string): string {
+  const text = tidySearch(typed);
+  return /^[\d\s.-]+$/.test(text) ? typedDigits(text, CPF) : text;
+}
 
 /** The vouchers of the user's own store: those of the period, or those that a search finds. */
 export function useVouchers({ first, onLoaded }: Vouchers = {}) {
