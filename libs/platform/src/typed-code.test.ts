@@ -10,11 +10,18 @@ test.each([
   expect(tidyCode(typed)).toBe(code);
 });
 
+/** Of the invoice 88431, from a supplier whose CNPJ has letters. */
+const KEY = '35260712ABC34501DE35550010000884311123456780';
+
 test.each([
   ['000.088.431', '88431'],
   [' 88431 ', '88431'],
   ['000', '0'],
   ['', ''],
+  [KEY, '88431'],
+  [KEY.replace(/.{4}/g, '$& '), '88431'],
+  [`\u2066${KEY.toLowerCase()}\u2069`, '88431'],
+  [`${KEY}0`, `${KEY}0`],
 ])('%j is the invoice %j', (typed, number) => {
   expect(tidyInvoiceNumber(typed)).toBe(number);
 });

@@ -3,8 +3,18 @@ import { withoutMarks } from './marks-without-width';
 /** Codes are typed and pasted in groups, as they are printed. None has a blank. */
 export const tidyCode = (text: string): string => withoutMarks(text).replace(/\s/g, '');
 
-/** Invoices print their number as "000.088.431", and are known by 88431. */
-export const tidyInvoiceNumber = (text: string): string =>
-  tidyCode(text)
-    .replaceAll('.', '')
-    .replace(/^0+(?=\d)/, '');
+/** The supplier's CNPJ, from the seventh place on, may hold letters before its two check digits. */
+const ACCESS_KEY = /^\d{6}[\dA-Z]{12}\d{26}$/i;
+
+/** Whether a tidy code can be an invoice's access key. */
+export const isAccessKey = (code: string): boolean => ACCESS_KEY.test(code);
+
+/**
+ * Invoices print their number as "000.088.431", and are known by 88431. Their only bar code is the access key, which
+ * holds the number, too.
+ */
+export function tidyInvoiceNumber(text: string): string {
+  const code = tidyCode(text).replaceAll('.', '');
+  const number = isAccessKey(code) ? code.slice(25, 34) : code;
+  return number.replace(/^0+(?=\d)/, '');
+}

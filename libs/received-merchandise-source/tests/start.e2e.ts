@@ -80,6 +80,18 @@ for (const way of WAYS) {
   });
 }
 
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test('an invoice is known by its access key, read or pasted', async ({ page, phone }) => {
+    const number = page.getByPlaceholder('Número da nota fiscal');
+    await page.getByRole('button', { name: 'Escanear código' }).last().click();
+    await phone.scan('35260712ABC34501DE35550010000884311123456780');
+    await expect(number).toHaveValue('88431');
+    await search(page, '4500081201', '3526 0712 ABC3 4501 DE35 5500 1000 0884 3111 2345 6780');
+  });
+});
+
 test('an invoice that cannot be read or counted is not opened', async ({ page, sandbox }) => {
   const searchFor = async (order: string, invoice: string) => {
     await page.getByPlaceholder('Número do pedido').fill(order);

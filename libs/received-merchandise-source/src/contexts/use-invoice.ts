@@ -101,7 +101,9 @@ export function useInvoice(store: string, mainStoreUser: string) {
       activeTypes: ['nf', 'order', 'nfe'],
       typeToScan: isInvoice ? 'nf' : 'order',
       canManualInput: true,
-      handleScanResult: async (code) => (isInvoice ? setCodeNF : setCodeOrder)(code),
+      // Of a whole access key the field would show the beginning, which tells no invoice from the next.
+      handleScanResult: async (code) =>
+        isInvoice ? setCodeNF(tidyInvoiceNumber(code)) : setCodeOrder(code),
     });
   }
 

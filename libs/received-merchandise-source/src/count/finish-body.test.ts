@@ -91,4 +91,6 @@ test('a product on two lines is counted with one record', () => {
 test('an invoice has one key, with and without leading zeros', () => {
   expect(countKey(' 004500081201', '000088431 ')).toBe('450008120188431');
   expect(countKey('4500081201', '88431')).toBe('450008120188431');
+  const accessKey = '35260712ABC34501DE35550010000884311123456780';
+  expect(countKey('4500081201', accessKey)).toBe('450008120188431');
 });
