@@ -61,7 +61,8 @@ test.describe('on a phone', () => {
     phone,
     sandbox,
   }) => {
-    const key = '3'.repeat(44);
+    // The supplier's CNPJ has letters.
+    const key = '35260712ABC34501DE35550010000901771123456780';
     sandbox.on(BY_KEY, { body: found });
     await open('/tools/protocol-generation');
     await press(page, 'Escanear');
