@@ -153,9 +153,10 @@ export class Phone {
     );
   }
 
-  /** Holds a code in front of the camera. */
-  async scan(code: string): Promise<void> {
-    await this.fire('barcodesScanned', { barcodes: [{ displayValue: code, rawValue: code }] });
+  /** Holds a code in front of the camera, or several at once. An empty one can't be read. */
+  async scan(...codes: string[]): Promise<void> {
+    const barcodes = codes.map((code) => (code ? { displayValue: code, rawValue: code } : {}));
+    await this.fire('barcodesScanned', { barcodes });
   }
 
   /** What the phone tells by itself; the app need not listen, nor the test wait for it. */

@@ -9,9 +9,12 @@ let running = false;
 /** Starts and stops take turns, so that a quick way out never leaves the camera running. */
 let turn: Promise<unknown> = Promise.resolve();
 
+type IsSought = (code: string) => boolean;
+
 async function start(
   id: number,
   formats: BarcodeFormat[] | undefined,
+  isSought: IsSought | undefined,
   onCode: (code: string) => void,
 ) {
   await halt();
@@ -19,7 +22,9 @@ async function start(
   const { BarcodeScanner } = await loadScanner();
   running = true;
   await BarcodeScanner.addListener('barcodesScanned', ({ barcodes }) => {
-    if (id === reading) onCode(barcodes[0]?.displayValue ?? '');
+    const codes = barcodes.map(({ displayValue }) => displayValue);
+    const code = isSought ? codes.find((it) => it !== undefined && isSought(it)) : (codes[0] ?? '');
+    if (id === reading && code !== undefined) onCode(code);
   });
   letCameraShowThrough(true);
   await BarcodeScanner.startScan({ formats });
@@ -46,12 +51,15 @@ export const barcodeScanner = {
    * The first code in sight, or an empty text when it can't be read. The camera goes on until `stop`, after which
    * nothing is delivered any more. Raises when the camera doesn't start.
    * @param formats none means all that the phone knows
+   * @param isSought passes over the codes for which it says no, and over those that can't be read
    */
-  read(formats?: `${BarcodeFormat}`[]): Promise<string> {
+  read(formats?: `${BarcodeFormat}`[], isSought?: IsSought): Promise<string> {
     reading += 1;
     const id = reading;
     return new Promise((resolve, reject) => {
-      const started = turn.then(() => start(id, formats as BarcodeFormat[] | undefined, resolve));
+      const started = turn.then(() =>
+        start(id, formats as BarcodeFormat[] | undefined, isSought, resolve),
+      );
       turn = started.catch(reject);
     });
   },

@@ -69,11 +69,11 @@ test.describe('on a phone', () => {
   });
 
   test('after a failure the camera reads again', async ({ page, phone }) => {
-    await press(page, 'Produto');
+    await press(page, 'Nota fiscal');
     await phone.scan('404');
     const dialog = page.getByRole('dialog', { name: 'Produto não encontrado' });
     await expect(dialog).toContainText('Verifique e pesquise novamente.');
-    await expect(dialog).toContainText('EAN: 404');
+    await expect(dialog).toContainText('Número da nota fiscal: 404');
     const reads = () => phone.calls('BarcodeScanner.startScan').length;
     await press(page, 'Repetir');
     await expect.poll(reads).toBe(2);
@@ -86,6 +86,18 @@ test.describe('on a phone', () => {
     await phone.fire('backButton');
     await expect(title(page, 'Início')).toBeVisible();
   });
+
+  for (const request of ['Produto', 'Etiqueta']) {
+    test(`${request}: what else a package bears is passed over`, async ({ page, phone }) => {
+      const link = 'https://example.com/receitas';
+      await press(page, request);
+      await phone.scan(link);
+      await phone.scan('');
+      await phone.scan(link, '7891000100103');
+      await expect(outcome(page)).toContainText('"value":"7891000100103"');
+      expect(phone.calls('BarcodeScanner.startScan')).toHaveLength(1);
+    });
+  }
 
   test('no button leads away while a code is looked up', async ({ page, phone }) => {
     await press(page, 'Produto');

@@ -1,5 +1,5 @@
-import { notify, rememberPage, useIsOnTop } from '@mobile/feature-kit';
-import { barcodeScanner, camera, isNativePhone } from '@mobile/platform';
+import { type CodeType, notify, rememberPage, useIsOnTop } from '@mobile/feature-kit';
+import { barcodeScanner, camera, isNativePhone, tidyCode } from '@mobile/platform';
 import { useEffect, useEffectEvent } from 'react';
 import { ScannerToolErrorModal } from '../components/ScannerToolErrorModal';
 import { ScannerPage } from '../components/scanner_page/ScannerPage';
@@ -14,6 +14,10 @@ const NO_CAMERA = {
   title: 'A câmera não abriu',
   description: 'Feche outros aplicativos que usam a câmera e tente novamente.',
 };
+
+/** What stands on papers may hold letters. Products and shelf tags have numbers, among other codes that lead nowhere. */
+const ON_PAPER: CodeType[] = ['nf', 'nfe', 'order'];
+const isNumber = (code: string) => !/\D/.test(tidyCode(code));
 
 const mayUseCamera = async () =>
   (await barcodeScanner.hasPermission()) || (await camera.askPermission());
@@ -35,7 +39,10 @@ export function ScannerTool() {
         goBack();
         return;
       }
-      const code = await barcodeScanner.read(type === 'nfe' ? ['CODE_128'] : undefined);
+      const code = await barcodeScanner.read(
+        type === 'nfe' ? ['CODE_128'] : undefined,
+        ON_PAPER.includes(type) ? undefined : isNumber,
+      );
       if (code) await handOver(code, type);
       else setFailure({ error: UNREADABLE });
     } catch (error) {
