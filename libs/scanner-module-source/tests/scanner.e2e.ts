@@ -212,6 +212,20 @@ test.describe('on a phone', () => {
     await expect(outcome(page)).toContainText('"value":"789"');
   });
 
+  test('without a working camera one can still type', async ({ page, phone }) => {
+    phone.on('BarcodeScanner.startScan', () => {
+      throw new Error('No available camera can be found');
+    });
+    await press(page, 'Produto');
+    const dialog = page.getByRole('dialog', { name: 'A câmera não abriu' });
+    await dialog.getByRole('button', { name: 'Dispensar' }).click();
+    await press(page, 'Digite o código manualmente');
+    await page.getByPlaceholder('Digite o código EAN').fill('789');
+    await press(page, 'Buscar');
+    await expect(outcome(page)).toContainText('"value":"789"');
+    expect(phone.calls('BarcodeScanner.startScan')).toHaveLength(1);
+  });
+
   test('a request that names no type leads back at once', async ({ page }) => {
     await press(page, 'Sem tipo');
     await expect(page.getByText('Tipo de código de barras inválido')).toBeVisible();

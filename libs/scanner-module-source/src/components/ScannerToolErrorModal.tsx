@@ -16,11 +16,14 @@ interface Props {
   showModalError: boolean;
   errorMsg?: IScanError;
   onCloseModalErrorHandler(): void;
+  /** Without it closing is all that "Repetir" does. */
+  onRepeatHandler?(): void;
 }
 
 /** Says why a code led nowhere, and lets the user try again. */
 export function ScannerToolErrorModal(props: Props) {
   const { showModalError, errorMsg, onCloseModalErrorHandler } = props;
+  const { onRepeatHandler = onCloseModalErrorHandler } = props;
   const { title, description, type, value } = errorMsg ?? {};
   return (
     <XModal
@@ -30,7 +33,7 @@ export function ScannerToolErrorModal(props: Props) {
       title={title || 'Ocorreu um erro'}
       subtitle={description || DESCRIPTION}
       actions={[{ key: 'accept', text: 'Repetir', type: 'solid' }]}
-      onActionClick={onCloseModalErrorHandler}
+      onActionClick={onRepeatHandler}
       onClose={onCloseModalErrorHandler}
     >
       {type && value && (

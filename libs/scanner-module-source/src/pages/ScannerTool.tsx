@@ -64,6 +64,9 @@ export function ScannerTool() {
     read();
   }
 
+  /** A camera that doesn't open would say so again at once, and nobody would get past it to the typing. */
+  const close = () => (failure?.error === NO_CAMERA ? setFailure(undefined) : readAgain());
+
   function leave(go: () => void) {
     barcodeScanner.stop();
     go();
@@ -79,7 +82,8 @@ export function ScannerTool() {
       <ScannerToolErrorModal
         showModalError={failure !== undefined}
         errorMsg={failure?.error}
-        onCloseModalErrorHandler={readAgain}
+        onCloseModalErrorHandler={close}
+        onRepeatHandler={readAgain}
       />
     </ScannerPage>
   );
