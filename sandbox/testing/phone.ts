@@ -35,6 +35,7 @@ const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
   BarcodeScanner: {
     checkPermissions: () => ({ camera: 'granted' }),
     requestPermissions: () => ({ camera: 'granted' }),
+    isSupported: () => ({ supported: true }),
     startScan: undefined,
     stopScan: undefined,
     openSettings: undefined,

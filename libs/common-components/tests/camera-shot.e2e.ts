@@ -72,6 +72,17 @@ test.describe('with a live preview', () => {
     expect(await isSeeThrough(page)).toBe(false);
   });
 
+  test('a phone without a camera says so, too: the live picture would end the app', async ({
+    page,
+    phone,
+  }) => {
+    phone.on('BarcodeScanner.isSupported', { supported: false });
+    await open(page);
+    await expect(page.getByText('Não foi possível iniciar a câmera.')).toBeVisible();
+    await expect(calls(page)).toHaveText('voltar');
+    expect(phone.calls('CameraPreview.start')).toEqual([]);
+  });
+
   test('the back button drops the still and stops the camera', async ({ page, phone }) => {
     phone.on('CameraPreview.stop', () => {
       throw new Error('Camera is not running');

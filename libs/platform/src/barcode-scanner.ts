@@ -47,6 +47,12 @@ export const barcodeScanner = {
     return (await BarcodeScanner.checkPermissions()).camera === 'granted';
   },
 
+  /** Whether the phone has a camera at all. */
+  async isSupported(): Promise<boolean> {
+    const { BarcodeScanner } = await loadScanner();
+    return (await BarcodeScanner.isSupported()).supported;
+  },
+
   /**
    * The first code in sight, or an empty text when it can't be read. The camera goes on until `stop`, after which
    * nothing is delivered any more. Raises when the camera doesn't start.

@@ -1,4 +1,5 @@
 import type { CameraPreviewPlugin } from '@capacitor-community/camera-preview';
+import { barcodeScanner } from './barcode-scanner';
 import { isNativePhone } from './device';
 import { letCameraShowThrough } from './see-through';
 
@@ -33,7 +34,13 @@ export const livePreview = {
     starting++;
     try {
       const options = { parent, position: 'rear', toBack: true, disableAudio: true };
-      await inTurn((plugin) => plugin.start(options));
+      await inTurn(async (plugin) => {
+        // There the plugin would end the app. Browsers aren't asked: most say no, whatever they have.
+        if (isNativePhone() && !(await barcodeScanner.isSupported())) {
+          throw new Error('No camera on this phone');
+        }
+        return plugin.start(options);
+      });
     } finally {
       starting--;
     }
