@@ -16,8 +16,8 @@ export interface Fault {
   /** Answers what this makes of the true answer. */
   // biome-ignore lint/suspicious/noExplicitAny: any service's answer
   change?(answer: any): unknown;
-  /** Never answers, or cuts the connection. */
-  ending?: 'silence' | 'cut';
+  /** Never answers, or cuts the connection: in the middle of the answer, or before it has begun. */
+  ending?: 'silence' | 'cut' | 'cut before';
 }
 
 /** Answers that wait until they are let go, though their work is done. */

@@ -14,6 +14,8 @@ export async function respond(
   if (latency) await sleep(latency);
   if (fault?.ending === 'silence') return;
   if (fault?.ending === 'cut') return cut(response);
+  // Whoever has used this connection before sends the call again by itself: browsers do, and Android's own client.
+  if (fault?.ending === 'cut before') return void response.socket?.destroy();
   if (answer instanceof Answer) {
     response.status(answer.status).set(answer.headers).type(answer.type).send(answer.body);
   } else if (answer instanceof Refusal) {
@@ -22,10 +24,7 @@ export async function respond(
   } else send(response, answer);
 }
 
-/**
- * The connection ends once the answer has begun. Where it ends before that, the browser sends the call again by itself,
- * writes included, and the app never hears of it.
- */
+/** The connection ends once the answer has begun: the app always hears of it. */
 function cut(response: Response): void {
   response.writeHead(200, { 'content-length': 1 }).flushHeaders();
   response.socket?.end();

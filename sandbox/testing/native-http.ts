@@ -1,3 +1,5 @@
+import { Agent, type IncomingHttpHeaders, request } from 'node:http';
+import { text as readText } from 'node:stream/consumers';
 import type { Platform } from './phone';
 
 interface Options {
@@ -8,29 +10,44 @@ interface Options {
   readTimeout?: number;
 }
 
+interface Answer {
+  status?: number;
+  headers: IncomingHttpHeaders;
+  text: string;
+}
+
 /** What an iPhone gives for JSON that it can't read, and for an empty body. */
 const UNREADABLE = 'The data couldn’t be read because it isn’t in the correct format.';
 
 const IS_NUMBER = /^-?\d+(\.\d+)?$/;
 
+/** Android keeps the lines of earlier calls, unless a call asks that its own be closed. An iPhone takes a new one. */
+const kept = new Agent({ keepAlive: true });
+
 /** The phone's own HTTP client: no cross-origin rules, and JSON has been read before the app gets it. */
 export async function sendFromPhone(platform: Platform, options: Options) {
-  const { method, url, headers, data, readTimeout = 600_000 } = options;
-  const answer = await fetch(url, {
-    method,
-    headers,
-    body: typeof data === 'string' || data === undefined ? data : JSON.stringify(data),
-    signal: AbortSignal.timeout(readTimeout),
-  });
-  const text = await answer.text();
-  const isJson = answer.headers.get('content-type')?.includes('application/json');
+  const { status, headers, text } = await send(platform, options);
+  const isJson = headers['content-type']?.includes('application/json');
   const read = platform === 'ios' ? readOnIphone : readOnAndroid;
-  return {
-    status: answer.status,
-    headers: Object.fromEntries(answer.headers),
-    url,
-    data: isJson ? read(text) : text,
-  };
+  return { status, headers, url: options.url, data: isJson ? read(text) : text };
+}
+
+function send(platform: Platform, options: Options): Promise<Answer> {
+  const { method, url, headers, data, readTimeout = 600_000 } = options;
+  const agent = platform === 'android' ? kept : undefined;
+  const signal = AbortSignal.timeout(readTimeout);
+  return new Promise((resolve, reject) => {
+    const call = request(url, { method, headers, agent, signal }, (answer) => {
+      const { statusCode: status, headers } = answer;
+      readText(answer).then((text) => resolve({ status, headers, text }), reject);
+    });
+    call.on('error', (error) => {
+      // Android sends a call again when a line that was kept breaks before the answer, a POST included.
+      if (call.reusedSocket && !signal.aborted) resolve(send(platform, options));
+      else reject(error);
+    });
+    call.end(typeof data === 'string' || data === undefined ? data : JSON.stringify(data));
+  });
 }
 
 function readOnIphone(text: string): unknown {

@@ -19,3 +19,21 @@ test('a call that is cut off arrives once, and its caller hears of it', async ({
   expect([await send(), await send()]).toEqual(['failed', 'failed']);
   expect(sandbox.received('POST /donnation/create')).toHaveLength(2);
 });
+
+test('a call whose line breaks before the answer is sent again by the browser itself', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open();
+  sandbox.on('POST /svc/asked', { body: {} });
+  sandbox.on('POST /svc/sent', { body: {} });
+  sandbox.on('POST /svc/sent', { ending: 'cut before', times: 1 });
+  const status = await page.evaluate(async () => {
+    // Only a line that has been used breaks unnoticed.
+    await (await fetch('/svc/asked', { method: 'POST' })).text();
+    return (await fetch('/svc/sent', { method: 'POST', body: '{}' })).status;
+  });
+  expect(status).toBe(200);
+  expect(sandbox.received('POST /svc/sent')).toHaveLength(2);
+});
