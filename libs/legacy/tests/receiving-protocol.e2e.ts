@@ -293,10 +293,11 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByText('Notas: 1')).toBeVisible();
 
     // Only 200 says that it has left the protocol.
-    for (const status of [500, 202, 200]) {
+    for (const [i, status] of [500, 202, 200].entries()) {
       sandbox.on(REMOVE, { status, body: {} });
       await press(page, 'Remover nota 88432');
       await close(page, 'Deseja realmente excluir o protocolo da nota fiscal 88432', 'Confirmar');
+      await expect.poll(() => sandbox.received(REMOVE).length).toBe(9 + i);
     }
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
   });
