@@ -180,3 +180,27 @@ test('a product that the store may not order is refused at the scanner', async (
   await expect(page.getByText('via de abastecimento correta')).toBeVisible();
   await expect(page.getByText(`EAN: ${productWith('suppliedFromStock').ean}`)).toBeVisible();
 });
+
+test.describe('on an Android phone', () => {
+  test.use({ platform: 'android' });
+
+  test('one tap places one order, though the line breaks before the answer', async ({
+    page,
+    phone,
+    sandbox,
+  }) => {
+    await press(page, 'Escanear produto');
+    await phone.scan(String(productWith('suppliedByMaker').ean));
+    await amount(page).fill('2');
+    await press(page, 'Continuar');
+    await expect(page.getByText('1 item', { exact: true })).toBeVisible();
+    await save(page);
+
+    sandbox.on(CREATE, { ending: 'cut before', afterWork: true, times: 1 });
+    await press(page, 'Enviar');
+    await press(page, 'Sim, criar');
+    await expect(page.getByRole('button', { name: 'Fechar' })).toBeVisible();
+    expect(sandbox.received(CREATE)).toHaveLength(1);
+    await expect(page.getByText('confira antes de enviar')).toBeVisible();
+  });
+});

@@ -1,5 +1,6 @@
 import { bearer } from './access-token';
-import { type HttpAnswer, type HttpRequest, type Method, sendRequest } from './http';
+import { deliver } from './deliver';
+import type { HttpAnswer, HttpRequest, Method } from './http';
 import { callOlder, callShared, type IHttpResult, type IOlderHttpResult } from './http-result';
 import { sendNative } from './native-http';
 
@@ -32,7 +33,7 @@ const senders: { [Via in keyof Answers]: (request: HttpRequest) => Promise<Answe
   shared: (request) => callShared(request),
   versionless: (request) => callShared(request, { tellsVersion: false }),
   older: callOlder,
-  bare: sendRequest,
+  bare: deliver,
   native: sendNative,
 };
 
@@ -48,6 +49,8 @@ export interface CallOptions {
   signal?: AbortSignal;
   isVast?: boolean;
   read?: HttpRequest['read'];
+  /** For what does harm when it is done twice. */
+  isOnceOnly?: boolean;
   /** In place of the stored access token; its caller looks after a refusal. */
   token?: string;
 }

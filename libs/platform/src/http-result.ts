@@ -1,5 +1,6 @@
+import { deliver } from './deliver';
 import { appVersion, platformName } from './device';
-import { type HttpAnswer, type HttpError, type HttpRequest, sendRequest } from './http';
+import type { HttpAnswer, HttpError, HttpRequest } from './http';
 
 /** What every call through the shared client resolves to; a status below 400 is success. */
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
@@ -36,7 +37,7 @@ export async function callShared(
   { tellsVersion = true } = {},
 ): Promise<IHttpResult> {
   try {
-    const { status, data } = await sendRequest({
+    const { status, data } = await deliver({
       ...request,
       timeout: request.timeout || DEFAULT_TIMEOUT,
       headers: {
@@ -63,7 +64,7 @@ export async function callShared(
 /** As `callShared`, without the app's own headers, and with no status when nothing answered. */
 export async function callOlder(request: HttpRequest): Promise<IOlderHttpResult> {
   try {
-    const { status, data } = await sendRequest({
+    const { status, data } = await deliver({
       ...request,
       timeout: request.timeout || 30,
       headers: commonHeaders(request.headers),

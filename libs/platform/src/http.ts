@@ -30,6 +30,8 @@ export interface HttpRequest {
   renewal?: 'refused' | 'expired' | 'never';
   /** The address of the service; unless given, its server stands for it. */
   service?: string;
+  /** The service would do it twice, or refuse the copy: it must not arrive again by itself. */
+  isOnceOnly?: boolean;
 }
 
 export interface HttpAnswer {
@@ -79,10 +81,7 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
     const isFile = answer.ok && (request.isFile || request.responseType === 'blob');
     const data = await readBody(isFile ? heard(answer, wait) : answer, request);
     const result = { status: answer.status, headers: Object.fromEntries(answer.headers), data };
-    if (!answer.ok) throw new HttpError(`Request failed with status code ${answer.status}`, result);
-    // A hotspot that wants its terms accepted answers every call with its own page, as if all were well.
-    if (await isWebPage(data)) throw new HttpError('A web page came in place of an answer');
-    return readAnswer(request, result);
+    return await judgeAnswer(request, result);
   } catch (error) {
     if (error instanceof HttpError) throw error;
     if (abort.signal.aborted) throw new HttpError('Request timed out', undefined, true);
@@ -104,6 +103,17 @@ function heard(answer: Response, onPiece: () => void): Response {
   return new Response(answer.body.pipeThrough(tell), answer);
 }
 
+/** Raises for a refusal, and for what is no answer of the service. */
+export async function judgeAnswer(request: HttpRequest, answer: HttpAnswer): Promise<HttpAnswer> {
+  const { status, data } = answer;
+  if (status < 200 || status > 299) {
+    throw new HttpError(`Request failed with status code ${status}`, answer);
+  }
+  // A hotspot that wants its terms accepted answers every call with its own page, as if all were well.
+  if (await isWebPage(data)) throw new HttpError('A web page came in place of an answer');
+  return readAnswer(request, answer);
+}
+
 export function readAnswer({ read }: HttpRequest, answer: HttpAnswer): HttpAnswer {
   if (!read) return answer;
   const data = read(answer.data);
@@ -111,7 +121,7 @@ export function readAnswer({ read }: HttpRequest, answer: HttpAnswer): HttpAnswe
   return { ...answer, data };
 }
 
-function bodyText(body: unknown): BodyInit | undefined {
+export function bodyText(body: unknown): string | undefined {
   if (body === undefined) return undefined;
   return typeof body === 'string' ? body : JSON.stringify(body);
 }

@@ -4,10 +4,11 @@ import { defineClient } from './define-client';
 import { HttpError } from './http';
 
 const request = vi.hoisted(() => vi.fn());
+const phone = vi.hoisted(() => ({ platform: 'android' }));
 
 vi.mock('@capacitor/core', async (original) => ({
   ...(await original<typeof import('@capacitor/core')>()),
-  Capacitor: { isNativePlatform: () => true, getPlatform: () => 'android' },
+  Capacitor: { isNativePlatform: () => true, getPlatform: () => phone.platform },
   CapacitorHttp: { request },
 }));
 
@@ -56,4 +57,16 @@ test.each([
   expect(failure).toBeInstanceOf(HttpError);
   if (response) expect(failure).toMatchObject({ response });
   else expect(failure).toMatchObject({ response: undefined });
+});
+
+test.each([
+  ['android', 'close', 15_000],
+  // There this bounds the whole call.
+  ['ios', undefined, 30_000],
+])('%s keeps no line on which it would repeat a call', async (platform, Connection, limit) => {
+  phone.platform = platform;
+  request.mockResolvedValue({ status: 200, headers: {}, data: '[]' });
+  await client.get(permit, '/');
+  const { headers, connectTimeout } = request.mock.lastCall?.[0] ?? {};
+  expect([headers.Connection, connectTimeout]).toEqual([Connection, limit]);
 });

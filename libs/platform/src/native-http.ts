@@ -1,7 +1,8 @@
-import { CapacitorHttp, type HttpResponse } from '@capacitor/core';
+import { CapacitorHttp, type HttpOptions, type HttpResponse } from '@capacitor/core';
 import { withFreshToken } from './access-token';
-import { isNativePhone } from './device';
+import { isNativePhone, platformName } from './device';
 import {
+  bodyText,
   type HttpAnswer,
   HttpError,
   type HttpRequest,
@@ -19,7 +20,7 @@ export const sendNative = (request: HttpRequest): Promise<HttpAnswer> =>
   isNativePhone() ? withFreshToken(request, sendOnce) : sendRequest(request);
 
 async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
-  const found = await ask(request);
+  const found = await askPhone(request);
   const { status, headers } = found;
   const body = readBody(found);
   const answer = { status, headers, data: body ?? found.data };
@@ -30,19 +31,34 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   return readAnswer(request, answer);
 }
 
-async function ask(request: HttpRequest): Promise<HttpResponse> {
+/** In milliseconds. Android takes as long for each address of a host that is out of reach. */
+export const CONNECTING = 15_000;
+
+/** What the phone's client gives, whatever the status. Raises when there was no answer. */
+export async function askPhone(
+  request: HttpRequest,
+  options?: Partial<HttpOptions>,
+): Promise<HttpResponse> {
   const limit = request.timeout && request.timeout * 1000;
+  const isAndroid = platformName() === 'android';
   try {
     return await CapacitorHttp.request({
       method: request.method.toUpperCase(),
       url: withQuery(request.url, request.query),
-      headers: request.headers,
-      data: request.body,
+      // On a line that an earlier call has left open Android sends a call again by itself. So none leaves one.
+      headers: isAndroid ? { ...request.headers, Connection: 'close' } : request.headers,
+      data: bodyText(request.body),
       responseType: 'text',
-      ...(limit && { connectTimeout: limit, readTimeout: limit }),
+      // An iPhone takes the first for both.
+      ...(limit && {
+        connectTimeout: isAndroid ? Math.min(limit, CONNECTING) : limit,
+        readTimeout: limit,
+      }),
+      ...options,
     });
   } catch (error) {
-    throw new HttpError(error instanceof Error ? error.message : 'Network Error');
+    const { message = 'Network Error', code } = error as { message?: string; code?: string };
+    throw new HttpError(message, undefined, code === 'SocketTimeoutException');
   }
 }
 
@@ -56,12 +72,16 @@ const UNREADABLE =
  */
 function readBody({ headers, data }: HttpResponse): unknown {
   if (typeof data !== 'string' || !data) return data ?? null;
-  if (!header(headers, 'content-type').includes('application/json')) return readJson(data);
+  if (!isJson(headers)) return readJson(data);
   // An iPhone finds an empty body unreadable, too, and not every service tells its length.
   if (UNREADABLE.test(data)) return Number(header(headers, 'content-length')) ? undefined : '';
   // An Android phone leaves as it came what it can't read.
   return /^\s*[[{]/.test(data) ? undefined : data;
 }
+
+/** Whether the phone has read the body already. */
+export const isJson = (headers: HttpResponse['headers']): boolean =>
+  header(headers, 'content-type').includes('application/json');
 
 /** Each phone writes the names of headers its own way. */
 function header(headers: HttpResponse['headers'], name: string): string {

@@ -167,3 +167,24 @@ test('an invoice whose goods have left can only be read', async ({ page }) => {
   await expect(page.getByText('Diego Nascimento')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Validar NF-e' })).toBeDisabled();
 });
+
+test.describe('on an Android phone', () => {
+  test.use({ platform: 'android' });
+
+  test('goods that have left though the line broke still get their receiver', async ({
+    page,
+    phone,
+    sandbox,
+  }) => {
+    await page.goto('/menu/tools/goods-movement');
+    await press(page, 'Valida NF-e');
+    await phone.scan(OPEN);
+    await page.getByPlaceholder('Digite o nome do cliente').fill('João');
+    await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+    sandbox.on(EXIT, { ending: 'cut before', afterWork: true, times: 1 });
+    await confirm(page);
+    await expect(page.getByText('Saída da nota validada com sucesso')).toBeVisible();
+    expect(sandbox.received(EXIT)).toHaveLength(1);
+    expect(sandbox.received(RECORD)).toHaveLength(1);
+  });
+});

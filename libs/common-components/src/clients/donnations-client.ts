@@ -53,6 +53,6 @@ export default {
       ...product,
       quantity: readNumber(product.quantity) ?? null,
     }));
-    return service.post(this, '/create', { body: { ...donnation, products } });
+    return service.post(this, '/create', { body: { ...donnation, products }, isOnceOnly: true });
   },
 };

@@ -88,7 +88,7 @@ export default {
   /** Nothing when no clear answer came: the service may have issued the voucher all the same. */
   async createVoucher(this: InsideWrite, voucher: INewVoucher): Promise<boolean | undefined> {
     try {
-      return (await service.post(this, '/voucher', { body: voucher })).data;
+      return (await service.post(this, '/voucher', { body: voucher, isOnceOnly: true })).data;
     } catch (error) {
       if (isUnclear(error)) return undefined;
       complain('Erro ao criar voucher, dados inválidos');

@@ -91,6 +91,7 @@ export default {
   ): Promise<unknown> {
     const answer = await service.post(this, '/order/refusal', {
       body: { ...refusal, companyCode: companyCode(refusal.companyCode) },
+      isOnceOnly: true,
     });
     if (answer.status === NO_ANSWER) onSilence?.();
     return bodyOrEmpty(answer);
@@ -108,6 +109,7 @@ export default {
         function: 'finish',
         NfDetail: finish.NfDetail?.map(withoutScreenMembers),
       },
+      isOnceOnly: true,
     });
     // A text of its own may be the page of a proxy.
     const reason = typeof response?.data === 'string' ? [] : sentencesOf(response?.data);

@@ -62,6 +62,6 @@ export default {
 
   /** The items of one delivery type. */
   create(this: InsideWrite, body: { items: IOrderItem[] }): Promise<IHttpResult<IOrderAnswer>> {
-    return service.post(this, '/collection/create', { body });
+    return service.post(this, '/collection/create', { body, isOnceOnly: true });
   },
 };

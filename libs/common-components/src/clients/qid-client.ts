@@ -46,6 +46,6 @@ export default {
     this: InsideWrite,
     body: { params: { IT_MAT_MOV: IMovementLine[] } },
   ): Promise<IHttpResult<{ ES_MENSAGEM?: { MENSAGEM?: string } }>> {
-    return service.post(this, '/moved', { body });
+    return service.post(this, '/moved', { body, isOnceOnly: true });
   },
 } as const;

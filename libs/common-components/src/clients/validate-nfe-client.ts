@@ -52,6 +52,7 @@ export default {
   validateNFe(this: InsideWrite, documentNumber: string | number, login: string) {
     return service.post(this, '/validation/validateByCode', {
       body: { params: { DOCNUM: documentNumber, USUSAIDA: login } },
+      isOnceOnly: true,
     });
   },
 
@@ -71,6 +72,7 @@ export default {
         deliveryDate: clock.now(),
         products: invoice.productsNfe,
       },
+      isOnceOnly: true,
     });
   },
 };

@@ -52,10 +52,10 @@ export default {
   },
 
   insertValidity(this: InsideWrite, params: IBrigadeInsertion): Written {
-    return service.post(this, '/brigade/insert', { body: { params } });
+    return service.post(this, '/brigade/insert', { body: { params }, isOnceOnly: true });
   },
 
   removeValidity(this: InsideWrite, params: IBrigadeRemoval): Written {
-    return service.post(this, '/brigade/update', { body: { params } });
+    return service.post(this, '/brigade/update', { body: { params }, isOnceOnly: true });
   },
 };
