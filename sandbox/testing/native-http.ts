@@ -21,7 +21,7 @@ const UNREADABLE = 'The data couldn’t be read because it isn’t in the correc
 
 const IS_NUMBER = /^-?\d+(\.\d+)?$/;
 
-/** Android keeps the lines of earlier calls, unless a call asks that its own be closed. An iPhone takes a new one. */
+/** Android keeps the lines of earlier calls, unless a call asks that its own be closed. */
 const kept = new Agent({ keepAlive: true });
 
 /** The phone's own HTTP client: no cross-origin rules, and JSON has been read before the app gets it. */
@@ -34,7 +34,8 @@ export async function sendFromPhone(platform: Platform, options: Options) {
 
 function send(platform: Platform, options: Options): Promise<Answer> {
   const { method, url, headers, data, readTimeout = 600_000 } = options;
-  const agent = platform === 'android' ? kept : undefined;
+  // An iPhone repeats no POST. On a line of its own no call is repeated.
+  const agent = platform === 'android' ? kept : false;
   const signal = AbortSignal.timeout(readTimeout);
   return new Promise((resolve, reject) => {
     const call = request(url, { method, headers, agent, signal }, (answer) => {

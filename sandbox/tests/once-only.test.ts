@@ -3,6 +3,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { serve } from '../../libs/platform/testing/serve';
 import { permit } from '../../libs/platform/testing/to';
 import { startSandbox } from '../index';
+import { sendFromPhone } from '../testing/native-http';
 
 const device = vi.hoisted(() => ({ isAndroid: true }));
 
@@ -90,5 +91,17 @@ test.each([
   await defineClient({ base, auth: 'none', via: 'native' }).get(permit, '/asked');
   const client = defineClient({ base, auth: 'none', via });
   await Promise.allSettled([client.post(permit, '/sent', options)]);
+  expect(sandbox.received('POST /svc/sent')).toHaveLength(1);
+});
+
+test('an iPhone sends no call again', async () => {
+  const sandbox = await startSandbox();
+  onTestFinished(() => sandbox.stop());
+  sandbox.on('* /svc/asked', { body: '[]' });
+  sandbox.on('* /svc/sent', { ending: 'cut before' });
+  const send = (path: string) =>
+    sendFromPhone('ios', { method: 'POST', url: `${sandbox.url}/svc/${path}` });
+  await send('asked');
+  await expect(send('sent')).rejects.toThrow();
   expect(sandbox.received('POST /svc/sent')).toHaveLength(1);
 });
