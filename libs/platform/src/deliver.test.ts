@@ -25,6 +25,7 @@ test.each([
   ['a host out of reach', () => Promise.reject(outOfReach), timedOut],
   ['a line that breaks', () => Promise.reject(new Error('unexpected end')), { status: 504 }],
   ['a redirect', async () => ({ status: 302, headers: {}, data: '' }), { status: 504 }],
+  ['a gateway that fails', async () => ({ status: 502, headers: {}, data: '' }), { status: 504 }],
 ])('%s is no answer to what must arrive once', async (_, answer, record) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());

@@ -2,7 +2,7 @@ import type { HttpResponse } from '@capacitor/core';
 import { withFreshToken } from './access-token';
 import { isNativePhone, platformName } from './device';
 import { type HttpAnswer, HttpError, type HttpRequest, judgeAnswer, sendRequest } from './http';
-import { askPhone, CONNECTING, isJson } from './native-http';
+import { askPhone, CONNECTING, header, isJson } from './native-http';
 import { parseJson } from './parse-json';
 import { readJson } from './stored-json';
 
@@ -29,6 +29,10 @@ async function sendAsPage(request: HttpRequest): Promise<HttpAnswer> {
   );
   const { status } = found;
   if (status >= 300 && status < 400) throw new HttpError('A redirect came in place of an answer');
+  // A service lets pages read its own failures, too. A gateway in front of it doesn't, and may have passed the call on.
+  if (status >= 500 && !header(found.headers, 'access-control-allow-origin')) {
+    throw new HttpError('A gateway failed in place of the service');
+  }
   return judgeAnswer(request, { status, headers: found.headers, data: readBody(found) });
 }
 

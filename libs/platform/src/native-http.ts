@@ -84,7 +84,7 @@ export const isJson = (headers: HttpResponse['headers']): boolean =>
   header(headers, 'content-type').includes('application/json');
 
 /** Each phone writes the names of headers its own way. */
-function header(headers: HttpResponse['headers'], name: string): string {
+export function header(headers: HttpResponse['headers'], name: string): string {
   const [, value = ''] =
     Object.entries(headers).find(([given]) => given.toLowerCase() === name) ?? [];
   return value.toLowerCase();

@@ -29,6 +29,7 @@ export async function serve(answer: (call: Received) => Answer | undefined) {
     const given = answer(call);
     if (!given) return;
     const { status = 200, body = '', type, unfinished } = given;
+    response.setHeader('Access-Control-Allow-Origin', '*');
     response.writeHead(status, type ? { 'Content-Type': type } : {});
     response.write(typeof body === 'string' ? body : JSON.stringify(body));
     if (!unfinished) response.end();
