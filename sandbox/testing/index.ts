@@ -17,6 +17,7 @@ export { setRoom } from './device-room';
 export { handOver } from './hand-over';
 export { isUncovered, raiseKeyboard, TYPED_ON } from './keyboard';
 export { smallestLetters } from './letters';
+export { losableDatabases } from './lose-databases';
 export { loseLine } from './lose-line';
 export { sleep } from './sleep';
 export { swipe } from './swipe';

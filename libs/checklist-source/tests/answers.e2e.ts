@@ -1,4 +1,4 @@
-import { expect, type Page, type Phone, press, test } from '@sandbox/test';
+import { expect, losableDatabases, type Page, type Phone, press, test } from '@sandbox/test';
 import { draftsKept } from './drafts-kept';
 import { setRoom } from './set-room';
 
@@ -118,6 +118,29 @@ test('a phone without room shows the checklist, and keeps an answer on the scree
   await setRoom(page, true);
   await press(page, 'Salvar registro');
   await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
+});
+
+test.describe('on an iPhone', () => {
+  test.use({ platform: 'ios' });
+
+  test('answers are saved however often it has ended its databases while the app slept', async ({
+    page,
+    open,
+  }) => {
+    const loseDatabases = await losableDatabases(page);
+    await open('/checklist/daily/b031-20260302-1');
+    await choose(page, 'Equipe e segurança');
+    for (const [activity, count] of [
+      [/câmeras/, 9],
+      [/saídas de emergência/, 10],
+    ] as const) {
+      await press(page, activity);
+      await press(page, 'Sim');
+      await loseDatabases();
+      await press(page, 'Salvar registro');
+      await expect(page.getByText(`${count} de 15 tarefas`)).toBeVisible();
+    }
+  });
 });
 
 test.describe('shortly before the opening', () => {

@@ -7,6 +7,7 @@ export * from './clock';
 export * from './crash-reports';
 export * from './define-client';
 export * from './device';
+export * from './device-databases';
 export * from './drop-second-taps';
 export * from './drop-stray-scans';
 export * from './erp-values';

@@ -13,7 +13,6 @@ vi.mock('@capacitor/preferences', () => ({
 }));
 
 vi.mock('idb-keyval', () => ({
-  createStore: () => undefined,
   get: async (key: string) => keptLarge.get(key),
   set: async (key: string, value: string) => void keptLarge.set(key, value),
 }));

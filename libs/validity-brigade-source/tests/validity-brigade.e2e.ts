@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { expect, losableDatabases, type Page, sleep, test } from '@sandbox/test';
 
 const LOOK_UP = 'POST /v1/validity-brigade/brigade/validate';
 const INSERT = 'POST /v1/validity-brigade/brigade/insert';
@@ -80,6 +80,25 @@ test('one product after the other is counted, and what was counted stays on the 
   await press(page, 'Depósito');
   await find(page, sandbox, 'plain');
   await expect(quantity(page)).toHaveValue('0');
+});
+
+test('what is counted after an iPhone has ended its databases is there at the next start', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const loseDatabases = await losableDatabases(page);
+  await openInHall(page, sandbox);
+  await expect(dates(page)).toHaveCount(2);
+  await loseDatabases();
+  await count(page, '28', '12');
+  await press(page, 'Incluir produto');
+  await press(page, 'Sim, incluir e escolher um novo local');
+  const nextStart = await context.newPage();
+  await expect(async () => {
+    await nextStart.goto('/tools/validity-brigade/collected-items');
+    await expect(nextStart.getByText('28/03/2026')).toBeVisible({ timeout: 5000 });
+  }).toPass();
 });
 
 test('what is removed or added while the page renews itself stays so', async ({

@@ -1,4 +1,4 @@
-import { clock } from '@mobile/platform';
+import { clock, deviceDatabases } from '@mobile/platform';
 import { Dexie, type Table } from 'dexie';
 import { matches, type Selector } from './selector';
 
@@ -37,7 +37,7 @@ export class LocalDbClient<Document extends Kept> {
   }
 
   private open(): Dexie {
-    const db = new Dexie(this.config.db_name);
+    const db = new Dexie(this.config.db_name, { indexedDB: deviceDatabases });
     db.version(1).stores({ documents: '_id, unsent', files: '' });
     return db;
   }

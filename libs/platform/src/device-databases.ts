@@ -1,0 +1,37 @@
+/** What iOS says of an opening once it has ended the process that keeps the databases. More may follow. */
+const LOSSES = [
+  'Connection to Indexed Database server lost',
+  'An internal error was encountered in the Indexed Database server',
+];
+
+const isLoss = (error: DOMException | null) =>
+  LOSSES.some((words) => error?.message.startsWith(words));
+
+let ofFrame: IDBFactory | undefined;
+const latest = () => ofFrame ?? indexedDB;
+
+/** It stays in the page for good: what was opened through it would close with it. */
+function openFrame(): void {
+  const frame = document.createElement('iframe');
+  frame.hidden = true;
+  document.body.append(frame);
+  ofFrame = frame.contentWindow?.indexedDB;
+}
+
+/**
+ * The device's databases, for whoever opens them. iOS ends their process while the app sleeps, and no page finds the
+ * next one; a frame that is made afterwards does. An opening that has failed for it succeeds when it is repeated.
+ */
+export const deviceDatabases = {
+  open(name: string, version?: number): IDBOpenDBRequest {
+    const asked = latest();
+    const opening = asked.open(name, version);
+    opening.addEventListener('error', () => {
+      // All databases are lost at once: the frame may be there already.
+      if (isLoss(opening.error) && asked === latest()) openFrame();
+    });
+    return opening;
+  },
+  databases: () => latest().databases(),
+  deleteDatabase: (name: string) => latest().deleteDatabase(name),
+};

@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test';
+
+declare global {
+  interface Window {
+    loseDatabases?(): void;
+  }
+}
+
+/**
+ * An iPhone whose web view can lose the process that keeps its databases, as happens while the app sleeps. What is open
+ * then closes, and no frame that was there finds the next process. Set up before the app opens; gives what ends the
+ * process.
+ */
+export async function losableDatabases(page: Page): Promise<() => Promise<void>> {
+  await page.addInitScript(playLoss);
+  return () =>
+    page.evaluate(() => {
+      for (let at = 0; at < window.length; at++) window[at]?.loseDatabases?.();
+      window.loseDatabases?.();
+    });
+}
+
+/** Runs in each frame, before anything opens a database there. */
+function playLoss() {
+  const { open } = IDBFactory.prototype;
+  const opened: IDBDatabase[] = [];
+  let isLost = false;
+
+  function refuse(): IDBOpenDBRequest {
+    const words = 'Connection to Indexed Database server lost. Refresh the page to try again';
+    const error = new DOMException(words, 'UnknownError');
+    const request = Object.assign(new EventTarget(), { error }) as IDBOpenDBRequest;
+    request.addEventListener('error', (event) => request.onerror?.(event));
+    setTimeout(() => request.dispatchEvent(new Event('error')));
+    return request;
+  }
+
+  IDBFactory.prototype.open = function (...asked) {
+    if (isLost) return refuse();
+    const request = open.apply(this, asked);
+    request.addEventListener('success', () => opened.push(request.result));
+    return request;
+  };
+  window.loseDatabases = () => {
+    isLost = true;
+    for (const database of opened) {
+      database.close();
+      database.dispatchEvent(new Event('close'));
+    }
+  };
+}
