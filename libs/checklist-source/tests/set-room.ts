@@ -1,12 +1,25 @@
 import type { Page } from '@sandbox/test';
 
-/** Whether the device has room for checklists and answers; until the page is loaded anew. */
+/**
+ * Whether the device has room for checklists and answers; until the page is loaded anew. On a full one the first write
+ * closes its database, and none can be opened.
+ */
 export const setRoom = (page: Page, hasRoom: boolean): Promise<void> =>
   page.evaluate((hasRoom) => {
     const store = IDBObjectStore.prototype as IDBObjectStore & { write?: IDBObjectStore['put'] };
+    const factory = IDBFactory.prototype as IDBFactory & { start?: IDBFactory['open'] };
     store.write ??= store.put;
+    factory.start ??= factory.open;
     const refuse = () => {
       throw new DOMException('No room', 'QuotaExceededError');
     };
-    store.put = hasRoom ? store.write : refuse;
+    store.put = hasRoom
+      ? store.write
+      : function (this: IDBObjectStore) {
+          const { db } = this.transaction;
+          db.close();
+          setTimeout(() => db.dispatchEvent(new Event('close')));
+          return refuse();
+        };
+    factory.open = hasRoom ? factory.start : refuse;
   }, hasRoom);

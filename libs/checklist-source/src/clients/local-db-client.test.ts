@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import { type Daily, picturesOf } from '../daily';
-import { LocalDbClient } from './local-db-client';
+import { isOutOfRoom, LocalDbClient } from './local-db-client';
 import type { Selector } from './selector';
 
 const open = () => new LocalDbClient<Daily>({ db_name: 'test', filesOf: picturesOf });
@@ -81,6 +81,14 @@ test('a device without room says so', async () => {
   expect(await db.addOrUpdate(unclonable)).toBe(false);
   expect(told).toHaveBeenCalledOnce();
   await expect(db.get('opening')).rejects.toThrow('missing');
+});
+
+test.each([
+  ['QuotaExceededError: Encountered full disk while opening backing store', true],
+  ['AbortError: DataError Failed to write blobs (IOError)', true],
+  ['UnknownError: Connection to Indexed Database server lost', false],
+])('%s: the device is out of room: %s', (error, isFull) => {
+  expect(isOutOfRoom(error)).toBe(isFull);
 });
 
 test('a removed database can be used again', async () => {

@@ -19,8 +19,8 @@ const rowOf = <Document extends Kept>(document: Document): Row<Document> =>
 
 /** Whether a write has failed because the device is full. */
 export const isOutOfRoom = (error: unknown): boolean =>
-  // A transaction that was given up for it has a name of its own.
-  String(error).includes('QuotaExceeded');
+  // A transaction that was given up for it has a name of its own, and photos are files to Android.
+  /QuotaExceeded|Failed to write blobs/.test(String(error));
 
 interface Config<Document> {
   db_name: string;
@@ -30,16 +30,22 @@ interface Config<Document> {
 
 /** Documents kept on the device by their `_id`, one version of each. They outlive the session and the store. */
 export class LocalDbClient<Document extends Kept> {
-  private db: Dexie;
+  private opened: Dexie;
 
   constructor(private readonly config: Config<Document>) {
-    this.db = this.open();
+    this.opened = this.open();
   }
 
   private open(): Dexie {
     const db = new Dexie(this.config.db_name, { indexedDB: deviceDatabases });
     db.version(1).stores({ documents: '_id, unsent', files: '' });
     return db;
+  }
+
+  /** One that could not be opened once, as on a device that was full for a moment, refuses everything for good. */
+  private get db(): Dexie {
+    if (this.opened.hasFailed()) this.opened = this.open();
+    return this.opened;
   }
 
   private get documents(): Table<Row<Document>, string> {
@@ -170,7 +176,7 @@ export class LocalDbClient<Document extends Kept> {
   async destroy(force = false): Promise<void> {
     try {
       await this.db.delete();
-      if (!force) this.db = this.open();
+      if (!force) this.opened = this.open();
     } catch (error) {
       console.error('Error deleting database', (error as Error).message);
     }
