@@ -179,6 +179,7 @@ test('a date that the ERP has told of shows, also if the next one is never heard
     await press(page, 'Incluir produto');
     await press(page, 'Incluir e escanear outro produto');
     await slow.arrived(place + 1);
+    await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
     await page.goBack();
   }
   slow.release(0);
