@@ -33,8 +33,8 @@ const DEVICE = { manufacturer: 'Sandbox', model: 'Telefone', osVersion: '15' };
 const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
   App: { getInfo: () => ({ name: 'Tovi', version: '2.40.6' }), exitApp: undefined },
   BarcodeScanner: {
-    checkPermissions: () => ({ camera: 'granted' }),
-    requestPermissions: () => ({ camera: 'granted' }),
+    checkPermissions: undefined,
+    requestPermissions: undefined,
     isSupported: () => ({ supported: true }),
     startScan: undefined,
     stopScan: undefined,
@@ -42,12 +42,9 @@ const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
     isTorchAvailable: () => ({ available: false }),
   },
   Camera: {
-    checkPermissions: () => ({ camera: 'granted', photos: 'granted' }),
-    requestPermissions: () => ({ camera: 'granted', photos: 'granted' }),
-    getPhoto: ({ source }) =>
-      source === 'PHOTOS'
-        ? { path: 'picked.png', format: 'png', saved: false }
-        : { base64String: PICTURE, format: 'png', saved: false },
+    checkPermissions: undefined,
+    requestPermissions: undefined,
+    getPhoto: undefined,
   },
   CameraPreview: {
     start: undefined,
@@ -98,6 +95,8 @@ export class Phone {
   /** The page that the app opened over itself, if any. */
   browser?: Page;
   readonly files = new PhoneFiles({ 'picked.png': PICTURE });
+  /** Who has once refused the camera to the app isn't asked again. */
+  allowsCamera = true;
   private readonly answers = new Map<string, unknown>();
   private readonly asked: { call: string; options: unknown }[] = [];
 
@@ -113,6 +112,21 @@ export class Phone {
       // An iPhone answers when its viewer is closed, which no test does.
       return platform === 'ios' ? new Promise(() => {}) : undefined;
     });
+    const permissions = () => ({
+      camera: this.allowsCamera ? 'granted' : 'denied',
+      photos: 'granted',
+    });
+    for (const plugin of ['BarcodeScanner', 'Camera'] as const) {
+      this.on(`${plugin}.checkPermissions`, permissions);
+      this.on(`${plugin}.requestPermissions`, permissions);
+    }
+    // The library is open to whoever has refused the camera.
+    this.on('Camera.getPhoto', ({ source }) => {
+      if (source === 'PHOTOS') return { path: 'picked.png', format: 'png', saved: false };
+      this.openCamera();
+      return { base64String: PICTURE, format: 'png', saved: false };
+    });
+    this.on('CameraPreview.start', () => this.openCamera());
     this.on('Device.getInfo', { ...DEVICE, platform });
     this.on('CapacitorHttp.request', (options) => sendFromPhone(platform, options));
     this.on('InAppBrowser.openInWebView', ({ url, options }) =>
@@ -158,6 +172,10 @@ export class Phone {
   async scan(...codes: string[]): Promise<void> {
     const barcodes = codes.map((code) => (code ? { displayValue: code, rawValue: code } : {}));
     await this.fire('barcodesScanned', { barcodes });
+  }
+
+  private openCamera(): void {
+    if (!this.allowsCamera) throw new Error('User denied access to camera');
   }
 
   /** What the phone tells by itself; the app need not listen, nor the test wait for it. */

@@ -96,6 +96,20 @@ test('an answer can be changed, also by who opens it by its address', async ({
   expect(sandbox.received(PHOTO)).toHaveLength(2);
 });
 
+test('the camera is asked for when a photo is to be taken, and who has refused it is told', async ({
+  page,
+  open,
+  phone,
+}) => {
+  phone.allowsCamera = false;
+  await open('/checklist/daily/b031-20260302-1/activity/2-2');
+  await expect(page.getByRole('button', { pressed: true })).toHaveCount(1);
+  expect(phone.calls('Camera.requestPermissions')).toEqual([]);
+  await press(page, 'Tirar foto como prova');
+  await expect(page.getByText('Permita o uso da câmera')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Salvar registro' })).toBeVisible();
+});
+
 test('a phone without room shows the checklist, and keeps an answer on the screen', async ({
   page,
   open,

@@ -34,6 +34,7 @@ export * from './navigation';
 export * from './notify';
 export { OwnScroller } from './OwnScroller';
 export * from './overlay';
+export * from './photo/may-take-photos';
 export { deletePhoto, holdPhoto, releasePhoto, storePhoto } from './photo/stored-photos';
 export * from './photo/use-photo';
 export * from './photo/use-stored-photo';

@@ -10,6 +10,8 @@ const LATER = 'Enviada com o formulário';
 const open = (page: Page) => page.goto('/gallery?so=photo-field');
 const field = (page: Page, title: string) => page.getByRole('region', { name: title, exact: true });
 const photo = (page: Page, title: string) => field(page, title).getByRole('img', { name: 'Foto' });
+const button = (page: Page, title: string, name: string) =>
+  field(page, title).getByRole('button', { name });
 const send = (page: Page, title: string) =>
   page.getByRole('button', { name: `Enviar: ${title}`, exact: true });
 const sent = (page: Page, title: string) => page.getByLabel(`Recebido: ${title}`);
@@ -113,6 +115,33 @@ test('who closes the library hears nothing; who once refused it to the app is to
   await pick(AT_ONCE);
   await expect(failure).toBeVisible();
 });
+
+for (const [platform, camera, options] of [
+  ['android', 'CameraPreview.start', { position: 'rear' }],
+  ['ios', 'Camera.getPhoto', { source: 'CAMERA' }],
+] as const) {
+  test.describe(`on ${platform}`, () => {
+    test.use({ platform });
+
+    test('whoever has refused the camera is told how to allow it, and chooses photos all the same', async ({
+      page,
+      phone,
+    }) => {
+      phone.allowsCamera = false;
+      await open(page);
+      await button(page, LATER, 'Selecione').click();
+      await expect(photo(page, LATER)).toBeVisible();
+      expect(phone.calls('Camera.requestPermissions')).toEqual([]);
+      await button(page, AT_ONCE, 'Tirar foto').click();
+      await expect(
+        page.getByText('Permita o uso da câmera nas configurações do aparelho.'),
+      ).toBeVisible();
+      phone.allowsCamera = true;
+      await button(page, AT_ONCE, 'Tirar foto').click();
+      await expect.poll(() => phone.calls(camera).at(-1)).toMatchObject(options);
+    });
+  });
+}
 
 test.describe('in a browser', () => {
   test.use({ platform: 'web' });

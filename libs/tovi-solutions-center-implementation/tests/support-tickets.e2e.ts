@@ -348,5 +348,7 @@ test.describe('on a phone', () => {
     });
     await page.getByRole('button', { name: 'leituras.csv' }).click();
     await expect(page.getByText('Erro ao efetuar download')).toBeVisible();
+    // Phones ask only once or twice, and no photo is taken here.
+    expect(phone.calls('Camera.requestPermissions')).toEqual([]);
   });
 });

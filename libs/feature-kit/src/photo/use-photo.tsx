@@ -1,5 +1,5 @@
 import { CameraShot } from '@mobile/ondra-br-common-components';
-import { camera, photoFile, toBase64 } from '@mobile/platform';
+import { camera, isNativePhone, photoFile, toBase64 } from '@mobile/platform';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { askOnce } from '../ask';
 import { type FormId, photoDrafts } from '../drafts/form-drafts';
@@ -7,6 +7,7 @@ import { useDraft } from '../drafts/use-draft';
 import { type IsNewest, latest } from '../latest';
 import { notify } from '../notify';
 import { askBriefly } from '../within';
+import { mayTakePhotos } from './may-take-photos';
 import { addressOfPhoto, deletePhoto, type PhotoPlace, storePhoto } from './stored-photos';
 
 interface PhotoField extends PhotoPlace {
@@ -74,9 +75,6 @@ const addressOf = (name: string) =>
 
 const NOT_STORED = 'Não foi possível salvar a foto. Tente novamente.';
 const NOT_FOUND = 'Não foi possível buscar a foto. Tente novamente.';
-
-/** Photos in a browser come from nowhere: there the buttons do nothing. */
-const isAllowed = () => camera.askPermission().catch(() => false);
 
 /** A photo as proof on a form. */
 export function usePhoto(field: PhotoField): PhotoControls {
@@ -178,10 +176,10 @@ export function usePhoto(field: PhotoField): PhotoControls {
       />
     ),
     async take() {
-      if (await isAllowed()) setShooting(true);
+      if (await mayTakePhotos()) setShooting(true);
     },
     async pick() {
-      if (!(await isAllowed())) return;
+      if (!isNativePhone()) return;
       try {
         const picked = await camera.pickPhoto();
         if (picked) void showTaken(picked, 'image/png');

@@ -1,7 +1,6 @@
 import { useGoBack, useRouteState } from '@mobile/feature-kit';
-import { camera } from '@mobile/platform';
 import { XAccordion, XBody, XBox, XHeader, XPage, XText } from '@team_tovi/kelpa';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { Attachments } from '../components/Attachments';
 import { CommentField } from '../components/CommentField';
@@ -29,10 +28,6 @@ function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
   // What was typed into an open ticket stays there to be read, though the desk has closed it meanwhile.
   const isOpen = !isOver(status) || (comment.message !== '' && !isOver(opened.status));
   const isOwn = userAD && informedByAd && userAD.toLowerCase() === informedByAd.toLowerCase();
-
-  useEffect(() => {
-    camera.askPermission().catch(() => undefined);
-  }, []);
 
   return (
     <XPage>

@@ -1,4 +1,4 @@
-import { LoadFailed, useGoBack, useRouteState } from '@mobile/feature-kit';
+import { LoadFailed, mayTakePhotos, useGoBack, useRouteState } from '@mobile/feature-kit';
 import { CameraShot } from '@mobile/ondra-br-common-components';
 import {
   XAlert,
@@ -39,6 +39,7 @@ export function ActivityPage() {
   if (isCameraOpen) {
     return <CameraShot goBack={() => setIsCameraOpen(false)} onConfirm={it.onNewPhoto} />;
   }
+  const openCamera = async () => setIsCameraOpen(await mayTakePhotos());
   const items = info.total > 1 ? 'itens' : 'item';
   return (
     <XPage>
@@ -65,9 +66,7 @@ export function ActivityPage() {
               <XText fontSize={11}>{it.activity?.title}</XText>
             </XBox>
             <AnswerSwitch options={OPTIONS} value={it.answer} onChange={it.handleAnswerButton} />
-            {it.answer && it.field.photo && (
-              <Photos activity={it} openCamera={() => setIsCameraOpen(it.canTakePhotos)} />
-            )}
+            {it.answer && it.field.photo && <Photos activity={it} openCamera={openCamera} />}
             {it.answer && it.field.textArea && (
               <XTextArea
                 label={

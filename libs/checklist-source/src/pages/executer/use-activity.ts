@@ -1,5 +1,4 @@
 import { useLeavePage } from '@mobile/feature-kit';
-import { camera } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isOutOfRoom } from '../../clients/local-db-client';
@@ -48,7 +47,6 @@ export function useActivity({ checklistId, activityId }: Params) {
   const [form, setForm] = useState<AnswerForm>();
   const opened = useRef<OpenedAnswer>(undefined);
   const [draft] = useState(() => answerDraft(checklistId, activityId));
-  const [canTakePhotos, setCanTakePhotos] = useState(false);
   const [loadingSave, setLoadingSave] = useState(false);
   const isSaving = useRef(false);
   const isTouched = useRef(false);
@@ -80,10 +78,6 @@ export function useActivity({ checklistId, activityId }: Params) {
       if (window.location.pathname !== page) draft.drop();
     };
   }, [draft]);
-
-  useEffect(() => {
-    camera.askPermission().then(setCanTakePhotos, () => undefined);
-  }, []);
 
   const loadResolution = useEffectEvent(async () => {
     if (!checklist) return;
@@ -155,7 +149,6 @@ export function useActivity({ checklistId, activityId }: Params) {
     field,
     photos,
     observation,
-    canTakePhotos,
     loadingSave,
     handleAnswerButton: (given: string) =>
       change({ answer: given === answer ? undefined : (given as Answer) }),
