@@ -348,6 +348,7 @@ function Photos() {
         title="Foto da etiqueta"
         maxFiles={1}
         files={[{ ...photo, status: 'uploading', removable: false }]}
+        disabled
         onRemove={() => undefined}
       />
     </Section>

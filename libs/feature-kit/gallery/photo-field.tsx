@@ -24,6 +24,7 @@ function PhotoField(props: { title: string; folder: string; upload: 'at once' | 
       <XImageUploader
         title={title}
         files={photo.files}
+        disabled={photo.isPicking}
         onCamera={photo.take}
         onLibrary={photo.pick}
         onRemove={photo.remove}

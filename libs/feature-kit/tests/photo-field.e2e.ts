@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, type Phone, test } from '@sandbox/test';
 
 test.use({ platform: 'android' });
 
@@ -142,6 +142,66 @@ for (const [platform, camera, options] of [
     });
   });
 }
+
+test.describe('a picture that still lies in the cloud', () => {
+  test.use({ platform: 'ios' });
+
+  /** Begins to choose a picture. Gives what lets the phone answer. */
+  async function pickLate(page: Page, phone: Phone, title: string) {
+    let settle = (_: unknown) => {};
+    phone.on('Camera.getPhoto', () => new Promise((resolve) => (settle = resolve)));
+    const before = phone.calls('Camera.getPhoto').length;
+    await button(page, title, 'Selecione').click();
+    await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(before + 1);
+    await expect(send(page, title)).toBeDisabled();
+    return (answer: unknown) => settle(answer);
+  }
+  const PICTURE = { path: 'picked.png' };
+
+  for (const title of [AT_ONCE, LATER]) {
+    test(`is waited for: ${title}`, async ({ page, phone, sandbox }) => {
+      await open(page);
+      const answer = await pickLate(page, phone, title);
+      // An iPhone would give the late picture to whatever is asked for next.
+      for (const way of ['Tirar foto', 'Selecione']) {
+        await expect(button(page, title, way)).toBeDisabled();
+      }
+      answer(PICTURE);
+      await send(page, title).click();
+      await expect(sent(page, title)).toHaveText(/789_/);
+      expect(sandbox.received(UPLOAD)).toHaveLength(1);
+    });
+
+    test(`can be given up for the photo before it: ${title}`, async ({ page, phone, sandbox }) => {
+      await open(page);
+      await button(page, title, 'Selecione').click();
+      await expect(send(page, title)).toBeEnabled();
+      const before = await photo(page, title).getAttribute('src');
+      const answer = await pickLate(page, phone, title);
+      await button(page, title, 'Remover').click();
+      answer(PICTURE);
+      await expect.poll(() => phone.calls('Filesystem.readFile')).toHaveLength(2);
+      await send(page, title).click();
+      await expect(sent(page, title)).toHaveText(/789_/);
+      await expect(photo(page, title)).toHaveAttribute('src', String(before));
+      expect(sandbox.received(UPLOAD)).toHaveLength(1);
+      expect(sandbox.received(DELETE)).toEqual([]);
+    });
+  }
+
+  test('that never comes is told, and the photo before it stays', async ({ page, phone }) => {
+    await open(page);
+    await button(page, LATER, 'Selecione').click();
+    await expect(send(page, LATER)).toBeEnabled();
+    const answer = await pickLate(page, phone, LATER);
+    answer(Promise.reject(new Error('Error loading image')));
+    await expect(
+      page.getByText('A foto ainda não está neste aparelho. Tente novamente em instantes.'),
+    ).toBeVisible();
+    await expect(photo(page, LATER)).toBeVisible();
+    await expect(send(page, LATER)).toBeEnabled();
+  });
+});
 
 test.describe('in a browser', () => {
   test.use({ platform: 'web' });

@@ -11,6 +11,10 @@ const loadCamera = () => import('@capacitor/camera');
 const isCancelled = (error: unknown) =>
   error instanceof Error && error.message.includes('User cancelled photos app');
 
+/** The picture lies in iCloud, and the iPhone could not fetch it. */
+export const isOutOfReach = (error: unknown) =>
+  error instanceof Error && error.message.includes('Error loading image');
+
 /** The phone's camera app and photo library. Photos come as Base64 text. */
 export const camera = {
   /** Asks the person when need be. Browsers never have it: there the app takes no photos. */
@@ -43,8 +47,9 @@ export const camera = {
   },
 
   /**
-   * One picture of the library. Nothing when the person chose none or its file can't be read; raises when the app may
-   * not look into the library, and for a picture that has no file on the phone.
+   * One picture of the library, which an iPhone may first have to fetch from iCloud. Nothing when the person chose none
+   * or its file can't be read; raises when the app may not look into the library, and for a picture that has no file on
+   * the phone.
    */
   async pickPhoto(): Promise<string | undefined> {
     const { Camera, CameraResultType, CameraSource } = await loadCamera();

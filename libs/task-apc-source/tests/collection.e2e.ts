@@ -1,4 +1,4 @@
-import { button, expect, press, test, WAYS, writeInto } from '@sandbox/test';
+import { button, expect, press, test, untilQuiet, WAYS, writeInto } from '@sandbox/test';
 import {
   beginCollection,
   chooseCompetitor,
@@ -129,6 +129,37 @@ test('a photo that is removed on its way holds up nothing', async ({ page, phone
   await press(page, 'Adicionar');
   await expect(page.getByRole('listitem')).toContainText('Informações Incompletas');
   late.release();
+});
+
+test('an item waits for a picture of the library until that is given up, and who leaves is left alone by it', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  let give = (_: object) => {};
+  phone.on('Camera.getPhoto', () => new Promise((resolve) => (give = resolve)));
+  const pick = async (times: number) => {
+    await press(page, 'Selecione');
+    await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(times);
+  };
+  await beginCollection(page, phone, sandbox.product('plain'));
+  await page.getByPlaceholder('Digite').pressSequentially('3');
+  await pick(1);
+  await expect(button(page, 'Seguinte')).toBeDisabled();
+  await press(page, 'Remover');
+  await press(page, 'Seguinte');
+  await press(page, 'Adicionar');
+  const row = page.getByRole('listitem');
+  await expect(row).toContainText('Informações Incompletas');
+
+  await row.getByRole('button').first().click();
+  await pick(2);
+  await press(page, 'Tela anterior');
+  await expect(row).toBeVisible();
+  give({ path: 'picked.png' });
+  await expect.poll(() => phone.calls('Filesystem.readFile')).toHaveLength(1);
+  await untilQuiet(page, sandbox);
+  expect(sandbox.received(UPLOAD)).toEqual([]);
 });
 
 test('a price goes out with the newer photo where the line was too slow for both', async ({

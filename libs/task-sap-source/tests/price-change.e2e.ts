@@ -257,7 +257,13 @@ test.describe('on a phone', () => {
       await expect(price).toHaveValue('0,99');
     }
     const photo = page.getByRole('img', { name: 'Foto' });
+    let give = (_: object) => {};
+    phone.on('Camera.getPhoto', () => new Promise((resolve) => (give = resolve)));
+    await expect(button(page, 'Enviar')).toBeEnabled();
     await press(page, 'Selecione');
+    await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(1);
+    await expect(button(page, 'Enviar')).toBeDisabled();
+    give({ path: 'picked.png' });
     await expect(photo).toBeVisible();
     await press(page, 'Remover');
     await press(page, 'Tirar foto');

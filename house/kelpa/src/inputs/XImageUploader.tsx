@@ -14,6 +14,8 @@ interface ImageUploaderProps<File extends UploadedFile> extends RootProps {
   title?: string;
   maxFiles?: number;
   files: File[];
+  /** No other photo can be taken or chosen. */
+  disabled?: boolean;
   /** A button without its action stays, and does nothing. */
   cameraText?: string;
   onCamera?(): void;
@@ -24,7 +26,7 @@ interface ImageUploaderProps<File extends UploadedFile> extends RootProps {
 
 /** Takes or chooses photos, and shows the ones that are there. */
 export function XImageUploader<File extends UploadedFile>(props: ImageUploaderProps<File>) {
-  const { title, maxFiles = 1, files, onCamera, onLibrary, onRemove } = props;
+  const { title, maxFiles = 1, files, disabled, onCamera, onLibrary, onRemove } = props;
   const { cameraText = 'Tirar foto', libraryText = 'Selecione' } = props;
   return (
     <section {...rootProps(props, styles.root)} aria-label={title}>
@@ -48,16 +50,23 @@ export function XImageUploader<File extends UploadedFile>(props: ImageUploaderPr
             )}
           </div>
         ))}
-        <AddTile icon="camera-outline" text={cameraText} onClick={onCamera} />
-        <AddTile icon="image-outline" text={libraryText} onClick={onLibrary} />
+        <AddTile icon="camera-outline" text={cameraText} disabled={disabled} onClick={onCamera} />
+        <AddTile icon="image-outline" text={libraryText} disabled={disabled} onClick={onLibrary} />
       </div>
     </section>
   );
 }
 
-function AddTile({ icon, text, onClick }: { icon: string; text: string; onClick?(): void }) {
+interface AddTileProps {
+  icon: string;
+  text: string;
+  disabled?: boolean;
+  onClick?(): void;
+}
+
+function AddTile({ icon, text, disabled, onClick }: AddTileProps) {
   return (
-    <button type="button" className={styles.add} onClick={() => onClick?.()}>
+    <button type="button" className={styles.add} disabled={disabled} onClick={() => onClick?.()}>
       <XIcon name={icon} />
       {text}
     </button>

@@ -1,5 +1,5 @@
 import { CameraShot } from '@mobile/ondra-br-common-components';
-import { camera, isNativePhone, photoFile, toBase64 } from '@mobile/platform';
+import { photoFile, toBase64 } from '@mobile/platform';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { askOnce } from '../ask';
 import { type FormId, photoDrafts } from '../drafts/form-drafts';
@@ -9,6 +9,7 @@ import { notify } from '../notify';
 import { askBriefly } from '../within';
 import { mayTakePhotos } from './may-take-photos';
 import { addressOfPhoto, deletePhoto, type PhotoPlace, storePhoto } from './stored-photos';
+import { usePhotoLibrary } from './use-photo-library';
 
 interface PhotoField extends PhotoPlace {
   /** While the user goes on with the form; or by `send`, with all the rest of it. */
@@ -51,6 +52,9 @@ interface PhotoControls {
   take(): Promise<void>;
   /** Out of the phone's library. */
   pick(): Promise<void>;
+  /** One was chosen there, and the phone has yet to hand it over. */
+  isPicking: boolean;
+  /** Gives up a picture that is still to come, and leaves the photo before it; else that. */
   remove(): void;
   /** There is one that this page has taken. */
   isNew: boolean;
@@ -137,6 +141,10 @@ export function usePhoto(field: PhotoField): PhotoControls {
     if (underWay.current === run) underWay.current = undefined;
   }
 
+  const { isPicking, pick, giveUp } = usePhotoLibrary(
+    (picture) => void showTaken(picture, 'image/png'),
+  );
+
   const showFirst = useEffectEvent(() => {
     const { stored, taken } = field;
     const first = kept ?? taken;
@@ -157,18 +165,19 @@ export function usePhoto(field: PhotoField): PhotoControls {
   const url = photo?.url;
   useEffect(() => () => URL.revokeObjectURL(url ?? ''), [url]);
 
-  const isReady = Boolean(field.upload === 'at once' ? photo?.name : photo?.file);
+  const isReady = !isPicking && Boolean(field.upload === 'at once' ? photo?.name : photo?.file);
   return {
-    files: photo
-      ? [
-          {
-            name: 'Foto',
-            status: isReady ? 'completed' : 'uploading',
-            removable: true,
-            urlImg: photo.url,
-          },
-        ]
-      : [],
+    files:
+      photo || isPicking
+        ? [
+            {
+              name: 'Foto',
+              status: isReady ? 'completed' : 'uploading',
+              removable: true,
+              urlImg: photo?.url,
+            },
+          ]
+        : [],
     camera: isShooting && (
       <CameraShot
         goBack={() => setShooting(false)}
@@ -178,16 +187,10 @@ export function usePhoto(field: PhotoField): PhotoControls {
     async take() {
       if (await mayTakePhotos()) setShooting(true);
     },
-    async pick() {
-      if (!isNativePhone()) return;
-      try {
-        const picked = await camera.pickPhoto();
-        if (picked) void showTaken(picked, 'image/png');
-      } catch {
-        notify('error', 'Erro ao coletar a foto.');
-      }
-    },
+    pick,
+    isPicking,
     remove() {
+      if (isPicking) return giveUp();
       const { stored, setStored, discard = deletePhoto } = field;
       show.drop();
       underWay.current = undefined;

@@ -141,6 +141,7 @@ export function ItemForm(props: ItemFormProps) {
           <XImageUploader
             title="Carregue uma foto"
             files={photo.files}
+            disabled={photo.isPicking}
             onLibrary={photo.pick}
             onCamera={photo.take}
             onRemove={photo.remove}
@@ -159,7 +160,7 @@ export function ItemForm(props: ItemFormProps) {
           text="Seguinte"
           type="solid"
           size="xl"
-          disabled={!isReady(item)}
+          disabled={photo.isPicking || !isReady(item)}
           onClick={() => setAsking(true)}
         />
         {props.actions?.(item)}

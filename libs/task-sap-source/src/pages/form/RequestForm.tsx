@@ -125,6 +125,7 @@ export function RequestForm({ product, ofNow, originTasksId }: RequestFormProps)
                 <XImageUploader
                   title="Carregue uma foto (opcional)"
                   files={photo.files}
+                  disabled={photo.isPicking}
                   onCamera={photo.take}
                   onLibrary={photo.pick}
                   onRemove={photo.remove}

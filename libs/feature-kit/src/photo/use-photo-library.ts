@@ -1,0 +1,37 @@
+import { camera, isNativePhone, isOutOfReach } from '@mobile/platform';
+import { useEffect, useState } from 'react';
+import { latest } from '../latest';
+import { notify } from '../notify';
+
+const OUT_OF_REACH = 'A foto ainda não está neste aparelho. Tente novamente em instantes.';
+
+/**
+ * A picture of the phone's library. One that lies in the cloud comes long after it was chosen: until then `isPicking`
+ * holds up whatever should go out with it, and who gives it up or leaves the page hears no more of it.
+ */
+export function usePhotoLibrary(take: (picture: string) => void) {
+  const [isPicking, setPicking] = useState(false);
+  const [begin] = useState(() => latest((isNewest) => isNewest));
+  useEffect(() => begin.drop, [begin]);
+  return {
+    isPicking,
+    async pick() {
+      if (!isNativePhone()) return;
+      const isAwaited = begin();
+      setPicking(true);
+      try {
+        const picture = await camera.pickPhoto();
+        if (picture && isAwaited()) take(picture);
+      } catch (error) {
+        if (isAwaited()) {
+          notify('error', isOutOfReach(error) ? OUT_OF_REACH : 'Erro ao coletar a foto.');
+        }
+      }
+      if (isAwaited()) setPicking(false);
+    },
+    giveUp() {
+      begin.drop();
+      setPicking(false);
+    },
+  };
+}
