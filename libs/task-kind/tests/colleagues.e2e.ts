@@ -36,6 +36,21 @@ for (const [line, breaks] of [
   });
 }
 
+test('an alert that a colleague has just answered is left as it is, though the service’s search still has it open', async ({
+  page,
+  sandbox,
+}) => {
+  const task = sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  await openOurs(page, 'Alerta Perda de Venda');
+  await expect.poll(() => sandbox.socket.stores).toEqual(['B031']);
+  sandbox.on('POST /v1/fetch/tasks/query', { body: { result: [task], maxLength: 1 } });
+  sandbox.colleague.close(task, { reason: 'EAN errado' });
+  await say(page, 'Não');
+  await expect(page.getByText(HANDLED)).toBeVisible();
+  await expect(page.getByText('Nenhum item por resolver')).toBeVisible();
+  expect(steps(sandbox)).toBe('');
+});
+
 test('an alert whose product came with a number for a text is still found, and closed', async ({
   page,
   sandbox,

@@ -284,24 +284,24 @@ test('an answer that was overtaken brings back nothing that is done, and loses n
   expect(shown()).toBe('c d, 1 done');
 });
 
-test('what was told of just now stays, though the service doesn’t find it yet, unless it was closed', async () => {
+test('what was told of just now holds, though the service doesn’t find it yet, or still has it open', async () => {
   onTestFinished(() => clock.set());
   const { enter, lists, handleFetch, shown } = start();
   const answer = async () => {
     await next().answer(200, done(0));
-    await next().answer(200, found(task('a')));
+    await next().answer(200, found(open('a'), open('c')));
   };
+  const open = (hash: string) => task(hash, { state: 'PENDING' });
   const pass = (seconds: number) => clock.set(new Date(clock.now().getTime() + seconds * 1000));
-  const isNew = (hash: string) => lists.findNew(task(hash), clock.now().getTime()) !== undefined;
+  const told = (hash: string) => lists.findNew(task(hash), clock.now().getTime())?.state;
   pass(0);
   enter(inStore('B031'));
   socket.connect();
   await answer();
-  socket.tell({ flow: 'upsert', task: task('b') });
-  socket.tell({ flow: 'upsert', task: task('c') });
-  socket.tell({ flow: 'remove', task: task('c') });
+  socket.tell({ flow: 'upsert', task: open('b') });
+  socket.tell({ flow: 'remove', task: open('c') });
   pass(10);
-  expect(['a', 'b', 'c'].filter(isNew)).toEqual(['b']);
+  expect(['a', 'b', 'c'].map(told)).toEqual([undefined, 'PENDING', 'COMPLETED']);
   void handleFetch();
   await answer();
   expect(shown()).toBe('a b, 0 done');

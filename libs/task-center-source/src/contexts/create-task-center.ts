@@ -14,6 +14,7 @@ import { pendingQuery } from '../buckets/pending-query';
 import type { TaskUser } from '../buckets/task-user';
 import { TASK_CENTER, type TaskBuckets } from '../interface';
 import { applyMessages, type ISyncMessage } from '../socket/apply-messages';
+import { keepLastWords } from '../socket/last-words';
 import { gatherNews, withNews } from '../socket/news-since';
 import { onceAFrame } from '../socket/once-a-frame';
 import { openTaskSocket } from '../socket/open-task-socket';
@@ -52,13 +53,14 @@ export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'>
 
 /** Milliseconds. */
 const RETRY_AFTER = 60_000;
-/** What the service tells of may be missing for a moment where it searches. */
-const FOUND_AFTER = 10_000;
 
 const byHash = (tasks: ITask[]) => new Map(tasks.map((task) => [task.hash, task]));
 
 /** What may still be put on clearance is no task yet. It comes only when it is asked for. */
 const isEntry = ({ state }: ITask) => state === 'IS_TOOL';
+
+/** What is told of a closed task may be its copy from before. */
+const asClosed = (task: ITask): ITask => (isOpen(task) ? { ...task, state: 'COMPLETED' } : task);
 
 const isSameList = (a: ITask[], b: ITask[]) =>
   a.length === b.length && a.every((task, at) => task === b[at]);
@@ -80,8 +82,6 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let isUpToDate = false;
   /** Closed from here, and counted: the service will tell of them, too. */
   const closedHere = new Set<string>();
-  /** When the service last told of a task that is open, in milliseconds. */
-  const toldAt = new Map<string, number>();
   const coming: MissingTasks = { areComing: true, load: handleFetch };
   const failed: MissingTasks = { areComing: false, load: handleFetch };
   const unasked: MissingTasks = { ...failed, areUnasked: true };
@@ -102,6 +102,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   });
   const live = onceAFrame(receive);
   const news = gatherNews();
+  const lastWords = keepLastWords();
 
   function set(changes: Partial<Tasks>): void {
     const { taskCenter, tasksSummary, summary, loadingAll } = { ...state.get(), ...changes };
@@ -148,8 +149,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   }
 
   function take(message: ISyncMessage): void {
-    if (message.flow === 'upsert') toldAt.set(message.task.hash, clock.now().getTime());
-    else toldAt.delete(message.task.hash);
+    lastWords.hear(message);
     const isKnown = closedHere.delete(message.task.hash);
     if (isKnown && message.flow === 'remove') return;
     news.tell(message);
@@ -187,14 +187,16 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     if (answer.status >= 400 || (rows && !tasks) || isLeft()) return;
     live.flush();
     const listed = loaded === store ? state.get().tasksUnparsed : [];
-    const told = hasMissedNothing ? listed.filter((task) => isNew(task, asked)) : [];
+    const lastWord = (task: ITask) => lastWords.about(task, asked)?.flow;
+    const told = hasMissedNothing ? listed.filter((task) => lastWord(task) === 'upsert') : [];
+    const open = tasks?.filter((task) => lastWord(task) !== 'remove');
     // Whoever looks at the entries keeps them in sight until they have been asked for anew.
     const entries = listed.filter(isEntry);
     loaded = store;
     heardOver = openLine;
     isUpToDate = true;
     const newer = [...told.map((task): ISyncMessage => ({ flow: 'upsert', task })), ...since];
-    handlerOrganize(tasks && [...byHash([...withNews(tasks, newer), ...entries]).values()]);
+    handlerOrganize(open && [...byHash([...withNews(open, newer), ...entries]).values()]);
   }
 
   async function handleFetch(): Promise<void> {
@@ -217,16 +219,15 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   }
 
   const isHearing = () => line !== undefined && line === heardOver;
-  const listedTask = (task: ITask) =>
+  const listedTask = (task: Pick<ITask, 'hash'>) =>
     state.get().tasksUnparsed.find(({ hash }) => hash === task.hash);
-  const isNew = ({ hash }: ITask, asked: number) =>
-    (toldAt.get(hash) ?? Number.NEGATIVE_INFINITY) >= asked - FOUND_AFTER;
 
   const lists: LiveLists = {
     find: (task) => (isHearing() && line?.isFelt() ? listedTask(task) : undefined),
     findNew(task, asked) {
       live.flush();
-      return isNew(task, asked) ? listedTask(task) : undefined;
+      const word = lastWords.about(task, asked);
+      return word?.flow === 'remove' ? asClosed(word.task) : word && listedTask(task);
     },
     put(...tasks) {
       live.flush();

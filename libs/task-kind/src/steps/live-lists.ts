@@ -6,10 +6,10 @@ export interface LiveLists {
   find(task: ITask): ITask | undefined;
   /**
    * The task if it was told of shortly before a question or since: the service's search may not know it yet,
-   * or not how far it has come.
+   * or not how far it has come. One that was closed is there, too.
    * @param asked when that was, in milliseconds
    */
-  findNew(task: ITask, asked: number): ITask | undefined;
+  findNew(task: Pick<ITask, 'store' | 'hash'>, asked: number): ITask | undefined;
   /** Takes over what the service has of some tasks, also where it tells nobody. */
   put(...records: ITask[]): void;
   /** Asks for all anew where nobody tells of changes. */

@@ -2,7 +2,7 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { joinLiveLists } from './live-lists';
-import { readTasks } from './read-task';
+import { fetchTask, readTasks } from './read-task';
 
 const known = (hash: string, stock: number) => ({ hash, stock, sku: hash, type: 'ae' }) as ITask;
 const [red, white] = [known('red', 1), known('white', 1)];
@@ -37,16 +37,21 @@ test('the service is asked once for all, and the lists hear of what it says', as
   expect(told).toEqual(['red 7', 'white CANCELED']);
 });
 
+const counted = { ...white, history: [{ type_action: 'COUNTED' }] } as ITask;
+const closed = { ...white, state: 'COMPLETED' } as ITask;
+
 test.each([
-  ['doesn’t find it yet', []],
-  ['only knows what it was before', [known('white', 7)]],
-])('a task that was told of just now is as told, though the service %s', async (_, result) => {
-  const counted = { ...white, history: [{ type_action: 'COUNTED' }] } as ITask;
-  const told = hearOf([red, counted], ({ hash }) => hash === 'white');
+  ['doesn’t find it yet', counted, []],
+  ['only knows what it was before', counted, [known('white', 7)]],
+  ['still has it open', closed, [{ ...known('white', 7), state: 'PENDING' }]],
+])('a task that was told of just now is as told, though the service %s', async (_, now, result) => {
+  const told = hearOf([red, now], ({ hash }) => hash === 'white');
   playServices(() => ({ body: { result } }));
-  expect(stocks(await readTasks([red, counted]))).toEqual(['white 1']);
+  expect(await readTasks([red, white])).toEqual([now]);
   expect(told).toContain('red CANCELED');
   expect(told).not.toContain('white CANCELED');
+  // After a lost answer, too.
+  expect(await fetchTask(white)).toEqual(now);
 });
 
 test('of two tasks that were created eight days apart both are found', async () => {

@@ -30,8 +30,13 @@ function createdSince(known: readonly TaskId[]) {
 const bothWritings = (sku: unknown): unknown[] =>
   /^\d+$/.test(String(sku)) ? [String(sku), Number(sku)] : [sku];
 
+/** The service's search may not have heard yet what a live line has told. */
+const isOutdated = (found: ITask, told: ITask): boolean =>
+  isBehind(found, told) || (isOpen(found) && !isOpen(told));
+
 /** The service looks for the products, and which of their tasks it is the phone finds out. */
 async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
+  const asked = clock.now().getTime();
   const [first] = known;
   if (!first) return [];
   const { store, type } = first;
@@ -46,7 +51,11 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
   );
   const listed = readableTasks<Task>(answerOf(answer, ONLY_SILENCE)?.result);
   if (!listed) throw new Error('The service gives no list of tasks');
-  return known.flatMap(({ hash }) => listed.find((task) => task.hash === hash) ?? []);
+  return known.flatMap((task) => {
+    const found = listed.find(({ hash }) => hash === task.hash);
+    const told = liveLists().findNew(task, asked) as Task | undefined;
+    return (told && (!found || isOutdated(found, told)) ? told : found) ?? [];
+  });
 }
 
 /**
@@ -68,7 +77,6 @@ export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task
  * while before anybody notices: the lists' copies stand in only where the service itself has no answer.
  */
 export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {
-  const asked = clock.now().getTime();
   const question = findTasks<Task>(seen);
   const answer = await askBriefly(question);
   if (!answer) {
@@ -76,12 +84,7 @@ export async function readTasks<Task extends ITask>(seen: readonly Task[]): Prom
     // What is answered after all may be older than what is written meanwhile: no list hears of it.
     if (listed.length === seen.length) return listed;
   }
-  const answered = answer ?? (await question);
-  const tasks = seen.flatMap((task) => {
-    const found = answered.find(({ hash }) => hash === task.hash);
-    const told = liveLists().findNew(task, asked) as Task | undefined;
-    return (told && (!found || isBehind(found, told)) ? told : found) ?? [];
-  });
+  const tasks = answer ?? (await question);
   const isGone = ({ hash }: Task) => !tasks.some((task) => task.hash === hash);
   const gone = seen.filter(isGone).map((task) => ({ ...task, state: 'CANCELED' as const }));
   liveLists().put(...tasks, ...gone);
