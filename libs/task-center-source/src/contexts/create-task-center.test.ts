@@ -313,6 +313,19 @@ test('what was told of just now holds, though the service doesn’t find it yet,
   expect(shown()).toBe('a, 0 done');
 });
 
+test('what was closed here doesn’t come back where nobody tells of it and the service still has it open', async () => {
+  const { lists, handleFetch, shown } = start();
+  const load = async () => {
+    void handleFetch();
+    await next().answer(200, done(1));
+    await next().answer(200, found(task('a'), task('b')));
+  };
+  await load();
+  lists.put(task('a', { state: 'COMPLETED' }));
+  await load();
+  expect(shown()).toBe('b, 1 done');
+});
+
 test('only a list that hears of every change is taken at its word; any other loads anew when it opens', async () => {
   const { enter, lists } = start();
   enter(inStore('B031'));

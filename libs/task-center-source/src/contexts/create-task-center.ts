@@ -240,7 +240,10 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
         const known = listed.get(task.hash);
         return known && !isBehind(task, known);
       });
-      for (const { flow, task } of newer) if (flow === 'remove') closedHere.add(task.hash);
+      for (const message of newer.filter(({ flow }) => flow === 'remove')) {
+        closedHere.add(message.task.hash);
+        lastWords.hear(message);
+      }
       if (newer.length > 0) receive(newer);
     },
     refresh() {
