@@ -1,6 +1,8 @@
-import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
-import { expect, test } from 'vitest';
-import { withFigures } from './figures-of-now';
+import { askOnce } from '@mobile/feature-kit';
+import type { IDizezuvuPrice, IProduct, IStore } from '@mobile/ondra-br-common-components';
+import { expect, test, vi } from 'vitest';
+import { playServices } from '../../../common-components/testing/play-services';
+import { itemOfNow, withFigures } from './figures-of-now';
 import type { IPreCollectionItem } from './pre-collection-item';
 
 test.each([
@@ -14,4 +16,14 @@ test.each([
   expect(withFigures(item, { product, dizezuvu, areTillsSilent: true })).toMatchObject({
     pricePDV,
   });
+});
+
+test('a price that no tills have told is noted as that of the ERP', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const product = { sku: '42', ean: '789', priceCurrent: '20.00' };
+  playServices(({ path }) => (path.includes('/find/one') ? { body: product } : { status: 500 }));
+  const store = { id: 'B031', material_consult: 'sap', NumeroLoja: 31 } as unknown as IStore;
+  const item = { ...product, isPriceOfErp: true } as unknown as IPreCollectionItem;
+  const now = await askOnce({ because: 'Nobody keeps it' }, (from) => itemOfNow(from, item, store));
+  expect(now).toMatchObject({ pricePDV: 20, isPriceOfErp: true });
 });
