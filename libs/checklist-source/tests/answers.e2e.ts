@@ -1,8 +1,17 @@
-import { expect, losableDatabases, type Page, type Phone, press, test } from '@sandbox/test';
+import {
+  expect,
+  losableDatabases,
+  type Page,
+  type Phone,
+  press,
+  test,
+  untilQuiet,
+} from '@sandbox/test';
 import { draftsKept } from './drafts-kept';
 import { setRoom } from './set-room';
 
 const SEND = 'PUT /v1/daily/*';
+const LIST = 'GET /v1/daily';
 const PHOTO = 'POST /resolution/photo';
 const WAITING = 'Itens pendentes de sincronização';
 
@@ -243,6 +252,20 @@ test.describe('in a browser, for who answers generic checklists alone', () => {
     await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
     expect(sandbox.received(SEND).at(-1)?.body).toEqual({ state: 'FINISHED' });
   });
+});
+
+test('a pull at the list asks for it anew', async ({ page, open, sandbox }) => {
+  await open('/checklist');
+  await expect(page.getByRole('button', { name: 'Abertura de Loja' })).toBeVisible();
+  await untilQuiet(page, sandbox);
+  // The list would soon ask by itself.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  const asked = sandbox.received(LIST).length;
+  await page.mouse.move(200, 300);
+  await page.mouse.down();
+  await page.mouse.move(200, 600, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(() => sandbox.received(LIST).length).toBeGreaterThan(asked);
 });
 
 test('lists that could not be had are not called done', async ({ page, open, sandbox }) => {

@@ -1,5 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import { button, expect, press, sleep, test } from '@sandbox/test';
+import { button, expect, type Page, type Phone, press, sleep, test } from '@sandbox/test';
 import { beginCollection, chooseCompetitor, fillItem, INJECT, takePhoto } from './competitor-shelf';
 
 test.use({ platform: 'android', now: '2026-03-02T18:30:00-03:00' });
@@ -17,19 +17,29 @@ function turn(sandbox: Sandbox, price: number, stock: number) {
   });
 }
 
-test('an alert that was left open over night tells the prices and the stock of the morning', async ({
-  page,
-  phone,
-  sandbox,
-}) => {
+/** Fills in one product's alert, up to its last button. */
+async function fillAlert(page: Page, phone: Phone, { ean }: { ean?: string | number }) {
   await page.goto('/menu/material-consult');
   await page.getByRole('button', { name: 'Consulta Preço Venda' }).click();
-  await phone.scan(String(sandbox.product('plain').ean));
+  await phone.scan(String(ean));
   await press(page, 'Alerta Preço Concorrência');
   await press(page, 'Criar tarefa');
   await chooseCompetitor(page, 'ATACADO DO VALE');
   await page.getByPlaceholder('Digite').pressSequentially('12,5');
   await takePhoto(page);
+}
+
+async function sendAlert(page: Page) {
+  await press(page, 'Seguinte');
+  await press(page, 'Criar Alerta');
+}
+
+test('an alert that was left open over night tells the prices and the stock of the morning', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  await fillAlert(page, phone, sandbox.product('plain'));
 
   turn(sandbox, 20, 7);
   await sleep(page, sandbox.clock, day(3));
@@ -45,21 +55,37 @@ test('an alert that was left open over night tells the prices and the stock of t
   // For a service that hangs nobody waits: what is known goes out.
   const product = sandbox.hold('POST /v1/find/one');
   sandbox.on(INJECT, { status: 500, times: 1 });
-  const send = async () => {
-    await press(page, 'Seguinte');
-    await press(page, 'Criar Alerta');
-  };
-  await send();
+  await sendAlert(page);
   await product.arrived();
   await page.clock.runFor(10_000);
   await expect(page.getByText('Não foi possível criar o alerta.')).toBeVisible();
   product.release();
-  await send();
+  await sendAlert(page);
   await expect(page.getByText('Alerta criado com sucesso!')).toBeVisible();
   expect(sandbox.received(INJECT).map(({ body }) => body)).toMatchObject([
     { price_competitor: 12.5, current_price: 20, price_pdv: 19, stock: 7 },
     { price_competitor: 12.5, current_price: 30, price_pdv: 29, stock: 5 },
   ]);
+  rights.release();
+});
+
+test('tills that are silent for five seconds don’t keep an alert from telling the product’s price and stock of the morning', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  turn(sandbox, 10, 9);
+  await fillAlert(page, phone, sandbox.product('plain'));
+  turn(sandbox, 20, 7);
+  const rights = sandbox.hold('POST /v2/auth/permission');
+  await sleep(page, sandbox.clock, day(3));
+  const tills = sandbox.hold(TILLS);
+  await sendAlert(page);
+  await tills.arrived();
+  await page.clock.runFor(5000);
+  await expect(page.getByText('Alerta criado com sucesso!')).toBeVisible();
+  const sent = { current_price: 20, price_pdv: 9, stock: 7 };
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject(sent);
   rights.release();
 });
 
