@@ -136,6 +136,14 @@ test.each([
   expect(notices).toEqual([told]);
 });
 
+test('what the answer has led to before a colleague was quicker is not denied', async () => {
+  playWrites(undefined, { user_closed: 'Rui' });
+  await completeTask(record, completion, { note: 'Brigada criada com sucesso' });
+  expect(notices).toEqual([
+    'warning: Outra pessoa já tratou esta tarefa. Brigada criada com sucesso',
+  ]);
+});
+
 test.each([
   ['of this answer', { date_closed: '2026-03-02T12:00:00.000Z' }, true],
   ['of a colleague', { user_closed: 'Rui', date_closed: '2026-03-02T12:00:00.000Z' }, false],

@@ -72,7 +72,7 @@ export async function completeTask<Task extends ITask>(
 
   function tellWhy(error: Error): 'handled' | undefined {
     if (error instanceof Overtaken) {
-      tellHandled();
+      tellHandled(note);
       return 'handled';
     }
     if (!(error instanceof FollowUpMissing)) {
