@@ -69,15 +69,19 @@ const questionOf = ({ method, path, query, body }: Received): string =>
 /** How good the line is, and whether the app is the newest, is looked at in other ways. */
 const isOfPage = ({ method, path }: Received) => method !== 'HEAD' && !path.includes('/version/');
 
-/** What stands on the page, but for the days that it names, and the complaints in front of it. */
-const readPage = async (page: Page) => ({
-  lines: (await page.locator('ion-router-outlet').innerText())
+/** What stands on the page, but for the days that it names, and the complaints in front of it and on it. */
+async function readPage(page: Page) {
+  const lines = (await page.locator('ion-router-outlet').innerText())
     .replace(/\d\d\/\d\d\/\d{4}/g, 'a day')
     .split('\n')
     // A busy machine may not have drawn anything yet: that is one blank line.
-    .filter(Boolean),
-  complaints: await page.getByRole('alert').allInnerTexts(),
-});
+    .filter(Boolean);
+  const notices = await page.getByRole('alert').allInnerTexts();
+  return {
+    lines,
+    complaints: [...notices, ...lines.filter((line) => line.includes('Não foi possível'))],
+  };
+}
 
 const isSignIn = ({ path }: Received) => /\/(iam|auth)\//.test(path);
 
