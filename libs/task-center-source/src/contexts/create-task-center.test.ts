@@ -313,18 +313,24 @@ test('what was told of just now holds, though the service doesn’t find it yet,
   expect(shown()).toBe('a, 0 done');
 });
 
-test('what was closed here doesn’t come back where nobody tells of it and the service still has it open', async () => {
-  const { lists, handleFetch, shown } = start();
-  const load = async () => {
-    void handleFetch();
-    await next().answer(200, done(1));
-    await next().answer(200, found(task('a'), task('b')));
-  };
-  await load();
-  lists.put(task('a', { state: 'COMPLETED' }));
-  await load();
-  expect(shown()).toBe('b, 1 done');
-});
+test.each([
+  ['was closed here doesn’t come back', 'COMPLETED', 'b, 1 done'],
+  ['one answer lacked does', 'CANCELED', 'a b, 1 done'],
+] as const)(
+  'where nobody tells of it and the service has it open, what %s',
+  async (_, state, list) => {
+    const { lists, handleFetch, shown } = start();
+    const load = async () => {
+      void handleFetch();
+      await next().answer(200, done(1));
+      await next().answer(200, found(task('a'), task('b')));
+    };
+    await load();
+    lists.put(task('a', { state }));
+    await load();
+    expect(shown()).toBe(list);
+  },
+);
 
 test('only a list that hears of every change is taken at its word; any other loads anew when it opens', async () => {
   const { enter, lists } = start();

@@ -242,7 +242,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       });
       for (const message of newer.filter(({ flow }) => flow === 'remove')) {
         closedHere.add(message.task.hash);
-        lastWords.hear(message);
+        // What one search lacks the next may find: nobody has said that it is closed.
+        if (message.task.state !== 'CANCELED') lastWords.hear(message);
       }
       if (newer.length > 0) receive(newer);
     },
