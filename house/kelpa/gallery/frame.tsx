@@ -22,7 +22,9 @@ const TABS = [
   { key: 'pending', label: 'Pendentes', count: 8 },
   { key: 'returned', label: 'Devolvidos', count: 0 },
 ];
-const PRODUCTS = Array.from({ length: 16 }, (_, i) => `Torrada Tradicional ${i + 1}42g`);
+const packsOf = (name: string) => Array.from({ length: 16 }, (_, i) => `${name} ${i + 1}42g`);
+const PRODUCTS = packsOf('Torrada Tradicional');
+const COLLECTED = packsOf('Rosca de Coco');
 const CAMERA = {
   '--paper': '#000000',
   '--ink': '#ffffff',
@@ -35,6 +37,7 @@ export default function Frame() {
       <ListPage />
       <FormPage />
       <PageWithDialog />
+      <CollectionPage />
       <Phone>
         <XPage>
           <XHeader title="Filtrar" subtitle="Agendamento de veículos" onBack={() => {}} />
@@ -180,6 +183,35 @@ function PageWithDialog() {
           </XBody>
         </XPage>
       </div>
+    </Phone>
+  );
+}
+
+/** What stands at its lower edge comes with what the user does. */
+function CollectionPage() {
+  const [hasStore, setStore] = useState(false);
+  const [hasItems, setItems] = useState(false);
+  return (
+    <Phone>
+      <XPage>
+        <XHeader title="Lista de pré-coleta" />
+        <XBody>
+          <XBox gap="l">
+            <XButton text="Escolher loja" onClick={() => setStore(true)} />
+            {COLLECTED.map((name) => (
+              <XText key={name}>{name}</XText>
+            ))}
+          </XBox>
+        </XBody>
+        {hasStore && (
+          <XFloatButton icon="plus-outline" label="Incluir" onClick={() => setItems(true)} />
+        )}
+        {hasItems && (
+          <XFooter>
+            <XButton text="Salvar pré-coleta" size="xl" />
+          </XFooter>
+        )}
+      </XPage>
     </Phone>
   );
 }

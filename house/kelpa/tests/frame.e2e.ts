@@ -5,6 +5,8 @@ test.beforeEach(({ page }) => page.goto('/gallery?so=frame'));
 const top = async (page: Page, name: string) =>
   (await page.getByRole('button', { name, exact: true }).first().boundingBox())?.y ?? 0;
 
+const end = (box: { y: number; height: number } | null) => (box ? box.y + box.height : Infinity);
+
 test('the header reports the search text, which narrows the list', async ({ page }) => {
   const search = page.getByPlaceholder('Buscar por pedido ou fornecedor');
   await search.fill('1042g');
@@ -21,8 +23,24 @@ test('of two footers the tab bar stands lowest, and neither hides the end of the
   expect(await top(page, 'Escanear')).toBeLessThan(await top(page, 'Aprovar'));
   const last = page.getByText('Torrada Tradicional 1642g');
   await last.scrollIntoViewIfNeeded();
-  const end = await last.boundingBox();
-  expect((end?.y ?? 0) + (end?.height ?? 0)).toBeLessThanOrEqual(await top(page, 'Aprovar'));
+  expect(end(await last.boundingBox())).toBeLessThanOrEqual(await top(page, 'Aprovar'));
+});
+
+test('a floating button that comes later leaves the last row in sight, and a later footer both', async ({
+  page,
+}) => {
+  const row = page.getByText('Rosca de Coco 1642g');
+  const float = page.getByRole('button', { name: 'Incluir' });
+  const scrollToEnd = () => row.evaluate((element) => element.scrollIntoView({ block: 'end' }));
+  await page.getByRole('button', { name: 'Escolher loja' }).click();
+  await expect(float).toBeVisible();
+  await scrollToEnd();
+  expect(end(await row.boundingBox())).toBeLessThan(await top(page, 'Incluir'));
+  await float.click();
+  await expect(page.getByRole('button', { name: 'Salvar pré-coleta' })).toBeVisible();
+  await scrollToEnd();
+  expect(end(await row.boundingBox())).toBeLessThan(await top(page, 'Incluir'));
+  expect(end(await float.boundingBox())).toBeLessThan(await top(page, 'Salvar pré-coleta'));
 });
 
 test('what stands at the lower edge rises above a keyboard that lies over the app, and sinks again', async ({
