@@ -44,9 +44,10 @@ function connectionStrips({ isConnected, showConnected, connDetail }: Connection
 }
 
 export function ConnectionBanners(connection: Connection) {
+  const strips = connectionStrips(connection);
   return (
-    <div className={styles.strips} role="status">
-      {connectionStrips(connection).map(({ text, background, color }) => (
+    <div className={styles.strips} data-count={strips.length} role="status">
+      {strips.map(({ text, background, color }) => (
         <div key={text} className={styles.strip} style={{ background }}>
           <XText fontSize={12} weight="bold" color={color}>
             {text}
