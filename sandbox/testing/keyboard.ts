@@ -6,15 +6,21 @@ export const TYPED_ON = {
   'a usual phone': { width: 390, height: 844, keyboard: 336 },
 };
 
-/** Raises a phone's keyboard over the page, which keeps its size; with 0 px it goes away. */
-export const raiseKeyboard = (page: Page, height: number): Promise<void> =>
-  page.evaluate((height) => {
-    const { visualViewport } = window;
-    if (!visualViewport) return;
-    const get = () => window.innerHeight - height;
-    Object.defineProperty(visualViewport, 'height', { configurable: true, get });
-    visualViewport.dispatchEvent(new Event('resize'));
-  }, height);
+/**
+ * Raises a phone's keyboard over the page, which keeps its size; with 0 px it goes away. An iPhone that was in another
+ * app doesn't always tell the page.
+ */
+export const raiseKeyboard = (page: Page, height: number, { isTold = true } = {}): Promise<void> =>
+  page.evaluate(
+    ({ height, isTold }) => {
+      const { visualViewport } = window;
+      if (!visualViewport) return;
+      const get = () => window.innerHeight - height;
+      Object.defineProperty(visualViewport, 'height', { configurable: true, get });
+      if (isTold) visualViewport.dispatchEvent(new Event('resize'));
+    },
+    { height, isTold },
+  );
 
 /** Whether nothing lies over a field: no header, button or notice. */
 export const isUncovered = (field: Locator): Promise<boolean> =>

@@ -189,16 +189,17 @@ function PageWithDialog() {
 
 /** What stands at its lower edge comes with what the user does. */
 function CollectionPage() {
+  const [search, setSearch] = useState('');
   const [hasStore, setStore] = useState(false);
   const [hasItems, setItems] = useState(false);
   return (
     <Phone>
       <XPage>
-        <XHeader title="Lista de pré-coleta" />
+        <XHeader title="Lista de pré-coleta" placeholder="Buscar na coleta" onChange={setSearch} />
         <XBody>
           <XBox gap="l">
             <XButton text="Escolher loja" onClick={() => setStore(true)} />
-            {COLLECTED.map((name) => (
+            {COLLECTED.filter((name) => name.includes(search)).map((name) => (
               <XText key={name}>{name}</XText>
             ))}
           </XBox>

@@ -1,6 +1,10 @@
 import { expect, type Page, raiseKeyboard, test } from '@sandbox/test';
 
-test.beforeEach(({ page }) => page.goto('/gallery?so=frame'));
+test.beforeEach(async ({ page }) => {
+  await page.goto('/gallery?so=frame');
+  // Its letters move what stands below them.
+  await page.evaluate(async () => void (await document.fonts.ready));
+});
 
 const top = async (page: Page, name: string) =>
   (await page.getByRole('button', { name, exact: true }).first().boundingBox())?.y ?? 0;
@@ -43,19 +47,53 @@ test('a floating button that comes later leaves the last row in sight, and a lat
   expect(end(await float.boundingBox())).toBeLessThan(await top(page, 'Salvar pré-coleta'));
 });
 
+const searchField = (page: Page) => page.getByPlaceholder('Buscar por pedido ou fornecedor');
+
 test('what stands at the lower edge rises above a keyboard that lies over the app, and sinks again', async ({
   page,
 }) => {
-  const seen = (height: number) =>
-    page.evaluate((height) => {
-      Object.defineProperty(window.visualViewport, 'height', { value: height, configurable: true });
-      window.visualViewport?.dispatchEvent(new Event('resize'));
-    }, height);
   const before = await top(page, 'Escanear');
-  await seen(544);
+  await searchField(page).click();
+  await raiseKeyboard(page, 300);
   await expect.poll(() => top(page, 'Escanear')).toBe(before - 300);
-  await seen(844);
+  await raiseKeyboard(page, 0);
   await expect.poll(() => top(page, 'Escanear')).toBe(before);
+});
+
+test("only the app's own keyboard gets room: an iPhone also shows less for that of the app before", async ({
+  page,
+}) => {
+  const before = await top(page, 'Escanear');
+  await raiseKeyboard(page, 300);
+  expect(await top(page, 'Escanear')).toBe(before);
+  await searchField(page).click();
+  await expect.poll(() => top(page, 'Escanear')).toBe(before - 300);
+  await searchField(page).blur();
+  await expect.poll(() => top(page, 'Escanear')).toBe(before);
+});
+
+test('the keyboard gets its room, and gives it back, also where an iPhone tells nothing of it', async ({
+  page,
+}) => {
+  const before = await top(page, 'Escanear');
+  await searchField(page).click();
+  await raiseKeyboard(page, 300, { isTold: false });
+  await expect.poll(() => top(page, 'Escanear')).toBe(before - 300);
+  // As after a sleep: the field is still in use.
+  await raiseKeyboard(page, 0, { isTold: false });
+  await expect.poll(() => top(page, 'Escanear')).toBe(before);
+});
+
+test('who scrolls through what was found, above the keyboard, is not taken back to the field', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await page.getByPlaceholder('Buscar na coleta').fill('Rosca');
+  await raiseKeyboard(page, 300);
+  const last = page.getByText('Rosca de Coco 1642g');
+  await last.scrollIntoViewIfNeeded();
+  await page.clock.runFor(5000);
+  await expect(last).toBeInViewport();
 });
 
 test.describe('on a small phone', () => {

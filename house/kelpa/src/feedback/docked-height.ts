@@ -1,3 +1,5 @@
+import { keyboardHeight } from '../keyboard-height';
+
 /** What the most notices take that stand at once. */
 const ROOM = 200;
 
@@ -17,6 +19,6 @@ export function dockedHeight(): number {
   const buttons = docks.filter((it) => it.getClientRects().length > 0).at(-1);
   if (!buttons) return 0;
   const dialog = buttons.parentElement?.closest('[data-dock]') ?? buttons;
-  const room = (window.visualViewport?.height ?? window.innerHeight) - ROOM;
+  const room = window.innerHeight - keyboardHeight() - ROOM;
   return [dialog, buttons].map(heightOf).find((height) => height <= room) ?? 0;
 }

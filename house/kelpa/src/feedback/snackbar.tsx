@@ -1,5 +1,6 @@
 import { createRoot, type Root } from 'react-dom/client';
 import { fieldInUse } from '../field-in-use';
+import { keyboardHeight } from '../keyboard-height';
 import { dockedHeight } from './docked-height';
 import { ALWAYS_REACHABLE } from './layers';
 import { reachAbove, reachBelow, type Span } from './notice-place';
@@ -42,7 +43,7 @@ function heightAt(placement: 'top' | 'bottom'): number {
 /** Notices lie neither over the buttons of a page or dialog nor over the field that is being typed into. */
 export function keepNoticesClear() {
   if (!place || standing.length === 0) return;
-  const seen = window.visualViewport?.height ?? window.innerHeight;
+  const seen = window.innerHeight - keyboardHeight();
   const field = spanOfField();
   const docked = reachBelow(dockedHeight(), { seen, height: heightAt('bottom'), field });
   const hanging = reachAbove({ seen, height: heightAt('top'), field });
