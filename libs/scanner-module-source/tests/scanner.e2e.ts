@@ -93,6 +93,7 @@ test.describe('on a phone', () => {
       await press(page, request);
       await phone.scan(link);
       await phone.scan('');
+      await phone.scan(' ');
       await phone.scan(link, '7891000100103');
       await expect(outcome(page)).toContainText('"value":"7891000100103"');
       expect(phone.calls('BarcodeScanner.startScan')).toHaveLength(1);

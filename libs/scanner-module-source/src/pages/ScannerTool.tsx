@@ -17,7 +17,7 @@ const NO_CAMERA = {
 
 /** What stands on papers may hold letters. Products and shelf tags have numbers, among other codes that lead nowhere. */
 const ON_PAPER: CodeType[] = ['nf', 'nfe', 'order'];
-const isNumber = (code: string) => !/\D/.test(tidyCode(code));
+const isNumber = (code: string) => /^\d+$/.test(tidyCode(code));
 
 const mayUseCamera = async () =>
   (await barcodeScanner.hasPermission()) || (await camera.askPermission());
