@@ -1,11 +1,12 @@
-/** What iOS says of an opening once it has ended the process that keeps the databases. More may follow. */
+/** What iOS says once it has ended the process that keeps the databases. More may follow. */
 const LOSSES = [
   'Connection to Indexed Database server lost',
   'An internal error was encountered in the Indexed Database server',
 ];
 
-const isLoss = (error: DOMException | null) =>
-  LOSSES.some((words) => error?.message.startsWith(words));
+/** Whether something that was asked of the databases has failed for it. */
+export const isDatabaseLoss = (error: unknown): boolean =>
+  LOSSES.some((words) => (error as Partial<Error> | null)?.message?.startsWith(words));
 
 let ofFrame: IDBFactory | undefined;
 const latest = () => ofFrame ?? indexedDB;
@@ -28,7 +29,7 @@ export const deviceDatabases = {
     const opening = asked.open(name, version);
     opening.addEventListener('error', () => {
       // All databases are lost at once: the frame may be there already.
-      if (isLoss(opening.error) && asked === latest()) openFrame();
+      if (isDatabaseLoss(opening.error) && asked === latest()) openFrame();
     });
     return opening;
   },

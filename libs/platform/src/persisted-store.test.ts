@@ -112,6 +112,17 @@ test('what a full device refused is written with the next change', async () => {
   expect(await stored()).toEqual({ A: 'new', C: 1 });
 });
 
+test('what an iPhone cut off by ending its databases is written without a later change', async () => {
+  const store = await storeOf({ A: ['kept'] });
+  await store.ready;
+  const words = 'An internal error was encountered in the Indexed Database server';
+  const write = vi.spyOn(preferences, 'set');
+  write.mockRejectedValueOnce(new DOMException(words, 'UnknownError'));
+  await store.change('A', [], (list) => [...list, 'new']);
+  expect(await stored()).toEqual({ A: ['kept', 'new'] });
+  write.mockRestore();
+});
+
 test.each([
   ['"text"', []],
   ['[1]', []],

@@ -1,4 +1,5 @@
 import { isNativePhone } from './device';
+import { isDatabaseLoss } from './device-databases';
 import { inTurn } from './in-turn';
 import type { TextPlace } from './large-texts';
 import { preferences } from './preferences';
@@ -130,7 +131,11 @@ export function persistedStore<Names>(
   async function change(edit: Edit) {
     edits = [...edits, edit];
     held = edit(held);
-    await inTurn(key, write);
+    await inTurn(key, write).catch((error) => {
+      // Cut off by a phone that was pocketed right after the change: there may be no later one to take it along.
+      if (!isDatabaseLoss(error)) throw error;
+      return inTurn(key, write);
+    });
   }
 
   place.onChangeElsewhere(key, () => void look().catch(console.error));
