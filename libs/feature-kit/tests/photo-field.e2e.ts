@@ -1,4 +1,4 @@
-import { expect, type Page, type Phone, test } from '@sandbox/test';
+import { expect, type Page, type Phone, test, untilQuiet } from '@sandbox/test';
 
 test.use({ platform: 'android' });
 
@@ -142,6 +142,28 @@ for (const [platform, camera, options] of [
     });
   });
 }
+
+test('a double tap on the camera is no refusal: Android asks one question at a time', async ({
+  page,
+  phone,
+  sandbox,
+}) => {
+  const asked: ((answer: unknown) => void)[] = [];
+  phone.on('Camera.requestPermissions', () => {
+    const answer = new Promise((resolve) => asked.push(resolve));
+    // The second question ends at once, and its answer goes to the first.
+    if (asked.length > 1) asked.shift()?.({ camera: 'prompt' });
+    return answer;
+  });
+  await open(page);
+  await button(page, LATER, 'Tirar foto').dblclick();
+  await expect.poll(() => asked.length).toBe(1);
+  await untilQuiet(page, sandbox);
+  // It would go away by itself.
+  expect(await page.getByText('Permita o uso da câmera').isVisible()).toBe(false);
+  asked.shift()?.({ camera: 'granted' });
+  await expect.poll(() => phone.calls('CameraPreview.start')).toHaveLength(1);
+});
 
 test.describe('a picture that still lies in the cloud', () => {
   test.use({ platform: 'ios' });

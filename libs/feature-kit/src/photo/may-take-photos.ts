@@ -1,13 +1,23 @@
 import { camera, isNativePhone } from '@mobile/platform';
 import { notify } from '../notify';
 
+let question: Promise<boolean> | undefined;
+
+async function ask(): Promise<boolean> {
+  const isAllowed = await camera.askPermission().catch(() => false);
+  if (!isAllowed) notify('error', 'Permita o uso da câmera nas configurações do aparelho.');
+  return isAllowed;
+}
+
 /**
  * For a tap on a camera's button: phones ask once or twice in their life, so the question has to come when its reason
  * is plain. Browsers take no photos, and their buttons do nothing.
  */
 export async function mayTakePhotos(): Promise<boolean> {
   if (!isNativePhone()) return false;
-  const isAllowed = await camera.askPermission().catch(() => false);
-  if (!isAllowed) notify('error', 'Permita o uso da câmera nas configurações do aparelho.');
-  return isAllowed;
+  // Android refuses a second question while it still asks the first, as after a double tap.
+  question ??= ask().finally(() => {
+    question = undefined;
+  });
+  return question;
 }
