@@ -16,10 +16,11 @@ const send = (page: Page, title: string) =>
   page.getByRole('button', { name: `Enviar: ${title}`, exact: true });
 const sent = (page: Page, title: string) => page.getByLabel(`Recebido: ${title}`);
 
-async function take(page: Page, title: string) {
+async function take(page: Page, title: string, meanwhile?: () => void) {
   await field(page, title).getByRole('button', { name: 'Tirar foto' }).click();
   await expect(field(page, title)).toBeHidden();
   await page.getByRole('button', { name: 'Tirar foto', exact: true }).first().click();
+  meanwhile?.();
   await page.getByRole('button', { name: 'Confirmar' }).click();
 }
 
@@ -179,6 +180,7 @@ test.describe('a picture that still lies in the cloud', () => {
     return (answer: unknown) => settle(answer);
   }
   const PICTURE = { path: 'picked.png' };
+  const SHOT = 'c2hvdA==';
 
   for (const title of [AT_ONCE, LATER]) {
     test(`is waited for: ${title}`, async ({ page, phone, sandbox }) => {
@@ -210,6 +212,24 @@ test.describe('a picture that still lies in the cloud', () => {
       expect(sandbox.received(DELETE)).toEqual([]);
     });
   }
+
+  test('and was given up does not take the place of a photo taken instead', async ({
+    page,
+    phone,
+    sandbox,
+  }) => {
+    await open(page);
+    const answer = await pickLate(page, phone, AT_ONCE);
+    await button(page, AT_ONCE, 'Remover').click();
+    phone.on('CameraPreview.captureSample', { value: SHOT });
+    await take(page, AT_ONCE, () => answer(PICTURE));
+    await send(page, AT_ONCE).click();
+    await expect(sent(page, AT_ONCE)).toHaveText(/789_/);
+    expect(sandbox.received(UPLOAD)[0]?.body.file).toContain(SHOT);
+
+    await button(page, AT_ONCE, 'Tirar foto').click();
+    await expect.poll(() => phone.calls('Camera.getPhoto').at(-1)?.source).toBe('CAMERA');
+  });
 
   test('that never comes is told, and the photo before it stays', async ({ page, phone }) => {
     await open(page);

@@ -15,8 +15,14 @@ const isCancelled = (error: unknown) =>
 export const isOutOfReach = (error: unknown) =>
   error instanceof Error && error.message.includes('Error loading image');
 
+/** What the library was asked for last, until the phone hands it over. */
+let awaited: Promise<unknown> | undefined;
+
 /** The phone's camera app and photo library. Photos come as Base64 text. */
 export const camera = {
+  /** A picture of the library is still to come, though nobody may want it any more. */
+  isFetching: () => awaited !== undefined,
+
   /** Asks the person when need be. Browsers never have it: there the app takes no photos. */
   async askPermission(): Promise<boolean> {
     if (!isNativePhone()) return false;
@@ -54,16 +60,22 @@ export const camera = {
   async pickPhoto(): Promise<string | undefined> {
     const { Camera, CameraResultType, CameraSource } = await loadCamera();
     // The plugin's own call for pictures lets people tick several on Android, whatever its limit.
-    const photo = await Camera.getPhoto({
+    const asked = Camera.getPhoto({
       quality: QUALITY,
       width: LARGEST_SIDE,
       height: LARGEST_SIDE,
       resultType: CameraResultType.Uri,
       source: CameraSource.Photos,
-    }).catch((error) => {
-      if (isCancelled(error)) return undefined;
-      throw error;
     });
+    awaited = asked;
+    const photo = await asked
+      .catch((error) => {
+        if (isCancelled(error)) return undefined;
+        throw error;
+      })
+      .finally(() => {
+        if (awaited === asked) awaited = undefined;
+      });
     if (!photo) return undefined;
     if (!photo.path) throw new Error('The picture has no file');
     try {

@@ -1,6 +1,6 @@
 import { camera, platformName } from '@mobile/platform';
 import { Api, XPage } from '@team_tovi/kelpa';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { CameraShotAndroidWeb } from './CameraShotAndroidWeb';
 
 export interface CameraShotProps {
@@ -11,8 +11,12 @@ export interface CameraShotProps {
 }
 
 /** Takes one photo, in place of the page that wants it. */
-export const CameraShot = (props: CameraShotProps) =>
-  platformName() === 'ios' ? <SystemCamera {...props} /> : <CameraShotAndroidWeb {...props} />;
+export function CameraShot(props: CameraShotProps) {
+  // An iPhone answers whatever it was asked last: its camera would hand over a picture that still comes out of the
+  // library, in place of the photo.
+  const [isOfSystem] = useState(() => platformName() === 'ios' && !camera.isFetching());
+  return isOfSystem ? <SystemCamera {...props} /> : <CameraShotAndroidWeb {...props} />;
+}
 
 function SystemCamera({ goBack, onConfirm }: CameraShotProps) {
   const takePhoto = useEffectEvent(async () => {
