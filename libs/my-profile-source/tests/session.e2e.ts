@@ -1,4 +1,4 @@
-import { expect, test } from '@sandbox/test';
+import { button, expect, test } from '@sandbox/test';
 
 const PERMISSION = 'POST /v2/auth/permission';
 const HOME = 'B031 ∙ Tambaú';
@@ -140,6 +140,9 @@ test.describe('on a phone', () => {
   }) => {
     const offline = page.getByText('Você não está conectado a internet');
     phone.on('Network.getStatus', { connected: false, connectionType: 'wifi' });
+    await page.addInitScript(() =>
+      Object.defineProperty(navigator, 'connection', { value: { effectiveType: '2g' } }),
+    );
     await page.clock.install();
     await open('/my-profile');
     await expect.poll(() => sandbox.received(PERMISSION).length).toBeGreaterThan(0);
@@ -152,6 +155,12 @@ test.describe('on a phone', () => {
     await page.clock.fastForward(10_000);
     await expect(page.getByText('Conexão reestabelecida')).toBeVisible();
     await expect(offline).toBeHidden();
+    // The page begins under both strips; the first soon goes.
+    const weak = page.getByText('Você está utilizando uma conexão fraca');
+    await expect(weak).toBeVisible();
+    const back = await button(page, 'Tela anterior').boundingBox();
+    const lowest = await weak.boundingBox();
+    expect(back?.y).toBeGreaterThanOrEqual((lowest?.y ?? Infinity) + (lowest?.height ?? 0));
   });
 });
 

@@ -3,14 +3,16 @@ import { permit } from '../testing/to';
 import { defineClient } from './define-client';
 
 const request = vi.hoisted(() => vi.fn());
+const phone = vi.hoisted(() => ({ platform: 'android' }));
 
 vi.mock('@capacitor/core', async (original) => ({
   ...(await original<typeof import('@capacitor/core')>()),
-  Capacitor: { isNativePlatform: () => true, getPlatform: () => 'android' },
+  Capacitor: { isNativePlatform: () => true, getPlatform: () => phone.platform },
   CapacitorHttp: { request },
 }));
 
 beforeEach(() => {
+  phone.platform = 'android';
   vi.stubGlobal('location', { origin: 'https://localhost' });
   vi.stubGlobal('navigator', { userAgent: 'the page' });
 });
@@ -39,4 +41,19 @@ test.each([
     readTimeout: 60_000,
     disableRedirects: true,
   });
+});
+
+test.each([
+  ['android', 'what must arrive once', 1, { isOnceOnly: true }],
+  ['android', 'all else', 0, {}],
+  // It repeats no POST, and its own client reads answers in another way.
+  ['ios', 'what must arrive once', 0, { isOnceOnly: true }],
+])('%s: of %s the phone’s own client sends %i', async (platform, _, count, options) => {
+  phone.platform = platform;
+  request.mockReset().mockResolvedValue({ status: 200, headers: {}, data: '' });
+  const byPage = vi.fn(async () => new Response('{}'));
+  vi.stubGlobal('fetch', byPage);
+  await defineClient({ base: 'https://x', auth: 'none', via: 'shared' }).post(permit, '/', options);
+  expect(request).toHaveBeenCalledTimes(count);
+  expect(byPage).toHaveBeenCalledTimes(1 - count);
 });

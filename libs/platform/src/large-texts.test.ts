@@ -30,3 +30,20 @@ test('a full device still gives what earlier versions kept, and not over what is
   await largeTexts.set('dates', 'now');
   expect(await largeTexts.get('dates')).toBe('now');
 });
+
+test('a text is kept, though its database has closed and opens only at the second try', async () => {
+  await largeTexts.set('photos', 'before');
+  const { transaction } = IDBDatabase.prototype;
+  vi.spyOn(IDBDatabase.prototype, 'transaction').mockImplementationOnce(function (
+    this: IDBDatabase,
+    ...asked
+  ) {
+    this.close();
+    return transaction.apply(this, asked);
+  });
+  vi.spyOn(IDBFactory.prototype, 'open').mockImplementationOnce(() => {
+    throw new DOMException('Connection lost');
+  });
+  await largeTexts.set('photos', 'now');
+  expect(await largeTexts.get('photos')).toBe('now');
+});

@@ -36,7 +36,7 @@ test.each([
 });
 
 const ROWS = [
-  { name: 'LEITE  INTEGRAL', ean: '7899428000104' },
+  { name: 'LEITE  \u200bINTEGRAL', ean: '7899428000104' },
   { name: 'Pão D’Ávila', ean: 7891000100103 },
   { name: null, ean: undefined },
 ];

@@ -168,6 +168,13 @@ test.describe('on a phone', () => {
     await expect.poll(() => phone.calls('BarcodeScanner.stopScan').length).toBe(1);
   });
 
+  test('the way to the typing stands above the home bar', async ({ page }) => {
+    await page.addStyleTag({ content: ':root { --safe-bottom: 34px !important }' });
+    await press(page, 'Produto');
+    const box = await button(page, 'Digite o código manualmente').boundingBox();
+    expect((box?.y ?? Infinity) + (box?.height ?? 0)).toBeLessThanOrEqual(844 - 34);
+  });
+
   test('an access key is read from its own kind of barcode only', async ({ page, phone }) => {
     await press(page, 'NF-e');
     await expect

@@ -145,7 +145,8 @@ test('an item waits for a picture of the library until that is given up, and who
   await beginCollection(page, phone, sandbox.product('plain'));
   await page.getByPlaceholder('Digite').pressSequentially('3');
   await pick(1);
-  await expect(button(page, 'Seguinte')).toBeDisabled();
+  // An iPhone would give the late picture to the camera.
+  for (const name of ['Seguinte', 'Tirar foto']) await expect(button(page, name)).toBeDisabled();
   await press(page, 'Remover');
   await press(page, 'Seguinte');
   await press(page, 'Adicionar');

@@ -262,7 +262,7 @@ test.describe('on a phone', () => {
     await expect(button(page, 'Enviar')).toBeEnabled();
     await press(page, 'Selecione');
     await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(1);
-    await expect(button(page, 'Enviar')).toBeDisabled();
+    for (const name of ['Enviar', 'Tirar foto']) await expect(button(page, name)).toBeDisabled();
     give({ path: 'picked.png' });
     await expect(photo).toBeVisible();
     await press(page, 'Remover');
