@@ -54,6 +54,12 @@ test.each([
   expect(await fetchTask(white)).toEqual(now);
 });
 
+test('who has closed a task is known from the service, though it was told of as it was before', async () => {
+  hearOf([closed], () => true);
+  playServices(() => ({ body: { result: [{ ...closed, user_closed: 'Rui' }] } }));
+  expect(await fetchTask(white)).toMatchObject({ user_closed: 'Rui' });
+});
+
 test('of two tasks that were created eight days apart both are found', async () => {
   const created = (task: ITask, created_at: string) => ({ ...task, created_at });
   const tasks = [created(red, '2026-03-02T12:00:00Z'), created(white, '2026-02-22T12:00:00Z')];
