@@ -332,6 +332,32 @@ test.each([
   },
 );
 
+test.each([
+  ['before the list loads anew', true],
+  ['while the list loads anew', false],
+])(
+  'what one search lacked %s is gone and counted once when a colleague closes it',
+  async (_, isBefore) => {
+    const { enter, lists, handleFetch, shown } = start();
+    const answer = async (meanwhile?: () => void) => {
+      await next().answer(200, done(0));
+      meanwhile?.();
+      await next().answer(200, found(task('a'), task('b')));
+    };
+    const miss = () => lists.put(task('a', { state: 'CANCELED' }));
+    enter(inStore('B031'));
+    socket.connect();
+    await answer();
+    if (isBefore) miss();
+    void handleFetch();
+    await answer(isBefore ? undefined : miss);
+    expect(shown()).toBe(isBefore ? 'a b, 0 done' : 'b, 1 done');
+    socket.tell({ flow: 'remove', task: task('a') });
+    for (const frame of frames) frame();
+    expect(shown()).toBe('b, 1 done');
+  },
+);
+
 test('only a list that hears of every change is taken at its word; any other loads anew when it opens', async () => {
   const { enter, lists } = start();
   enter(inStore('B031'));

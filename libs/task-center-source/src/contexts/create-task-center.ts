@@ -150,7 +150,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   function take(message: ISyncMessage): void {
     lastWords.hear(message);
-    const isKnown = closedHere.delete(message.task.hash);
+    // A search may have found again what an earlier one lacked: then a colleague closes it.
+    const isKnown = closedHere.delete(message.task.hash) && !listedTask(message.task);
     if (isKnown && message.flow === 'remove') return;
     news.tell(message);
     live.add(message);
