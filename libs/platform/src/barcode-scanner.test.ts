@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { barcodeScanner } from './barcode-scanner';
 
 type Listener = (event: { barcodes: { displayValue: string }[] }) => void;
@@ -57,6 +57,58 @@ test("a code that can't be read is an empty one; the next read starts anew", asy
   await vi.waitFor(() => expect(phone.log).toEqual(['start all', 'stop', 'start all']));
   show('789');
   expect(await second).toBe('789');
+});
+
+const LINK = 'https://example.com';
+const EAN = '7891000100103';
+
+/** What is in sight, and for how many milliseconds. */
+type Sight = [displayValue: string, time: number];
+
+test.each<[string, Sight[], string | undefined]>([
+  ['stays in sight', [['', 2500]], ''],
+  [
+    'is beside a product’s code that takes its time',
+    [
+      ['', 1900],
+      [EAN, 100],
+    ],
+    EAN,
+  ],
+  [
+    'comes into sight now and then',
+    [
+      ['', 500],
+      ['none', 1500],
+      ['', 500],
+      ['none', 3000],
+      ['', 500],
+    ],
+    undefined,
+  ],
+  [
+    'is beside a link',
+    [
+      ['', 1500],
+      [LINK, 100],
+      ['', 1500],
+    ],
+    undefined,
+  ],
+])('where a number is sought, a code without a text that %s', async (_, sights, outcome) => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const onCode = vi.fn();
+  void barcodeScanner.read(undefined, (code) => /^\d+$/.test(code)).then(onCode);
+  await isScanning();
+  for (const [displayValue, time] of sights) {
+    for (let passed = 0; passed < time; passed += 100) {
+      if (displayValue !== 'none') show(displayValue);
+      vi.advanceTimersByTime(100);
+    }
+  }
+  await Promise.resolve();
+  expect(onCode.mock.calls).toEqual(outcome === undefined ? [] : [[outcome]]);
 });
 
 test('who leaves while the camera starts leaves no camera running', async () => {

@@ -1,15 +1,33 @@
 import type { BarcodeFormat } from '@capacitor-mlkit/barcode-scanning';
-import { isNativePhone } from './device';
+import { isNativePhone, platformName } from './device';
 import { letCameraShowThrough } from './see-through';
+
+/** Milliseconds. Phones tell of a code without a text at once, and of any other only when they have seen it ten times. */
+const UNTIL_UNREADABLE = 2000;
+/** Milliseconds. Of what stays in sight they tell many times a second. */
+const UNTIL_GONE = 1000;
 
 const loadScanner = () => import('@capacitor-mlkit/barcode-scanning');
 
 let reading = 0;
-let running = false;
+/** An iPhone that had to end the page loads it anew, and the camera goes on behind it. */
+let running = platformName() === 'ios';
 /** Starts and stops take turns, so that a quick way out never leaves the camera running. */
 let turn: Promise<unknown> = Promise.resolve();
 
 type IsSought = (code: string) => boolean;
+
+/** Tells whether a code without a text has stayed in sight, and none that can be read has appeared beside it. */
+function watchUnreadable() {
+  let since = 0;
+  let last = 0;
+  return (codes: (string | undefined)[]): boolean => {
+    const now = performance.now();
+    if (codes.some(Boolean) || now - last > UNTIL_GONE) since = now;
+    last = now;
+    return now - since >= UNTIL_UNREADABLE;
+  };
+}
 
 async function start(
   id: number,
@@ -21,9 +39,11 @@ async function start(
   if (id !== reading) return;
   const { BarcodeScanner } = await loadScanner();
   running = true;
+  const isUnreadable = watchUnreadable();
   await BarcodeScanner.addListener('barcodesScanned', ({ barcodes }) => {
     const codes = barcodes.map(({ displayValue }) => displayValue);
-    const code = isSought ? codes.find((it) => it !== undefined && isSought(it)) : (codes[0] ?? '');
+    const found = isSought ? codes.find((it) => it !== undefined && isSought(it)) : codes[0];
+    const code = found ?? (!isSought || isUnreadable(codes) ? '' : undefined);
     if (id === reading && code !== undefined) onCode(code);
   });
   letCameraShowThrough(true);
@@ -57,7 +77,7 @@ export const barcodeScanner = {
    * The first code in sight, or an empty text when it can't be read. The camera goes on until `stop`, after which
    * nothing is delivered any more. Raises when the camera doesn't start.
    * @param formats none means all that the phone knows
-   * @param isSought passes over the codes for which it says no, and over those that can't be read
+   * @param isSought passes over the codes for which it says no, and for a while over those that can't be read
    */
   read(formats?: `${BarcodeFormat}`[], isSought?: IsSought): Promise<string> {
     reading += 1;

@@ -348,3 +348,20 @@ test('a page for a code that nobody waits for any more leads home', async ({ pag
   await page.reload();
   await expect(page.getByText('Olá, Marina')).toBeVisible();
 });
+
+test.describe('on an iPhone', () => {
+  test.use({ platform: 'ios' });
+
+  test('the camera goes off, too, when the phone had to load the page anew', async ({
+    page,
+    phone,
+  }) => {
+    await page.goto('/tools/order-store');
+    await press(page, 'Escanear produto');
+    await expect.poll(() => phone.calls('BarcodeScanner.startScan').length).toBe(1);
+    const before = phone.calls('BarcodeScanner.stopScan').length;
+    await page.reload();
+    await expect(page.getByText('Sugestão de Pedido Loja')).toBeVisible();
+    await expect.poll(() => phone.calls('BarcodeScanner.stopScan').length).toBeGreaterThan(before);
+  });
+});
