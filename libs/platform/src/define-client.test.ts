@@ -46,12 +46,15 @@ test('bytes are bytes, and the reason of a refusal is still readable', async () 
   expect(refused.response?.data).toEqual({ error: { code: 'X' } });
 });
 
+const signIn = '<!DOCTYPE html><html>Entrar';
+
 test.each([
-  ['a sign-in page is no file', 'text/html; charset=utf-8', 504],
-  ['nor is one that says nothing of itself', undefined, 504],
-  ['a mail that was kept as a page is one', 'application/octet-stream', 200],
-])('%s', async (_, type, status) => {
-  const { url } = await serve(() => ({ type, body: '<!DOCTYPE html><html>Entrar' }));
+  ['a sign-in page is no file', 'text/html; charset=utf-8', signIn, 504],
+  ['nor is one that says nothing of itself', undefined, signIn, 504],
+  ['a mail that was kept as a page is one', 'application/octet-stream', signIn, 200],
+  ['an invoice is one', undefined, '<?xml version="1.0"?><!-- NF-e --><nfeProc>', 200],
+])('%s', async (_, type, body, status) => {
+  const { url } = await serve(() => ({ type, body }));
   const client = defineClient({ base: url, auth: 'none', via: 'shared' });
   expect((await client.get(permit, '/file', { bytes: true })).status).toBe(status);
 });

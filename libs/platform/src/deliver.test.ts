@@ -18,30 +18,107 @@ beforeEach(() => {
 });
 
 const timedOut = { status: 504, message: 'Request timed out' };
-const outOfReach = Object.assign(new Error('failed to connect'), {
-  code: 'SocketTimeoutException',
-});
+const lateAnswer = Object.assign(new Error('timeout'), { code: 'SocketTimeoutException' });
+const nameless = new Error('Unable to resolve host "x": No address associated with hostname');
 
 test.each([
   ['a line on which nothing comes or goes', () => new Promise(() => {}), timedOut],
-  ['a host out of reach', () => Promise.reject(outOfReach), timedOut],
+  ['a service that takes too long', () => Promise.reject(lateAnswer), timedOut],
   ['a line that breaks', () => Promise.reject(new Error('unexpected end')), { status: 504 }],
+  ['a phone without any network', () => Promise.reject(nameless), { status: 504 }],
   ['a redirect', async () => ({ status: 302, headers: {}, data: '' }), { status: 504 }],
   ['a gateway that fails', async () => ({ status: 502, headers: {}, data: '' }), { status: 504 }],
 ])('%s is no answer to what must arrive once', async (_, answer, record) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
-  request.mockImplementation(answer);
+  request.mockReset().mockImplementation(answer);
   const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
   const result = client.post(permit, '/', { isOnceOnly: true });
   await vi.advanceTimersByTimeAsync(75_000);
   expect(await result).toMatchObject(record);
-  expect(request.mock.lastCall?.[0]).toMatchObject({
-    connectTimeout: 15_000,
-    readTimeout: 60_000,
-    disableRedirects: true,
-  });
+  expect(request.mock.calls).toMatchObject([
+    [{ connectTimeout: 15_000, readTimeout: 60_000, disableRedirects: true }],
+  ]);
 });
+
+const outOfReach = Object.assign(new Error('failed to connect to x/10.0.0.1 (port 443)'), {
+  code: 'SocketTimeoutException',
+});
+const unanswered = new Error('Failed to connect to x/10.0.0.1:443');
+
+/** Gives each call that went out in spite of it. */
+function standInDeadSpot(seconds: number, addresses: number, failure: Error): string[] {
+  const sent: string[] = [];
+  const end = performance.now() + seconds * 1000;
+  request.mockReset().mockImplementation(async ({ url, connectTimeout }) => {
+    for (let i = 0; i < addresses; i++) {
+      // A phone takes a little longer than it was told.
+      const wait = Math.min(connectTimeout + 30, Math.max(0, end - performance.now()));
+      await new Promise((resolve) => setTimeout(resolve, wait));
+      if (performance.now() < end) continue;
+      sent.push(url);
+      return { status: 200, headers: {}, data: '{}' };
+    }
+    throw failure;
+  });
+  return sent;
+}
+
+test.each([
+  [20, 1, 'arrives', outOfReach],
+  [20, 1, 'arrives', unanswered],
+  [20, 1, 'arrives', nameless],
+  [44, 1, 'arrives', outOfReach],
+  [40, 2, 'arrives', outOfReach],
+  [80, 1, 'fails for good', outOfReach],
+  [80, 4, 'fails for good', outOfReach],
+])(
+  'what is sent in a dead spot of %i s, to a host of %i addresses, %s',
+  async (seconds, addresses, end, failure) => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const sent = standInDeadSpot(seconds, addresses, failure);
+    const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
+    const result = client.post(permit, '/', { isOnceOnly: true });
+    await vi.advanceTimersByTimeAsync(75_000);
+    expect(await result).toMatchObject(end === 'arrives' ? { status: 200 } : timedOut);
+    await vi.advanceTimersByTimeAsync(600_000);
+    expect(sent).toHaveLength(end === 'arrives' ? 1 : 0);
+  },
+);
+
+test('a phone that slept between two tries sends nothing hours later', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const sent = standInDeadSpot(16, 1, outOfReach);
+  const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
+  const result = client.post(permit, '/', { isOnceOnly: true });
+  await vi.advanceTimersByTimeAsync(16_000);
+  // Timers and the page's own clock stand still meanwhile.
+  vi.setSystemTime(Date.now() + 3 * 60 * 60 * 1000);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await result).toMatchObject(timedOut);
+  expect(sent).toEqual([]);
+});
+
+test.each([
+  ['Trust anchor for certification path not found.', 1],
+  // The web view might send again what breaks the next time.
+  ['Connection closed by peer', 0],
+])(
+  'a handshake that ends with "%s" leaves the sending to the page %i times',
+  async (text, count) => {
+    request
+      .mockReset()
+      .mockRejectedValue(new Error(`java.security.cert.CertPathValidatorException: ${text}`));
+    const byPage = vi.fn(async () => new Response('{}'));
+    vi.stubGlobal('fetch', byPage);
+    const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
+    const { status } = await client.post(permit, '/', { isOnceOnly: true });
+    expect(status).toBe(count ? 200 : 504);
+    expect(byPage).toHaveBeenCalledTimes(count);
+  },
+);
 
 test.each([
   ['android', 'what must arrive once', 1, { isOnceOnly: true }],

@@ -1,4 +1,4 @@
-import type { HttpResponse } from '@capacitor/core';
+import type { HttpOptions, HttpResponse } from '@capacitor/core';
 import { withFreshToken } from './access-token';
 import { isNativePhone, platformName } from './device';
 import { type HttpAnswer, HttpError, type HttpRequest, judgeAnswer, sendRequest } from './http';
@@ -11,10 +11,22 @@ import { readJson } from './stored-json';
  * used breaks before the answer, and all of them do when the phone leaves its Wi-Fi. So what may arrive only once goes out
  * by the phone's own client there.
  */
-export const deliver = (request: HttpRequest): Promise<HttpAnswer> =>
-  request.isOnceOnly && isNativePhone() && platformName() === 'android'
-    ? withFreshToken(request, sendAsPage)
-    : sendRequest(request);
+export async function deliver(request: HttpRequest): Promise<HttpAnswer> {
+  if (request.isOnceOnly && isNativePhone() && platformName() === 'android') {
+    try {
+      return await withFreshToken(request, sendAsPage);
+    } catch (error) {
+      if (!(error as Error).message.includes(CHAIN_BROKEN)) throw error;
+    }
+  }
+  return sendRequest(request);
+}
+
+/**
+ * Android's words when a service has left a certificate out of its chain: nothing has been sent. The web view alone fetches
+ * what is missing. After any other failure it might send twice what the phone sends once.
+ */
+const CHAIN_BROKEN = 'Trust anchor for certification path';
 
 /** The service is told the same as by the page, and the caller gets the same. */
 async function sendAsPage(request: HttpRequest): Promise<HttpAnswer> {
@@ -23,10 +35,7 @@ async function sendAsPage(request: HttpRequest): Promise<HttpAnswer> {
     Origin: location.origin,
     'User-Agent': navigator.userAgent,
   };
-  const found = await inTime(
-    askPhone({ ...request, headers }, { disableRedirects: true }),
-    request.timeout,
-  );
+  const found = await inTime(holdOn({ ...request, headers }), request.timeout);
   const { status } = found;
   if (status >= 300 && status < 400) throw new HttpError('A redirect came in place of an answer');
   // A service lets pages read its own failures, too. A gateway in front of it doesn't, and may have passed the call on.
@@ -34,6 +43,45 @@ async function sendAsPage(request: HttpRequest): Promise<HttpAnswer> {
     throw new HttpError('A gateway failed in place of the service');
   }
   return judgeAnswer(request, { status, headers: found.headers, data: readBody(found) });
+}
+
+/**
+ * Android's words when it reached nobody: nothing has been sent. The kind of error doesn't tell, since a time-out may also
+ * come after the service has it all.
+ */
+const UNREACHED = /^(failed to connect|unable to resolve host) /i;
+
+/** In milliseconds. Android remembers for two seconds that it didn't find a host, and doesn't look again. */
+const PAUSE = 2500;
+
+/** In milliseconds, for each address of the host: so all have had their turn before the user is told that it failed. */
+const CONNECTING_AGAIN = 5000;
+
+/** Whoever walks through a dead spot is soon out of it: the phone tries again. Without any network it says so at once. */
+async function holdOn(request: HttpRequest): Promise<HttpResponse> {
+  const spent = stopwatch();
+  let limits: Partial<HttpOptions> = {};
+  for (;;) {
+    try {
+      return await askPhone(request, { disableRedirects: true, ...limits });
+    } catch (error) {
+      if (!UNREACHED.test((error as Error).message) || spent() < PAUSE) throw error;
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      // The phone may have slept meanwhile. What went out hours later would arrive after the user was told that it failed.
+      const left = (request.timeout ?? 0) * 1000 - spent();
+      if (left < CONNECTING) throw error;
+      limits = { connectTimeout: CONNECTING_AGAIN, readTimeout: left };
+    }
+  }
+}
+
+/**
+ * Milliseconds since now, in whole ones: of others Android makes no limit. Of a phone's clocks one stands still while it
+ * sleeps, and the other can be set.
+ */
+function stopwatch(): () => number {
+  const [awake, day] = [performance.now(), Date.now()];
+  return () => Math.round(Math.max(performance.now() - awake, Date.now() - day));
 }
 
 /** Android sets no limit to the sending: on a dead line it would take many minutes to give up. */

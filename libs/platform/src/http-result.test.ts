@@ -27,14 +27,17 @@ test('a call without an answer counts as 504, or has no status at all in the old
   expect(await callOlder({ method: 'get', url })).toMatchObject({ status: null, data: [] });
 });
 
-test.each(['<html>Aceite os termos</html>', '\n<!DOCTYPE html><p>Wi-Fi</p>'])(
-  "a hotspot's page %j is no answer of the service",
-  async (body) => {
-    const { url } = await serve(() => ({ body }));
-    expect(await callShared({ method: 'post', url })).toMatchObject({ status: 504, data: [] });
-    expect(await callOlder({ method: 'get', url })).toMatchObject({ status: null, data: [] });
-  },
-);
+test.each([
+  '<html>Aceite os termos</html>',
+  '\n<!DOCTYPE html><p>Wi-Fi</p>',
+  '<?xml version="1.0" encoding="UTF-8"?>\n<!DOCTYPE html PUBLIC "-//W3C//DTD XHTML 1.0 Strict//EN">',
+  '<!-- Wi-Fi --><html>',
+  '<script>location = "/termos"</script>',
+])("a hotspot's page %j is no answer of the service", async (body) => {
+  const { url } = await serve(() => ({ body }));
+  expect(await callShared({ method: 'post', url })).toMatchObject({ status: 504, data: [] });
+  expect(await callOlder({ method: 'get', url })).toMatchObject({ status: null, data: [] });
+});
 
 const get = { method: 'get', url: 'http://x/' } as const;
 

@@ -136,8 +136,11 @@ async function isWebPage(data: unknown): Promise<boolean> {
   // Mails and tables are often kept as web pages: a file that is sent as another type is no hotspot's.
   if (data instanceof Blob && data.type && !data.type.startsWith('text/html')) return false;
   const start = data instanceof Blob ? await data.slice(0, 100).text() : data;
-  return typeof start === 'string' && /^\s*<(!doctype )?html\b/i.test(start);
+  return typeof start === 'string' && WEB_PAGE.test(start);
 }
+
+/** Some begin with a comment, with a script that leads elsewhere, or as XML. An invoice, which is XML too, is none. */
+const WEB_PAGE = /^\s*(<!--|(<\?xml[^>]*>\s*)?<(!doctype html|html|head|meta|script|body)\b)/i;
 
 export function withQuery(url: string, query: Record<string, unknown> = {}): string {
   const pairs = Object.entries(query)

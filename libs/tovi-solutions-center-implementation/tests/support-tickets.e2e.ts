@@ -351,4 +351,18 @@ test.describe('on a phone', () => {
     // Phones ask only once or twice, and no photo is taken here.
     expect(phone.calls('Camera.requestPermissions')).toEqual([]);
   });
+
+  test('one tap sends one comment, though the line breaks before the answer', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    await open('/solutions-center');
+    await openActivities(page);
+    sandbox.on(COMMENT, { ending: 'cut before', afterWork: true, times: 1 });
+    await page.getByPlaceholder('Mensagem').fill('Ainda não liga');
+    await page.getByRole('button', { name: 'Enviar' }).click();
+    await expect(page.getByText('Comentário adicionado com sucesso')).toBeVisible();
+    await expect(rows(page).filter({ hasText: 'Ainda não liga' })).toHaveCount(1);
+  });
 });

@@ -17,7 +17,7 @@ const service = defineClient({
 
 export default {
   create(this: InsideWrite, item: IAuditedItemInput): Promise<IHttpResult<IAuditedItem>> {
-    return service.post(this, '/create', { body: item });
+    return service.post(this, '/create', { body: item, isOnceOnly: true });
   },
 
   /** The user's items, of all stores. */

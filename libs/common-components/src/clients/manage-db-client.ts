@@ -50,7 +50,7 @@ export default {
 
   /** Gives the new competitor's id. */
   createCompetitor(this: InsideWrite, competitor: INewCompetitor): Promise<IHttpResult<string>> {
-    return service.post(this, '/v1/params/competitors', { body: competitor });
+    return service.post(this, '/v1/params/competitors', { body: competitor, isOnceOnly: true });
   },
 
   today: clock.today,

@@ -1,11 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { to } from '../../../platform/testing/to';
 import { playServices } from '../../testing/play-services';
+import AuditPriceClient from './audit-price-client';
 import DonnationsClient from './donnations-client';
 import EXClient from './exchange-currency-client';
+import ManageDBClient from './manage-db-client';
 import MerchandiseReceiptClient from './merchandise-receipt-client';
 import OrderStoreClient from './order-store-client';
 import QidClient from './qid-client';
+import TasksClient from './tasks-client';
 import ValidateNFeClient from './validate-nfe-client';
 import ValidityBrigadeClient from './validity-brigade-client';
 
@@ -35,6 +38,10 @@ test.each([
   ['a finished invoice', () => to(MerchandiseReceiptClient).handleFinalizeInvoice(any)],
   ['goods that leave', () => to(ValidateNFeClient).validateNFe('77', 'ANA')],
   ['who takes them', () => to(ValidateNFeClient).saveValidateNFe(any, any, 'ANA')],
+  ['an audited price', () => to(AuditPriceClient).create(any)],
+  ['a new competitor', () => to(ManageDBClient).createCompetitor(any)],
+  ['a label', () => to(TasksClient).printMobileNow('', '', '', '', '', '')],
+  ['the label of a task', () => to(TasksClient).print([])],
   ['an expiry date', () => to(ValidityBrigadeClient).insertValidity(any)],
   ['an expiry date that is removed', () => to(ValidityBrigadeClient).removeValidity(any)],
 ])('%s is left to no web view that would send it twice', async (_, send) => {

@@ -101,7 +101,7 @@ export default {
   /** A job that failed before starts without its error. */
   print(this: InsideWrite, jobs: IPrintJob[]) {
     const tasks = jobs.map((job) => ({ ...job, error_count: 0, error_message: null }));
-    return service.post(this, '/v1/ee/print', { body: { tasks } });
+    return service.post(this, '/v1/ee/print', { body: { tasks }, isOnceOnly: true });
   },
 
   getPrinters(this: InsideAsk, store: string): Promise<IHttpResult<IMobilePrinters>> {
@@ -120,6 +120,7 @@ export default {
     quant: string,
   ): Promise<IHttpResult<IMobilePrint>> {
     return service.post(this, '/v1/ee/mobile-print', {
+      isOnceOnly: true,
       body: {
         params: {
           IT_RETORNO: [],

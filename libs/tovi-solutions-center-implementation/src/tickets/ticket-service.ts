@@ -39,7 +39,8 @@ export async function sendComment(
   comment: string,
   ticketNumber: number,
 ): Promise<void> {
-  answerOf(await service.patch(this, path`/ticket/${ticketNumber}`, { body: { comment } }));
+  const sent = { body: { comment }, isOnceOnly: true };
+  answerOf(await service.patch(this, path`/ticket/${ticketNumber}`, sent));
 }
 
 export async function getDownload(
