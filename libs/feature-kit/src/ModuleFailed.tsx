@@ -1,3 +1,4 @@
+import { startAnew } from '@mobile/platform';
 import { XBody, XHeader, XPage } from '@team_tovi/kelpa';
 import { LoadFailed } from './LoadFailed';
 import { useGoBack } from './navigation';
@@ -5,7 +6,7 @@ import { useGoBack } from './navigation';
 /** Since the app was opened, a newer version may have taken the place of the code that it asks for. */
 async function startAnewIfServed(): Promise<void> {
   const { ok } = await fetch('/', { cache: 'no-store' });
-  if (ok) location.reload();
+  if (ok) startAnew();
 }
 
 interface ModuleFailedProps {

@@ -1,4 +1,4 @@
-import { expect, press, swipe, test } from '@sandbox/test';
+import { expect, type Page, press, swipe, test } from '@sandbox/test';
 
 test('a returning user sees none of the gates, not for a moment', async ({ page, open }) => {
   await page.addInitScript(() => {
@@ -122,21 +122,28 @@ test.describe('on a phone', () => {
   });
 });
 
+/** As Safari does: what it once failed to load fails for good, until something else than a script asks for it. */
+async function loseFile(page: Page, file: string) {
+  let isLost = true;
+  await page.route(file, (route) => {
+    if (route.request().resourceType() === 'fetch') isLost = false;
+    return isLost ? route.abort() : route.continue();
+  });
+}
+
 test('an app that could not be loaded offers to try again', async ({ page, open }) => {
-  await page.route('**/assets/App-*.js', (route) => route.abort());
+  await loseFile(page, '**/assets/App-*.js');
   await open('/my-profile');
   await expect(page.getByText('Algo deu errado')).toBeVisible();
-  await page.unroute('**/assets/App-*.js');
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Marina Araújo')).toBeVisible();
 });
 
 test('a screen whose code could not be loaded offers to try again', async ({ page, open }) => {
   await open();
-  await page.route('**/assets/Flow-*.js', (route) => route.abort());
+  await loseFile(page, '**/assets/Flow-*.js');
   await page.getByRole('button', { name: 'Meu perfil' }).click();
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
-  await page.unroute('**/assets/Flow-*.js');
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Marina Araújo')).toBeVisible();
 });

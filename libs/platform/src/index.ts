@@ -32,6 +32,7 @@ export * from './quantity-text';
 export * from './renewal';
 export * from './sentences-of';
 export { firstRecord, isRecord, listOfRecords, recordsIfAny, recordWithLists } from './shapes';
+export * from './start-anew';
 export * from './store-drafts';
 export * from './store-time';
 export * from './takes-text';

@@ -1,3 +1,4 @@
+import { startAnew } from '@mobile/platform';
 import { NoticePage } from '../components/NoticePage';
 
 export function StartFailed() {
@@ -7,7 +8,7 @@ export function StartFailed() {
       title="Algo deu errado"
       subtitle="Verifique sua conexão e tente novamente. O que você salvou continua no aparelho."
       action="Tentar novamente"
-      onAction={() => location.reload()}
+      onAction={startAnew}
     />
   );
 }
