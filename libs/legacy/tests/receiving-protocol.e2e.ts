@@ -453,6 +453,20 @@ test.describe('on a phone, which reads access keys', () => {
 test.describe('on an iPhone', () => {
   test.use({ platform: 'ios' });
 
+  test('the camera goes off when the phone had to load the page anew', async ({
+    page,
+    open,
+    phone,
+  }) => {
+    await open('/receive-protocol');
+    await press(page, 'Escanear');
+    await expect.poll(() => phone.calls('BarcodeScanner.startScan').length).toBe(1);
+    const before = phone.calls('BarcodeScanner.stopScan').length;
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
+    await expect.poll(() => phone.calls('BarcodeScanner.stopScan').length).toBeGreaterThan(before);
+  });
+
   test('the driver keeps his name, though the keyboard knows a better one', async ({
     page,
     open,

@@ -21,6 +21,8 @@ export function useCameraReading(page: Page) {
   }
 
   useEffect(() => {
+    // An iPhone that had to load the page anew may still read for the one before.
+    void barcodeScanner.stop();
     void askForCamera();
     return () => {
       reading.current++;
