@@ -74,8 +74,11 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
       headers: request.headers,
       body: bodyText(request.body),
       signal: abort.signal,
-      // Else the browser lets it wait, for up to 20 s, for an equal call that hangs.
-      cache: 'no-store',
+      // Else the browser lets it wait, for up to 20 s, for an equal call that hangs. Android's web view then also asks each
+      // time whether the app may call. On a dead line that question gets lost in place of what somebody saves, which would
+      // still arrive after they were told that it failed, and replace what they saved since. The ping needs neither: it
+      // changes nothing, and no browser has a HEAD wait or answers it by itself.
+      cache: request.method === 'head' ? 'default' : 'no-store',
     });
     // The time-out also bounds the body, which on a weak line is the long part.
     const isFile = answer.ok && (request.isFile || request.responseType === 'blob');

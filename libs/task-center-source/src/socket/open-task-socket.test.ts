@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout as pause } from 'node:timers/promises';
 import { AuthClient, TasksClient } from '@mobile/ondra-br-common-components';
 import { type Namespace, Server, type ServerOptions } from 'socket.io';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
@@ -31,7 +32,7 @@ function open() {
   const onSign = vi.fn();
   const socket = openTaskSocket('B031', { onConnect, onLoss, onFailure, onSign, onMessage });
   onTestFinished(socket.close);
-  return { socket, onConnect, onFailure, onSign, onMessage };
+  return { socket, onConnect, onLoss, onFailure, onSign, onMessage };
 }
 
 const called = (mock: ReturnType<typeof vi.fn>, count: number) =>
@@ -117,4 +118,34 @@ test('it comes back when the service says goodbye or turns it away', async () =>
     'Task WebSocket connected',
     'Task WebSocket disconnected',
   ]);
+});
+
+test('who is sent away again and again comes back ever more seldom, until a line has held', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  vi.spyOn(console, 'log').mockReturnValue();
+  // Only the phone's time flies: the service and the line need real moments.
+  const service = await serveTasks({ pingInterval: 500 });
+  let visits = 0;
+  let isOpen = false;
+  service.on('connection', (socket) => {
+    visits++;
+    if (!isOpen) socket.disconnect(true);
+  });
+  const { onConnect, onLoss, onSign } = open();
+  for (let second = 0; second < 120; second++) {
+    await vi.advanceTimersByTimeAsync(1000);
+    await pause(5);
+  }
+  expect(visits).toBeLessThan(20);
+
+  isOpen = true;
+  while (service.sockets.size === 0) await vi.advanceTimersByTimeAsync(1000);
+  await called(onConnect, visits);
+  for (const mock of [onConnect, onLoss, onSign]) mock.mockClear();
+  await vi.waitFor(() => expect(onSign).toHaveBeenCalled(), { timeout: 4000 });
+  service.disconnectSockets();
+  await called(onLoss, 1);
+  await vi.advanceTimersByTimeAsync(2000);
+  await called(onConnect, 1);
 });

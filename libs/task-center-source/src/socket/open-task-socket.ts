@@ -4,6 +4,8 @@ import type { ISyncMessage } from './apply-messages';
 import { socketAddress } from './socket-address';
 
 const RECONNECTION_DELAY = 1000;
+/** From a service that goes on sending the phone away. */
+const LONGEST_ABSENCE = 20_000;
 /** Some networks swallow a live line, and it would take the whole time-out to learn of that. */
 const SILENT_AFTER = 5000;
 
@@ -56,14 +58,21 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
   let isClosed = false;
   let socket: Socket | undefined;
   let retry: ReturnType<typeof setTimeout>;
+  /** How long it stays away, more or less, when the service sends it away. */
+  let absence = RECONNECTION_DELAY;
 
-  function tryAgain() {
-    if (!isClosed) retry = setTimeout(open, RECONNECTION_DELAY);
+  function tryAgain(delay = RECONNECTION_DELAY) {
+    if (!isClosed) retry = setTimeout(open, delay);
   }
 
-  /** The library takes a farewell or a refusal by the service for final. */
+  /**
+   * The library takes a farewell or a refusal by the service for final. Thousands of phones may hear it at once, and each
+   * loads all tasks when it is back: they come one by one, and ever more seldom.
+   */
   function stayAround() {
-    if (!socket?.active) tryAgain();
+    if (socket?.active) return;
+    tryAgain(absence * (0.5 + Math.random()));
+    absence = Math.min(absence * 2, LONGEST_ABSENCE);
   }
 
   async function open(): Promise<void> {
@@ -95,6 +104,10 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
     });
     socket.on('sync', on.onMessage);
     for (const sign of ['ping', 'packet'] as const) socket.io.on(sign, on.onSign);
+    // The first heartbeat comes only after a while: until then the service may still send the phone away.
+    socket.io.on('ping', () => {
+      absence = RECONNECTION_DELAY;
+    });
     if (isClosed) socket.close();
   }
   void open();
