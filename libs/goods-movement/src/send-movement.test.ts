@@ -1,3 +1,4 @@
+import { QidClient } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../common-components/testing/play-services';
 import { movementLine } from './movement-line';
@@ -36,6 +37,13 @@ test.each([
   playServices(() => ({ status, body: { ES_MENSAGEM: { MENSAGEM } } }));
   expect(await sendMovement([])).toBe(outcome);
   expect(notices).toEqual([told]);
+});
+
+test('the ERP has nothing where nobody was reached', async () => {
+  const unsent = { status: 504, data: [], message: 'failed to connect', isUnsent: true };
+  vi.spyOn(QidClient, 'create').mockResolvedValueOnce(unsent as never);
+  expect(await sendMovement([])).toBe('refused');
+  expect(notices).toEqual([FAILED]);
 });
 
 test('what the ERP says is heard as the only one of a list, too', async () => {

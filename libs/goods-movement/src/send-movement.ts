@@ -11,7 +11,7 @@ const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
 
 /** Sends a movement to the ERP and tells the user how it went. */
 export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
-  const { status, data } = await withOverlay('Enviando...', () =>
+  const { status, data, isUnsent } = await withOverlay('Enviando...', () =>
     write({
       isOvertaken: { because: 'A movement stands beside those of others' },
       find: { because: 'The ERP lists no movements' },
@@ -25,7 +25,7 @@ export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
   }
   const failure = message || 'Erro ao enviar a movimentação';
   // A write-off that is sent a second time is one too many.
-  if (status === NO_ANSWER || (status < 400 && !message)) {
+  if ((status === NO_ANSWER && !isUnsent) || (status < 400 && !message)) {
     notify('error', `${failure}. ${MAY_BE_THERE}`);
     return 'unknown';
   }

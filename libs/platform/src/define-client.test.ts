@@ -52,7 +52,7 @@ test.each([
   ['a sign-in page is no file', 'text/html; charset=utf-8', signIn, 504],
   ['nor is one that says nothing of itself', undefined, signIn, 504],
   ['a mail that was kept as a page is one', 'application/octet-stream', signIn, 200],
-  ['an invoice is one', undefined, '<?xml version="1.0"?><!-- NF-e --><nfeProc>', 200],
+  ['a table that begins with a comment is one', 'text/html', '<!-- 2026 --><table>', 200],
 ])('%s', async (_, type, body, status) => {
   const { url } = await serve(() => ({ type, body }));
   const client = defineClient({ base: url, auth: 'none', via: 'shared' });

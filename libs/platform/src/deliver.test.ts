@@ -21,11 +21,15 @@ const timedOut = { status: 504, message: 'Request timed out' };
 const lateAnswer = Object.assign(new Error('timeout'), { code: 'SocketTimeoutException' });
 const nameless = new Error('Unable to resolve host "x": No address associated with hostname');
 
+/** Late enough for another try. */
+const breakLater = (error: Error) =>
+  new Promise((_, reject) => setTimeout(() => reject(error), 20_000));
+
 test.each([
   ['a line on which nothing comes or goes', () => new Promise(() => {}), timedOut],
   ['a service that takes too long', () => Promise.reject(lateAnswer), timedOut],
-  ['a line that breaks', () => Promise.reject(new Error('unexpected end')), { status: 504 }],
-  ['a phone without any network', () => Promise.reject(nameless), { status: 504 }],
+  ['a line that breaks', () => breakLater(new Error('unexpected end')), { status: 504 }],
+  ['a phone without any network', () => Promise.reject(nameless), { status: 504, isUnsent: true }],
   ['a redirect', async () => ({ status: 302, headers: {}, data: '' }), { status: 504 }],
   ['a gateway that fails', async () => ({ status: 502, headers: {}, data: '' }), { status: 504 }],
 ])('%s is no answer to what must arrive once', async (_, answer, record) => {
@@ -35,7 +39,7 @@ test.each([
   const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
   const result = client.post(permit, '/', { isOnceOnly: true });
   await vi.advanceTimersByTimeAsync(75_000);
-  expect(await result).toMatchObject(record);
+  expect({ isUnsent: false, ...(await result) }).toMatchObject({ isUnsent: false, ...record });
   expect(request.mock.calls).toMatchObject([
     [{ connectTimeout: 15_000, readTimeout: 60_000, disableRedirects: true }],
   ]);
@@ -46,17 +50,33 @@ const outOfReach = Object.assign(new Error('failed to connect to x/10.0.0.1 (por
 });
 const unanswered = new Error('Failed to connect to x/10.0.0.1:443');
 
-/** Gives each call that went out in spite of it. */
-function standInDeadSpot(seconds: number, addresses: number, failure: Error): string[] {
+/**
+ * Gives each call that went out in spite of it.
+ * @param search seconds for which Android looks for the host; none where it knows the addresses
+ */
+function standInDeadSpot(
+  seconds: number,
+  addresses: number,
+  failure: Error,
+  search?: number,
+): string[] {
   const sent: string[] = [];
-  const end = performance.now() + seconds * 1000;
-  request.mockReset().mockImplementation(async ({ url, connectTimeout }) => {
+  const begun = performance.now();
+  const end = begun + seconds * 1000;
+  request.mockReset().mockImplementation(async (options) => {
+    const { url, connectTimeout, readTimeout, disableRedirects } = options;
+    // Else it could shake hands, and then send, after the user was told. Of a broken number Android makes no limit.
+    const endsInTime =
+      Number.isInteger(readTimeout) && performance.now() - begun + readTimeout <= 75_000;
     for (let i = 0; i < addresses; i++) {
       // A phone takes a little longer than it was told.
-      const wait = Math.min(connectTimeout + 30, Math.max(0, end - performance.now()));
+      const limit = search ? search * 1000 : connectTimeout + 30;
+      const wait = Math.min(limit, Math.ceil(Math.max(0, end - performance.now())));
       await new Promise((resolve) => setTimeout(resolve, wait));
       if (performance.now() < end) continue;
       sent.push(url);
+      // The ERP takes its time.
+      if (!endsInTime || !disableRedirects || readTimeout < 10_000) throw lateAnswer;
       return { status: 200, headers: {}, data: '{}' };
     }
     throw failure;
@@ -70,18 +90,25 @@ test.each([
   [20, 1, 'arrives', nameless],
   [44, 1, 'arrives', outOfReach],
   [40, 2, 'arrives', outOfReach],
+  // Too late for the ERP to answer before the user is told.
+  [50, 1, 'fails for good', outOfReach],
   [80, 1, 'fails for good', outOfReach],
   [80, 4, 'fails for good', outOfReach],
-])(
+  [78, 1, 'fails for good', nameless, 40],
+] as const)(
   'what is sent in a dead spot of %i s, to a host of %i addresses, %s',
-  async (seconds, addresses, end, failure) => {
+  async (seconds, addresses, end, failure, search?: number) => {
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
-    const sent = standInDeadSpot(seconds, addresses, failure);
+    const sent = standInDeadSpot(seconds, addresses, failure, search);
     const client = defineClient({ base: 'https://x', auth: 'none', via: 'shared' });
     const result = client.post(permit, '/', { isOnceOnly: true });
+    // No clock of a phone gives whole milliseconds.
+    await vi.advanceTimersByTimeAsync(0.3);
     await vi.advanceTimersByTimeAsync(75_000);
-    expect(await result).toMatchObject(end === 'arrives' ? { status: 200 } : timedOut);
+    expect(await result).toMatchObject(
+      end === 'arrives' ? { status: 200 } : { status: 504, isUnsent: true },
+    );
     await vi.advanceTimersByTimeAsync(600_000);
     expect(sent).toHaveLength(end === 'arrives' ? 1 : 0);
   },

@@ -62,14 +62,19 @@ async function holdOn(request: HttpRequest): Promise<HttpResponse> {
   const spent = stopwatch();
   let limits: Partial<HttpOptions> = {};
   for (;;) {
+    const begun = spent();
     try {
       return await askPhone(request, { disableRedirects: true, ...limits });
     } catch (error) {
-      if (!UNREACHED.test((error as Error).message) || spent() < PAUSE) throw error;
+      const took = spent() - begun;
+      const failure = error as HttpError;
+      failure.isUnsent = UNREACHED.test(failure.message);
+      if (!failure.isUnsent || spent() < PAUSE) throw error;
       await new Promise((resolve) => setTimeout(resolve, PAUSE));
       // The phone may have slept meanwhile. What went out hours later would arrive after the user was told that it failed.
       const left = (request.timeout ?? 0) * 1000 - spent();
-      if (left < CONNECTING) throw error;
+      // Android looks for a host as long as it likes, and no try can be called back: the next may take as long again.
+      if (left < CONNECTING || left + CONNECTING < took) throw error;
       limits = { connectTimeout: CONNECTING_AGAIN, readTimeout: left };
     }
   }

@@ -10,6 +10,8 @@ export interface IHttpResult<Data = any> {
   message: string;
   /** The raw answer of a failed call; its `data` is the service's error body. */
   response?: HttpAnswer;
+  /** Nobody was reached: the service can't have it. */
+  isUnsent?: boolean;
 }
 
 /** The same of the older client: a call without an answer has no status. */
@@ -49,14 +51,16 @@ export async function callShared(
     return { status, data, message: 'success' };
   } catch (error) {
     const failure = error as HttpError;
+    const fate = failure.isUnsent && { isUnsent: true };
     if (failure.timedOut) {
-      return { status: NO_ANSWER, data: undefined, message: 'Request timed out' };
+      return { status: NO_ANSWER, data: undefined, message: 'Request timed out', ...fate };
     }
     return {
       status: failure.response?.status ?? NO_ANSWER,
       data: [],
       message: failure.message,
       ...(failure.response && { response: failure.response }),
+      ...fate,
     };
   }
 }

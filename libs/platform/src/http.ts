@@ -43,6 +43,9 @@ export interface HttpAnswer {
 
 /** A call that brought no 2xx answer; without `response` there was no answer at all. */
 export class HttpError extends Error {
+  /** The phone has reached nobody: nothing was sent. */
+  isUnsent?: boolean;
+
   constructor(
     message: string,
     readonly response?: HttpAnswer,
@@ -136,13 +139,13 @@ async function readBody(answer: Response, { responseType, isVast }: HttpRequest)
 }
 
 async function isWebPage(data: unknown): Promise<boolean> {
+  if (!(data instanceof Blob)) return typeof data === 'string' && WEB_PAGE.test(data);
   // Mails and tables are often kept as web pages: a file that is sent as another type is no hotspot's.
-  if (data instanceof Blob && data.type && !data.type.startsWith('text/html')) return false;
-  const start = data instanceof Blob ? await data.slice(0, 100).text() : data;
-  return typeof start === 'string' && WEB_PAGE.test(start);
+  if (data.type && !data.type.startsWith('text/html')) return false;
+  return /^\s*<(!doctype )?html\b/i.test(await data.slice(0, 100).text());
 }
 
-/** Some begin with a comment, with a script that leads elsewhere, or as XML. An invoice, which is XML too, is none. */
+/** Some begin with a comment, with a script that leads elsewhere, or as XML. No service writes such texts. */
 const WEB_PAGE = /^\s*(<!--|(<\?xml[^>]*>\s*)?<(!doctype html|html|head|meta|script|body)\b)/i;
 
 export function withQuery(url: string, query: Record<string, unknown> = {}): string {

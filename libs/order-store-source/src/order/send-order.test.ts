@@ -20,10 +20,11 @@ test('each way of delivery is an order of its own; one that is refused stops no 
   const create = vi.spyOn(OrderStoreClient, 'create');
   const order: string[] = [];
   let failure = 500;
+  let isUnsent = false;
   create.mockImplementation(async ({ items }) => {
     order.push(`send ${items[0]?.type_collect}`);
     return items[0]?.type_collect === 'L'
-      ? { status: failure, data: undefined as never, message: '' }
+      ? { status: failure, data: undefined as never, message: '', isUnsent }
       : {
           status: 200,
           message: '',
@@ -52,7 +53,12 @@ test('each way of delivery is an order of its own; one that is refused stops no 
   expect(silent).toMatchObject({ via: 'L', isUnknown: true });
   expect(unsent).toEqual({ via: 'D', items: [items[0]] });
   await send();
-  expect(order).toEqual(['send L', 'send D', 'keep D', 'send L']);
+  expect(order.splice(0)).toEqual(['send L', 'send D', 'keep D', 'send L']);
+
+  isUnsent = true;
+  const results = await send();
+  expect(order).toEqual(['send D', 'keep D', 'send L']);
+  expect(receptionOf(results)).toBe('refused');
   clock.set();
 });
 

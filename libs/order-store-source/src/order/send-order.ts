@@ -19,6 +19,8 @@ export interface RouteResult {
   cod?: number;
   /** No answer came: the ERP may have the order. */
   isUnknown?: boolean;
+  /** Nobody was reached. */
+  isUnsent?: boolean;
 }
 
 /** Of an order as a whole: what the ERP has only a part of isn't settled. */
@@ -33,7 +35,7 @@ const messagesIn = (answer: unknown) =>
 
 async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
   const now = dayjs(clock.now()).subtract(3, 'hour');
-  const { status, data } = await write({
+  const { status, data, isUnsent } = await write({
     isOvertaken: { because: 'An order replaces nothing that others have done' },
     find: { because: 'The ERP lists no orders' },
     send: (to) =>
@@ -51,6 +53,7 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
     String(MESSAGE).toLowerCase().includes('criada com sucesso'),
   );
   if (status < 400 && created) return { via, items, cod: Number.parseInt(created.MESSAGE_V1, 10) };
+  if (isUnsent) return { via, items, isUnsent };
   return { via, items, isUnknown: status === NO_ANSWER || (status < 400 && !messages) };
 }
 
@@ -69,7 +72,7 @@ export async function sendOrder(
     const result = await sendRoute(via, itemsOf(via));
     results.set(via, result);
     if (result.cod !== undefined) await onCreated(result);
-    return { status: result.isUnknown ? NO_ANSWER : 200 };
+    return { status: result.isUnknown || result.isUnsent ? NO_ANSWER : 200 };
   }
   await runBatch(vias, send, { order: 'one by one', keyOf: (via) => `${store} ${id} ${via}` });
   return vias.map((via) => results.get(via) ?? { via, items: itemsOf(via) });
