@@ -184,18 +184,32 @@ test('a product that the store may not order is refused at the scanner', async (
 test.describe('on an Android phone', () => {
   test.use({ platform: 'android' });
 
-  test('one tap places one order, though the line breaks before the answer', async ({
-    page,
-    phone,
-    sandbox,
-  }) => {
+  test.beforeEach(async ({ page, phone }) => {
     await press(page, 'Escanear produto');
     await phone.scan(String(productWith('suppliedByMaker').ean));
     await amount(page).fill('2');
     await press(page, 'Continuar');
     await expect(page.getByText('1 item', { exact: true })).toBeVisible();
     await save(page);
+  });
 
+  test('an order that has reached nobody stays in the list, without a doubt', async ({
+    page,
+    phone,
+  }) => {
+    phone.on('CapacitorHttp.request', () => {
+      throw new Error('Unable to resolve host "erp": No address associated with hostname');
+    });
+    await press(page, 'Enviar');
+    await press(page, 'Sim, criar');
+    await expect(page.getByText('Os produtos foram mantidos na pré-coleta')).toBeVisible();
+    await expect(page.getByText('confira antes de enviar')).toBeHidden();
+  });
+
+  test('one tap places one order, though the line breaks before the answer', async ({
+    page,
+    sandbox,
+  }) => {
     sandbox.on(CREATE, { ending: 'cut before', afterWork: true, times: 1 });
     await press(page, 'Enviar');
     await press(page, 'Sim, criar');
