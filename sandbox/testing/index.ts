@@ -13,6 +13,8 @@ import { signedIn } from './signed-in';
 export type { Page } from '@playwright/test';
 export type { Received } from '../server/call';
 export { button, press } from './buttons';
+export { clearDatabases } from './clear-databases';
+export { countStored } from './count-stored';
 export { setRoom } from './device-room';
 export { handOver } from './hand-over';
 export { isUncovered, raiseKeyboard, TYPED_ON } from './keyboard';

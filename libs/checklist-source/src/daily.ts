@@ -79,6 +79,8 @@ export interface AnswerDraft extends Pick<Resolution, 'observation'> {
   images: string[];
   /** When the answer was saved that this one changes. */
   replaces?: string;
+  /** Nobody else has it: it is held like what waits to be sent. Missing in those of earlier versions. */
+  sync?: false;
 }
 
 /** How the answers to one checklist have turned out. */

@@ -1,4 +1,5 @@
 import {
+  countStored,
   expect,
   losableDatabases,
   type Page,
@@ -7,7 +8,6 @@ import {
   test,
   untilQuiet,
 } from '@sandbox/test';
-import { draftsKept } from './drafts-kept';
 import { setRoom } from './set-room';
 
 const SEND = 'PUT /v1/daily/*';
@@ -47,7 +47,7 @@ test('answers are given without reception, outlive a restart, and join those of 
   await expect(page.getByText('3 de 4 itens neste setor')).toBeVisible();
   await press(page, 'Não');
   await takePhoto(page);
-  await expect.poll(() => draftsKept(page, 'files')).toBe(1);
+  await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
   // The battery dies before the answer is saved.
   await page.reload();
   await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);

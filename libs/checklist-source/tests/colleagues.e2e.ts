@@ -1,5 +1,4 @@
-import { expect, handOver, press, test } from '@sandbox/test';
-import { draftsKept } from './drafts-kept';
+import { countStored, expect, handOver, press, test } from '@sandbox/test';
 
 const SEND = 'PUT /v1/daily/*';
 const READ = 'GET /v1/daily/*';
@@ -123,7 +122,7 @@ test('whoever takes the phone next finds no half-given answer, and sends those t
   const refusal = sandbox.on(SEND, { status: 500 });
   await open(`${OPENING}/activity/3-1`);
   await press(page, 'Não');
-  await expect.poll(() => draftsKept(page, 'documents')).toBe(1);
+  await expect.poll(() => countStored(page, 'cd_drafts', 'documents')).toBe(1);
   await open(`${OPENING}/activity/3-4`);
   await press(page, 'Sim');
   await press(page, 'Salvar registro');

@@ -1,3 +1,5 @@
+import { platformName } from './device';
+
 /** What iOS says once it has ended the process that keeps the databases. More may follow. */
 const LOSSES = [
   'Connection to Indexed Database server lost',
@@ -36,3 +38,12 @@ export const deviceDatabases = {
   databases: () => latest().databases(),
   deleteDatabase: (name: string) => latest().deleteDatabase(name),
 };
+
+/**
+ * Android deletes all databases of a phone that has just run short of room, while the app runs. Each that is open hears
+ * that it was closed. What is made anew at that very moment may be deleted as well, and stays a second later.
+ */
+export function afterDeletion(database: IDBDatabase, reopen: () => Promise<unknown>): void {
+  if (platformName() !== 'android') return;
+  database.addEventListener('close', () => setTimeout(() => reopen().catch(console.error), 1000));
+}

@@ -3,8 +3,25 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { largeTexts } from './large-texts';
 import { preferences } from './preferences';
 
+const phone = vi.hoisted(() => ({ platform: 'web' }));
+
+vi.mock('./device', () => ({ platformName: () => phone.platform }));
 vi.unmock('idb-keyval');
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  phone.platform = 'web';
+});
+
+function closeAtNextUse() {
+  const { transaction } = IDBDatabase.prototype;
+  vi.spyOn(IDBDatabase.prototype, 'transaction').mockImplementationOnce(function (
+    this: IDBDatabase,
+    ...asked
+  ) {
+    this.close();
+    return transaction.apply(this, asked);
+  });
+}
 
 test('texts lie apart from the preferences, also those that earlier versions kept there', async () => {
   expect(await largeTexts.get('photos')).toBeNull();
@@ -33,17 +50,55 @@ test('a full device still gives what earlier versions kept, and not over what is
 
 test('a text is kept, though its database has closed and opens only at the second try', async () => {
   await largeTexts.set('photos', 'before');
-  const { transaction } = IDBDatabase.prototype;
-  vi.spyOn(IDBDatabase.prototype, 'transaction').mockImplementationOnce(function (
-    this: IDBDatabase,
-    ...asked
-  ) {
-    this.close();
-    return transaction.apply(this, asked);
-  });
+  closeAtNextUse();
   vi.spyOn(IDBFactory.prototype, 'open').mockImplementationOnce(() => {
     throw new DOMException('Connection lost');
   });
   await largeTexts.set('photos', 'now');
   expect(await largeTexts.get('photos')).toBe('now');
+});
+
+test('what Android deletes is put back, also what it cut off, and a text that no longer fits costs no other', async () => {
+  phone.platform = 'android';
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  for (const key of ['photos', 'dates', 'drafts']) await largeTexts.set(key, 'before');
+  const { put } = IDBObjectStore.prototype;
+  let refused = 'dates';
+  vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (
+    this: IDBObjectStore,
+    text,
+    key,
+  ) {
+    if (key === refused) throw new DOMException('Refused');
+    return put.call(this, text, key);
+  });
+  await expect(largeTexts.set('dates', 'cut off')).rejects.toThrow();
+  refused = 'photos';
+  closeAtNextUse();
+  indexedDB.deleteDatabase('large-texts');
+  await largeTexts.set('drafts', 'since');
+  await expect.poll(() => largeTexts.get('dates')).toBe('cut off');
+  expect(await largeTexts.get('drafts')).toBe('since');
+  expect(await largeTexts.get('photos')).toBeNull();
+});
+
+test('a device on which the database can not be made anew is asked no more than a write asks it', async () => {
+  phone.platform = 'android';
+  await largeTexts.set('photos', 'before');
+  closeAtNextUse();
+  indexedDB.deleteDatabase('large-texts');
+  const { createObjectStore } = IDBDatabase.prototype;
+  vi.spyOn(IDBDatabase.prototype, 'createObjectStore').mockImplementation(function (
+    this: IDBDatabase,
+    ...asked
+  ) {
+    const store = createObjectStore.apply(this, asked);
+    store.put('', '').onsuccess = () => store.transaction.abort();
+    return store;
+  });
+  const open = vi.spyOn(IDBFactory.prototype, 'open');
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await expect(largeTexts.set('photos', 'now')).rejects.toThrow();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(open).toHaveBeenCalledTimes(2);
 });

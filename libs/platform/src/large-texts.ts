@@ -1,14 +1,30 @@
 import { get, promisifyRequest, set, type UseStore } from 'idb-keyval';
-import { deviceDatabases } from './device-databases';
+import { platformName } from './device';
+import { afterDeletion, deviceDatabases } from './device-databases';
 import { preferences } from './preferences';
 
 /** Where texts outlive the app. */
 export type TextPlace = Pick<typeof preferences, 'get' | 'set' | 'onChangeElsewhere'>;
 
-function open(): Promise<IDBDatabase> {
+/** What the database should have, where it may be deleted. It weighs nothing: the stores hold the same texts. */
+const known = new Map<string, string>();
+
+function know(key: string, text: string): void {
+  if (platformName() === 'android') known.set(key, text);
+}
+
+async function open(): Promise<IDBDatabase> {
   const opening = deviceDatabases.open('large-texts');
-  opening.onupgradeneeded = () => opening.result.createObjectStore('texts');
-  return promisifyRequest(opening);
+  let isNew = false;
+  opening.onupgradeneeded = () => {
+    opening.result.createObjectStore('texts');
+    isNew = true;
+  };
+  const connection = await promisifyRequest(opening);
+  // Each by itself: one that no longer fits costs no other.
+  if (isNew) for (const [key, text] of known) set(key, text, database).catch(console.error);
+  afterDeletion(connection, () => database('readonly', async () => {}));
+  return connection;
 }
 
 let opened: Promise<IDBDatabase> | undefined;
@@ -35,10 +51,16 @@ const database: UseStore = async (mode, use) => {
 /** Those of earlier versions for which there was no room here. */
 const notTaken = new Set<string>();
 
+function write(key: string, text: string): Promise<void> {
+  // At once: the deletion may cut off the write.
+  know(key, text);
+  return set(key, text, database);
+}
+
 /** Takes over what earlier versions kept among the preferences. */
 async function take(key: string, earlier: string): Promise<void> {
   notTaken.add(key);
-  await set(key, earlier, database);
+  await write(key, earlier);
   await preferences.remove(key);
   notTaken.delete(key);
 }
@@ -49,13 +71,17 @@ async function take(key: string, earlier: string): Promise<void> {
 export const largeTexts: TextPlace = {
   async get(key) {
     const earlier = await preferences.get(key);
-    if (earlier === null) return (await get<string>(key, database)) ?? null;
+    if (earlier === null) {
+      const text = (await get<string>(key, database)) ?? null;
+      if (text !== null && !known.has(key)) know(key, text);
+      return text;
+    }
     await take(key, earlier).catch(console.error);
     return earlier;
   },
   async set(key, value) {
     if (notTaken.has(key)) await take(key, value);
-    else await set(key, value, database);
+    else await write(key, value);
   },
   // Another window finds the change when it writes itself.
   onChangeElsewhere() {},

@@ -1,4 +1,4 @@
-import { isNativePhone } from '@mobile/platform';
+import { clock, isNativePhone, platformName } from '@mobile/platform';
 import { type AnswerDraft, type Daily, isStoredPhoto, picturesOf } from '../daily';
 import { LocalDbClient } from './local-db-client';
 
@@ -16,3 +16,15 @@ export const dbDrafts = new LocalDbClient<AnswerDraft>({
 
 // A phone that runs out of room clears what nobody has asked it to keep.
 if (isNativePhone()) navigator.storage?.persist?.().catch(console.error);
+
+/** What the service refuses stays on the device for good: with its photos it would fill the memory. */
+const HELD_FOR = 3 * 24 * 60 * 60_000;
+
+async function holdUnsent(): Promise<void> {
+  const since = new Date(clock.now().getTime() - HELD_FOR).toISOString();
+  await dbDaily.holdUnsent(since).catch(console.error);
+}
+
+// Android's web view grants no such wish. It first looks for what to delete after five minutes, and by then the start
+// is long over.
+if (platformName() === 'android') setTimeout(holdUnsent, 60_000);

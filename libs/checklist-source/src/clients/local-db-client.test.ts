@@ -1,9 +1,19 @@
 import 'fake-indexeddb/auto';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import { type Daily, picturesOf } from '../daily';
 import { isOutOfRoom, LocalDbClient } from './local-db-client';
 import type { Selector } from './selector';
+
+const phone = vi.hoisted(() => ({ platform: 'web' }));
+
+vi.mock('@capacitor/core', async (original) => ({
+  ...(await original<typeof import('@capacitor/core')>()),
+  Capacitor: {
+    isNativePlatform: () => phone.platform !== 'web',
+    getPlatform: () => phone.platform,
+  },
+}));
 
 const open = () => new LocalDbClient<Daily>({ db_name: 'test', filesOf: picturesOf });
 let db = open();
@@ -101,4 +111,65 @@ test('a removed database can be used again', async () => {
   db.remove('opening');
   db.remove('unknown');
   await expect.poll(() => db.getAll()).toEqual([]);
+});
+
+describe('on an Android that deletes databases while the app runs', () => {
+  beforeEach(() => {
+    phone.platform = 'android';
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    return () => {
+      phone.platform = 'web';
+    };
+  });
+
+  const deleted = () =>
+    new Promise((resolve) => {
+      indexedDB.deleteDatabase('test').onsuccess = resolve;
+    });
+  const withPhotos = (_id: string, ...images: string[]) =>
+    checklist({ _id, sync: false, resolutions: [answer('a', 0, { images })] });
+
+  test('what waits to be sent is put back with its photos, and what was sent or removed is not', async () => {
+    phone.platform = 'web';
+    await db.change('refused for days', () => withPhotos('refused for days'));
+    atStoreTime('22:31');
+    await db.change('earlier start', () => withPhotos('earlier start', '1', '2'), {
+      1: 'A',
+      2: 'B',
+    });
+    phone.platform = 'android';
+    const { last_updated = '' } = await db.get('earlier start');
+    await db.holdUnsent(last_updated);
+    await db.change('now', () => withPhotos('now', '3', '4'), { 3: 'C', 4: 'D' });
+    await db.change('now', () => withPhotos('now', '4', '5'), { 5: 'E' });
+    await db.change('sent', () => withPhotos('sent'));
+    await db.addOrUpdate({ _id: 'sent', sync: true });
+    await db.change('removed', () => withPhotos('removed'));
+    await db.removeVersion(await db.get('removed'));
+    const before = await db.get('now');
+    await deleted();
+    expect(await db.findUnsent()).toEqual(['earlier start', 'now']);
+    expect(await db.getAll()).toHaveLength(2);
+    expect(await db.get('now')).toEqual(before);
+    const files = await Promise.all(['1', '2', '3', '4', '5'].map((name) => db.readFile(name)));
+    expect(files).toEqual(['A', 'B', undefined, 'D', 'E']);
+  });
+
+  test('without room for all of it the device says so, and has all of it once there is room', async () => {
+    await db.change('first', () => withPhotos('first'));
+    await db.change('second', () => withPhotos('second', '1'), { 1: 'A' });
+    await deleted();
+    const { put } = IDBObjectStore.prototype;
+    const full = vi.spyOn(IDBObjectStore.prototype, 'put');
+    full.mockImplementation(function (this: IDBObjectStore, ...asked) {
+      if (asked[0]?._id === 'second') throw new DOMException('No room', 'QuotaExceededError');
+      return put.apply(this, asked);
+    });
+    const save = () => db.change('third', () => withPhotos('third'));
+    expect(isOutOfRoom(await save().catch((error) => error))).toBe(true);
+    full.mockRestore();
+    await save();
+    expect(await db.findUnsent()).toEqual(['first', 'second', 'third']);
+    expect(await db.readFile('1')).toBe('A');
+  });
 });

@@ -1,4 +1,4 @@
-import { clock, deviceDatabases } from '@mobile/platform';
+import { afterDeletion, clock, deviceDatabases, platformName } from '@mobile/platform';
 import { Dexie, type Table } from 'dexie';
 import { matches, type Selector } from './selector';
 
@@ -22,6 +22,9 @@ export const isOutOfRoom = (error: unknown): boolean =>
   // A transaction that was given up for it has a name of its own, and photos are files to Android.
   /QuotaExceeded|Failed to write blobs/.test(String(error));
 
+/** By their names. */
+type Files = Record<string, string>;
+
 interface Config<Document> {
   db_name: string;
   /** The files that a document names. Kept beside it, they don't weigh on reading and writing it. */
@@ -31,6 +34,8 @@ interface Config<Document> {
 /** Documents kept on the device by their `_id`, one version of each. They outlive the session and the store. */
 export class LocalDbClient<Document extends Kept> {
   private opened: Dexie;
+  /** What waits to be sent, by its id, for a database that Android deletes while the app runs. */
+  private readonly held = new Map<string, { document: Document; files: Files }>();
 
   constructor(private readonly config: Config<Document>) {
     this.opened = this.open();
@@ -39,6 +44,18 @@ export class LocalDbClient<Document extends Kept> {
   private open(): Dexie {
     const db = new Dexie(this.config.db_name, { indexedDB: deviceDatabases });
     db.version(1).stores({ documents: '_id, unsent', files: '' });
+    db.on('populate', (made) => {
+      // All or none: one that was missing would pass for sent.
+      for (const { document, files } of this.held.values()) {
+        made.table('files').bulkPut(Object.values(files), Object.keys(files));
+        made.table('documents').put(rowOf(document));
+      }
+    });
+    const reopen = async () => {
+      // Reading would have a broken disk close it again.
+      if (this.held.size > 0) await this.db.open();
+    };
+    db.on('ready', () => afterDeletion(db.backendDB(), reopen), true);
     return db;
   }
 
@@ -56,12 +73,48 @@ export class LocalDbClient<Document extends Kept> {
     return this.db.table('files');
   }
 
-  /** What only the old document names has no use any more. */
-  private async dropFiles(old?: Document, document?: Document): Promise<void> {
-    const { filesOf = () => [] } = this.config;
-    const held = new Set(document && filesOf(document));
-    const left = old ? filesOf(old).filter((name) => !held.has(name)) : [];
-    if (left.length > 0) await this.files.bulkDelete(left);
+  private filesOf(document?: Document | null): string[] {
+    return (document && this.config.filesOf?.(document)) ?? [];
+  }
+
+  /** Follows what the database now has under this id, and the files that came with it. */
+  private hold(id: string, document: Document | null, files: Files): void {
+    const known = { ...this.held.get(id)?.files, ...files };
+    this.held.delete(id);
+    if (platformName() !== 'android' || document?.sync !== false) return;
+    const named = this.filesOf(document);
+    const kept = Object.entries(known).filter(([name]) => named.includes(name));
+    this.held.set(id, { document, files: Object.fromEntries(kept) });
+  }
+
+  /**
+   * What changes or removes a document goes through here, or the device would get back what was sent. `edit` gives the
+   * new document, null to remove it, and nothing to leave all as it is.
+   */
+  private async write(
+    id: string,
+    edit: (stored?: Document) => Document | null | undefined,
+    files: Files = {},
+  ): Promise<Document | null | undefined> {
+    const last_updated = clock.now().toISOString();
+    const written = await this.db.transaction('rw', this.documents, this.files, async () => {
+      const row = await this.documents.get(id);
+      const stored = row && documentOf(row);
+      const edited = edit(stored);
+      if (edited === undefined) return undefined;
+      const _rev = String(Number(stored?._rev ?? 0) + 1);
+      const document = edited && { ...edited, _id: id, last_updated, _rev };
+      await this.files.bulkPut(Object.values(files), Object.keys(files));
+      if (document) await this.documents.put(rowOf(document));
+      else await this.documents.delete(id);
+      // What only the old document names has no use any more.
+      const named = this.filesOf(document);
+      const left = this.filesOf(stored).filter((name) => !named.includes(name));
+      if (left.length > 0) await this.files.bulkDelete(left);
+      return document;
+    });
+    if (written !== undefined) this.hold(id, written, files);
+    return written;
   }
 
   /**
@@ -71,21 +124,9 @@ export class LocalDbClient<Document extends Kept> {
   async change(
     id: string,
     edit: (stored?: Document) => Document | undefined,
-    files: Record<string, string> = {},
+    files?: Files,
   ): Promise<Document | undefined> {
-    const last_updated = clock.now().toISOString();
-    return this.db.transaction('rw', this.documents, this.files, async () => {
-      const row = await this.documents.get(id);
-      const stored = row && documentOf(row);
-      const edited = edit(stored);
-      if (!edited) return undefined;
-      const _rev = String(Number(stored?._rev ?? 0) + 1);
-      const document = { ...edited, _id: id, last_updated, _rev };
-      await this.files.bulkPut(Object.values(files), Object.keys(files));
-      await this.documents.put(rowOf(document));
-      await this.dropFiles(stored, document);
-      return document;
-    });
+    return (await this.write(id, edit, files)) ?? undefined;
   }
 
   /** A document with some of the files that it names, all as they are at one moment. Raises when there is none. */
@@ -94,7 +135,7 @@ export class LocalDbClient<Document extends Kept> {
       const document = await this.get(id);
       const names = pick(document);
       const found = await this.files.bulkGet(names);
-      const files: Record<string, string> = {};
+      const files: Files = {};
       for (const [at, name] of names.entries()) if (found[at]) files[name] = found[at];
       return { document, files };
     });
@@ -126,6 +167,15 @@ export class LocalDbClient<Document extends Kept> {
     return { docs: rows.filter((row) => matches(row, selector)).map(documentOf) };
   }
 
+  /** Holds what earlier starts of the app have left to be sent, as far as it was written since then. */
+  async holdUnsent(since: string): Promise<void> {
+    const { docs } = await this.find({ selector: { sync: false, last_updated: { $gte: since } } });
+    for (const { _id } of docs) {
+      const found = await this.getWithFiles(_id, (doc) => this.filesOf(doc)).catch(console.error);
+      if (found) this.hold(_id, found.document, found.files);
+    }
+  }
+
   /** The ids of the documents that wait to be sent. */
   findUnsent(): Promise<string[]> {
     return this.documents.where('unsent').equals(1).primaryKeys();
@@ -133,23 +183,13 @@ export class LocalDbClient<Document extends Kept> {
 
   /** Removes this very version of a document; false when a newer one has taken its place. */
   async removeVersion({ _id, _rev }: Kept): Promise<boolean> {
-    return this.db.transaction('rw', this.documents, this.files, async () => {
-      const row = await this.documents.get(_id);
-      if (!row || row._rev !== _rev) return false;
-      await this.dropFiles(documentOf(row));
-      await this.documents.delete(_id);
-      return true;
-    });
+    const remove = (stored?: Document) => (stored && stored._rev === _rev ? null : undefined);
+    return (await this.write(_id, remove)) === null;
   }
 
   /** Doesn't wait, and fails nobody. */
   remove(id: string): void {
-    this.db
-      .transaction('rw', this.documents, this.files, async () => {
-        await this.dropFiles(await this.documents.get(id));
-        await this.documents.delete(id);
-      })
-      .catch(() => undefined);
+    this.write(id, () => null).catch(() => undefined);
   }
 
   /** Raises when there is none. */
@@ -168,12 +208,14 @@ export class LocalDbClient<Document extends Kept> {
   }
 
   async removeAll(): Promise<void> {
+    this.held.clear();
     await this.documents.clear();
     await this.files.clear();
   }
 
   /** Leaves an empty database in its place unless it is forced. */
   async destroy(force = false): Promise<void> {
+    this.held.clear();
     try {
       await this.db.delete();
       if (!force) this.opened = this.open();

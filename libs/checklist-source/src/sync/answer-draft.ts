@@ -48,7 +48,7 @@ export function answerDraft(checklistId: string, activityId: string) {
         if (pictures[name] && !kept.has(name)) files[name] = pictures[name];
       }
       try {
-        await dbDrafts.change(_id, () => ({ ...draft, _id }), files);
+        await dbDrafts.change(_id, () => ({ ...draft, _id, sync: false }), files);
         kept = new Set(images.filter((name) => pictures[name]));
       } catch (error) {
         console.error('The answer finds no room on this device:', (error as Error).message);

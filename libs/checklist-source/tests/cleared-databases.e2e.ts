@@ -1,0 +1,81 @@
+import {
+  clearDatabases,
+  countStored,
+  expect,
+  type Page,
+  type Phone,
+  press,
+  test,
+  untilQuiet,
+} from '@sandbox/test';
+
+const SEND = 'PUT /v1/daily/*';
+const PHOTO = 'POST /resolution/photo';
+
+async function setLine(page: Page, phone: Phone, connected: boolean) {
+  await page.context().setOffline(!connected);
+  phone.on('Network.getStatus', { connected });
+  await phone.fire('networkStatusChange', { connected });
+}
+
+async function answerWithPhoto(page: Page) {
+  await press(page, 'Não');
+  await press(page, 'Tirar foto como prova');
+  await press(page, 'Tirar foto');
+  await press(page, 'Confirmar');
+  await page.getByLabel('Você sabe por que a tarefa não foi cumprida?').fill('Um está vencido');
+}
+
+test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
+
+for (const isOfEarlierStart of [false, true]) {
+  test(`unsent answers and photos outlive a phone that clears its databases${isOfEarlierStart ? ', also those of an earlier start' : ''}`, async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    await open('/checklist/daily/b031-20260302-1');
+    await page.getByRole('tab', { name: 'Equipe e segurança' }).click();
+    await press(page, /extintores/);
+    await answerWithPhoto(page);
+    await setLine(page, phone, false);
+    await press(page, 'Salvar registro');
+    await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
+    if (isOfEarlierStart) {
+      await page.context().setOffline(false);
+      const refusal = sandbox.on(PHOTO, { status: 500 });
+      await page.reload();
+      await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
+      await page.clock.fastForward(61_000);
+      await untilQuiet(page, sandbox);
+      await setLine(page, phone, false);
+      refusal();
+    }
+    expect(sandbox.received(SEND)).toEqual([]);
+    await clearDatabases(page);
+    await expect.poll(() => countStored(page, 'cd_daily', 'files')).toBe(1);
+    // The app ends.
+    await page.context().setOffline(false);
+    await page.reload();
+    await setLine(page, phone, true);
+    await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
+    await expect.poll(() => sandbox.received(SEND)).not.toHaveLength(0);
+    const { resolutions } = sandbox.received(SEND).at(-1)?.body ?? {};
+    expect(resolutions.find(({ id }: { id: string }) => id === '3-3')).toMatchObject({
+      answers: ['Não'],
+      observation: 'Um está vencido',
+      images: [expect.stringMatching(/^checklist\/B031\/.+\.png$/)],
+    });
+  });
+}
+
+test('so does an answer that is being given', async ({ page, open }) => {
+  await open('/checklist/daily/b031-20260302-1/activity/3-3');
+  await answerWithPhoto(page);
+  await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
+  await clearDatabases(page);
+  await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
+});
