@@ -28,7 +28,10 @@ const NOTIFICATION_SIGN = `
             android:resource="@drawable/ic_notification" />
 `;
 
-/** The in-app browser's. It claims the address of the app's own, which ends the app at its start on some phones. */
+/**
+ * The in-app browser's. It claims the address of the app's own, which ends the app at its start on some phones:
+ * https://github.com/ionic-team/capacitor-os-inappbrowser/issues/96
+ */
 const SECOND_FILE_PROVIDER = `
         <provider
             android:name="com.outsystems.plugins.inappbrowser.osinappbrowserlib.FileProvider"

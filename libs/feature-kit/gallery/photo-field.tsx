@@ -21,14 +21,7 @@ function PhotoField(props: { title: string; folder: string; upload: 'at once' | 
   return (
     <>
       <h2>{title}</h2>
-      <XImageUploader
-        title={title}
-        files={photo.files}
-        disabled={photo.isPicking}
-        onCamera={photo.take}
-        onLibrary={photo.pick}
-        onRemove={photo.remove}
-      />
+      <XImageUploader title={title} {...photo.uploader} />
       <XButton
         text={`Enviar: ${title}`}
         disabled={!photo.isReady}

@@ -37,20 +37,10 @@ const senders: { [Via in keyof Answers]: (request: HttpRequest) => Promise<Answe
   native: sendNative,
 };
 
-export interface CallOptions {
-  body?: unknown;
-  query?: Record<string, unknown>;
-  headers?: Record<string, string>;
+export interface CallOptions
+  extends Omit<HttpRequest, 'method' | 'url' | 'responseType' | 'renewal' | 'service'> {
   /** The answer's body as raw bytes. */
   bytes?: boolean;
-  /** The answer holds a file, though it isn't one. */
-  isFile?: boolean;
-  timeout?: number;
-  signal?: AbortSignal;
-  isVast?: boolean;
-  read?: HttpRequest['read'];
-  /** For what does harm when it is done twice. */
-  isOnceOnly?: boolean;
   /** In place of the stored access token; its caller looks after a refusal. */
   token?: string;
 }

@@ -14,7 +14,7 @@ import { readJson } from './stored-json';
 export async function deliver(request: HttpRequest): Promise<HttpAnswer> {
   if (request.isOnceOnly && isNativePhone() && platformName() === 'android') {
     try {
-      return await withFreshToken(request, sendAsPage);
+      return await withFreshToken(request, sendOnce);
     } catch (error) {
       if (!(error as Error).message.includes(CHAIN_BROKEN)) throw error;
     }
@@ -29,7 +29,7 @@ export async function deliver(request: HttpRequest): Promise<HttpAnswer> {
 const CHAIN_BROKEN = 'Trust anchor for certification path';
 
 /** The service is told the same as by the page, and the caller gets the same. */
-async function sendAsPage(request: HttpRequest): Promise<HttpAnswer> {
+async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   const headers = {
     ...request.headers,
     Origin: location.origin,

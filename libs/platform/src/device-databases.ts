@@ -24,6 +24,7 @@ function openFrame(): void {
 /**
  * The device's databases, for whoever opens them. iOS ends their process while the app sleeps, and no page finds the
  * next one; a frame that is made afterwards does. An opening that has failed for it succeeds when it is repeated.
+ * Needed until all iPhones that we serve have WebKit's mend of March 2026: https://bugs.webkit.org/show_bug.cgi?id=309386
  */
 export const deviceDatabases = {
   open(name: string, version?: number): IDBOpenDBRequest {

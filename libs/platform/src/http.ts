@@ -30,7 +30,7 @@ export interface HttpRequest {
   renewal?: 'refused' | 'expired' | 'never';
   /** The address of the service; unless given, its server stands for it. */
   service?: string;
-  /** The service would do it twice, or refuse the copy: it must not arrive again by itself. */
+  /** For what does harm when it arrives twice: Android's web view sends all else again when the line breaks. */
   isOnceOnly?: boolean;
 }
 
@@ -58,9 +58,9 @@ export class HttpError extends Error {
 
 /** Raises an `HttpError` for anything but a 2xx answer. */
 export const sendRequest = (request: HttpRequest): Promise<HttpAnswer> =>
-  withFreshToken(request, sendOnce);
+  withFreshToken(request, sendByPage);
 
-async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
+async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
   const abort = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = () => {

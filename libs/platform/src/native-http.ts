@@ -17,9 +17,9 @@ import { readJson } from './stored-json';
  * Fails as `sendRequest` does, and also for an answer that isn't JSON.
  */
 export const sendNative = (request: HttpRequest): Promise<HttpAnswer> =>
-  isNativePhone() ? withFreshToken(request, sendOnce) : sendRequest(request);
+  isNativePhone() ? withFreshToken(request, sendByPhone) : sendRequest(request);
 
-async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
+async function sendByPhone(request: HttpRequest): Promise<HttpAnswer> {
   const found = await askPhone(request);
   const { status, headers } = found;
   const body = readBody(found);

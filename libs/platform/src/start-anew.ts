@@ -1,6 +1,7 @@
 /**
  * Loads the page anew. Safari remembers that a file could not be fetched ahead, and fails again without asking until the
- * tab is closed (WebKit's bug 270357), unless something other than the page's own links and scripts asks for the file.
+ * tab is closed, unless something other than the page's own links and scripts asks for the file:
+ * https://bugs.webkit.org/show_bug.cgi?id=270357
  */
 export function startAnew(): void {
   // No answer is needed: a few that never come would keep the browser from asking for the page itself.

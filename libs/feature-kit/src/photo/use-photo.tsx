@@ -45,17 +45,19 @@ interface Photo {
 }
 
 interface PhotoControls {
-  /** For the uploader. */
-  files: { name: string; status: 'uploading' | 'completed'; removable: true; urlImg?: string }[];
+  /** For `XImageUploader`. */
+  uploader: {
+    files: { name: string; status: 'uploading' | 'completed'; removable: true; urlImg?: string }[];
+    disabled: boolean;
+    onCamera(): Promise<void>;
+    onLibrary(): Promise<void>;
+    /** Gives up a picture that is still to come, and leaves the photo before it; else that. */
+    onRemove(): void;
+  };
   /** In place of the whole page while it is there. */
   camera?: ReactNode;
-  take(): Promise<void>;
-  /** Out of the phone's library. */
-  pick(): Promise<void>;
-  /** One was chosen there, and the phone has yet to hand it over. */
+  /** One was chosen in the library, and the phone has yet to hand it over. */
   isPicking: boolean;
-  /** Gives up a picture that is still to come, and leaves the photo before it; else that. */
-  remove(): void;
   /** There is one that this page has taken. */
   isNew: boolean;
   /** There is a photo, and nothing of it is still on its way. */
@@ -167,39 +169,42 @@ export function usePhoto(field: PhotoField): PhotoControls {
 
   const isReady = !isPicking && Boolean(field.upload === 'at once' ? photo?.name : photo?.file);
   return {
-    files:
-      photo || isPicking
-        ? [
-            {
-              name: 'Foto',
-              status: isReady ? 'completed' : 'uploading',
-              removable: true,
-              urlImg: photo?.url,
-            },
-          ]
-        : [],
+    uploader: {
+      files:
+        photo || isPicking
+          ? [
+              {
+                name: 'Foto',
+                status: isReady ? 'completed' : 'uploading',
+                removable: true,
+                urlImg: photo?.url,
+              },
+            ]
+          : [],
+      disabled: isPicking,
+      async onCamera() {
+        if (await mayTakePhotos()) setShooting(true);
+      },
+      onLibrary: pick,
+      onRemove() {
+        if (isPicking) return giveUp();
+        const { stored, setStored, discard = deletePhoto } = field;
+        show.drop();
+        underWay.current = undefined;
+        setPhoto(undefined);
+        if (kept) keep(null);
+        if (!stored) return;
+        discard(stored);
+        setStored?.(undefined);
+      },
+    },
     camera: isShooting && (
       <CameraShot
         goBack={() => setShooting(false)}
         onConfirm={(base64) => void showTaken(base64, 'image/jpeg')}
       />
     ),
-    async take() {
-      if (await mayTakePhotos()) setShooting(true);
-    },
-    pick,
     isPicking,
-    remove() {
-      if (isPicking) return giveUp();
-      const { stored, setStored, discard = deletePhoto } = field;
-      show.drop();
-      underWay.current = undefined;
-      setPhoto(undefined);
-      if (kept) keep(null);
-      if (!stored) return;
-      discard(stored);
-      setStored?.(undefined);
-    },
     isNew: photo?.file !== undefined && !photo.isKept,
     isReady,
     address: photo?.address,

@@ -43,9 +43,9 @@ export function ShelfProof({ photo, answers, answer }: ShelfProofProps) {
       <div ref={photo.isNew ? showAgain : undefined}>
         <XImageUploader
           title="Tirar uma foto comprovatória *"
-          files={photo.files}
-          onCamera={photo.take}
-          onRemove={photo.remove}
+          {...photo.uploader}
+          // It proves how the shelf looks now.
+          onLibrary={undefined}
         />
       </div>
     </>

@@ -138,14 +138,7 @@ export function ItemForm(props: ItemFormProps) {
             price={item.priceCompetitor}
             onChange={(priceCompetitor) => change({ priceCompetitor })}
           />
-          <XImageUploader
-            title="Carregue uma foto"
-            files={photo.files}
-            disabled={photo.isPicking}
-            onLibrary={photo.pick}
-            onCamera={photo.take}
-            onRemove={photo.remove}
-          />
+          <XImageUploader title="Carregue uma foto" {...photo.uploader} />
           <XTextArea
             label="Comentário (opcional)"
             placeholder="Escrever comentário"

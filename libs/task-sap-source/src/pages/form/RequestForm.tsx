@@ -99,7 +99,7 @@ export function RequestForm({ product, ofNow, originTasksId }: RequestFormProps)
 
   if (photo.camera) return photo.camera;
   const { motive } = typed;
-  const isPhotoComing = photo.files.length > 0 && !photo.isReady;
+  const isPhotoComing = photo.uploader.files.length > 0 && !photo.isReady;
   return (
     <XPage>
       <ProductHeader product={product} />
@@ -122,14 +122,7 @@ export function RequestForm({ product, ofNow, originTasksId }: RequestFormProps)
           {motive && (
             <>
               <div ref={photo.isNew ? bringIntoSight : undefined}>
-                <XImageUploader
-                  title="Carregue uma foto (opcional)"
-                  files={photo.files}
-                  disabled={photo.isPicking}
-                  onCamera={photo.take}
-                  onLibrary={photo.pick}
-                  onRemove={photo.remove}
-                />
+                <XImageUploader title="Carregue uma foto (opcional)" {...photo.uploader} />
               </div>
               <XTextArea
                 label="Comentário (opcional)"
