@@ -1,24 +1,26 @@
 import type { Page } from '@playwright/test';
 
-/** How much the app has in a store of one of its databases; no screen tells. */
+/** How much the app has in a store of one of its databases, which may be deleted meanwhile; no screen tells. */
 export const countStored = (page: Page, name: string, store: string) =>
   page.evaluate(
-    async ([name, store]) => {
-      // Opened, one that isn't there would be made.
-      if (!(await indexedDB.databases()).some((database) => database.name === name)) return 0;
-      return new Promise<number>((resolve, reject) => {
+    ([name, store]) =>
+      new Promise<number>((resolve) => {
+        const nothing = () => resolve(0);
         const opening = indexedDB.open(name);
-        opening.onerror = reject;
+        // One that isn't there is left to the app to make.
+        opening.onupgradeneeded = () => opening.transaction?.abort();
+        opening.onerror = nothing;
         opening.onsuccess = () => {
           const database = opening.result;
-          const count = database.transaction(store).objectStore(store).count();
-          count.onerror = reject;
+          database.onclose = nothing;
+          const reading = database.transaction(store);
+          reading.onabort = nothing;
+          const count = reading.objectStore(store).count();
           count.onsuccess = () => {
             database.close();
             resolve(count.result);
           };
         };
-      });
-    },
+      }),
     [name, store] as const,
   );

@@ -70,12 +70,24 @@ for (const isOfEarlierStart of [false, true]) {
   });
 }
 
-test('so does an answer that is being given', async ({ page, open }) => {
+test('so does an answer that is being given, also one that an ended app has left', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const photo = page.getByRole('button', { name: 'Ampliar foto' });
   await open('/checklist/daily/b031-20260302-1/activity/3-3');
   await answerWithPhoto(page);
   await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
-  await clearDatabases(page);
-  await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
   await page.reload();
-  await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
+  await expect(photo).toHaveCount(1);
+  await page.clock.fastForward(61_000);
+  await untilQuiet(page, sandbox);
+  // The phone does so every half hour, until there is room.
+  for (let times = 0; times < 2; times++) {
+    await clearDatabases(page);
+    await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
+  }
+  await page.reload();
+  await expect(photo).toHaveCount(1);
 });

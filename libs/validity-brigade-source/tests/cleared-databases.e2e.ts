@@ -15,6 +15,9 @@ test('collected expiry dates outlive a phone that clears its databases', async (
   await page.getByRole('button', { name: 'Buscar', exact: true }).first().click();
   await expect(page.getByRole('button', { name: 'Remover' })).toHaveCount(2);
   await expect.poll(stored).toBe(1);
+  // Those of an earlier start as well.
+  await open('/tools/validity-brigade/collected-items');
+  await expect(page.getByRole('button', { name: 'Remover' })).toHaveCount(2);
   await clearDatabases(page);
   await expect.poll(stored).toBe(1);
   await open('/tools/validity-brigade/collected-items');

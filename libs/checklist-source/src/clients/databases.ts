@@ -22,9 +22,10 @@ const HELD_FOR = 3 * 24 * 60 * 60_000;
 
 async function holdUnsent(): Promise<void> {
   const since = new Date(clock.now().getTime() - HELD_FOR).toISOString();
-  await dbDaily.holdUnsent(since).catch(console.error);
+  for (const database of [dbDaily, dbDrafts]) {
+    await database.holdUnsent(since).catch(console.error);
+  }
 }
 
-// Android's web view grants no such wish. It first looks for what to delete after five minutes, and by then the start
-// is long over.
+// Android's web view deletes them all the same. It first looks for room after five minutes: by then the start is long over.
 if (platformName() === 'android') setTimeout(holdUnsent, 60_000);

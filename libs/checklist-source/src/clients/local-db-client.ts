@@ -189,6 +189,8 @@ export class LocalDbClient<Document extends Kept> {
 
   /** Doesn't wait, and fails nobody. */
   remove(id: string): void {
+    // First: what deletes the database may cut off the write.
+    this.held.delete(id);
     this.write(id, () => null).catch(() => undefined);
   }
 
