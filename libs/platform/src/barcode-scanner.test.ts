@@ -62,8 +62,8 @@ test("a code that can't be read is an empty one; the next read starts anew", asy
 const LINK = 'https://example.com';
 const EAN = '7891000100103';
 
-/** What is in sight, and for how many milliseconds. */
-type Sight = [displayValue: string, time: number];
+/** What is in sight, for how many milliseconds, and how many the phone needs for a picture. */
+type Sight = [displayValue: string, time: number, every?: number];
 
 test.each<[string, Sight[], string | undefined]>([
   ['stays in sight', [['', 2500]], ''],
@@ -72,6 +72,14 @@ test.each<[string, Sight[], string | undefined]>([
     [
       ['', 1900],
       [EAN, 100],
+    ],
+    EAN,
+  ],
+  [
+    'is beside a product’s code that a slow phone takes long to read',
+    [
+      ['', 3600, 300],
+      [EAN, 300, 300],
     ],
     EAN,
   ],
@@ -101,10 +109,10 @@ test.each<[string, Sight[], string | undefined]>([
   const onCode = vi.fn();
   void barcodeScanner.read(undefined, (code) => /^\d+$/.test(code)).then(onCode);
   await isScanning();
-  for (const [displayValue, time] of sights) {
-    for (let passed = 0; passed < time; passed += 100) {
+  for (const [displayValue, time, every = 100] of sights) {
+    for (let passed = 0; passed < time; passed += every) {
       if (displayValue !== 'none') show(displayValue);
-      vi.advanceTimersByTime(100);
+      vi.advanceTimersByTime(every);
     }
   }
   await Promise.resolve();

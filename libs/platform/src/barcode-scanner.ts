@@ -4,6 +4,8 @@ import { letCameraShowThrough } from './see-through';
 
 /** Milliseconds. Phones tell of a code without a text at once, and of any other only when they have seen it ten times. */
 const UNTIL_UNREADABLE = 2000;
+/** Slow phones need longer than that for ten pictures, and not every one is sharp. */
+const FEWEST_PICTURES = 20;
 /** Milliseconds. Of what stays in sight they tell many times a second. */
 const UNTIL_GONE = 1000;
 
@@ -21,11 +23,16 @@ type IsSought = (code: string) => boolean;
 function watchUnreadable() {
   let since = 0;
   let last = 0;
+  let pictures = 0;
   return (codes: (string | undefined)[]): boolean => {
     const now = performance.now();
-    if (codes.some(Boolean) || now - last > UNTIL_GONE) since = now;
+    if (codes.some(Boolean) || now - last > UNTIL_GONE) {
+      since = now;
+      pictures = 0;
+    }
     last = now;
-    return now - since >= UNTIL_UNREADABLE;
+    pictures++;
+    return now - since >= UNTIL_UNREADABLE && pictures >= FEWEST_PICTURES;
   };
 }
 
