@@ -1,12 +1,9 @@
-import { expect, test } from '@sandbox/test';
+import { expect, type Page, test } from '@sandbox/test';
 
 test.use({ bypassCSP: true });
 
-test('a phone asks once whether it may ping the service, not each time', async ({
-  page,
-  open,
-  sandbox,
-}) => {
+/** The paths about which the phone asks first whether the app may call them. */
+async function listenToQuestions(page: Page): Promise<string[]> {
   // On phones every service is of another origin than the app.
   await page.addInitScript(() => {
     const { fetch } = window;
@@ -18,6 +15,15 @@ test('a phone asks once whether it may ping the service, not each time', async (
   line.on('Network.requestWillBeSent', ({ request: { method, url } }) => {
     if (method === 'OPTIONS') asked.push(new URL(url).pathname);
   });
+  return asked;
+}
+
+test('a phone asks once whether it may ping the service, not each time', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const asked = await listenToQuestions(page);
   await page.clock.install();
   await open();
   for (const count of [1, 2, 3]) {
@@ -25,4 +31,20 @@ test('a phone asks once whether it may ping the service, not each time', async (
     await page.clock.fastForward(10_000);
   }
   expect(asked.filter((path) => path.endsWith('/ping'))).toHaveLength(1);
+});
+
+test('all else asks each time: on a dead line that question is lost in place of what somebody saves', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const asked = await listenToQuestions(page);
+  await open();
+  const TASKS = 'POST /v1/fetch/tasks/query';
+  for (const count of [1, 2]) {
+    await expect.poll(() => sandbox.received(TASKS).length).toBeGreaterThanOrEqual(count);
+    sandbox.socket.drop();
+  }
+  const isAbout = (path: string) => path.endsWith('/tasks/query');
+  await expect.poll(() => asked.filter(isAbout).length).toBeGreaterThanOrEqual(2);
 });

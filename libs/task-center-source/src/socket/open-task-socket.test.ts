@@ -91,6 +91,8 @@ test('a network that swallows the line is told of after five seconds', async () 
 
 test('it comes back when the service says goodbye or turns it away', async () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
+  // It comes back as early as it may: its longest two waits are longer than a test has time.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
   await AuthClient.set('ACCESS_TOKEN', TOKEN);
   const service = await serveTasks();
   let visits = 0;
@@ -124,6 +126,8 @@ test('who is sent away again and again comes back ever more seldom, until a line
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   vi.spyOn(console, 'log').mockReturnValue();
+  // It stays away as long as it may.
+  vi.spyOn(Math, 'random').mockReturnValue(0.99);
   // Only the phone's time flies: the service and the line need real moments.
   const service = await serveTasks({ pingInterval: 500 });
   let visits = 0;
@@ -140,7 +144,8 @@ test('who is sent away again and again comes back ever more seldom, until a line
   expect(visits).toBeLessThan(20);
 
   isOpen = true;
-  while (service.sockets.size === 0) await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(30_000);
+  await vi.waitFor(() => expect(service.sockets.size).toBe(1), { timeout: 4000 });
   await called(onConnect, visits);
   for (const mock of [onConnect, onLoss, onSign]) mock.mockClear();
   await vi.waitFor(() => expect(onSign).toHaveBeenCalled(), { timeout: 4000 });
