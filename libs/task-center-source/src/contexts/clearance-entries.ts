@@ -1,19 +1,22 @@
 import { askOnce, notify } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { readableTasks } from '@mobile/task-kind';
 
 /**
- * Looks up what the chosen store may still put on clearance, and hands it over. Gives whether that is known now.
+ * Looks up what the chosen store may still put on clearance, and hands it over, with the time of the question in
+ * milliseconds. Gives whether that is known now.
  * Both the menu and the list that it opens ask: whoever comes meanwhile shares the question.
  */
 export function clearanceEntries(
   storeId: () => string | undefined,
-  take: (entries: ITask[]) => void,
+  take: (entries: ITask[], asked: number) => void,
 ): (isRenewal?: boolean) => Promise<boolean> {
   let asked: { store: string; found: Promise<boolean> } | undefined;
 
   async function find(store: string, isRenewal: boolean): Promise<boolean> {
     const query = { store, type: 'lp', state: 'IS_TOOL' };
+    const since = clock.now().getTime();
     const { status, data } = await askOnce(
       { because: 'Each visit of their list asks anew' },
       (from) => from(TasksClient).findTasksByQuery(query),
@@ -23,7 +26,7 @@ export function clearanceEntries(
       if (!isRenewal) notify('error', 'Erro ao pesquisar lista de produtos.');
       return false;
     }
-    take(readableTasks(data?.result) ?? []);
+    take(readableTasks(data?.result) ?? [], since);
     return true;
   }
 

@@ -226,6 +226,17 @@ test('clearance entries stay in sight while everything is loaded anew, until the
   expect(shown()).toBe('a c, 0 done');
 });
 
+test('a clearance entry that was closed here doesn’t come back with an answer that still has it', async () => {
+  const { fetchLPTool, lists, shown } = start();
+  const entry = (hash: string) => task(hash, { type: 'lp', category: 'tool', state: 'IS_TOOL' });
+  void fetchLPTool();
+  await next().answer(200, found(entry('a'), entry('b')));
+  void fetchLPTool();
+  lists.put({ ...entry('a'), state: 'COMPLETED' });
+  await next().answer(200, found(entry('a'), entry('b')));
+  expect(shown()).toBe('b, 0 done');
+});
+
 test('clearance entries of the store that was left are dropped', async () => {
   const { fetchLPTool, enter, shown } = start('B031');
   void fetchLPTool();
@@ -331,6 +342,23 @@ test.each([
     expect(shown()).toBe(list);
   },
 );
+
+test('a step that was taken here holds where nobody tells of it and the service doesn’t find it yet', async () => {
+  const { lists, handleFetch, shown } = start();
+  const after = (steps: number) =>
+    task('a', { state: 'PENDING', stock: steps, history: Array(steps).fill({}) });
+  const load = async (...tasks: ITask[]) => {
+    void handleFetch();
+    await next().answer(200, done(0));
+    await next().answer(200, found(...tasks));
+  };
+  await load(after(1), task('b'));
+  lists.put(after(2));
+  await load(after(1), task('b'));
+  expect(shown()).toBe('a2 b, 0 done');
+  await load(task('b'));
+  expect(shown()).toBe('b, 0 done');
+});
 
 test.each([
   ['before the list loads anew', true],

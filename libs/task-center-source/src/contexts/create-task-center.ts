@@ -189,7 +189,11 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     live.flush();
     const listed = loaded === store ? state.get().tasksUnparsed : [];
     const lastWord = (task: ITask) => lastWords.about(task, asked)?.flow;
-    const told = hasMissedNothing ? listed.filter((task) => lastWord(task) === 'upsert') : [];
+    // Without a line only what the answer has, too: a colleague may have closed the rest.
+    const found = byHash(tasks ?? []);
+    const told = listed.filter(
+      (task) => lastWord(task) === 'upsert' && (hasMissedNothing || found.has(task.hash)),
+    );
     const open = tasks?.filter((task) => lastWord(task) !== 'remove');
     // Whoever looks at the entries keeps them in sight until they have been asked for anew.
     const entries = listed.filter(isEntry);
@@ -212,8 +216,10 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     if (refreshed === store) set({ loadingAll: false });
   }
 
-  function addClearances(entries: ITask[]): void {
+  function addClearances(answer: ITask[], asked: number): void {
     live.flush();
+    // One may have been closed while the answer was on its way, or the service may not find that yet.
+    const entries = answer.filter((entry) => lastWords.about(entry, asked)?.flow !== 'remove');
     const answered = byHash(entries);
     const held = state.get().tasksUnparsed.filter((it) => !isEntry(it) || answered.has(it.hash));
     handlerOrganize([...byHash([...held, ...entries]).values()]);
@@ -241,10 +247,14 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
         const known = listed.get(task.hash);
         return known && !isBehind(task, known);
       });
-      for (const message of newer.filter(({ flow }) => flow === 'remove')) {
-        closedHere.add(message.task.hash);
+      for (const message of newer) {
+        const { flow, task } = message;
+        const known = listed.get(task.hash);
+        if (flow === 'remove') closedHere.add(task.hash);
         // What one search lacks the next may find: nobody has said that it is closed.
-        if (message.task.state !== 'CANCELED') lastWords.hear(message);
+        const isNews =
+          flow === 'remove' ? task.state !== 'CANCELED' : known && isBehind(known, task);
+        if (isNews) lastWords.hear(message);
       }
       if (newer.length > 0) receive(newer);
     },
