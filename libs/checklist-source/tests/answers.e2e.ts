@@ -3,11 +3,11 @@ import {
   expect,
   losableDatabases,
   type Page,
-  type Phone,
   press,
   test,
   untilQuiet,
 } from '@sandbox/test';
+import { setLine } from './set-line';
 import { setRoom } from './set-room';
 
 const SEND = 'PUT /v1/daily/*';
@@ -16,12 +16,6 @@ const PHOTO = 'POST /resolution/photo';
 const WAITING = 'Itens pendentes de sincronização';
 
 const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab }).click();
-
-async function setLine(page: Page, phone: Phone, connected: boolean) {
-  await page.context().setOffline(!connected);
-  phone.on('Network.getStatus', { connected });
-  await phone.fire('networkStatusChange', { connected });
-}
 
 async function takePhoto(page: Page) {
   await press(page, 'Tirar foto como prova');

@@ -3,20 +3,14 @@ import {
   countStored,
   expect,
   type Page,
-  type Phone,
   press,
   test,
   untilQuiet,
 } from '@sandbox/test';
+import { setLine } from './set-line';
 
 const SEND = 'PUT /v1/daily/*';
 const PHOTO = 'POST /resolution/photo';
-
-async function setLine(page: Page, phone: Phone, connected: boolean) {
-  await page.context().setOffline(!connected);
-  phone.on('Network.getStatus', { connected });
-  await phone.fire('networkStatusChange', { connected });
-}
 
 async function answerWithPhoto(page: Page) {
   await press(page, 'Não');
