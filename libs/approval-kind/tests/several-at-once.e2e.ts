@@ -23,6 +23,7 @@ test('what fails stays in the list, and chosen for another try', async ({ page, 
   await page.getByRole('button', { name: 'Selecionar itens' }).click();
   await expect(page.getByRole('checkbox')).toBeChecked();
   await page.getByRole('button', { name: 'Aprovar' }).last().click();
+  await expect(page.getByText('Selecionados antes: Conta')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
   await expect(page.getByText('Itens aprovadas com sucesso')).toBeVisible();
   await expect(page.getByText('Nenhuma aprovação pendente')).toBeVisible();
@@ -39,7 +40,10 @@ test('with nothing chosen there is nothing to confirm', async ({ page, sandbox }
   expect(sandbox.received('POST /ssc/action/approve')).toEqual([]);
 });
 
-test('what the search hides is decided, too, when it was chosen', async ({ page, sandbox }) => {
+test('what the search hides is decided, too, when it was chosen, and named before', async ({
+  page,
+  sandbox,
+}) => {
   const [hidden, found] = sandbox.approvals('manager', 'purchaseOrder');
   await openKind(page, 'Pedido Fico');
   await page.getByRole('button', { name: 'Selecionar itens' }).click();
@@ -48,7 +52,11 @@ test('what the search hides is decided, too, when it was chosen', async ({ page,
   await expect(cardWith(page, hidden?.orderId)).toBeHidden();
   await cardWith(page, found?.orderId).getByRole('checkbox').click();
   await page.getByRole('button', { name: 'Descartar' }).last().click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Descartar' }).click();
+  const question = page.getByRole('dialog');
+  await expect(question).toContainText('2 itens selecionados');
+  await expect(question).toContainText(`Selecionados antes: Pedido ${hidden?.orderId}`);
+  await expect(question).not.toContainText(found?.orderId);
+  await question.getByRole('button', { name: 'Descartar' }).click();
   await expect(page.getByText('Itens descartados com sucesso')).toBeVisible();
   await page.getByPlaceholder('Pesquisar').fill('');
   await expect(page.getByText('5 itens por resolver')).toBeVisible();

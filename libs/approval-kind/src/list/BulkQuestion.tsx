@@ -1,30 +1,38 @@
 import { XModal } from '@team_tovi/kelpa';
 import { ACTIONS } from '../decisions/actions';
+import { useKind } from '../kind/kind-context';
+import { labelOf } from '../rules/name-of';
 import type { ApprovalList } from './use-approval-list';
 
 /** Asks once more before one decision is taken on all that was chosen. */
 export function BulkQuestion({
   asked,
   ask,
-  selection,
+  selection: { chosen },
+  wasChosenBefore,
   decideChosen,
-}: Pick<ApprovalList, 'asked' | 'ask' | 'selection' | 'decideChosen'>) {
+}: Pick<ApprovalList, 'asked' | 'ask' | 'selection' | 'wasChosenBefore' | 'decideChosen'>) {
+  const { settings } = useKind();
   if (!asked) return null;
   const { label, many } = ACTIONS[asked];
+  const before = chosen.filter(wasChosenBefore).map((it) => labelOf(settings, it));
   const confirm = {
     key: 'confirm',
     text: label,
     type: 'solid' as const,
-    disabled: selection.chosen.length === 0,
+    disabled: chosen.length === 0,
   };
   return (
     <XModal
       visible
       size="xxs"
       title={many.question}
+      subtitle={chosen.length === 1 ? '1 item selecionado' : `${chosen.length} itens selecionados`}
       actions={[confirm]}
       onActionClick={() => void decideChosen()}
       onClose={() => ask(undefined)}
-    />
+    >
+      {before.length > 0 && `Selecionados antes: ${before.join(', ')}`}
+    </XModal>
   );
 }

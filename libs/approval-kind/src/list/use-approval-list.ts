@@ -8,6 +8,8 @@ import { genMD5 } from '../approvals/identity';
 import { useKind } from '../kind/kind-context';
 import { type OrderBy, sortApprovals } from '../rules/orders';
 
+const NOTHING: ReadonlySet<string> = new Set();
+
 /** What waits for the user who opened the list, as they look for it, and what they choose of it. */
 export function useApprovalList(orderBy: OrderBy) {
   const { settings, now, enter, decideAll } = useKind();
@@ -28,6 +30,7 @@ export function useApprovalList(orderBy: OrderBy) {
   const selection = useSelection<object>({ items: approvals, keyOf: genMD5 });
   const { chosen, choose } = selection;
   const [asked, ask] = useState<ApprovalAction>();
+  const [tried, setTried] = useState(NOTHING);
 
   return {
     search,
@@ -40,6 +43,8 @@ export function useApprovalList(orderBy: OrderBy) {
       /** Exactly what is shown: the search may hide some of what was chosen before. */
       chooseShown: () => choose(shown),
     },
+    /** Chosen earlier, and maybe forgotten: the search hides it, or a decision on it has failed. */
+    wasChosenBefore: (it: object) => !shown.includes(it) || tried.has(genMD5(it)),
     /** The decision that the user is about to take on all that they chose. */
     asked,
     ask,
@@ -47,6 +52,7 @@ export function useApprovalList(orderBy: OrderBy) {
       if (!asked || !chosen.length) return;
       ask(undefined);
       await decideAll(chosen, asked);
+      setTried(new Set(chosen.map(genMD5)));
       selection.pause();
     },
   };
