@@ -60,7 +60,7 @@ test.each([
   askProduct.mockResolvedValue({ ...PRODUCT, ...product });
   const { dizezuvu } = await lookUp({ params }, { ...STORE, ...store });
   expect(askTills).toHaveBeenCalledTimes(isAsked ? 1 : 0);
-  expect(dizezuvu.valorOriginal).toBe(isAsked ? 9.49 : 8.99);
+  expect(dizezuvu.valorOriginal).toBe(isAsked ? 9.49 : 7.99);
 });
 
 test('tills without a price leave that of the shelf, as no offer, and say nothing', async () => {
@@ -73,6 +73,11 @@ test('tills without a price leave that of the shelf, as no offer, and say nothin
     promoAtivo: 0,
   });
   expect(askTills).toHaveBeenCalledWith('7891000100103', '0031', undefined, false);
+});
+
+test('a product that the ERP has no current price for goes by its regular one', async () => {
+  askProduct.mockResolvedValue({ ...PRODUCT, priceCurrent: '' });
+  expect((await lookUp()).dizezuvu).toMatchObject({ valorOferta: 0, valorOriginal: 8.99 });
 });
 
 test.each([

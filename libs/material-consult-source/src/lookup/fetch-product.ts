@@ -8,7 +8,7 @@ import {
   type ISelectedStore,
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
-import { priceOfProduct, unknownTillPrice } from './price-of-product';
+import { unknownTillPrice } from './price-of-product';
 
 export interface IProductLookup {
   /** The code as it was scanned or typed. */
@@ -64,7 +64,7 @@ export async function fetchProduct(from: From, lookup: IProductLookup): Promise<
   });
   if (product) noteReading(product);
   const asksTills = params.fetchDizezuvu && material_consult === 'sap' && NumeroLoja;
-  if (!asksTills || !product?.ean) return { product, dizezuvu: priceOfProduct(product) };
+  if (!asksTills || !product?.ean) return { product, dizezuvu: unknownTillPrice(product) };
 
   const ean = String(product.ean);
   let isAsked = true;

@@ -6,8 +6,8 @@ const standIns = new WeakSet<Partial<IDizezuvuPrice>>();
 /** Whether the tills never told this price: it is the ERP's, and grows old with it. */
 export const isStandIn = (price: Partial<IDizezuvuPrice>): boolean => standIns.has(price);
 
-/** Stands in for the tills' record where they aren't asked. */
-export function priceOfProduct(product?: Partial<IProduct>): IDizezuvuPrice {
+/** Stands in where the tills told no price: they may well charge what the ERP says, and no offer of theirs is known. */
+export function unknownTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
   const price = {
     codigoBarras: String(product?.ean ?? ''),
     produtoCodigo: String(product?.sku ?? ''),
@@ -15,16 +15,11 @@ export function priceOfProduct(product?: Partial<IProduct>): IDizezuvuPrice {
     produtoDescricaoLonga: product?.longName ?? '',
     secaoDescricao: product?.sectionValue ?? '',
     valorOferta: numberOf(product?.priceCurrent),
-    valorOriginal: numberOf(product?.priceRegular),
+    valorOriginal: numberOf(product?.priceCurrent) || numberOf(product?.priceRegular),
     promoAtivo: 0,
     validadeOfertaInicial: '',
     validadeOfertaFinal: '',
   };
   standIns.add(price);
   return price;
-}
-
-/** Stands in for it where they gave no price: they may well charge what the ERP says, and no offer of theirs is known. */
-export function unknownTillPrice(product: Partial<IProduct>): IDizezuvuPrice {
-  return priceOfProduct({ ...product, priceRegular: product.priceCurrent });
 }

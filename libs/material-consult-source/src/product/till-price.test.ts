@@ -1,9 +1,10 @@
 import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { priceOfProduct, unknownTillPrice } from '../lookup/price-of-product';
+import { unknownTillPrice } from '../lookup/price-of-product';
 import { tillNotice } from './till-price';
 
 const tills = { valorOferta: 9.9, valorOriginal: 12, promoAtivo: 1 } as IDizezuvuPrice;
+const OFFER = { priceCurrent: '9.90', priceRegular: '12' };
 const spaced = (price?: string) => price?.replace(/\s/g, ' ');
 
 test.each([
@@ -12,16 +13,9 @@ test.each([
   ['a cent less', '9.91', tills, 'R$ 9,90'],
   ['no price on the shelf', undefined, tills, 'R$ 9,90'],
   ['no word from the tills', '9.90', undefined, undefined],
+  ['an offer that only the ERP tells', '9.90', unknownTillPrice(OFFER), undefined],
 ])('%s', (_, priceCurrent, dizezuvu, price) => {
   expect(spaced(tillNotice({ priceCurrent }, { dizezuvu })?.price)).toBe(price);
-});
-
-test.each([
-  ['that are not asked', priceOfProduct, 'R$ 12,00'],
-  ['that gave no price', unknownTillPrice, undefined],
-])('a product on offer, with tills %s', (_, recordOf, price) => {
-  const product = { priceCurrent: '9.90', priceRegular: '12' };
-  expect(spaced(tillNotice(product, { dizezuvu: recordOf(product) })?.price)).toBe(price);
 });
 
 test.each([
