@@ -1,4 +1,5 @@
 import {
+  button,
   expect,
   isUncovered,
   press,
@@ -43,6 +44,17 @@ test('an invoice is refused as a whole; a refusal that fails says so and keeps t
     refusalReasonCode: '0001',
     user: sandbox.person('manager').login.toUpperCase(),
   });
+});
+
+test('only the invoice whose numbers are on the screen is counted or refused', async ({ page }) => {
+  await search(page, '4500081201', '88431');
+  const number = page.getByPlaceholder('Número da nota fiscal');
+  await number.fill('88434');
+  await expect(button(page, 'Buscar')).toBeVisible();
+  await expect(button(page, 'Recusar NF')).toBeHidden();
+  // Where the truck stands, a second search may find no line.
+  await number.fill('88431');
+  await expect(button(page, 'Recusar NF')).toBeVisible();
 });
 
 test('who may reset a count wipes it, whatever zeros were typed', async ({ page, sandbox }) => {

@@ -23,6 +23,8 @@ export function useInvoice(store: string, mainStoreUser: string) {
   const [isSearching, setSearching] = useState(false);
   /** The invoice alone in a list; nothing while the device is still being read. */
   const [order, setOrder] = useState<IInvoiceConsult[]>();
+  /** The numbers that found it. */
+  const [foundBy, setFoundBy] = useState('');
   const { showScanner } = useScanner();
 
   useEffect(() => {
@@ -70,6 +72,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       if (objection) return openNotice('error', objection);
       endLoading();
       setOrder(found);
+      setFoundBy(countKey(codeOrder, codeNF));
       // An app that is started again takes the counts on the device for those of the invoice noted there.
       void receiptList.close().then((isEmpty) => isEmpty && keepOnDevice(keptOrder.write(found)));
       const isCountKnown = await receiptList.restore(keyOf(found));
@@ -115,6 +118,8 @@ export function useInvoice(store: string, mainStoreUser: string) {
     codeNF,
     setCodeNF,
     isSearching,
+    /** Other numbers may have been typed since: they are those of another invoice. */
+    isFound: items.length > 0 && foundBy === countKey(codeOrder, codeNF),
     order,
     items,
     /** What tells the invoice from others. */

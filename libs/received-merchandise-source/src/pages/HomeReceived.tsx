@@ -17,8 +17,8 @@ import { _translate } from '../texts';
 
 /** Where the invoice of a delivery is searched, to be counted or refused. */
 export function HomeReceived() {
-  const { tagStore, items, isSearching, dropInvoice, ...search } = useReceivedMerchandiseContext();
-  const { codeOrder, setCodeOrder, codeNF, setCodeNF, handleScanOrder } = search;
+  const { tagStore, isSearching, dropInvoice, ...search } = useReceivedMerchandiseContext();
+  const { codeOrder, setCodeOrder, codeNF, setCodeNF, isFound, handleScanOrder } = search;
   const goBack = useGoBack();
 
   // Every visit begins with a search, which finds what the service knows by then.
@@ -47,7 +47,7 @@ export function HomeReceived() {
           />
         </XBox>
       </XBody>
-      <XFooter>{items.length > 0 ? <InvoiceActions /> : <SearchActions />}</XFooter>
+      <XFooter>{isFound ? <InvoiceActions /> : <SearchActions />}</XFooter>
     </XPage>
   );
 }
