@@ -46,6 +46,7 @@ test('a movement is prepared, kept on the phone, changed and sent', async ({ pag
   await expect(quantities(page).last()).toHaveValue('0,5');
   await setRoom(page, '@qid', false);
   await press(page, 'Salvar e Enviar a ERP');
+  await press(page, 'Salvar movimentação');
   await expect(page.getByText('Não foi possível salvar a movimentação')).toBeVisible();
   await setRoom(page, '@qid', true);
   await press(page, 'Salvar e Enviar a ERP');
@@ -121,7 +122,9 @@ test('what the ERP refuses, or says nothing to, stays on the phone, with the rea
   await expect(quantities(page)).toHaveValue('2');
   await send();
   await expect(page.getByText('bloqueado para movimentação')).toBeVisible();
-  await page.goto(HOME);
+  await press(page, 'Tela anterior');
+  await expect(page).toHaveURL(HOME);
+  await page.reload();
   await press(page, 'Enviar');
   await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();
   await press(page, 'Dispensar');
@@ -145,6 +148,43 @@ test('typed quantities are never dropped unasked, whatever was read after them',
   await expect(changes(page)).toBeVisible();
   await press(page, 'Voltar sem atualizar');
   await expect(nothingListed(page)).toBeVisible();
+});
+
+test('a quantity that was given up at the last question is not sent later', async ({
+  page,
+  sandbox,
+}) => {
+  await begin(page);
+  await press(page, 'Salvar e Enviar a ERP');
+  await press(page, 'Salvar movimentação');
+  await press(page, 'Editar');
+  await quantities(page).fill('5');
+  await press(page, 'Atualizar e enviar a ERP');
+  await press(page, 'Dispensar');
+  await press(page, 'Tela anterior');
+  await press(page, 'Voltar sem atualizar');
+  await press(page, 'Enviar');
+  await press(page, 'Sim, enviar');
+  await expect(page.getByText('Movimentação enviada com sucesso')).toBeVisible();
+  expect(sandbox.received(MOVED)[0]?.body.params.IT_MAT_MOV).toMatchObject([
+    { IV_QUANTIDADE: '2' },
+  ]);
+});
+
+test('what was scanned stays in a saved movement until it is counted', async ({ page }) => {
+  await begin(page, 'plain', '');
+  await read(page, 'Próximo produto', 'weighed', '');
+  await read(page, 'Próximo produto', 'plain', '3');
+  await press(page, 'Tela anterior');
+  await press(page, 'Atualizar quantidade');
+  await expect(page.getByText('Movimento salvo com sucesso')).toBeVisible();
+  await press(page, 'Editar');
+  await expect(quantities(page)).toHaveCount(2);
+  await expect(quantities(page).first()).toHaveValue('3');
+  await expect(quantities(page).last()).toHaveValue('');
+  await press(page, 'Tela anterior');
+  await press(page, 'Enviar');
+  await expect(page.getByText('1 produto sem quantidade será descartado')).toBeVisible();
 });
 
 test('more than the stock is told of once it is typed, and a scanned code is no quantity', async ({

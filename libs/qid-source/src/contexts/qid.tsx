@@ -18,7 +18,7 @@ import {
 import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useCallback, useContext, useRef } from 'react';
 import { keepLastChoice } from '../movement/last-choice';
-import { materialOf, movedItems } from '../movement/moved-items';
+import { materialOf, mergedItems } from '../movement/moved-items';
 import { movementLines } from '../movement/movement-lines';
 import { newItem } from '../movement/new-item';
 
@@ -44,7 +44,7 @@ function useQidState() {
   const unsent = useUnsentWork(MOVEMENTS, storeId);
   const { open: selectPreCollection, setOpen: setSelectPreCollection } = unsent;
 
-  /** The open movement as the user found it, whatever was read for it since. */
+  /** The open movement as it was opened or last saved, whatever was read for it since. */
   const asFound = useRef<string>(undefined);
   const open = useCallback(
     (movement: IQidPreCollection) => {
@@ -60,10 +60,12 @@ function useQidState() {
 
   /** Tells whether the device had room. */
   async function handleSave(movement: IQidPreCollection): Promise<boolean> {
-    const saved = { ...movement, PRODUTOS: movedItems(movement.PRODUTOS) };
+    const saved = { ...movement, PRODUTOS: mergedItems(movement.PRODUTOS) };
     try {
       await keepLastChoice(saved);
       await unsent.save(saved);
+      // Its page may be left by now.
+      asFound.current &&= digest(movement);
       return true;
     } catch {
       notify('error', 'Não foi possível salvar a movimentação. Tente novamente.');

@@ -3,14 +3,24 @@ import { quantityOf } from './quantity';
 
 export const materialOf = ({ ean, sku }: IQidItem) => (ean ? `ean ${ean}` : `sku ${sku}`);
 
-/** What is really moved: a product that was read several times is one, and one without a quantity none. */
-export function movedItems(items: IQidItem[]): IQidItem[] {
-  const moved = new Map<string, IQidItem>();
-  for (const item of items) {
-    if (quantityOf(item) <= 0) continue;
-    const earlier = moved.get(materialOf(item));
-    const sum = earlier && Number((quantityOf(earlier) + quantityOf(item)).toFixed(3));
-    moved.set(materialOf(item), earlier ? { ...earlier, qtdy: String(sum) } : item);
-  }
-  return [...moved.values()];
+const hasQuantity = (item: IQidItem): boolean => quantityOf(item) > 0;
+
+function merge(earlier: IQidItem, item: IQidItem): IQidItem {
+  if (!hasQuantity(item)) return earlier;
+  if (!hasQuantity(earlier)) return { ...earlier, qtdy: item.qtdy };
+  const sum = Number((quantityOf(earlier) + quantityOf(item)).toFixed(3));
+  return { ...earlier, qtdy: String(sum) };
 }
+
+/** A product that was read several times is one. */
+export function mergedItems(items: IQidItem[]): IQidItem[] {
+  const merged = new Map<string, IQidItem>();
+  for (const item of items) {
+    const earlier = merged.get(materialOf(item));
+    merged.set(materialOf(item), earlier ? merge(earlier, item) : item);
+  }
+  return [...merged.values()];
+}
+
+/** What is really moved: a product without a quantity isn't. */
+export const movedItems = (items: IQidItem[]): IQidItem[] => mergedItems(items).filter(hasQuantity);

@@ -30,7 +30,7 @@ export function Home() {
       edit={(movement) => push('/tools/qid/collection', { data: movement, isEdit: true })}
       send={{
         title: () => 'Deseja enviar a movimentação?',
-        subtitle: (movement) => sendingNote(isUnclear(movement)),
+        subtitle: (movement) => sendingNote(movement, isUnclear(movement)),
         yes: 'Sim, enviar',
         run: handleCreate,
       }}

@@ -75,11 +75,9 @@ export function Movements() {
     leave();
   };
   const send = async () => {
-    if (await qid.handleCreate(movement)) leave();
+    // It stays listed if the ERP doesn't take it.
+    if ((await qid.handleSave(movement)) && (await qid.handleCreate(movement))) leave();
   };
-  const handleSendErp = warning.first(async () => {
-    if (await qid.handleSave(movement)) setQuestion('send');
-  });
   const answer = (key: string) => {
     setQuestion(undefined);
     if (key === 'save') void save();
@@ -133,7 +131,7 @@ export function Movements() {
             !movement.IV_DESTINO ||
             !items.some((item) => quantityOf(item) > 0)
           }
-          onClick={handleSendErp}
+          onClick={warning.first(() => setQuestion('send'))}
         />
       </XFooter>
       <XModal
@@ -158,7 +156,7 @@ export function Movements() {
       <XModal
         visible={question === 'send'}
         title="Deseja enviar/salvar a movimentação?"
-        subtitle={sendingNote(qid.isUnclear(movement))}
+        subtitle={sendingNote(movement, qid.isUnclear(movement))}
         actions={[
           { key: 'send', text: `${verb} e enviar para o ERP`, type: 'solid' },
           { key: 'save', text: `${verb} movimentação`, type: 'outline' },
