@@ -1,4 +1,4 @@
-import { expect, type Page, press, test } from '@sandbox/test';
+import { button, expect, type Page, press, test } from '@sandbox/test';
 import { count, FINISH, HUB, open, quantity, search } from './receipt';
 
 const dialog = (page: Page) => page.getByRole('dialog');
@@ -98,6 +98,58 @@ test('a count outlives a restart, a slow line and a failed finish', async ({ pag
   await press(page, 'Contar');
   await open(page, sandbox.product('plain').ean);
   await expect(page.getByText('24 itens coletados')).toBeVisible();
+});
+
+test('nothing is counted over an earlier count that is still on its way', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean } = sandbox.product('plain');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, ean, '12');
+  await press(page, 'Continuar');
+  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
+
+  const slow = sandbox.hold('GET /find');
+  await page.goto('/receiving-merchandise');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await open(page, ean);
+  await quantity(page).fill('6');
+  await expect(button(page, 'Contar próximo')).toBeDisabled();
+  slow.release();
+  await expect(page.getByText('18 itens coletados')).toBeVisible();
+  await expect(button(page, 'Contar próximo')).toBeEnabled();
+});
+
+test('what is counted while nobody knows of an earlier count stands in its place', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean } = sandbox.product('plain');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, ean, '6');
+  await press(page, 'Continuar');
+  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
+
+  sandbox.on('GET /find', { status: 500, times: 1 });
+  await page.goto('/receiving-merchandise');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  const slow = sandbox.hold('GET /find');
+  await open(page, ean);
+  await expect(page.getByText('conte este produto por inteiro')).toBeVisible();
+  await quantity(page).fill('18');
+  const answer = page.waitForResponse(/find/);
+  slow.release();
+  await (await answer).finished();
+  await press(page, 'Contar próximo');
+  await press(page, 'Continuar');
+  await expect
+    .poll(() => sandbox.received('POST /update')[0]?.body.data)
+    .toMatchObject([{ countedItemQuantity: '18' }]);
 });
 
 test('what is removed in the recount is missing again; a row unticked stays', async ({

@@ -79,7 +79,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       if (!isCountKnown && isNewest()) {
         notify(
           'warning',
-          'A contagem anterior desta nota não pôde ser carregada. Ela será incluída assim que houver conexão.',
+          'A contagem anterior desta nota não pôde ser carregada. Até ela chegar, conte cada produto por inteiro.',
         );
       }
     }),

@@ -59,5 +59,7 @@ export interface Count {
   total: number;
   /** The product's record, when it has been counted before. */
   previous?: CountedItem;
+  /** That has come since the amount was typed: who couldn't see it may have counted the same pieces again. */
+  isNews?: boolean;
   pass: Pass;
 }

@@ -118,3 +118,19 @@ test.each(
   const [title, subtitle, answers] = outcome;
   expect(question).toEqual({ title, subtitle: expect.stringContaining(String(subtitle)), answers });
 });
+
+test('pieces that fit only together with a count that came later are not added up unasked', () => {
+  const judge = (isNews: boolean, pass: Pass) =>
+    judgeCount({
+      ...aLine(lines.pack),
+      entry: { typeCode: 'ean' },
+      total: 24,
+      previous: { countedItemQuantity: '12' } as CountedItem,
+      isNews,
+      pass,
+    });
+  expect(judge(true, 'first')?.title).toContain('12 UN contagem + 12 UN acrescentada');
+  expect(judge(false, 'first')).toBeUndefined();
+  // There the new count replaces the other.
+  expect(judge(true, 'recount')).toBeUndefined();
+});

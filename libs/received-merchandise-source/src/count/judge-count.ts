@@ -14,6 +14,8 @@ export interface CountQuestion {
 
 const LARGEST_COUNT = 99_999;
 
+const ADDED_UNSEEN = 'A contagem anterior chegou enquanto você contava. Deseja somar as duas?';
+
 /** Whole packs, or a pack that was halved, perhaps more than once. */
 function comesInPacks(total: number, pack: number): boolean {
   for (let part = pack; part > 0; part = Math.floor(part / 2)) if (part === total) return true;
@@ -32,7 +34,7 @@ const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
 
 /** What to ask the user before the count is recorded; nothing when it fits the invoice. */
 export function judgeCount(count: Count): CountQuestion | undefined {
-  const { item, product, entry, total, previous, pass } = count;
+  const { item, product, entry, total, previous, isNews, pass } = count;
   const invoiced = decimal(item.invoiceItemQuantity);
   const pack = packSize(product.packingQuantity);
   const expected = toGrams(pack * invoiced);
@@ -68,8 +70,14 @@ export function judgeCount(count: Count): CountQuestion | undefined {
       answers: answers(),
     };
   }
+  if (isCountedByPiece) {
+    const isAddedUnseen = previous && isNews && total > 0 && pass !== 'recount';
+    return isAddedUnseen
+      ? { title: totals(count), subtitle: ADDED_UNSEEN, answers: 'confirm or cancel' }
+      : undefined;
+  }
   const differs = (pass === 'first' && total !== invoiced) || isExcess;
-  return !isCountedByPiece && total > 0 && differs ? divergence(isOver, answers()) : undefined;
+  return total > 0 && differs ? divergence(isOver, answers()) : undefined;
 }
 
 /** What was counted before, and how much has come to it since. */

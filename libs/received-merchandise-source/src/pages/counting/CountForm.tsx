@@ -20,7 +20,7 @@ import { CountQuestionModal } from '../../components/CountQuestionModal';
 import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import { allowedSteps } from '../../count/allowed-steps';
 import { collectedOf, totalOf } from '../../count/collected';
-import { type Count, skuOf } from '../../count/counted-item';
+import type { Count } from '../../count/counted-item';
 import { otherWay } from '../../count/entry-type';
 import { type CountQuestion, judgeCount } from '../../count/judge-count';
 import { recordCount } from '../../count/record-count';
@@ -32,27 +32,33 @@ import { openNotice } from '../../open-notice';
 import { _translate } from '../../texts';
 import { CountTabBar } from './CountTabBar';
 import { BLANK, useCountDraft } from './use-count-draft';
+import { useEarlierCount } from './use-earlier-count';
 import type { OpenedProduct } from './use-opened-product';
 
 /** Asked about the count as it was when the button was pressed. */
 type Question = CountQuestion & { step: Step; count: Count };
 
+const COUNT_WHOLE = 'A contagem anterior não pôde ser carregada: conte este produto por inteiro.';
+
 export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: OpenedProduct) {
-  const { tagStore, items, countedProducts, prodsNotCounted, earlier, pass, handleOpenScan } =
+  const { tagStore, items, countedProducts, prodsNotCounted, pass, handleOpenScan } =
     useReceivedMerchandiseContext();
   const { push, replace, back } = useNavigation();
-  const [{ typed, expiryDay }, setFields] = useCountDraft(Number(product.sku));
+  const sku = Number(product.sku);
+  const [{ typed, expiryDay, ...fields }, setFields] = useCountDraft(sku);
+  const earlier = useEarlierCount(sku);
   const [question, setQuestion] = useState<Question>();
 
   const isRecount = pass === 'recount';
   const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
   const isWeighed = unit.toLowerCase() === 'kg';
-  const previous = countedProducts.find((it) => skuOf(it) === Number(product.sku));
+  const isWhole = earlier.isUnknown || fields.isWhole;
+  const previous = isWhole ? undefined : earlier.record;
+  const [seen, setSeen] = useState(previous);
   // On a slow line the service tells late of an earlier count: pieces can't be added to packs.
   const objection = otherWay(entry.typeCode, previous);
   const before = objection ? 0 : decimal(previous?.countedItemQuantity) || 0;
   const input = { typed, before, isWeighed, pass };
-  const isTotalComing = earlier === 'coming' && !previous && typed === '';
   const allowed = allowedSteps({
     lines: items.length,
     counted: countedProducts,
@@ -83,7 +89,8 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
       openNotice('error', objection);
       return replace(EModes.InventoryListing);
     }
-    const count = { item, product, entry, total: totalOf(input), previous, pass };
+    const isNews = previous !== seen;
+    const count = { item, product, entry, total: totalOf(input), previous, isNews, pass };
     const doubt = judgeCount(count);
     if (doubt) return setQuestion({ ...doubt, step, count });
     const isRecorded = implementsProductInListing(count);
@@ -112,10 +119,11 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
           <PackingRow title="FPal">
             {[item.palletBase, item.palletHeight, item.palletQuantity].join('-')}
           </PackingRow>
-          <XAlert type="info" icon="calculator-filled">
-            <XText weight="bold" skeleton={isTotalComing}>
+          <XAlert type={isWhole ? 'warning' : 'info'} icon="calculator-filled">
+            <XText weight="bold" skeleton={earlier.isComing}>
               {collectedText(collectedOf(input), isWeighed)}
             </XText>
+            {isWhole && <XText>{COUNT_WHOLE}</XText>}
           </XAlert>
           <XCard>
             <XBox gap="m">
@@ -136,7 +144,10 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                   required
                   kind={quantityKind(isWeighed)}
                   value={typed}
-                  onChange={(typed) => setFields((fields) => ({ ...fields, typed }))}
+                  onChange={(typed) => {
+                    setSeen(previous);
+                    setFields((fields) => ({ ...fields, typed, isWhole: isWhole && typed !== '' }));
+                  }}
                 />
                 <XTextInput disabled placeholder={unit.toUpperCase()} style={{ width: '50%' }} />
               </XBox>
@@ -144,7 +155,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                 type="outline"
                 size="l"
                 text={_translate(isRecount ? 'RECOUNT_NEXT_ITEM' : 'COUNT_NEXT_ITEM')}
-                disabled={!allowed.next}
+                disabled={!allowed.next || earlier.isComing}
                 onClick={() => press('next')}
               />
             </XBox>
@@ -155,7 +166,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
         <XButton
           size="l"
           text={isRecount ? _translate(saveText) : _translate('CONCLUDE')}
-          disabled={!allowed.save}
+          disabled={!allowed.save || earlier.isComing}
           onClick={() => press('save')}
         />
       </XFooter>
