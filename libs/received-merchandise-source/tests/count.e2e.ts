@@ -180,6 +180,22 @@ test('what is removed in the recount is missing again; a row unticked stays', as
   await page.reload();
   await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Concluir' })).toBeDisabled();
+
+  // What is ticked for one reason isn't meant by the next.
+  await press(page, 'Selecionar item');
+  await ticks.nth(1).click();
+  await press(page, 'Continuar');
+  await press(page, 'Embalagem violada');
+  await ticks.nth(2).click();
+  await press(page, 'Continuar');
+  await press(page, 'Mercadoria não solicitada');
+  await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(2);
+  await ticks.first().click();
+  await press(page, 'Continuar');
+  await press(page, 'Mercadoria não solicitada');
+  await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(1);
+  await press(page, 'Concluir');
+  await expect(page.getByRole('button', { name: 'Gerar notas' })).toBeVisible();
 });
 
 test('a product is counted by the piece or by the pack, never both', async ({ page, sandbox }) => {

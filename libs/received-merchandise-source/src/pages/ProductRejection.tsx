@@ -68,13 +68,18 @@ export function ProductRejection() {
     });
     // A line that has its reason by itself makes room for those that still need one.
     setChoices(chosen.sort((a, b) => Number(b.line === one) - Number(a.line === one)));
+    // Whatever is ticked next goes back for another reason.
+    if (one === undefined) end();
     setAsking(undefined);
   }
 
   const isComplete = productsReturn.every(hasReason);
+  /** What is ticked waits for a reason, also where each line has one. */
+  const isChoosing = multipleSelectMode && (chosen.length > 0 || !isComplete);
   function goOn() {
-    if (multipleSelectMode && chosen.length === 0) notify('info', _translate('ARRAY_EMPTY'));
-    else setAsking(multipleSelectMode && !isComplete ? 'all' : 'confirmation');
+    if (!isChoosing) setAsking('confirmation');
+    else if (chosen.length > 0) setAsking('all');
+    else notify('info', _translate('ARRAY_EMPTY'));
   }
 
   function tickAll() {
@@ -152,7 +157,7 @@ export function ProductRejection() {
       </XBody>
       <XFooter>
         <XButton
-          text={_translate(multipleSelectMode && !isComplete ? 'CONTINUE' : 'CONCLUDE')}
+          text={_translate(isChoosing ? 'CONTINUE' : 'CONCLUDE')}
           size="l"
           loading={loading}
           disabled={!multipleSelectMode && !isComplete}
