@@ -288,6 +288,10 @@ test.describe('in a browser, where invoices are typed', () => {
   test('what cannot be removed stays in the list and is named', async ({ page, sandbox }) => {
     sandbox.on(REMOVE, { status: 500, when: ({ query }) => query.nu_notafiscal === '88432' });
     await press(page, 'Remover todas');
+    await close(page, 'de todas as notas fiscais da lista?', 'Cancelar');
+    expect(sandbox.received(REMOVE)).toEqual([]);
+    await press(page, 'Remover todas');
+    await close(page, 'de todas as notas fiscais da lista?', 'Confirmar');
     await close(page, 'excluir o protocolo destas notas fiscais: 88432.');
     expect(sandbox.received(REMOVE)).toHaveLength(8);
     await expect(page.getByText('Notas: 1')).toBeVisible();

@@ -32,11 +32,17 @@ export function InvoiceList({ page }: { page: Page }) {
     setRefreshing(false);
   }
 
-  async function removeAll() {
+  /** Ticked or not. The app can't put an invoice back under the protocol that it has left. */
+  function removeAll() {
     if (isRemoving) return;
-    setRemoving(true);
-    await removeAllitemNf(page);
-    setRemoving(false);
+    page.tell({
+      message: 'Deseja realmente excluir o protocolo de todas as notas fiscais da lista?',
+      async onConfirm() {
+        setRemoving(true);
+        await removeAllitemNf(page, listNF);
+        setRemoving(false);
+      },
+    });
   }
 
   return (

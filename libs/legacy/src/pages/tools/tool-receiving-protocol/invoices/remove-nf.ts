@@ -40,7 +40,7 @@ export function removeItemNf(page: Page, invoice: GatheredInvoice): void {
 }
 
 /** One after the other. What can't be removed stays in the list, and is named in the end. */
-export async function removeAllitemNf(page: Page): Promise<void> {
+export async function removeAllitemNf(page: Page, invoices: GatheredInvoice[]): Promise<void> {
   async function remove(invoice: GatheredInvoice) {
     const { answer, isSilent } = await repeat(
       (onSilence) => removeFromProtocol(invoice, onSilence),
@@ -49,7 +49,7 @@ export async function removeAllitemNf(page: Page): Promise<void> {
     if (isRemoved(answer)) dropFromList(page, invoice);
     return { status: isSilent ? NO_ANSWER : 200, answer };
   }
-  const { failed } = await runBatch(page.get().listNF, remove, {
+  const { failed } = await runBatch(invoices, remove, {
     order: 'one by one',
     isDone: ({ answer }) => isRemoved(answer),
     keyOf,
