@@ -425,7 +425,8 @@ test.describe('on a phone, which reads access keys', () => {
     await phone.scan(key);
     await page.getByRole('checkbox', { name: 'Todas' }).click();
     await press(page, 'Enviar portal tributário');
-    await expect(page.getByLabel('RNTRC')).toBeVisible();
+    await expect(page.getByLabel('Nome do motorista')).toHaveValue('');
+    await expect(page.getByLabel('RNTRC')).toHaveValue('');
   });
 
   test('who forbids the camera types', async ({ page, open, phone }) => {

@@ -77,6 +77,8 @@ export function createPage(gathered = NOTHING_GATHERED) {
     get: state.get,
     set: state.set,
     reset: () => state.set(WIPED),
+    /** For the next truck, whose supplier may well be the same. */
+    clear: () => state.set({ ...WIPED, manualData: state.get().manualData }),
     tell: (dialog: Dialog) => state.set({ dialogs: [...state.get().dialogs, dialog] }),
   };
 }

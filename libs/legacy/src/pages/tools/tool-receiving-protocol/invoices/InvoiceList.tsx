@@ -51,7 +51,7 @@ export function InvoiceList({ page }: { page: Page }) {
         <XCheckbox checked={checkHeader} onChange={toggleAll} label="Todas" />
         <div>
           Notas:&nbsp;<span>{listNF.length}</span>
-          <RoundButton name="Limpar lista" icon="brush" onClick={() => page.set({ listNF: [] })} />
+          <RoundButton name="Limpar lista" icon="brush" onClick={page.clear} />
           <RoundButton
             name="Atualizar lista"
             icon="refresh-cw"
