@@ -109,15 +109,22 @@ test('the store choice opens the store that is marked, and "Início" leads one s
 }) => {
   await openSales(page, open);
   await expect(card(page, 'B031')).toBeVisible();
-  await page.getByRole('button', { name: 'Loja', exact: true }).click();
+  const choice = page.getByRole('button', { name: 'Loja', exact: true });
+  await choice.click();
   const dialog = page.getByRole('dialog');
+  const apply = dialog.getByRole('button', { name: 'Aplicar' });
   await dialog.getByPlaceholder('Buscador').fill('b034');
   await dialog.getByRole('radio', { name: /B034/ }).click();
-  await dialog.getByRole('button', { name: 'Aplicar' }).click();
+  await apply.click();
   await expect(heading(page, /B034/)).toBeVisible();
   await expect(page.getByText('Última atualização')).toBeVisible();
   await page.getByRole('button', { name: 'Início' }).click();
   await expect(heading(page, 'Lojas')).toBeVisible();
+
+  await choice.click();
+  await expect(apply).toBeEnabled();
+  await dialog.getByPlaceholder('Buscador').fill('b031');
+  await expect(apply).toBeDisabled();
 });
 
 test('opened by its address, a screen leads to the first one without leaving the module', async ({

@@ -287,6 +287,7 @@ test.describe(() => {
     await press(page, 'Nova movimentação');
     await expect(page.getByText('Erro ao buscar destinos e depósitos')).toBeVisible();
     await read(page, 'Incluir Produto', 'plain', '2');
+    await expect(page.getByText('0001', { exact: true })).toBeVisible();
     await press(page, 'Salvar e Enviar a ERP');
     await press(page, 'Salvar e enviar para o ERP');
     await expect(page.getByText('Movimentação enviada com sucesso')).toBeVisible();
@@ -317,3 +318,30 @@ for (const { motivo, isReady } of [
     });
   });
 }
+
+test.describe('the way of the last movement', () => {
+  test.use({ settings: { QID_LAST_CONFIG: { ...lastWith('02'), deposito: '0009' } } });
+  test('waits for the deposits that the ERP lists, and for another one if its own is gone', async ({
+    page,
+    sandbox,
+  }) => {
+    const goOn = page.getByRole('button', { name: 'Incluir Produto' });
+    const listed = sandbox.hold('POST /v1/goods-movements/destination');
+    await press(page, 'Nova movimentação');
+    await expect(page.getByLabel('Motivo')).toContainText('Avariado');
+    await expect(goOn).toBeDisabled();
+    listed.release();
+    await expect(page.getByLabel('Depósito')).toHaveText('Selecionar');
+    await expect(goOn).toBeDisabled();
+    await choose(page, 'Depósito', '0001 - Loja');
+    await expect(goOn).toBeEnabled();
+  });
+
+  test('is followed, and told, where nobody can list any', async ({ page, sandbox }) => {
+    sandbox.on('POST /v1/goods-movements/destination', { status: 500 });
+    await press(page, 'Nova movimentação');
+    await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+    await expect(page.getByText('0009', { exact: true })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Incluir Produto' })).toBeEnabled();
+  });
+});

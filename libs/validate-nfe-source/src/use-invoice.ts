@@ -40,7 +40,8 @@ export function useInvoice() {
             description: 'Erro ao consultar a nfe',
           });
         }
-        if (data?.ET_HEADER?.[0]) return data;
+        // What is owed for an invoice lies under its key, which the ERP may not repeat.
+        if (data?.ET_HEADER?.[0]) return { ...data, I_ACESS_KEY: data.I_ACESS_KEY || code };
         return handleError({
           title: 'Não encontrada',
           description: 'A nota fiscal não foi encontrada no ERP',
@@ -57,7 +58,9 @@ export function useInvoice() {
       { because: 'It tells only of an exit that is over' },
       (from) => from(ValidateNFeClient).consultNFeByCode(nfe.I_ACESS_KEY, userAD),
     );
-    if (status < 400 && data?.ET_CHECK_SAIDA?.length && isHere()) replace(PAGE, { data });
+    if (status < 400 && data?.ET_CHECK_SAIDA?.length && isHere()) {
+      replace(PAGE, { data: { ...data, I_ACESS_KEY: nfe.I_ACESS_KEY } });
+    }
   }
   return { nfe, lookForExit };
 }

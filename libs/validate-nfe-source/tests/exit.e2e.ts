@@ -15,8 +15,8 @@ async function read(page: Page, key: string) {
   await page.keyboard.press('Enter');
 }
 
-async function readWithReceiver(page: Page) {
-  await read(page, OPEN);
+async function readWithReceiver(page: Page, key = OPEN) {
+  await read(page, key);
   await page.getByPlaceholder('Digite o nome do cliente').fill('João');
   await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
 }
@@ -132,6 +132,25 @@ test('who took the goods is not recorded again unasked, whatever became of the a
     await press(restarted, 'Confirmar');
     await expect(restarted.getByText(outcome)).toBeVisible();
   }
+});
+
+test('an invoice is not taken for the one before it where the ERP repeats no access key', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.on('POST /validation/findByCode', {
+    change: (invoice) => ({ ...invoice, I_ACESS_KEY: '', ET_CHECK_SAIDA: [] }),
+  });
+  sandbox.on(EXIT, { status: 200, body: {} });
+  const recover = sandbox.on(RECORD, { status: 500 });
+  await readWithReceiver(page);
+  await confirm(page);
+  await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
+  recover();
+  await readWithReceiver(page, GONE);
+  await confirm(page);
+  await expect(page.getByText('Saída da nota validada com sucesso')).toBeVisible();
+  expect(sandbox.received(EXIT)).toHaveLength(2);
 });
 
 test('an exit that the ERP refuses is not reported as done', async ({ page, sandbox }) => {

@@ -16,7 +16,7 @@ import {
 } from '@mobile/goods-movement';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
-import { textTags } from '@mobile/task-kind';
+import { Facts, textTags } from '@mobile/task-kind';
 import {
   XBody,
   XBox,
@@ -31,6 +31,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { useQid } from '../contexts/qid';
 import { isChosen, motivesOf } from '../movement/motives';
 import { newMovement, withKnownMotive } from '../movement/new-movement';
+import { wayOf } from '../movement/way-of';
 
 /** The reasons for the newest destination. Until they are there, a movement without one must wait for them. */
 function useMotives() {
@@ -106,7 +107,10 @@ export function Destinations() {
       <XHeader title="Lançamento de QID" onBack={goBack} tags={textTags(storeId)} />
       <XBody isFull={listed.hasFailed}>
         {listed.hasFailed ? (
-          <LoadFailed load={listed.load} />
+          <>
+            {movement?.IV_DEPOSITO && <Facts facts={wayOf(movement)} />}
+            <LoadFailed load={listed.load} />
+          </>
         ) : (
           <XBox gap="l">
             <XFormItem label="Destino" required>
@@ -153,7 +157,12 @@ export function Destinations() {
           text="Incluir Produto"
           type="solid"
           size="xl"
-          disabled={!movement || isComing || !isChosen(movement, motives)}
+          disabled={
+            !movement ||
+            listed.isComing ||
+            isComing ||
+            !isChosen(movement, { listed: listed.answer, motives })
+          }
           onClick={() => handleScan(false, true)}
         />
       </XFooter>

@@ -2,14 +2,13 @@ import { UnsentWorkPage, useNavigation } from '@mobile/feature-kit';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { useQid } from '../contexts/qid';
 import { sendingNote } from '../movement/sending-note';
+import { wayOf } from '../movement/way-of';
 
 const cardOf = (movement: IQidPreCollection) => ({
   title: { text: String(movement.id) },
   infoRow: [
     { label: 'Loja', value: movement.IV_WERKS },
-    { label: 'Destino', value: movement.IV_DESTINO },
-    { label: 'Depósito', value: movement.depositoName ?? '' },
-    { label: 'Motivo', value: movement.motive ?? (movement.IV_MOTIVO || '-') },
+    ...wayOf(movement),
     { label: 'Criado em', value: movement.created_at },
     { label: 'Criado por', value: movement.created_by },
   ],

@@ -23,6 +23,7 @@ import { useLayoutEffect, useState } from 'react';
 import { useQid } from '../contexts/qid';
 import { quantityOf } from '../movement/quantity';
 import { sendingNote } from '../movement/sending-note';
+import { wayOf } from '../movement/way-of';
 import { LastProductInSight } from './LastProductInSight';
 import { MovedProduct } from './MovedProduct';
 import { inRowOf, rowKey } from './row-keys';
@@ -91,12 +92,7 @@ export function Movements() {
       <XBody>
         <XBox gap="m">
           <Facts
-            facts={[
-              { label: 'Destino', value: movement.IV_DESTINO },
-              { label: 'Depósito', value: movement.depositoName ?? '' },
-              { label: 'Motivo', value: movement.motive ?? (movement.IV_MOTIVO || '-') },
-              { label: 'Quantidade de produtos', value: items.length },
-            ]}
+            facts={[...wayOf(movement), { label: 'Quantidade de produtos', value: items.length }]}
           />
           <VirtualList
             items={items}

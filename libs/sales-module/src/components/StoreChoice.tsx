@@ -26,6 +26,12 @@ export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
   const [search, setSearch] = useState('');
   const all = useMemo(() => sortStores(sales), [sales]);
   const found = useMemo(() => searchRows(all, search, textsOf), [all, search]);
+  const lookFor = (typed: string) => {
+    setSearch(typed);
+    // "Aplicar" must not open a store that the search hides.
+    const isInSight = searchRows(all, typed, textsOf).some(({ info }) => info._id === storeId);
+    if (!isInSight) setStoreId(0);
+  };
   const choose = (info: SalesInfo) => {
     setStoreId(info._id ?? 0);
     void salesStorage.set('ftStoreId', info);
@@ -36,7 +42,7 @@ export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
       <XSearchInput
         placeholder="Buscador"
         value={search}
-        onChange={(event) => setSearch(event.target.value)}
+        onChange={(event) => lookFor(event.target.value)}
       />
       {!found.length && phase === 'there' && (
         <XEmptyState type="not-found" title="Nenhuma loja encontrada" />
