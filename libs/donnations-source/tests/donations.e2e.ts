@@ -213,6 +213,24 @@ test('a donation without an answer is not sent again because a colleague made on
   expect(sandbox.received(CREATE)).toHaveLength(2);
 });
 
+test("who may not create the last donation's kind of order chooses another one", async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  sandbox.on(TYPES, { body: [{ id: 'ZBRI', description: 'Brinde' }] });
+  await open('/tools/donnations');
+  await press(page, 'Nova doação');
+  const goOn = page.getByRole('button', { name: 'Pesquisar mercadoria' });
+  await expect(goOn).toBeDisabled();
+  await page.getByText('Tipo de ordem').click();
+  await page.getByRole('radio', { name: 'Brinde' }).click();
+  await press(page, 'Aplicar');
+  await expect(goOn).toBeEnabled();
+  await page.reload();
+  await expect(page.getByText('Brinde - ZBRI')).toBeVisible();
+});
+
 test('who leaves the module has given the donation up', async ({ page, sandbox, open }) => {
   await open('/');
   await open('/tools/donnations');

@@ -1,8 +1,14 @@
-import type { IDonnation, IDonnationProduct, IProduct } from '@mobile/ondra-br-common-components';
+import type {
+  IDonnation,
+  IDonnationProduct,
+  IDonnationType,
+  IProduct,
+} from '@mobile/ondra-br-common-components';
 
 /** Begins as the last one that was sent from this device, but for its products. */
 export function newDonation(
   last: Partial<IDonnation> | null,
+  types: IDonnationType[],
   store: string,
   userAD = '',
 ): IDonnation {
@@ -10,7 +16,8 @@ export function newDonation(
     beneficiaryId: last?.beneficiaryId ?? '',
     cnpj: last?.cnpj ?? '',
     cpf: last?.cpf ?? '',
-    orderType: last?.orderType ?? '',
+    // A colleague may have sent it, who may create other orders.
+    orderType: types.find(({ id }) => id === last?.orderType)?.id ?? '',
     store,
     userAD,
     products: [],

@@ -14,6 +14,7 @@ import {
   XSkeleton,
   XText,
 } from '@team_tovi/kelpa';
+import { useEffect } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useDonnation } from '../contexts/donations-context';
 import { useBeneficiary } from '../contexts/use-beneficiary';
@@ -23,11 +24,15 @@ import { CD_CHANNELS, ORGANIZATIONS } from '../donation/organization';
 
 /** What kind of donation it is, and for whom. */
 export function Donnation() {
-  const { store, donnationTypes, product, handleScan, ...work } = useDonnation();
+  const { store, donnationTypes, loadTypes, product, handleScan, ...work } = useDonnation();
   const { selectPreCollection, changeDonation: change } = work;
   const { isSearching, search, forget } = useBeneficiary(change);
   const goBack = useGoBack();
   const { push } = useNavigation();
+  // An app that ended here comes back without them, and the field would not show what goes out.
+  useEffect(() => {
+    if (donnationTypes === undefined) void loadTypes();
+  }, [donnationTypes, loadTypes]);
   if (!selectPreCollection) return <Navigate to="/tools/donnations" replace />;
 
   const donation = selectPreCollection;

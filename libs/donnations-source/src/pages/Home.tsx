@@ -77,7 +77,7 @@ export function Home() {
     const goesOn = isLeftBehind && isOwn;
     if (!goesOn) {
       const last = SettingsClient.get('LAST_DONNATION');
-      beginAnew(newDonation(last, storeId, userAD));
+      beginAnew(newDonation(last, types, storeId, userAD));
     }
     setLeftBehind(false);
     push('/tools/donnations/definitions');
