@@ -53,19 +53,41 @@ test('a photo that is removed on its way does not come back, and leaves nothing 
   expect(sandbox.received(DELETE)[0]?.body.filename).toMatch(/^agora\/789_/);
 });
 
-test('another photo takes the place of the first; one that can not be stored is dropped', async ({
+test('a photo that can not be stored is dropped, and leaves the one before it', async ({
   page,
   sandbox,
 }) => {
+  const failure = page.getByText('Não foi possível salvar a foto. Tente novamente.');
+  const stored = () => sandbox.received(UPLOAD).at(-1)?.body.filename;
   await open(page);
+  sandbox.on(UPLOAD, { status: 500, times: 1 });
+  await take(page, AT_ONCE);
+  await expect(failure).toBeVisible();
+  await expect(photo(page, AT_ONCE)).toBeHidden();
+
   await take(page, AT_ONCE);
   await expect(send(page, AT_ONCE)).toBeEnabled();
+  const first = stored();
   await take(page, AT_ONCE);
   await expect.poll(() => sandbox.received(DELETE).length).toBe(1);
+  expect(sandbox.received(DELETE)[0]?.body.filename).toContain(first);
+
+  const second = stored();
   sandbox.on(UPLOAD, { status: 500 });
   await take(page, AT_ONCE);
-  await expect(page.getByText('Não foi possível salvar a foto. Tente novamente.')).toBeVisible();
-  await expect(photo(page, AT_ONCE)).toBeHidden();
+  await expect.poll(() => sandbox.received(UPLOAD).length).toBe(4);
+  await send(page, AT_ONCE).click();
+  await expect(sent(page, AT_ONCE)).toContainText(second);
+  const width = () => photo(page, AT_ONCE).evaluate((it: HTMLImageElement) => it.naturalWidth);
+  await expect.poll(width).toBeGreaterThan(0);
+
+  const late = sandbox.hold(UPLOAD);
+  await take(page, AT_ONCE);
+  await late.arrived();
+  await button(page, AT_ONCE, 'Remover').click();
+  await expect(send(page, AT_ONCE)).toBeEnabled();
+  await expect.poll(width).toBeGreaterThan(0);
+  expect(sandbox.received(DELETE)).toHaveLength(1);
 });
 
 test('a large picture of the library is sent smaller, with the rest of the form', async ({

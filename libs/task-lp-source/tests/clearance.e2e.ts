@@ -202,6 +202,47 @@ test('a photo that was still on its way when the app ended is sent by the next s
   expect(closed(sandbox)).toMatchObject({ picture: expect.stringContaining(filename) });
 });
 
+test('a second photo that no start of the app can store leaves the first', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  await openOurs(page);
+  await takePhoto(page);
+  await expect(button(page, 'Informar ação e finalizar')).toBeEnabled();
+  const { filename } = sandbox.received(UPLOAD).at(-1)?.body ?? {};
+  const late = sandbox.hold(UPLOAD);
+  await takePhoto(page);
+  await late.arrived();
+  sandbox.on(UPLOAD, { status: 500 });
+  await openOurs(page);
+  late.release();
+  await expect(page.getByText('Não foi possível salvar a foto.')).toBeVisible();
+  const photo = page.getByRole('img', { name: 'Foto' });
+  await expect(photo).toHaveAttribute('src', new RegExp(filename));
+  await press(page, 'Informar ação e finalizar');
+  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+  await press(page, 'Finalizar');
+  await expect(page.getByText(DONE)).toBeVisible();
+  expect(closed(sandbox)).toMatchObject({ picture: expect.stringContaining(filename) });
+});
+
+test('a photo that can not be shown is still there, and can be removed', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
+  await openOurs(page);
+  await takePhoto(page);
+  await expect(button(page, 'Informar ação e finalizar')).toBeEnabled();
+  sandbox.on(ADDRESS, { status: 500 });
+  await openOurs(page);
+  await expect(page.getByText('Não foi possível buscar a foto.')).toBeVisible();
+  await press(page, 'Remover');
+  await expect(button(page, 'Remover')).toBeHidden();
+  await expect.poll(() => sandbox.received('POST /v2/delete')).toHaveLength(1);
+});
+
 test('the tool lists what may still go on clearance, also after it failed to load', async ({
   page,
   sandbox,

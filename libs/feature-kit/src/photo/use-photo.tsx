@@ -36,8 +36,6 @@ interface Photo {
   file?: Blob;
   /** By an earlier run of the app, which ended before it was stored. */
   isKept?: boolean;
-  /** What shows it: that file, or where it is stored. */
-  url?: string;
   /** Under which name it is stored. */
   name?: string;
   /** Where. */
@@ -86,16 +84,24 @@ const NOT_FOUND = 'Não foi possível buscar a foto. Tente novamente.';
 export function usePhoto(field: PhotoField): PhotoControls {
   const now = useRef(field);
   now.current = field;
-  const [photo, setPhoto] = useState<Photo>();
+  const [inForm, setInForm] = useState<Photo | undefined>(
+    field.stored ? { name: field.stored } : undefined,
+  );
+  /** Shown in its place until it is stored. Where that fails, the form goes on with the one that it has. */
+  const [coming, setComing] = useState<Photo>();
+  const photo = coming ?? inForm;
   const [isShooting, setShooting] = useState(false);
   const [kept, keep] = useDraft<KeptPhoto | null>(field.draft, null, photoDrafts);
 
   /** What was removed or replaced meanwhile doesn't come back. */
   const [show] = useState(() =>
     latest(async (isNewest, find: (isNewest: IsNewest) => Promise<Photo | undefined>) => {
-      setPhoto({});
+      setComing({});
       const found = await find(isNewest);
-      if (isNewest()) setPhoto(found);
+      if (isNewest()) {
+        setComing(undefined);
+        if (found) setInForm(found);
+      }
       return found;
     }),
   );
@@ -108,15 +114,21 @@ export function usePhoto(field: PhotoField): PhotoControls {
     };
   }, []);
 
+  async function learnAddress(name: string) {
+    const address = await addressOf(name);
+    if (address) setInForm((shown) => (shown?.name === name ? { ...shown, address } : shown));
+    return address;
+  }
+
   const storeTaken = (base64: string, type: string, isKept: boolean) =>
     show(async (isNewest) => {
       const file = await photoFile(base64, type);
       const small = now.current.draft && (await toBase64(file));
       if (small && isNewest()) await keep({ base64: small, type: file.type });
       if (!isNewest()) return undefined;
-      const taken = { file, url: URL.createObjectURL(file), isKept };
+      const taken = { file, isKept };
       if (now.current.upload === 'on sending') return taken;
-      setPhoto(taken);
+      setComing(taken);
 
       const name = await storePhoto(file, now.current);
       const { stored, setStored, discard = deletePhoto } = now.current;
@@ -131,9 +143,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       if (stored) discard(stored);
       setStored?.(name);
       if (small) keep(null);
-      void addressOf(name).then((address) => {
-        if (address && isNewest()) setPhoto((shown) => ({ ...shown, address }));
-      });
+      void learnAddress(name);
       return { ...taken, name };
     });
   async function showTaken(base64: string, type: string, isKept = false) {
@@ -151,23 +161,31 @@ export function usePhoto(field: PhotoField): PhotoControls {
     const { stored, taken } = field;
     const first = kept ?? taken;
     if (first) void showTaken(first.base64, first.type, true);
-    if (first || !stored) return;
+    if (!stored) return;
+    const address = learnAddress(stored);
+    if (first) return;
     void show(async (isNewest) => {
-      const at = (address: string) => ({ name: stored, url: address, address });
-      const late = (address?: string) => {
-        if (address && isNewest()) setPhoto(at(address));
-      };
-      const address = await askBriefly(addressOf(stored), { late });
-      if (!address && isNewest()) notify('error', NOT_FOUND);
-      return address ? at(address) : undefined;
+      const isFound = await askBriefly(address);
+      if (!isFound && isNewest()) notify('error', NOT_FOUND);
+      return undefined;
     });
   });
   useEffect(() => showFirst(), []);
 
-  const url = photo?.url;
-  useEffect(() => () => URL.revokeObjectURL(url ?? ''), [url]);
+  const file = photo?.file;
+  const [url, setUrl] = useState<string>();
+  useEffect(() => {
+    if (!file) return;
+    const made = URL.createObjectURL(file);
+    setUrl(made);
+    return () => {
+      URL.revokeObjectURL(made);
+      setUrl(undefined);
+    };
+  }, [file]);
 
-  const isReady = !isPicking && Boolean(field.upload === 'at once' ? photo?.name : photo?.file);
+  const isComing = isPicking || coming !== undefined;
+  const isReady = !isComing && Boolean(inForm?.file || inForm?.address);
   return {
     uploader: {
       files:
@@ -175,9 +193,9 @@ export function usePhoto(field: PhotoField): PhotoControls {
           ? [
               {
                 name: 'Foto',
-                status: isReady ? 'completed' : 'uploading',
+                status: isComing ? 'uploading' : 'completed',
                 removable: true,
-                urlImg: photo?.url,
+                urlImg: file ? url : photo?.address,
               },
             ]
           : [],
@@ -191,8 +209,11 @@ export function usePhoto(field: PhotoField): PhotoControls {
         const { stored, setStored, discard = deletePhoto } = field;
         show.drop();
         underWay.current = undefined;
-        setPhoto(undefined);
+        setComing(undefined);
         if (kept) keep(null);
+        // The one before it is out of sight, and comes back.
+        if (coming?.file) return;
+        setInForm(undefined);
         if (!stored) return;
         discard(stored);
         setStored?.(undefined);
