@@ -7,7 +7,13 @@ import { useTaskMenu } from './menus/use-task-menu';
 const checklist = createModule({
   path: '/checklist',
   load: () => import('./Flow'),
-  shared: { Provider, useChecklist, getTaskMenu: useTaskMenu, getResumeMenu: useResumeMenu },
+  shared: {
+    Provider,
+    useChecklist,
+    getTaskMenu: useTaskMenu,
+    getResumeMenu: useResumeMenu,
+    holdUnsent: async () => (await import('./clients/databases')).holdUnsent(),
+  },
 });
 
 export default checklist;

@@ -9,6 +9,7 @@ import {
 } from '@sandbox/test';
 import { setLine } from './set-line';
 
+const CHECKLIST = '/checklist/daily/b031-20260302-1';
 const SEND = 'PUT /v1/daily/*';
 const PHOTO = 'POST /resolution/photo';
 
@@ -22,36 +23,38 @@ async function answerWithPhoto(page: Page) {
 
 test.use({ person: 'checker', platform: 'android', now: '2026-03-02T08:10:00-03:00' });
 
-for (const isOfEarlierStart of [false, true]) {
-  test(`unsent answers and photos outlive a phone that clears its databases${isOfEarlierStart ? ', also those of an earlier start' : ''}`, async ({
+for (const hasSignedOut of [false, true]) {
+  test(`unsent answers and photos outlive a phone that clears its databases${hasSignedOut ? ', also those of who has signed out' : ''}`, async ({
     page,
     open,
     phone,
     sandbox,
   }) => {
-    await open('/checklist/daily/b031-20260302-1');
+    await open(CHECKLIST);
     await page.getByRole('tab', { name: 'Equipe e segurança' }).click();
     await press(page, /extintores/);
     await answerWithPhoto(page);
     await setLine(page, phone, false);
     await press(page, 'Salvar registro');
     await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
-    if (isOfEarlierStart) {
+    if (hasSignedOut) {
       await page.context().setOffline(false);
       const refusal = sandbox.on(PHOTO, { status: 500 });
-      await page.reload();
-      await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
+      await open('/my-profile');
+      await press(page, 'Fechar sessão');
+      await press(page, 'Sim, fechar');
+      await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+      refusal();
       await page.clock.fastForward(61_000);
       await untilQuiet(page, sandbox);
-      await setLine(page, phone, false);
-      refusal();
     }
     expect(sandbox.received(SEND)).toEqual([]);
     await clearDatabases(page);
     await expect.poll(() => countStored(page, 'cd_daily', 'files')).toBe(1);
-    // The app ends.
+    // The app ends, and begins for somebody who has just signed in.
     await page.context().setOffline(false);
-    await page.reload();
+    await page.evaluate(() => localStorage.clear());
+    await open(CHECKLIST);
     await setLine(page, phone, true);
     await expect(page.getByText('9 de 15 tarefas')).toBeVisible();
     await expect.poll(() => sandbox.received(SEND)).not.toHaveLength(0);
@@ -70,7 +73,7 @@ test('so does an answer that is being given, also one that an ended app has left
   sandbox,
 }) => {
   const photo = page.getByRole('button', { name: 'Ampliar foto' });
-  await open('/checklist/daily/b031-20260302-1/activity/3-3');
+  await open(`${CHECKLIST}/activity/3-3`);
   await answerWithPhoto(page);
   await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
   await page.reload();

@@ -1,4 +1,6 @@
+import checklist from '@mobile/checklist-source';
 import profile from '@mobile/my-profile-source';
+import { holdTexts, platformName } from '@mobile/platform';
 import { setLocale } from '@team_tovi/core';
 import { type ReactElement, useEffect } from 'react';
 import { FreshScreen } from './components/FreshScreen';
@@ -36,8 +38,16 @@ function App({ remembered }: { remembered: Flags }) {
   return <FreshScreen key={gate}>{screens[gate]}</FreshScreen>;
 }
 
+/** For Android, whose web view may delete all databases while the app runs, also with nobody signed in. */
+function holdStored(): void {
+  checklist.holdUnsent().catch(console.error);
+  holdTexts().catch(console.error);
+}
+
 /** The device's memory decides what is drawn first: nothing is before it has been read. */
 export async function start() {
+  // It first looks for room after five minutes: by then the start is long over.
+  if (platformName() === 'android') setTimeout(holdStored, 60_000);
   const remembered = await getStorageClientData();
   return { default: () => <App remembered={remembered} /> };
 }

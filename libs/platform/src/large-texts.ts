@@ -1,4 +1,4 @@
-import { get, promisifyRequest, set, type UseStore } from 'idb-keyval';
+import { get, keys, promisifyRequest, set, type UseStore } from 'idb-keyval';
 import { platformName } from './device';
 import { afterDeletion, deviceDatabases } from './device-databases';
 import { preferences } from './preferences';
@@ -6,7 +6,7 @@ import { preferences } from './preferences';
 /** Where texts outlive the app. */
 export type TextPlace = Pick<typeof preferences, 'get' | 'set' | 'onChangeElsewhere'>;
 
-/** What the database should have, where it may be deleted. It weighs nothing: the stores hold the same texts. */
+/** What the database should have, where it may be deleted. */
 const known = new Map<string, string>();
 
 function know(key: string, text: string): void {
@@ -86,3 +86,10 @@ export const largeTexts: TextPlace = {
   // Another window finds the change when it writes itself.
   onChangeElsewhere() {},
 };
+
+/** Has those put back, too, that nobody reads before Android deletes them. */
+export async function holdTexts(): Promise<void> {
+  for (const key of await keys<string>(database)) {
+    if (!known.has(key)) await largeTexts.get(key).catch(console.error);
+  }
+}

@@ -1,4 +1,4 @@
-import { clearDatabases, countStored, expect, test } from '@sandbox/test';
+import { clearDatabases, countStored, expect, test, untilQuiet } from '@sandbox/test';
 
 test.use({ now: '2026-03-11T01:00:00Z', platform: 'android' });
 
@@ -15,9 +15,11 @@ test('collected expiry dates outlive a phone that clears its databases', async (
   await page.getByRole('button', { name: 'Buscar', exact: true }).first().click();
   await expect(page.getByRole('button', { name: 'Remover' })).toHaveCount(2);
   await expect.poll(stored).toBe(1);
-  // Those of an earlier start as well.
-  await open('/tools/validity-brigade/collected-items');
-  await expect(page.getByRole('button', { name: 'Remover' })).toHaveCount(2);
+  // The next start reads none of them.
+  await open('/');
+  await untilQuiet(page, sandbox);
+  await page.clock.fastForward(61_000);
+  await untilQuiet(page, sandbox);
   await clearDatabases(page);
   await expect.poll(stored).toBe(1);
   await open('/tools/validity-brigade/collected-items');

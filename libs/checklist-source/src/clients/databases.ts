@@ -1,4 +1,4 @@
-import { clock, isNativePhone, platformName } from '@mobile/platform';
+import { clock, isNativePhone } from '@mobile/platform';
 import { type AnswerDraft, type Daily, isStoredPhoto, picturesOf } from '../daily';
 import { LocalDbClient } from './local-db-client';
 
@@ -20,12 +20,10 @@ if (isNativePhone()) navigator.storage?.persist?.().catch(console.error);
 /** What the service refuses stays on the device for good: with its photos it would fill the memory. */
 const HELD_FOR = 3 * 24 * 60 * 60_000;
 
-async function holdUnsent(): Promise<void> {
+/** For Android, whose web view deletes them all the same. */
+export async function holdUnsent(): Promise<void> {
   const since = new Date(clock.now().getTime() - HELD_FOR).toISOString();
   for (const database of [dbDaily, dbDrafts]) {
     await database.holdUnsent(since).catch(console.error);
   }
 }
-
-// Android's web view deletes them all the same. It first looks for room after five minutes: by then the start is long over.
-if (platformName() === 'android') setTimeout(holdUnsent, 60_000);

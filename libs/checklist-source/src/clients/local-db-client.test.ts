@@ -155,6 +155,15 @@ describe('on an Android that deletes databases while the app runs', () => {
     expect(files).toEqual(['A', 'B', undefined, 'D', 'E']);
   });
 
+  test('what an earlier start has left keeps its photos when it is changed', async () => {
+    phone.platform = 'web';
+    await db.change('opening', () => withPhotos('opening', '1'), { 1: 'A' });
+    phone.platform = 'android';
+    await db.change('opening', () => withPhotos('opening', '1', '2'), { 2: 'B' });
+    await deleted();
+    expect([await db.readFile('1'), await db.readFile('2')]).toEqual(['A', 'B']);
+  });
+
   test('without room for all of it the device says so, and has all of it once there is room', async () => {
     await db.change('first', () => withPhotos('first'));
     await db.change('second', () => withPhotos('second', '1'), { 1: 'A' });

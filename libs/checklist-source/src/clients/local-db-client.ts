@@ -87,6 +87,12 @@ export class LocalDbClient<Document extends Kept> {
     this.held.set(id, { document, files: Object.fromEntries(kept) });
   }
 
+  /** Holds a document as the database has it, with all its files. Fails nobody. */
+  private async holdStored(id: string): Promise<void> {
+    const found = await this.getWithFiles(id, (doc) => this.filesOf(doc)).catch(console.error);
+    if (found) this.hold(id, found.document, found.files);
+  }
+
   /**
    * What changes or removes a document goes through here, or the device would get back what was sent. `edit` gives the
    * new document, null to remove it, and nothing to leave all as it is.
@@ -97,6 +103,7 @@ export class LocalDbClient<Document extends Kept> {
     files: Files = {},
   ): Promise<Document | null | undefined> {
     const last_updated = clock.now().toISOString();
+    const wasHeld = this.held.has(id);
     const written = await this.db.transaction('rw', this.documents, this.files, async () => {
       const row = await this.documents.get(id);
       const stored = row && documentOf(row);
@@ -114,6 +121,8 @@ export class LocalDbClient<Document extends Kept> {
       return document;
     });
     if (written !== undefined) this.hold(id, written, files);
+    // It may have files of an earlier start: put back without them, it would be sent without them.
+    if (!wasHeld && this.held.has(id)) void this.holdStored(id);
     return written;
   }
 
@@ -170,10 +179,7 @@ export class LocalDbClient<Document extends Kept> {
   /** Holds what earlier starts of the app have left to be sent, as far as it was written since then. */
   async holdUnsent(since: string): Promise<void> {
     const { docs } = await this.find({ selector: { sync: false, last_updated: { $gte: since } } });
-    for (const { _id } of docs) {
-      const found = await this.getWithFiles(_id, (doc) => this.filesOf(doc)).catch(console.error);
-      if (found) this.hold(_id, found.document, found.files);
-    }
+    for (const { _id } of docs) await this.holdStored(_id);
   }
 
   /** The ids of the documents that wait to be sent. */
