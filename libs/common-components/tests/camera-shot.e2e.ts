@@ -62,15 +62,27 @@ test.describe('with a live preview', () => {
     await expect(calls(page)).toHaveText('voltar');
   });
 
-  test('a camera that does not start says so and leaves', async ({ page, phone }) => {
-    phone.on('CameraPreview.start', () => {
-      throw new Error('No camera');
+  for (const [trouble, stops] of [
+    // Part of it may be on.
+    ['fails to start', 1],
+    // Android would let the app turn with the phone from then on.
+    ['is refused', 0],
+  ] as const) {
+    test(`a camera that ${trouble} says so and leaves, told to stop ${stops} times`, async ({
+      page,
+      phone,
+    }) => {
+      phone.allowsCamera = stops > 0;
+      phone.on('CameraPreview.start', () => {
+        throw new Error('No camera');
+      });
+      await open(page);
+      await expect(page.getByText('Não foi possível iniciar a câmera.')).toBeVisible();
+      await expect(calls(page)).toHaveText('voltar');
+      expect(await isSeeThrough(page)).toBe(false);
+      expect(phone.calls('CameraPreview.stop')).toHaveLength(stops);
     });
-    await open(page);
-    await expect(page.getByText('Não foi possível iniciar a câmera.')).toBeVisible();
-    await expect(calls(page)).toHaveText('voltar');
-    expect(await isSeeThrough(page)).toBe(false);
-  });
+  }
 
   test('a phone without a camera says so, too: the live picture would end the app', async ({
     page,

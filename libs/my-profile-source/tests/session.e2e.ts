@@ -1,4 +1,4 @@
-import { button, expect, test } from '@sandbox/test';
+import { button, expect, press, test } from '@sandbox/test';
 
 const PERMISSION = 'POST /v2/auth/permission';
 const HOME = 'B031 ∙ Tambaú';
@@ -116,6 +116,25 @@ test.describe('on a phone', () => {
       .poll(() => phone.calls('InAppBrowser.openInExternalBrowser'))
       .toEqual([{ url: expect.stringContaining('play.google.com') }]);
     await expect.poll(() => phone.events).toContain('ZADUVORIVU_OPEN_UPDATE');
+  });
+
+  test('a session that ends in front of the camera turns it off', async ({
+    page,
+    open,
+    phone,
+    sandbox,
+  }) => {
+    sandbox.on(PERMISSION, { status: 401 });
+    const check = sandbox.hold(PERMISSION);
+    await open('/tools/order-store');
+    await press(page, 'Escanear produto');
+    await expect.poll(() => phone.calls('BarcodeScanner.startScan').length).toBe(1);
+    check.release();
+    await press(page, 'Continuar');
+    await expect(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+    expect(phone.calls('BarcodeScanner.stopScan')).toHaveLength(1);
+    // That of the photos was never on: told to stop, it would leave the app turning with the phone.
+    expect(phone.calls('CameraPreview.stop')).toEqual([]);
   });
 
   test('a lost line is shown until it is back', async ({ page, open, phone }) => {

@@ -8,6 +8,8 @@ const LONGEST_SHOT = 5;
 
 let last: Promise<unknown> = Promise.resolve();
 let starting = 0;
+/** Told to stop a camera that never ran, Android's plugin lets the app turn with the phone from then on. */
+let isOn = false;
 
 /** One after the other: a camera that is told to stop while it still starts would stay on. */
 function inTurn<Result>(work: (plugin: CameraPreviewPlugin) => Promise<Result>): Promise<Result> {
@@ -39,7 +41,14 @@ export const livePreview = {
         if (isNativePhone() && !(await barcodeScanner.isSupported())) {
           throw new Error('No camera on this phone');
         }
-        return plugin.start(options);
+        isOn = true;
+        try {
+          await plugin.start(options);
+        } catch (error) {
+          // What fails half-way may stay on; without the permission nothing begins.
+          isOn = await barcodeScanner.hasPermission();
+          throw error;
+        }
       });
     } finally {
       starting--;
@@ -55,7 +64,11 @@ export const livePreview = {
   /** Doesn't wait for a camera that still starts, such as one whose permission nobody gives: it stops right after. */
   async stop(): Promise<void> {
     letCameraShowThrough(false);
-    const stopped = inTurn((plugin) => plugin.stop());
+    const stopped = inTurn(async (plugin) => {
+      if (!isOn) return;
+      isOn = false;
+      await plugin.stop();
+    });
     if (!starting) await stopped;
   },
 };

@@ -5,7 +5,14 @@ import {
   TaskSettingsClient,
   UserClient,
 } from '@mobile/ondra-br-common-components';
-import { inAppBrowser, isNativePhone, openPopup, path } from '@mobile/platform';
+import {
+  barcodeScanner,
+  inAppBrowser,
+  isNativePhone,
+  livePreview,
+  openPopup,
+  path,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { AuthenticationClient } from '@team_tovi/core';
 
@@ -35,6 +42,8 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
       await UserClient.userLogout();
       await TaskSettingsClient.clear();
       await runLogoutHooks();
+      // The session may have ended in front of the camera, which would go on behind the next page.
+      void Promise.allSettled([barcodeScanner.stop(), livePreview.stop()]);
       router?.replace('/');
       await leaveIdentityService(email);
       await sleep(1000);
