@@ -74,6 +74,20 @@ test('a search finds on the device at once and at the service later, and leaves 
   expect(sandbox.received(PRODUCTS)).toHaveLength(asked);
 });
 
+test('a product is found by its bar code, however little of it was sold', async ({
+  page,
+  open,
+}) => {
+  await openBiscuits(page, open);
+  // 150 others have outsold it.
+  await page.getByPlaceholder('Pesquisar').fill('7894910017066');
+  const found = rows(page).filter({ hasText: '7894910017066' });
+  await found.getByRole('button').first().click();
+  await expect(page.getByText('Preço Regular')).toBeVisible();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(found).toBeVisible();
+});
+
 test('who comes back from a product or the filters has the products asked for once', async ({
   page,
   sandbox,

@@ -80,6 +80,9 @@ export const bindings: Record<
   },
 };
 
+/** The service looks for names alone. A number or bar code is found on the phone, among the rows. */
+export const nameIn = (search: string) => (/^\d+$/.test(search) ? '' : search);
+
 const isListDetail = (name: ControllerName): name is 'customProductListDetail' =>
   name === 'customProductListDetail';
 
@@ -106,12 +109,13 @@ function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): Sales
     };
   }
   const { request } = bindings[name];
-  const all: SalesArguments = { ...given, isMonth: filters.all.isMonth, search: searchInput };
+  const search = nameIn(searchInput);
+  const all: SalesArguments = { ...given, isMonth: filters.all.isMonth, search };
   const { isSector, isProduct } = questions[request];
   const { sort: order, ...subject } = bodyWithoutPages(request, all);
   return {
     send: () => ask(request, all),
-    search: isProduct ? searchInput : undefined,
+    search: isProduct ? search : undefined,
     subject: { ...subject, day },
     order,
     context: contextOf(request, filters),

@@ -10,6 +10,7 @@ import {
   useSearchText,
 } from '@mobile/sales-module';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { nameIn } from '../../data-sets/data-sets';
 import { type HeldRows, holdRows, lacksRows, rowsFor } from './held-rows';
 import { withTags } from './tags';
 
@@ -22,7 +23,9 @@ export function useProductRows({ rows: context, choices }: Screen) {
   const { filters, path, countPagination, setCountPagination, currentSales } = sales;
   const search = useSearchText();
   const figures = useFreshSales(context);
-  const debouncedSearch = useServerSearch(search, figures.update);
+  const name = nameIn(search);
+  const isCode = name !== search;
+  const debouncedSearch = useServerSearch(name, figures.update);
 
   const place = `${path} ${figures.subject}`;
   const [held, setHeld] = useState<HeldRows>({ place });
@@ -54,8 +57,10 @@ export function useProductRows({ rows: context, choices }: Screen) {
 
   async function loadMore(): Promise<boolean> {
     const asked = question;
-    await salesStorage.set('lengthPrev', figures.sales?.length ?? 0);
-    setCountPagination(countPagination + itemsPerPage);
+    const known = figures.sales?.length ?? 0;
+    await salesStorage.set('lengthPrev', known);
+    // A code may stand anywhere, and every answer holds all rows from the first one on: few of them are to find it.
+    setCountPagination(countPagination + (isCode ? known : itemsPerPage));
     await figures.update();
     // Who has gone on meanwhile, or searches, has other rows on their way.
     if (asking.current !== asked) return true;
@@ -66,7 +71,11 @@ export function useProductRows({ rows: context, choices }: Screen) {
       return false;
     }
     const before = await salesStorage.get('lengthPrev');
-    if (after?.length === before) setExhausted(asked);
+    if (after?.length === before) {
+      setExhausted(asked);
+      // It brought nothing, and every later list would ask for as many.
+      setCountPagination(countPagination);
+    }
     return true;
   }
 
