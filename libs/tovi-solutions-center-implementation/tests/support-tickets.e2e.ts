@@ -285,7 +285,7 @@ test('a number that the list lacks is asked for once, and only while it is sough
 test.describe('far from home', () => {
   test.use({ timezoneId: 'Asia/Tokyo', now: '2026-03-20T09:30:00-03:00' });
 
-  test('a period is that of the days picked, and gives way to the whole list', async ({
+  test('a period is that of the days picked, and stands until the whole list is there', async ({
     page,
     sandbox,
     open,
@@ -294,13 +294,20 @@ test.describe('far from home', () => {
     await page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' }).click();
     const dialog = page.getByRole('dialog', { name: 'Selecione intervalo de datas' });
     for (const day of ['16', '18']) await dialog.getByText(day, { exact: true }).click();
+    const late = sandbox.hold(USER);
     await dialog.getByRole('button', { name: 'Selecionar período' }).click();
     await expect(page.getByText('16/03/2026 - 18/03/2026')).toBeVisible();
-    await expect.poll(() => sandbox.received(USER)).toHaveLength(2);
-    await page.getByRole('button', { name: 'Limpar data' }).click();
-    await expect.poll(() => sandbox.received(USER)).toHaveLength(3);
+    late.release();
+    await page.getByRole('listitem').first().getByRole('button').click();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
+    const clear = page.getByRole('button', { name: 'Limpar data' });
+    sandbox.on(USER, { status: 500, times: 1 });
+    await clear.click();
+    await expect(page.getByText('Erro ao buscar Tickets')).toBeVisible();
+    await clear.click();
+    await expect(clear).toBeHidden();
     const period = { dateFrom: '16/03/2026', dateTo: '18/03/2026' };
-    expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period, {}]);
+    expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period, {}, {}]);
   });
 });
 

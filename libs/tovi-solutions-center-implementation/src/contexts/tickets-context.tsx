@@ -16,14 +16,17 @@ import { getUserAD } from '../tickets/user-login';
 function useTickets() {
   /** Nothing before the first answer. */
   const [listZdl, setListZdl] = useState<ITicketSummary[]>();
+  /** Of which days they are; missing when they are all. */
+  const [days, setDays] = useState<Date[]>();
   const [hasFailed, setHasFailed] = useState(false);
-  /** What was asked for last is another list than that which is known. */
-  const [isComing, setIsComing] = useState(true);
+  /** While what was asked for last is another list than that which is known: the days of that. */
+  const [coming, setComing] = useState<{ days?: Date[] } | undefined>({});
   const load = useLookUp(async ({ from, isNewest, isRenewal }, period?: Date[]): Promise<void> => {
     try {
       const found = await (period ? from(tickets).getZDLDates(period) : from(tickets).getZDL());
       if (!isNewest()) return;
       setListZdl(found);
+      setDays(period);
       setHasFailed(false);
     } catch (error) {
       console.error('Erro ao buscar Tickets:', (error as Error).message);
@@ -31,12 +34,12 @@ function useTickets() {
       setHasFailed(true);
       notify('error', 'Erro ao buscar Tickets');
     }
-    setIsComing(false);
+    setComing(undefined);
   });
   const loadZDL = useCallback(() => load(), [load]);
   const loadByData = useCallback(
     (period?: Date[]) => {
-      setIsComing(true);
+      setComing({ days: period });
       return load(period);
     },
     [load],
@@ -49,8 +52,16 @@ function useTickets() {
   }, [loadZDL]);
 
   return useMemo(
-    () => ({ listZdl, hasFailed, isComing, loadZDL, loadByData, userAD }),
-    [listZdl, hasFailed, isComing, loadZDL, loadByData, userAD],
+    () => ({
+      listZdl,
+      days: coming ? coming.days : days,
+      hasFailed,
+      isComing: coming !== undefined,
+      loadZDL,
+      loadByData,
+      userAD,
+    }),
+    [listZdl, days, hasFailed, coming, loadZDL, loadByData, userAD],
   );
 }
 

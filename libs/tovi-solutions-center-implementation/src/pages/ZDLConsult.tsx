@@ -30,11 +30,10 @@ const NONE: ITicketSummary[] = [];
 
 /** What the user has asked of the support desk, by how it stands. */
 export function ZDLConsult() {
-  const { listZdl, isComing, loadZDL, loadByData } = useHook();
+  const { listZdl, days, isComing, loadZDL, loadByData } = useHook();
   const goBack = useGoBack();
   const [filterTerm, setFilterTerm] = useState('');
   const [activeTab, setActiveTab] = useState('open');
-  const [period, setPeriod] = useState<Date[]>();
   const tickets = listZdl ?? NONE;
   const isSearching = tidySearch(filterTerm) !== '';
   const [ofTab, counts] = useMemo(
@@ -46,10 +45,6 @@ export function ZDLConsult() {
   const search = (term: string) => {
     if (!term) void loadZDL();
     setFilterTerm(term);
-  };
-  const choosePeriod = (days?: Date[]) => {
-    setPeriod(days);
-    void loadByData(days);
   };
 
   const tabs = TABS_KEY.map((tab) => ({
@@ -84,8 +79,8 @@ export function ZDLConsult() {
                 title="Selecione intervalo de datas"
                 confirmText="Selecionar período"
                 required
-                value={period}
-                onChange={choosePeriod}
+                value={days}
+                onChange={loadByData}
               />
             </XBox>
           </XBox>
