@@ -163,6 +163,16 @@ test("a store's vouchers and rates are asked for once it is known which store th
   expect(asked.sort()).toEqual(['3', 'B031']);
 });
 
+test.describe('while another store is chosen', () => {
+  test.use({ store: 'B034' });
+
+  test('vouchers stand under the name of their own', async ({ page, open }) => {
+    await open('/exchange-currency/management');
+    await expect(page.getByText(/^Cupom \d/).first()).toBeVisible();
+    await expect(page.getByRole('banner')).toContainText('B031');
+  });
+});
+
 test('a slow search fills no newer one, and a failed list keeps what was stored', async ({
   page,
   sandbox,

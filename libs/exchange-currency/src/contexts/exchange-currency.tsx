@@ -25,7 +25,7 @@ function useVoucherTypes() {
 }
 
 function useExchange() {
-  const { store, userPerm } = useProfile();
+  const { userPerm } = useProfile();
   const defaultStore = userPerm?.userDefinition?.defaultStore;
   const [cpf, setCpf] = useState('');
   const types = useVoucherTypes();
@@ -42,14 +42,15 @@ function useExchange() {
   const [filterValueItems, setFilterValueItems] = useState<number>(IVoucherFilterValue.NONE);
 
   const calculatedValueCoins = totalOf(coins);
-  const storeId = store?.Loja.id;
+  // Vouchers are issued and listed for the user's own store, whichever is chosen.
+  const storeId = defaultStore?.id;
   const tags = useMemo(
     () =>
-      [...(store ? [storeId ?? ''] : []), 'Troca de moedas'].map((text) => ({
+      [...(storeId ? [storeId] : []), 'Troca de moedas'].map((text) => ({
         text,
         type: 'text' as const,
       })),
-    [store, storeId],
+    [storeId],
   );
   return {
     defaultStore,
