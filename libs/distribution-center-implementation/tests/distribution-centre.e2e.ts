@@ -84,6 +84,21 @@ test('what has no region or no date is behind its card all the same', async ({
   await expect(page.getByText('2 Total de tarefas')).toBeVisible();
 });
 
+test('kilograms are not told as volumes', async ({ page, sandbox, open }) => {
+  const row = { store: 'B900', region: 'Norte', name_store_destin: 'Tambaú', delay: '24h' };
+  sandbox.on('GET /svc/cd/volume-pending', { body: [{ ...row, pen_kg_separated: 90 }] });
+  await open('/distribution-center/filters');
+  await page.getByRole('button', { name: 'Fator' }).click();
+  await page.getByRole('radio', { name: 'KG' }).click();
+  await page.getByRole('button', { name: 'Selecione', exact: true }).click();
+  await page.getByRole('button', { name: 'Aplicar filtro' }).click();
+  await expect(page.getByText('90 Kg')).toBeVisible();
+  await page.getByText('24 Hrs.').click();
+  await page.getByRole('button', { name: 'Norte' }).getByText('90 Kg').click();
+  await expect(page.getByText('Kg Total')).toBeVisible();
+  await expect(page.getByText('90 Kg')).toBeVisible();
+});
+
 test('a name that came as a number is offered once and finds its rows; what has none is still counted', async ({
   page,
   sandbox,

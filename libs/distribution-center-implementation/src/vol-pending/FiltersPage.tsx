@@ -1,6 +1,6 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { FilterPage } from '../components/FilterPage';
-import { useVolumePending } from './state';
+import { unitOf, useVolumePending } from './state';
 
 export function FiltersPage() {
   const { filters, setFilters, resetFilters, shown, options, ...asking } = useVolumePending();
@@ -13,7 +13,7 @@ export function FiltersPage() {
         {
           title: 'Fator',
           value: filters.factor,
-          text: filters.factor === 'VOLUME' ? 'Volume' : 'Kg',
+          text: unitOf(filters, 'Volume'),
           options: ['VOLUME', 'KG'],
           choose: (factor) => setFilters({ ...filters, factor }),
         },

@@ -3,7 +3,7 @@ import { XBox, XCard } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { wholeUp } from '../components/format';
-import { regionOf, useVolumePending } from './state';
+import { regionOf, unitOf, useVolumePending } from './state';
 import { VolumeFrame } from './VolumeFrame';
 import { DELAYS, volumesBy } from './volumes';
 
@@ -28,7 +28,7 @@ export function RegionPage() {
             border="solid"
             radius="xl"
             title={key}
-            count={`${wholeUp(vol)} vol`}
+            count={`${wholeUp(vol)} ${unitOf(filters, 'vol')}`}
             disabled={vol <= 0}
             onClick={() =>
               push('/distribution-center/vol-pending/store', { region: key, time: DELAYS[label] })

@@ -4,7 +4,7 @@ import { useMemo, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { wholeUp } from '../components/format';
 import { Line } from '../components/Line';
-import { regionOf, useVolumePending } from './state';
+import { regionOf, unitOf, useVolumePending } from './state';
 import { VolumeFrame } from './VolumeFrame';
 import { volumesBy } from './volumes';
 
@@ -23,7 +23,7 @@ export function StoresPage() {
     <VolumeFrame title={`Reg. ${chosen.region}`} subtitle="Lojas">
       <XCard radius="l" border="solid">
         <Line>
-          <XText weight="bold">Volumes Total</XText>
+          <XText weight="bold">{unitOf(filters, 'Volumes')} Total</XText>
           <XText weight="bold">{wholeUp(stores.reduce((sum, { vol }) => sum + vol, 0))}</XText>
         </Line>
         <XDivider />
@@ -34,7 +34,7 @@ export function StoresPage() {
           row={({ key, vol }) => (
             <Line>
               <XText fontSize={12}>{key}</XText>
-              <XTag text={`${wholeUp(vol)} Volumes`} color="sky-blue" />
+              <XTag text={`${wholeUp(vol)} ${unitOf(filters, 'Volumes')}`} color="sky-blue" />
             </Line>
           )}
         />

@@ -4,7 +4,7 @@ import { useMemo } from 'react';
 import { wholeUp } from '../components/format';
 import { Line } from '../components/Line';
 import { ProgressRing } from '../components/ProgressRing';
-import { useVolumePending } from './state';
+import { unitOf, useVolumePending } from './state';
 import { VolumeFrame } from './VolumeFrame';
 import styles from './VolumePendingPage.module.css';
 import { volumesByDelay } from './volumes';
@@ -35,7 +35,7 @@ export function VolumePendingPage() {
                   {key}
                 </XText>
                 <XText fontSize={10} color="dim">
-                  {wholeUp(vol)} Volumes
+                  {wholeUp(vol)} {unitOf(filters, 'Volumes')}
                 </XText>
               </div>
               <div className={styles.share}>

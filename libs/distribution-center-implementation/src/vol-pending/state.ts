@@ -72,6 +72,10 @@ export const volumeOf = (
     0,
   );
 
+/** What quantities are told in. Each page has its own word for volumes. */
+export const unitOf = ({ factor }: IVolumePendingFilters, volumes: string): string =>
+  factor === 'VOLUME' ? volumes : 'Kg';
+
 /** Rows without a region are one, too. */
 export const regionOf = ({ region }: IVolumePending): string => region ?? '';
 
