@@ -292,6 +292,32 @@ test.describe('late in the evening', () => {
   });
 });
 
+test('the summary of a status counts only the appointments that the filter leaves', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const discharges = ['P', 'E', 'E'];
+  sandbox.on(SCHEDULING, {
+    body: discharges.map((type_discharge, i) => ({
+      type_discharge,
+      schedule_code: '007',
+      protocol_schedule_number: `${i}`,
+    })),
+  });
+  const listed = page.getByText(/^Protocolo: /);
+  await open('/distribution-center/vehicle-scheduling');
+  await page.getByRole('button', { name: 'Recebido' }).click();
+  await expect(listed).toHaveCount(3);
+  await page.getByRole('button', { name: 'Abrir filtros' }).click();
+  await page.getByRole('button', { name: 'Tipo de descarga' }).click();
+  await page.getByRole('radio', { name: 'Estivada' }).click();
+  await page.getByRole('button', { name: 'Selecione', exact: true }).click();
+  await page.goBack();
+  await expect(listed).toHaveCount(2);
+  await expect(page.getByText('2 Protocolos')).toBeVisible();
+});
+
 test('a detail that was loaded anew leads back to its indicator', async ({ page, open }) => {
   for (const [detail, page_] of [
     ['nf-trans/detail', 'nf-trans'],

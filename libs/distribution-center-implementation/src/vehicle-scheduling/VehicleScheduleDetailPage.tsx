@@ -24,11 +24,7 @@ export function VehicleScheduleDetailPage() {
   const { push } = useNavigation();
   const goBack = useGoBack();
   const rows = useMemo(() => rowsOf(shown, page?.type ?? ''), [shown, page]);
-  const dataGraph = useMemo(() => {
-    // A summary of another period, or of none that had come yet, says nothing of these.
-    const isOfThese = page?.countedAt === answer.lastUpdated;
-    return isOfThese ? page?.dataGraph : summaryAbove(shown, page?.type ?? '');
-  }, [shown, page, answer.lastUpdated]);
+  const dataGraph = useMemo(() => summaryAbove(shown, page?.type ?? ''), [shown, page]);
   if (!page) return <Navigate to="/distribution-center/vehicle-scheduling" replace />;
 
   return (
