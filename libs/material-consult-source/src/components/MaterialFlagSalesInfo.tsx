@@ -12,7 +12,8 @@ export function MaterialFlagSalesInfo() {
     <MaterialFlagSalesRow
       key={des_regional}
       region={des_regional}
-      qtdy={whole.format(qnt_venda)}
+      // Returns that cancel the sales can leave "-0".
+      qtdy={whole.format(Math.round(qnt_venda) || 0)}
       vda={convertPrice(vl_bruto, qnt_venda)}
       mg={calcMargem(vl_liquido, vl_custo)}
     />

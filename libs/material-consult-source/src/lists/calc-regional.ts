@@ -16,7 +16,7 @@ export function calcRegional(rows: IRegionSales[]): IFlagSales[] {
   for (const row of rows) {
     const { des_regional } = row;
     const sum = regions.get(des_regional);
-    const quantity = Math.trunc(numberOf(row.qt_venda));
+    const quantity = numberOf(row.qt_venda);
     regions.set(des_regional, {
       des_regional,
       qnt_venda: (sum?.qnt_venda ?? 0) + quantity,

@@ -6,10 +6,10 @@ import { calcMargem, convertPrice } from './region-figures';
 const row = (des_regional: string, qt_venda: unknown, vl_preco: unknown) =>
   ({ des_regional, qt_venda, vl_preco, vl_vendaliquida: '100.5', vl_custo: 75 }) as IRegionSales;
 
-test('the rows of a region add up, in whole pieces and where the region first came', () => {
-  const rows = [row('Paraíba', '3.9', '10.00'), row('Bahia', 2, 8), row('Paraíba', 1, 12)];
+test('the rows of a region add up, to the gram and where the region first came', () => {
+  const rows = [row('Paraíba', '0.5', '10.00'), row('Bahia', 2, 8), row('Paraíba', 0.75, 12)];
   expect(calcRegional(rows)).toEqual([
-    { des_regional: 'Paraíba', qnt_venda: 4, vl_bruto: 42, vl_liquido: 201, vl_custo: 150 },
+    { des_regional: 'Paraíba', qnt_venda: 1.25, vl_bruto: 14, vl_liquido: 201, vl_custo: 150 },
     { des_regional: 'Bahia', qnt_venda: 2, vl_bruto: 16, vl_liquido: 100.5, vl_custo: 75 },
   ]);
 });
@@ -18,7 +18,7 @@ test.each([
   [42, 4, '10,50'],
   [1234567, 1000, '1.234,57'],
   [0, 0, '0'],
-  [12, 0, '0'],
+  [12, 0.1 + 0.2 - 0.3, '0'],
 ])('%d for %d pieces is %s apiece', (total, pieces, price) => {
   expect(convertPrice(total, pieces)).toBe(price);
 });

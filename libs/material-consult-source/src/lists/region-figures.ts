@@ -5,9 +5,9 @@ const price = new Intl.NumberFormat('pt-BR', {
   maximumFractionDigits: 2,
 });
 
-/** The average price of what was sold. Returns can cancel all sales, which leaves none. */
+/** The average price of what was sold. Returns can cancel all sales, which leaves none, or a trace of a kilo. */
 export const convertPrice = (valor: number, quantidade: number): string =>
-  quantidade ? price.format(valor / quantidade) : '0';
+  Math.round(quantidade) ? price.format(valor / quantidade) : '0';
 
 /** The margin on net sales, in percent. */
 export const calcMargem = (vl_liquido: number, vl_custo: number): string =>
