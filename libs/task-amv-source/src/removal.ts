@@ -16,19 +16,23 @@ export const UNANSWERED: Removal = { quantity: 0, justification: '', asksRestock
 export const SHORTEST_REASON = 4;
 
 /** A second tap on an answer takes it back; the quantity then stays after a yes. */
-export function answer(removal: Removal, wasRemoved: boolean): Removal {
+export function answer(removal: Removal, wasRemoved: boolean, written: number): Removal {
   const isTakenBack = removal.wasRemoved === wasRemoved;
   return {
     ...removal,
     wasRemoved: isTakenBack ? undefined : wasRemoved,
-    quantity: isTakenBack && wasRemoved ? removal.quantity : 0,
+    quantity: !wasRemoved ? 0 : isTakenBack ? removal.quantity : written,
   };
 }
 
-export const isComplete = ({ wasRemoved, quantity, justification }: Removal): boolean =>
-  wasRemoved === true
+/** Once the ERP has written some off, the alert says just that. */
+export function isComplete(removal: Removal, written: number): boolean {
+  const { wasRemoved, quantity, justification } = removal;
+  if (written > 0) return wasRemoved === true && quantity === written;
+  return wasRemoved === true
     ? quantity > 0
     : wasRemoved === false && justification.length >= SHORTEST_REASON;
+}
 
 /** The alert with the answer in it. */
 export const withRemoval = (

@@ -78,6 +78,37 @@ test('what left the shelf is written off, asked for anew, and the alert closed',
   expect(closed(sandbox)).not.toHaveProperty('reason');
 });
 
+test('an alert is closed with the quantity that the ERP has written off, and no other', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('amv', { ...ours, product: 'plain' });
+  await openOurs(page, TITLE);
+  await sayRemoved(page, '5');
+  await fillMovement(page);
+  await expect(movement(page)).toContainText('Criado');
+  await press(page, 'Não');
+  await page.getByRole('textbox', { name: 'Escreva o motivo' }).fill('Não achei');
+  await expect(page.getByText('O ERP já baixou 5 UN')).toBeVisible();
+  await expect(button(page, 'Finalizar')).toBeDisabled();
+
+  await press(page, 'Tela anterior');
+  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
+  await expect(quantity(page)).toHaveValue('5');
+  await expect(movement(page)).toContainText('Criado');
+  await quantity(page).fill('50');
+  await expect(page.getByText('Lance também o restante, 45 UN')).toBeVisible();
+  await expect(button(page, 'Finalizar')).toBeDisabled();
+  await fillMovement(page);
+  await expect(movement(page)).toContainText('Criado');
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
+  const moved = sandbox.received(MOVE).map(({ body }) => body.params.IT_MAT_MOV[0].IV_QUANTIDADE);
+  expect(moved).toEqual(['5.000', '45.000']);
+  expect(closed(sandbox)).toMatchObject({ qtdy_removed: 50, create_qid: true });
+});
+
 test('who starts the app again finds the answer, and hears that the ERP may have the movement already', async ({
   page,
   sandbox,
@@ -95,6 +126,9 @@ test('who starts the app again finds the answer, and hears that the ERP may have
   await movement(page).click();
   await expect(page.getByText('confira antes de enviar outra vez')).toBeVisible();
   await press(page, 'Voltar');
+  await press(page, 'Finalizar');
+  await expect(page.getByRole('dialog')).toContainText('QID?Sem resposta do ERP');
+  await page.keyboard.press('Escape');
   await fillMovement(page);
   await expect(movement(page)).toContainText('Criado');
 
@@ -106,8 +140,8 @@ test('who starts the app again finds the answer, and hears that the ERP may have
 
   await press(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-  // Who left the alert on purpose answers it anew, and may write off more; the first movement is as unclear as before.
-  await sayRemoved(page, '1');
+  // There may be more to write off; the first movement is as unclear as before.
+  await quantity(page).fill('1');
   await expect(movement(page)).toContainText('Sem resposta do ERP');
 });
 

@@ -16,6 +16,7 @@ interface ConfirmRemovalProps {
   leave(): void;
 }
 
+const MOVED = { created: 'Sim', unclear: 'Sem resposta do ERP' };
 const yesOrNo = (is: boolean | undefined) => (is ? 'Sim' : 'Não');
 
 /** The whole answer once more, before the alert is closed with it. */
@@ -50,7 +51,7 @@ export function ConfirmRemoval(props: ConfirmRemovalProps) {
           facts={[
             { label: 'Produto foi removido da gôndola?', value: yesOrNo(wasRemoved) },
             { label: 'Quantidade Removida', value: quantityText(quantity, counted) },
-            { label: 'Criado Lançamento de QID?', value: yesOrNo(movement === 'created') },
+            { label: 'Criado Lançamento de QID?', value: movement ? MOVED[movement] : 'Não' },
             { label: 'Motivo:', value: wasRemoved ? undefined : justification || '-' },
           ]}
         />

@@ -1,5 +1,5 @@
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
-import { isWeighed, quantityKind } from '@mobile/platform';
+import { isWeighed, quantityKind, quantityText } from '@mobile/platform';
 import { bringIntoSight, useTaskDebt, useTaskDraft } from '@mobile/task-kind';
 import {
   XAlert,
@@ -37,24 +37,28 @@ interface RemovalAnswerProps {
 
 /** Whether the product has left the shelf, what became of it, and what else is to be done. */
 export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProps) {
-  const [removal, setRemoval] = useTaskDraft<Removal>(task, 'removal', UNANSWERED);
-  // Who leaves the alert and comes back may have more to move; an app that was ended has not been left.
-  const [isMoved, setMoved] = useTaskDraft(task, 'moved', false);
+  /** What the ERP has written off. Whoever leaves the alert and comes back must not do the same again. */
+  const [written, setWritten] = useTaskDebt(task, 'written', 0);
   const [isUnclear, setUnclear] = useTaskDebt(task, 'movement', false);
-  const movement: Movement = isMoved ? 'created' : isUnclear ? 'unclear' : undefined;
+  const [removal, setRemoval] = useTaskDraft<Removal>(
+    task,
+    'removal',
+    written > 0 ? answer(UNANSWERED, true, written) : UNANSWERED,
+  );
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
-  const counted = quantityKind(
-    isWeighed({ weightVariable: product?.weightVariable, unit: task.unit }),
-  );
+  const unit = { weightVariable: product?.weightVariable, unit: task.unit };
+  const rest = Number((quantity - written).toFixed(3));
+  const isWritten = written > 0 && rest <= 0;
+  const movement: Movement = isWritten ? 'created' : isUnclear ? 'unclear' : undefined;
   return (
     <>
       <XCardDecision
         label="O produto foi removido da gôndola?"
         answer={wasRemoved ?? null}
-        onAffirmative={() => setRemoval((before) => answer(before, true))}
-        onNegative={() => setRemoval((before) => answer(before, false))}
+        onAffirmative={() => setRemoval((before) => answer(before, true, written))}
+        onNegative={() => setRemoval((before) => answer(before, false, written))}
       >
         {wasRemoved !== undefined && (
           <div key={String(wasRemoved)} ref={bringIntoSight}>
@@ -64,7 +68,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
                 editable
                 min={0}
                 max={MOST}
-                decimals={counted.decimals}
+                decimals={quantityKind(isWeighed(unit)).decimals}
                 count={quantity}
                 onChange={(typed) => change({ quantity: typed })}
               />
@@ -82,6 +86,13 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
           </div>
         )}
       </XCardDecision>
+      {written > 0 && rest !== 0 && (
+        <XAlert type="warning" title={`O ERP já baixou ${quantityText(written, unit)}`}>
+          {rest > 0
+            ? `Lance também o restante, ${quantityText(rest, unit)}, ou volte à quantidade baixada.`
+            : 'Para finalizar, informe que essa quantidade foi removida.'}
+        </XAlert>
+      )}
       {wasRemoved && (
         <XAlert type="info" title="Verificar se o produto está exposto em outra área" />
       )}
@@ -89,12 +100,12 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
       {quantity > 0 && (
         <MovementCard
           task={task}
-          quantity={quantity}
+          quantity={rest}
           storeId={store?.id}
           movement={movement}
           begin={() => setUnclear(true)}
           end={(outcome) => {
-            if (outcome === 'created') setMoved(true);
+            if (outcome === 'created') setWritten(quantity);
             // What became of an earlier one is as unclear as before.
             if (outcome && outcome !== 'unknown') setUnclear(isUnclear);
           }}
@@ -110,7 +121,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
           text={asksRestocking ? 'Finalizar e criar reabastecimento' : 'Finalizar'}
           type="solid"
           size="xl"
-          disabled={!isComplete(removal)}
+          disabled={!isComplete(removal, written)}
           onClick={() => setConfirming(true)}
         />
       </XFooter>
