@@ -4,6 +4,7 @@ import {
   COMPLETE,
   closed,
   confirm,
+  FIND_PRODUCT,
   INJECT,
   openOurs,
   ours,
@@ -68,6 +69,22 @@ test('after a failure the user confirms again, and what was raised by then is no
   await expect(page.getByText(RESTOCKED)).toBeVisible();
   expect(steps(sandbox)).toBe('rg rg complete rg complete');
   expect(closed(sandbox)).toMatchObject({ reason: 'Sem estoque', create_rg_task: true });
+});
+
+test('what can not be looked up is not sold out: the alert knows of some', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.create('apv', { ...ours, product: 'plain' });
+  sandbox.on(FIND_PRODUCT, { status: 500 });
+  await open(page);
+  await expect(page.getByText('Produto não carregado')).toBeVisible();
+  await expect(page.getByText('Sem estoque')).toBeHidden();
+  await press(page, 'Não');
+  await press(page, 'Finalizar');
+  await confirm(page);
+  await expect(page.getByText(RESTOCKED)).toBeVisible();
+  expect(closed(sandbox)).toMatchObject({ reason: 'Repor gôndola' });
 });
 
 test('what is on its shelf has a reason why it does not sell', async ({ page, sandbox }) => {

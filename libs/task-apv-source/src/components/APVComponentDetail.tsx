@@ -19,9 +19,7 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
     <AlertDetail
       {...props}
       title="Alerta de Perda de Venda"
-      tags={
-        task && !productLoading ? productTags(product, soldOutTag(product?.stockInventory)) : []
-      }
+      tags={product && productTags(product, soldOutTag(product.stockInventory))}
       facts={[shopperVisits(task), receiptFact(product, productLoading)]}
       question={
         <ShelfQuestion
@@ -41,7 +39,7 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
             ((isThere, motive) =>
               finishTask((product) => ({
                 ...task,
-                ...(motive ?? { reason: restockReason(product) }),
+                ...(motive ?? { reason: restockReason(task, product) }),
                 product_was_gondola: isThere,
                 create_rg_task: !isThere,
               })))

@@ -24,9 +24,7 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
       {...props}
       title="Alerta de Ruptura de E-commerce"
       withoutPlace
-      tags={
-        task && !productLoading ? productTags(product, soldOutTag(product?.stockInventory)) : []
-      }
+      tags={product && productTags(product, soldOutTag(product.stockInventory))}
       facts={[
         shopperVisits(task),
         receiptFact(product, productLoading),

@@ -45,7 +45,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
     <AlertDetail
       {...props}
       title="Alerta de Mercadoria sem Venda"
-      tags={task && !productLoading ? productTags(product, stockTags(product?.stockInventory)) : []}
+      tags={product && productTags(product, stockTags(product.stockInventory))}
       facts={task && receiptFacts(task, product, productLoading)}
       question={
         <>
@@ -79,7 +79,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
               ((isThere, motive) =>
                 finishTask((product) => ({
                   ...task,
-                  ...(motive ?? { reason: restockReason(product) }),
+                  ...(motive ?? { reason: restockReason(task, product) }),
                   ...(!isThere && { create_rg_task: true }),
                   product_was_gondola: isThere,
                   create_ae_task: asked.includes('ae'),

@@ -1,4 +1,4 @@
-import type { IProduct, IStateTag } from '@mobile/ondra-br-common-components';
+import type { IProduct, IStateTag, ITask } from '@mobile/ondra-br-common-components';
 import { readDay, readNumber } from '@mobile/platform';
 
 export const isOnPromotion = (product?: Partial<IProduct>): boolean =>
@@ -26,6 +26,14 @@ export function withoutWholeUnitTag(stock: string | undefined): IStateTag[] {
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
 }
 
-/** Why a product is not on its shelf, by what the store should have of it. Stock below nothing may hide some. */
-export const restockReason = (product?: IProduct): string =>
-  readNumber(product?.stockInventory) ? 'Repor gôndola' : 'Sem estoque';
+/**
+ * Why a product is not on its shelf, by what the store should have of it: as it is now, or as the alert knows it where the
+ * product could not be loaded. Stock below nothing may hide some.
+ */
+export function restockReason(
+  { stock }: Pick<ITask, 'stock'>,
+  product?: Partial<IProduct>,
+): string {
+  const isSoldOut = product ? !readNumber(product.stockInventory) : readNumber(stock) === 0;
+  return isSoldOut ? 'Sem estoque' : 'Repor gôndola';
+}

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { restockReason } from './product-facts';
+
+const NOT_LOADED = undefined;
+
+test.each([
+  [12, { stockInventory: '0.000' }, 'Sem estoque'],
+  [12, { stockInventory: undefined }, 'Sem estoque'],
+  [0, { stockInventory: '-3' }, 'Repor gôndola'],
+  [12, NOT_LOADED, 'Repor gôndola'],
+  [0, NOT_LOADED, 'Sem estoque'],
+  [undefined, NOT_LOADED, 'Repor gôndola'],
+])('an alert that knows of %s, about %j, is closed with "%s"', (stock, product, reason) => {
+  expect(restockReason({ stock }, product)).toBe(reason);
+});
