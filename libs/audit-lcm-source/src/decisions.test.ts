@@ -3,25 +3,28 @@ import { type Answers, announcement, answer, audited, consequence } from './deci
 import type { IPriceAudit } from './price-audit';
 
 const RESTOCK = 'Será criada a tarefa de reabastecimento';
+const BY_HAND = 'É necessário trocar a etiqueta de preço';
 
-test.each<[Answers, number | undefined, string | undefined]>([
-  [{}, 2, undefined],
+test.each<[Answers, number | undefined, string]>([
+  [{}, 2, ''],
   [{ needsRestocking: true }, 2, RESTOCK],
-  [{ needsRestocking: true, isLabelRight: false }, 11, `${RESTOCK} e emissão de etiqueta`],
-  [{ needsRestocking: false, isLabelRight: false }, 11, 'É necessário trocar a etiqueta de preço'],
+  [{ needsRestocking: true, isLabelRight: false }, 2, `${RESTOCK} e emissão de etiqueta`],
+  [{ needsRestocking: true, isLabelRight: false }, 7, `${RESTOCK}. ${BY_HAND}`],
+  [{ needsRestocking: false, isLabelRight: false }, 11, BY_HAND],
   [{ isLabelRight: false }, undefined, 'Será criada a tarefa de emissão de etiqueta'],
-  [{ needsRestocking: false, isLabelRight: true }, 2, undefined],
-])('%j in a store of format %s announces: %s', (answers, format, notice) => {
-  expect(announcement(answers, format)).toBe(notice);
+  [{ needsRestocking: false, isLabelRight: true }, 2, ''],
+])('%j in a store of format %s announces: %s', (answers, format_id, notice) => {
+  expect(announcement(answers, { format_id })).toBe(notice);
 });
 
-test.each<[Answers, string]>([
-  [{ needsRestocking: true, isLabelRight: false }, 'criado um alerta de reabastecimento e emissão'],
-  [{ needsRestocking: true, isLabelRight: true }, 'criado um alerta de reabastecimento.'],
-  [{ needsRestocking: false, isLabelRight: false }, 'criado um alerta de emissão de etiqueta.'],
-  [{ needsRestocking: false, isLabelRight: true }, 'o alerta será finalizado.'],
-])('%j leads to: %s', (answers, words) => {
-  expect(consequence(answers)).toContain(words);
+test.each<[Answers, number, string]>([
+  [{ needsRestocking: true, isLabelRight: false }, 2, 'alerta de reabastecimento e emissão'],
+  [{ needsRestocking: true, isLabelRight: true }, 2, 'alerta de reabastecimento.'],
+  [{ needsRestocking: false, isLabelRight: false }, 2, 'alerta de emissão de etiqueta.'],
+  [{ needsRestocking: false, isLabelRight: false }, 7, `o alerta será finalizado. ${BY_HAND}.`],
+  [{ needsRestocking: false, isLabelRight: true }, 2, 'o alerta será finalizado.'],
+])('%j in a store of format %s leads to: %s', (answers, format_id, words) => {
+  expect(consequence(answers, { format_id })).toContain(words);
 });
 
 test('an audit is closed with both answers, and a second tap takes one back', () => {

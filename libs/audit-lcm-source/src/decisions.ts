@@ -1,3 +1,5 @@
+import type { IStore } from '@mobile/ondra-br-common-components';
+import { takesAdjustments } from '@mobile/task-kind';
 import type { IPriceAudit } from './price-audit';
 
 /** Unanswered while there is none. */
@@ -12,31 +14,31 @@ export const answer = (answers: Answers, key: keyof Answers, value: boolean): An
   [key]: answers[key] === value ? undefined : value,
 });
 
-const LABEL_BY_HAND = 11;
+type Format = Pick<IStore, 'format_id'>;
 
-/** What the answers so far lead to. */
-export function announcement(
-  { needsRestocking, isLabelRight }: Answers,
-  format?: number,
-): string | undefined {
-  if (needsRestocking) {
-    const restocking = 'Será criada a tarefa de reabastecimento';
-    return isLabelRight === false ? `${restocking} e emissão de etiqueta` : restocking;
-  }
-  if (isLabelRight !== false) return undefined;
-  return format === LABEL_BY_HAND
-    ? 'É necessário trocar a etiqueta de preço'
-    : 'Será criada a tarefa de emissão de etiqueta';
+const BY_HAND = 'É necessário trocar a etiqueta de preço';
+
+/** Which tasks the answers lead to, and what is left to the user: not every store gets its labels by a task. */
+function outcome({ needsRestocking, isLabelRight }: Answers, store?: Format) {
+  const isLabelWrong = isLabelRight === false;
+  const isByHand = isLabelWrong && !takesAdjustments(store);
+  const tasks = [
+    ...(needsRestocking ? ['reabastecimento'] : []),
+    ...(isLabelWrong && !isByHand ? ['emissão de etiqueta'] : []),
+  ];
+  return { tasks: tasks.join(' e '), byHand: isByHand ? [BY_HAND] : [] };
 }
 
-export function consequence({ needsRestocking, isLabelRight }: Answers): string {
-  const alerts = [
-    ...(needsRestocking ? ['reabastecimento'] : []),
-    ...(isLabelRight ? [] : ['emissão de etiqueta']),
-  ];
-  return alerts.length > 0
-    ? `Ao confirmar será criado um alerta de ${alerts.join(' e ')}.`
-    : 'Ao confirmar o alerta será finalizado.';
+/** What the answers so far lead to. */
+export function announcement(answers: Answers, store?: Format): string {
+  const { tasks, byHand } = outcome(answers, store);
+  return [...(tasks ? [`Será criada a tarefa de ${tasks}`] : []), ...byHand].join('. ');
+}
+
+export function consequence(answers: Answers, store?: Format): string {
+  const { tasks, byHand } = outcome(answers, store);
+  const end = tasks ? `será criado um alerta de ${tasks}` : 'o alerta será finalizado';
+  return `${[`Ao confirmar ${end}`, ...byHand].join('. ')}.`;
 }
 
 /** The task as it is closed; nothing while a question is open. */

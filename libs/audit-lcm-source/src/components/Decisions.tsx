@@ -25,7 +25,7 @@ export function Decisions({ task, store, close }: DecisionsProps) {
   const [isConfirming, setConfirming] = useState(false);
   const decide = (key: keyof Answers, value: boolean) =>
     setAnswers((before) => answer(before, key, value));
-  const notice = announcement(answers, store?.format_id);
+  const notice = announcement(answers, store);
 
   const finish = () => {
     const record = audited(task, answers);
@@ -63,7 +63,7 @@ export function Decisions({ task, store, close }: DecisionsProps) {
         onActionClick={finish}
         onClose={() => setConfirming(false)}
       >
-        {consequence(answers)}
+        {consequence(answers, store)}
       </XModal>
     </>
   );
