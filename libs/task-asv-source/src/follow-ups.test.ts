@@ -26,6 +26,6 @@ test('a new price is offered once the build has the form for it', () => {
   expect(offered()).toBe('ae sap ee');
 });
 
-test.each([7, 9, 11])('a store of format %d takes no labels', (format) => {
-  expect(offered(format)).not.toContain('ee');
+test.each([7, 9, 11])('a store of format %d gets neither adjustments nor labels', (format) => {
+  expect(offered(format)).toBe('sap');
 });

@@ -11,7 +11,7 @@ interface FollowUpOption {
 }
 
 const OPTIONS: FollowUpOption[] = [
-  { value: 'ae', label: 'Ajuste de estoque' },
+  { value: 'ae', label: 'Ajuste de estoque', isOffered: takesAdjustments },
   { value: 'sap', label: 'Alteração de preço', isOffered: canChangePrice },
   { value: 'ee', label: 'Emissão de etiqueta', isOffered: takesAdjustments },
 ];

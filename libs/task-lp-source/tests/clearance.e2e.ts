@@ -83,6 +83,28 @@ test('what the checks found is raised, the photo proves it, and the end waits fo
   });
 });
 
+test.describe('in a store that gets no labels out of an alert', () => {
+  test.use({ store: 'B070' });
+  test('a wrong one is for the user to change, and no task for it is promised', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.person('manager').defaultStore = 'B070';
+    sandbox.colleague.create('lp', { ...unseen, store: 'B070', is_repeated: false });
+    await openOurs(page);
+    await answer(page, 'A etiqueta está correta', 'Não');
+    await answer(page, 'O estoque está correto', 'Não');
+    await takePhoto(page);
+    await press(page, 'Finalizar');
+    await expect(page.getByRole('dialog')).toContainText(
+      'criado o alerta abaixoAjuste de EstoqueÉ necessário trocar a etiqueta de preço',
+    );
+    await press(page, 'Sim, confirmar');
+    await expect(page.getByText(DONE)).toBeVisible();
+    expect(steps(sandbox)).toBe('update ae complete');
+  });
+});
+
 test('without a live line, whoever looks at a task that a colleague has closed does not open it again', async ({
   page,
   sandbox,

@@ -1,6 +1,7 @@
 import { NumberField, type usePhoto, withOverlay } from '@mobile/feature-kit';
+import type { IStore } from '@mobile/ondra-br-common-components';
 import { isWeighed, quantityKind } from '@mobile/platform';
-import { useTaskDraft } from '@mobile/task-kind';
+import { takesAdjustments, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBox, XButton, XFooter, XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IClearance } from '../clearance';
@@ -9,6 +10,7 @@ import { followUpsOf, inWords } from '../questions';
 
 interface FinishProps {
   task: IClearance;
+  store?: Partial<IStore>;
   answers: URLSearchParams;
   photo: ReturnType<typeof usePhoto>;
   close(answered: IClearance): Promise<boolean>;
@@ -24,12 +26,14 @@ function consequence(count: number): string | undefined {
 }
 
 /** Closes the task once there is a photo: with what follows from the answers, or with what else was done. */
-export function Finish({ task, answers, photo, close }: FinishProps) {
+export function Finish({ task, store, answers, photo, close }: FinishProps) {
   const [typed, setTyped] = useTaskDraft<Typed>(task, 'proof', NOTHING_TYPED);
   const [isAsking, setAsking] = useState(false);
   const change = (part: Partial<Typed>) => setTyped((before) => ({ ...before, ...part }));
   const followUps = followUpsOf(answers);
   const hasFollowUps = followUps.length > 0;
+  const raised = followUps.filter((code) => code !== 'ee' || takesAdjustments(store));
+  const isLabelByHand = raised.length < followUps.length;
 
   async function finish() {
     setAsking(false);
@@ -50,7 +54,7 @@ export function Finish({ task, answers, photo, close }: FinishProps) {
       <XModal
         visible={isAsking}
         title="Deseja finalizar esse alerta?"
-        subtitle={consequence(followUps.length)}
+        subtitle={consequence(raised.length)}
         icon="alert-circle-outline"
         actions={[
           {
@@ -64,13 +68,15 @@ export function Finish({ task, answers, photo, close }: FinishProps) {
         onClose={() => setAsking(false)}
       >
         <XBox gap="m">
-          {hasFollowUps ? (
+          {raised.length > 0 && (
             <XAlert type="info">
-              {followUps.map((code) => (
+              {raised.map((code) => (
                 <div key={code}>{inWords(code)}</div>
               ))}
             </XAlert>
-          ) : (
+          )}
+          {isLabelByHand && <XAlert type="info" title="É necessário trocar a etiqueta de preço" />}
+          {!hasFollowUps && (
             <XTextArea
               label="Outra ação"
               placeholder="Insira a ação tomada..."

@@ -19,7 +19,7 @@ interface StoredPhoto {
 const NO_PHOTO: StoredPhoto = {};
 
 export default function LPComponentDetail(props: DetailProps<IClearance>) {
-  const { selectTask, product, finishTask } = props;
+  const { store, selectTask, product, finishTask } = props;
   // Lists learn only later that it was opened, and what was typed must not hang on that.
   const task = selectTask && asViewed(selectTask);
   const { pathname } = useLocation();
@@ -75,7 +75,15 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
       }
       question={
         task &&
-        finishTask && <Finish task={task} answers={given.answers} photo={proof} close={close} />
+        finishTask && (
+          <Finish
+            task={task}
+            store={store?.Loja}
+            answers={given.answers}
+            photo={proof}
+            close={close}
+          />
+        )
       }
     />
   );
