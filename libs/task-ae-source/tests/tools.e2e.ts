@@ -274,6 +274,7 @@ test('what was already asked for is told before what failed, which stays in the 
   await expect(
     page.getByText('Produtos com solicitação em andamento foram descartados do envio'),
   ).toBeVisible();
+  await expect(page.getByText('Algumas solicitações não foram enviadas.')).toBeVisible();
   await press(page, 'Criar solicitação');
   await expect(page.getByText('1 item por resolver')).toBeVisible();
 });

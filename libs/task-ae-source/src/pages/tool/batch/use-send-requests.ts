@@ -48,8 +48,7 @@ export function useSendRequests(
       notify('warning', 'Produtos com solicitação em andamento foram descartados do envio', {
         duration: 5,
       });
-    } else {
-      tellBatch(batch, TEXTS);
     }
+    if (!doubles || batch.failed.length) tellBatch(batch, TEXTS);
   };
 }
