@@ -35,7 +35,7 @@ interface MotiveRules {
   label: string;
   /** Also for those who don't manage prices. The price that is asked for should have stood there all along. */
   isCorrection: boolean;
-  /** Its requests are shown to them, too. That isn't what they may ask for. */
+  /** Its requests are shown to them, too: those that they may ask for, and more. */
   isListedToAll: boolean;
   /** In the question before it is sent. */
   isConfirmedAsCorrect: boolean;
@@ -99,7 +99,7 @@ const MOTIVES = {
   wrong_card_campaing: {
     label: 'Erro Campanhas Cartão',
     isCorrection: true,
-    isListedToAll: false,
+    isListedToAll: true,
     isConfirmedAsCorrect: false,
     abovePrice: [
       {

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import { OPTIONS_MOTIVE_CONFERENTE } from '../motives/motives';
+import type { IPriceChange } from '../price-change';
+import { isListedFor } from './find-requests';
+
+test('who asks for another price finds the request in the list, whatever its motive', () => {
+  const requests = OPTIONS_MOTIVE_CONFERENTE.map(
+    ({ value }) => ({ request: { motive_type: value } }) as IPriceChange,
+  );
+  expect(requests.filter(isListedFor(false))).toEqual(requests);
+});
