@@ -141,8 +141,8 @@ async function askForIt(sent: Sent): Promise<Made> {
   throw raised === 'refused' ? new Error(message) : new Unanswered(message);
 }
 
-/** Writes the new minimum to the ERP, and then asks the central team to confirm it. */
-const writeBoth = (sent: Sent) =>
+/** Writes the new minimum to the ERP, tells when that is done, and then asks the central team to confirm it. */
+const writeBoth = (sent: Sent, tellWritten: () => void) =>
   write<Made, { since: string }>({
     key: 'request',
     doubts: doubtsOf(sent),
@@ -150,6 +150,7 @@ const writeBoth = (sent: Sent) =>
     isOvertaken: { because: 'The service refuses a second open request, which is told' },
     async send() {
       await writeToErp(sent);
+      tellWritten();
       return askForIt(sent);
     },
     async find({ since }, from) {
@@ -162,8 +163,12 @@ const writeBoth = (sent: Sent) =>
 
 /** Tells the user how it went, and gives what was made. */
 export async function createRequest(sent: Sent): Promise<Made | undefined> {
+  let isWritten = false;
+  const tellWritten = () => {
+    isWritten = true;
+  };
   try {
-    const made = await withOverlay('Criando...', () => writeBoth(sent));
+    const made = await withOverlay('Criando...', () => writeBoth(sent, tellWritten));
     void doubtsOf(sent).clear();
     notify('success', 'A solicitação foi enviada com sucesso para a equipe KYLTO');
     void GoogleAnalytics.setLogEvent('TAREFA_AEM', 'CLICK', sent.request.store);
@@ -172,9 +177,17 @@ export async function createRequest(sent: Sent): Promise<Made | undefined> {
     if (error instanceof NotWritten) {
       notify('error', 'Não foi possível criar a solicitação no ERP. Tente novamente.');
     } else if (error instanceof AlreadyOpen) {
-      notify('warning', 'Já há uma solicitação criado para este produto.');
+      notify(
+        'warning',
+        'Já há uma solicitação criado para este produto. O novo mínimo foi gravado no ERP.',
+      );
     } else {
-      notify('error', 'Não foi possível criar a solicitação. Tente novamente.');
+      notify(
+        'error',
+        isWritten
+          ? 'O novo mínimo foi gravado no ERP, mas não foi possível criar a solicitação. Tente novamente.'
+          : 'Não foi possível criar a solicitação. Tente novamente.',
+      );
     }
     return undefined;
   }

@@ -162,7 +162,8 @@ test('a request that fails keeps what was typed, also through a token renewal an
   sandbox.on(INJECT, { status: 409 });
   await press(page, 'Criar Solicitação');
   await press(page, 'Confirmar');
-  await expect(page.getByText('Já há uma solicitação criado para este produto.')).toBeVisible();
+  const refusal = page.getByText('Já há uma solicitação criado para este produto.');
+  await expect(refusal).toContainText('O novo mínimo foi gravado no ERP.');
   await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ ean: '', sku: String(sku) });
 });
@@ -222,7 +223,9 @@ test.describe('a form that was left open over night', () => {
     // The ERP takes the new minimum, the central team's list doesn't.
     sandbox.on(INJECT, { status: 500, times: 1 });
     await send();
-    await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
+    await expect(
+      page.getByText('O novo mínimo foi gravado no ERP, mas não foi possível criar a solicitação.'),
+    ).toBeVisible();
     await press(page, 'Dispensar');
     turn({ actualMinimum: '25', stockInventory: '5' });
     // Until the user's rights are checked, nothing is renewed.
@@ -274,9 +277,10 @@ test.describe('on the smallest phone', () => {
   });
 });
 
-test('a request is read with its outcome', async ({ page, sandbox }) => {
+test('a request is read with its outcome, however long that took', async ({ page, sandbox }) => {
   const task = sandbox.colleague.create('aem', {
     ...wine,
+    created_at: ago(9),
     user_name: 'Ana Paula de Souza',
     reason: 'Novo item',
   });

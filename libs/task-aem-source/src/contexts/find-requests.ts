@@ -16,6 +16,8 @@ export async function findRequests(
     $or: [
       { state: 'PENDING', type: 'aem', store, created_at: { $gte: since(30) } },
       { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },
+      // An answer is news, however long the store has waited for it.
+      { state: 'COMPLETED', type: 'aem', store, date_closed: { $gte: since(7) } },
     ],
   });
   return foundRequests(look, answer, 'Erro ao buscar solicitações, tente novamente.');
