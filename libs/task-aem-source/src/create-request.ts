@@ -44,8 +44,11 @@ interface Made {
 /** The new minimum isn't in the ERP, and nothing was asked for. */
 class NotWritten extends Error {}
 
-/** The product has an open request already. */
-class AlreadyOpen extends Error {}
+/**
+ * The product has an open request already. It may be this very one: Android's web view sends a call again by itself when
+ * the line breaks before the answer, and then hears only what the service says to the second.
+ */
+class AlreadyOpen extends Unanswered {}
 
 export const isSameAmount = (a?: string, b?: string) =>
   (readNumber(a) ?? 0) === (readNumber(b) ?? 0);
@@ -177,6 +180,8 @@ export async function createRequest(sent: Sent): Promise<Made | undefined> {
     if (error instanceof NotWritten) {
       notify('error', 'Não foi possível criar a solicitação no ERP. Tente novamente.');
     } else if (error instanceof AlreadyOpen) {
+      // It is somebody else's: there is nothing left to look for before the next try.
+      void doubtsOf(sent).clear();
       notify(
         'warning',
         'Já há uma solicitação criado para este produto. O novo mínimo foi gravado no ERP.',

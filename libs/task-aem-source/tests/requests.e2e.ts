@@ -199,6 +199,19 @@ test('a request whose answer got lost is looked for, and neither told as failed 
   await expect(tab(page, 'Aberto')).toContainText('4');
 });
 
+test('a request of which the phone has sent a second copy by itself is not told as somebody else’s', async ({
+  page,
+  sandbox,
+}) => {
+  await openForm(page, sandbox.product('plain').ean ?? '');
+  await page.getByLabel('Mínimo Novo').pressSequentially('25');
+  sandbox.on(INJECT, { status: 409, afterWork: true });
+  await press(page, 'Criar Solicitação');
+  await press(page, 'Confirmar');
+  await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
+  await expect(tab(page, 'Aberto')).toContainText('4');
+});
+
 test.describe('a form that was left open over night', () => {
   test.use({ now: '2026-03-02T18:30:00-03:00' });
 

@@ -57,16 +57,32 @@ async function findRequests(
   );
 }
 
-/** Raises unless the open request that the service speaks of will do. */
-async function judgeDouble(from: From, report: Report, isCorrected: boolean): Promise<void> {
+const hasPriceOf = (item: IPreCollectionItem) => (request: ICompetitorPrice) =>
+  readNumber(request.price_competitor) === typedPrice(item);
+
+/** The very request that was made of the item, if it is among them. No two photos have one name. */
+const madeOf = (item: IPreCollectionItem, requests: ICompetitorPrice[]) =>
+  requests.filter(hasPriceOf(item)).find(({ picture }) => picture === item.picture);
+
+/**
+ * Raises unless the open request that the service speaks of will do. Gives it if it is this very one: Android's web view
+ * sends a call again by itself when the line breaks before the answer, and then hears only what is said to the second.
+ */
+async function judgeDouble(
+  from: From,
+  report: Report,
+  isCorrected: boolean,
+): Promise<ICompetitorPrice | undefined> {
   const { item, competitor, isCollected } = report;
   const isListed = competitor._id !== OTHER;
-  if (isListed && !isCorrected && isCollected) return;
-  const open = isListed && !isCollected ? [] : await findRequests(from, report, OPEN);
+  if (isListed && !isCorrected && isCollected) return undefined;
+  const open = await findRequests(from, report, OPEN);
+  const made = madeOf(item, open);
+  if (made) return made;
   if (!isListed && open.length === 0) throw new PriceTaken(true);
-  const price = typedPrice(item);
-  const hasPrice = open.some((request) => readNumber(request.price_competitor) === price);
+  const hasPrice = open.some(hasPriceOf(item));
   if (!isCollected || (isCorrected && !hasPrice)) throw new PriceTaken(false);
+  return undefined;
 }
 
 const doubtKey = ({ item, competitor }: Report) =>
@@ -116,8 +132,8 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
       });
       if (raised === 'created' && data) return { made: data };
       if (raised === 'open') {
-        await judgeDouble(to, report, sentBefore !== undefined && sentBefore !== price);
-        return {};
+        const isCorrected = sentBefore !== undefined && sentBefore !== price;
+        return { made: await judgeDouble(to, report, isCorrected) };
       }
       isSilent = raised === 'unknown';
       if (raised !== 'refused') throw new Unanswered(message);
@@ -126,10 +142,8 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
     },
     async find(sent, from) {
       sentBefore = sent.price;
-      // It may be reviewed by now. No two photos have one name.
-      const made = (await findRequests(from, report, ANY)).find(
-        (it) => it.picture === picture && readNumber(it.price_competitor) === price,
-      );
+      // It may be reviewed by now.
+      const made = madeOf(item, await findRequests(from, report, ANY));
       return made && { made };
     },
   }).catch((error: Error) => {

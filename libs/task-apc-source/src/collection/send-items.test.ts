@@ -67,6 +67,14 @@ test.each([
   },
 );
 
+test('one price of which the phone has sent a second copy by itself is no double', async () => {
+  const request = { price_competitor: 3, picture: 'a.jpeg' };
+  inject.mockResolvedValue(DOUBLE as never);
+  find.mockResolvedValue(open(request) as never);
+  const competitor = { _id: 'c1', description: 'FEIRA', district: '' };
+  expect(await reportPrice({ item: price('3'), competitor, store })).toEqual(request);
+});
+
 test.each([
   ['has the price of now', { price_competitor: 2.5, picture: 'b.jpeg' }, 'sent'],
   ['has it as a text', { price_competitor: '2.50', picture: 'b.jpeg' }, 'sent'],
