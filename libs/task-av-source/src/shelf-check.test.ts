@@ -24,8 +24,9 @@ test.each<[string, IValidityAlert, Partial<ShelfCheck>, boolean]>([
   expect(isComplete(task, { ...UNANSWERED, ...answer })).toBe(ready);
 });
 
-test('only an expired product keeps a reason, and a written count is told', () => {
-  expect(withShelfCheck(expired, { ...UNANSWERED, isOnShelf: false })).toMatchObject({
+test('only an expired product that is still there keeps a reason, and a written count is told', () => {
+  const corrected = { ...UNANSWERED, isOnShelf: false, justification: 'Ainda na gôndola' };
+  expect(withShelfCheck(expired, corrected)).toMatchObject({
     product_was_gondola: false,
     reason: 'Outro motivo',
     justification: '',

@@ -32,11 +32,13 @@ export function withShelfCheck(
   brigade?: Brigade,
 ): IValidityAlert {
   const validity_expired = isExpired(task);
+  // What was typed before the answer was corrected tells why it was still there.
+  const justification = check.isOnShelf ? check.justification : '';
   return {
     ...task,
     product_was_gondola: check.isOnShelf,
     reason: validity_expired ? 'Outro motivo' : undefined,
-    justification: validity_expired ? check.justification : undefined,
+    justification: validity_expired ? justification : undefined,
     validity_expired,
     brigade_created: brigade !== undefined || task.brigade_created === true,
   };
