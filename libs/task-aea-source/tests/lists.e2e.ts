@@ -65,6 +65,17 @@ test.describe('where it is on', () => {
     await expect(page.getByText('1 tarefa selecionada.')).toBeVisible();
   });
 
+  test('what the other tab holds is not chosen along', async ({ page, sandbox }) => {
+    const back = { type_action: 'RETURNED', type_user_action: 'STOCK_MANAGER_ADMIN' };
+    const history = [{ ...back, date_action: new Date().toISOString() }];
+    for (const task of [ADMIN, { ...ADMIN, history }]) sandbox.colleague.create('aea', task);
+    await openSection(page, APPROVALS);
+    await press(page, 'Selecione itens');
+    await press(page, 'Selecionar tudo');
+    await press(page, 'Enviar Consinco');
+    await expect(page.getByText('1 tarefa selecionada.')).toBeVisible();
+  });
+
   test('several are decided on at once: as they are now, and none that a colleague was quicker with', async ({
     page,
     sandbox,

@@ -94,6 +94,9 @@ const errands: Errand[] = [
     from: { internal_status: 'TO_MANAGER_APPROVAL', origin: 'AEA', history: HISTORY },
     async act(page) {
       await expect(page.getByText('Contagem Total', { exact: true })).toBeVisible();
+      await press(page, 'Rejeitar');
+      await page.getByLabel('Comentário').fill('Contagem errada');
+      await press(page, 'Voltar');
       await press(page, 'Justificar');
       await expect(button(page, 'Confirmar')).toBeDisabled();
       await page.getByRole('radio', { name: 'NF Pendente' }).click();

@@ -31,7 +31,10 @@ async function pickDays(page: Page) {
 
 test('negative stock is counted on the days that somebody sets', async ({ page, sandbox }) => {
   const item = sandbox.colleague.create('aea', NEGATIVE);
+  sandbox.colleague.create('aea', { ...NEGATIVE, product_name: 'VINHO BRANCO' });
   await openNegative(page);
+  await press(page, /^Vinho Branco/);
+  await press(page, 'Voltar');
   await press(page, /^Vinho Tinto/);
   await expect(page.getByText('criar essa tarefa?')).toBeVisible();
   await expect(button(page, 'Confirmar')).toBeDisabled();

@@ -2,6 +2,7 @@ import { newestFirst } from '@mobile/task-kind';
 import { XBox, XModal, XText, XTextArea } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import type { Decision } from '../workflow/decisions';
+import { JUSTIFY } from '../workflow/motives';
 import { HistoryEntries } from './HistoryEntries';
 import { ProductCard } from './ProductCard';
 import { decisionWords } from './questions';
@@ -35,7 +36,8 @@ export function DecisionModal(props: DecisionModalProps) {
           key: 'confirm',
           text: 'Confirmar',
           type: 'solid',
-          disabled: isJustifying && justify === undefined,
+          // A remark that was typed about a rejection is no reason.
+          disabled: isJustifying && !JUSTIFY.includes(justify ?? ''),
         },
         { key: 'back', text: 'Voltar', type: 'outline' },
       ]}

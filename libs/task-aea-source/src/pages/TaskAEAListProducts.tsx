@@ -39,23 +39,23 @@ export function TaskAEAListProducts() {
     [handleAnalytics],
   );
   const selection = useSelection({
-    items: filteredTasks,
+    // What the other tab holds is out of sight.
+    items: tasks,
     keyOf,
     onAdd,
     canJoin: isAtSameStep,
-    all: () => atFirstStep(filteredTasks),
+    all: () => atFirstStep(tasks),
   });
   // The browser has loaded the page anew: no section is chosen any more.
   if (!origin) return <Navigate to={place.path} replace />;
 
   const isApproval = place === APPROVALS;
-  const headerProps = { ...selection.headerProps, selectMany: tasks.length > 0 };
   return (
     <ProductList
       state={state}
       tasks={tasks}
       facts={facts}
-      selection={isApproval ? { ...selection, headerProps } : undefined}
+      selection={isApproval ? selection : undefined}
       title="Alerta de Estoque Atacado"
       subtitle={`${place.area} - ${originTitle(origin)}`}
       path={place.path}

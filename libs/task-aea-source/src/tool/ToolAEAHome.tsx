@@ -121,7 +121,11 @@ export function ToolAEAHome() {
         visible={isCreating}
         items={chosen}
         confirm={(period) => convert(chosen, period).finally(selection.clear)}
-        close={() => setCreating(false)}
+        close={() => {
+          setCreating(false);
+          // What was tapped, and not ticked, is chosen for this dialog alone.
+          if (!selection.active) selection.clear();
+        }}
       />
     </XPage>
   );
