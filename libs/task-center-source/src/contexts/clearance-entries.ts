@@ -2,15 +2,15 @@ import { askOnce, notify } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { readableTasks } from '@mobile/task-kind';
+import type { Search } from '../known/known-tasks';
 
 /**
- * Looks up what the chosen store may still put on clearance, and hands it over, with the time of the question in
- * milliseconds. Gives whether that is known now.
+ * Looks up what the chosen store may still put on clearance, and hands it over. Gives whether that is known now.
  * Both the menu and the list that it opens ask: whoever comes meanwhile shares the question.
  */
 export function clearanceEntries(
   storeId: () => string | undefined,
-  take: (entries: ITask[], asked: number) => void,
+  take: (entries: ITask[], search: Pick<Search, 'store' | 'asked'>) => void,
 ): (isRenewal?: boolean) => Promise<boolean> {
   let asked: { store: string; found: Promise<boolean> } | undefined;
 
@@ -26,7 +26,7 @@ export function clearanceEntries(
       if (!isRenewal) notify('error', 'Erro ao pesquisar lista de produtos.');
       return false;
     }
-    take(readableTasks(data?.result) ?? [], since);
+    take(readableTasks(data?.result) ?? [], { store, asked: since });
     return true;
   }
 

@@ -5,7 +5,7 @@ import { Api } from '@team_tovi/kelpa';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { task, taskUser } from '../../testing/task-user';
 import { taskSummary } from '../aggregations/task-summary';
-import type { ISyncMessage } from '../socket/apply-messages';
+import type { ISyncMessage } from '../socket/open-task-socket';
 import { createTaskCenter } from './create-task-center';
 
 const socket = vi.hoisted(() => ({
@@ -52,13 +52,18 @@ joinModule('/task/rg');
 
 let asked: Question[];
 let frames: (() => void)[];
+/** Milliseconds. Of two things one is always the later. */
+let time = Date.now();
+const pass = (seconds: number) => {
+  time += seconds * 1000;
+};
 
 beforeEach(() => {
   asked = [];
   frames = [];
   socket.open = [];
+  vi.spyOn(clock, 'now').mockImplementation(() => new Date(time++));
   vi.stubGlobal('requestAnimationFrame', (run: () => void) => frames.push(run));
-  vi.stubGlobal('cancelAnimationFrame', (id: number) => void frames.splice(id - 1, 1, () => {}));
   const ask = () =>
     new Promise<IHttpResult>((resolve) => {
       const answer = async (status: number, data?: unknown) => {
@@ -165,7 +170,7 @@ test('a late day of the store that was left is dropped', async () => {
   expect(shown()).toBe(', 0 done');
 });
 
-test('of two answers about one store the later holds', async () => {
+test('of two answers about one store that to the later question holds', async () => {
   const { handleFetch, shown } = start();
   void handleFetch();
   void handleFetch();
@@ -174,7 +179,7 @@ test('of two answers about one store the later holds', async () => {
   await sameDay.answer(200, done(1));
   await second.answer(200, found(task('second')));
   await first.answer(200, found(task('first')));
-  expect(shown()).toBe('first, 1 done');
+  expect(shown()).toBe('second, 1 done');
 });
 
 test('what a refresh could not bring is asked for again after a while, until it is there', async () => {
@@ -224,6 +229,21 @@ test('clearance entries stay in sight while everything is loaded anew, until the
   void fetchLPTool();
   await next().answer(200, found(entry('c')));
   expect(shown()).toBe('a c, 0 done');
+});
+
+test('a clearance entry that has become a task is one once everything is loaded anew', async () => {
+  const { handleFetch, fetchLPTool, state } = start();
+  const load = async (...tasks: ITask[]) => {
+    void handleFetch();
+    await next().answer(200, done(0));
+    await next().answer(200, found(...tasks));
+  };
+  await load();
+  void fetchLPTool();
+  await next().answer(200, found(task('a', { type: 'lp', category: 'tool', state: 'IS_TOOL' })));
+  await load(task('a', { type: 'lp', state: 'PENDING' }));
+  const { lp, 'lp-tools': entries } = state.get().taskCenter;
+  expect([lp?.pending, entries?.pending]).toEqual([1, 0]);
 });
 
 test('a clearance entry that was closed here doesn’t come back with an answer that still has it', async () => {
@@ -277,41 +297,58 @@ test('what was written here is in the lists at once, and done only once', () => 
   lists.put(task('elsewhere', { state: 'PENDING' }));
   // Its answer comes after the news of what a colleague has done since.
   lists.put(task('c', { state: 'PENDING', stock: 5, history: kept?.slice(1) }));
-  expect(shown()).toBe('b5 c, 1 done');
+  expect(shown()).toBe('b5 c, 0 done');
   socket.tell({ flow: 'remove', task: task('a') });
   for (const frame of frames) frame();
   expect(shown()).toBe('b5 c, 1 done');
 });
 
-test('an answer that was overtaken brings back nothing that is done, and loses nothing new', async () => {
-  const { enter, lists, handleFetch, shown } = start();
-  enter(inStore('B031'));
+test.each([
+  ['list', 'c d, 1 done'],
+  ['count of the day', 'c d, 0 done'],
+])(
+  'an answer whose %s comes late brings back nothing that is done, and loses nothing new',
+  async (late, outcome) => {
+    const { enter, lists, handleFetch, shown } = start();
+    enter(inStore('B031'));
+    void handleFetch();
+    const [day, list] = [next(), next()];
+    const count = () => day.answer(200, done(0));
+    const find = () => list.answer(200, found(task('a'), task('b'), task('c')));
+    await (late === 'list' ? count() : find());
+    lists.put(task('a', { state: 'COMPLETED' }));
+    socket.tell({ flow: 'remove', task: task('b') });
+    socket.tell({ flow: 'upsert', task: task('d') });
+    await (late === 'list' ? find() : count());
+    expect(shown()).toBe(outcome);
+  },
+);
+
+test('a step in the store that was left brings no task into the next one', async () => {
+  const { enter, lists, handleFetch, state, shown } = start('B031');
+  state.get().handlerOrganize([task('old')]);
+  enter(inStore('B034'));
   void handleFetch();
+  lists.put(task('old', { state: 'PENDING' }));
   await next().answer(200, done(0));
-  lists.put(task('a', { state: 'COMPLETED' }));
-  socket.tell({ flow: 'remove', task: task('b') });
-  socket.tell({ flow: 'upsert', task: task('d') });
-  await next().answer(200, found(task('a'), task('b'), task('c')));
-  expect(shown()).toBe('c d, 1 done');
+  await next().answer(200, found(task('new')));
+  expect(shown()).toBe('new, 0 done');
 });
 
 test('what was told of just now holds, though the service doesn’t find it yet, or still has it open', async () => {
-  onTestFinished(() => clock.set());
   const { enter, lists, handleFetch, shown } = start();
   const answer = async () => {
     await next().answer(200, done(0));
     await next().answer(200, found(open('a'), open('c')));
   };
   const open = (hash: string) => task(hash, { state: 'PENDING' });
-  const pass = (seconds: number) => clock.set(new Date(clock.now().getTime() + seconds * 1000));
   const told = (hash: string) => lists.findNew(task(hash), clock.now().getTime())?.state;
-  pass(0);
   enter(inStore('B031'));
   socket.connect();
   await answer();
   socket.tell({ flow: 'upsert', task: open('b') });
   socket.tell({ flow: 'remove', task: open('c') });
-  pass(10);
+  pass(9);
   expect(['a', 'b', 'c'].map(told)).toEqual([undefined, 'PENDING', 'COMPLETED']);
   void handleFetch();
   await answer();
@@ -322,6 +359,19 @@ test('what was told of just now holds, though the service doesn’t find it yet,
   socket.connect();
   await answer();
   expect(shown()).toBe('a, 0 done');
+});
+
+test('what was told of over a new line is not lost with the list that failed to load over it', async () => {
+  const { enter, handleFetch, shown } = start();
+  enter(inStore('B031'));
+  socket.connect();
+  await next().answer(200, done(0));
+  await next().answer(502);
+  socket.tell({ flow: 'upsert', task: task('b', { state: 'PENDING' }) });
+  void handleFetch();
+  await next().answer(200, done(0));
+  await next().answer(200, found(task('a')));
+  expect(shown()).toBe('a b, 0 done');
 });
 
 test.each([
@@ -379,7 +429,7 @@ test.each([
     if (isBefore) miss();
     void handleFetch();
     await answer(isBefore ? undefined : miss);
-    expect(shown()).toBe(isBefore ? 'a b, 0 done' : 'b, 1 done');
+    expect(shown()).toBe('a b, 0 done');
     socket.tell({ flow: 'remove', task: task('a') });
     for (const frame of frames) frame();
     expect(shown()).toBe('b, 1 done');
@@ -408,8 +458,7 @@ test('only a list that hears of every change is taken at its word; any other loa
   lists.refresh();
   expect(asked).toEqual([]);
 
-  onTestFinished(() => clock.set());
-  clock.set(new Date(Date.now() + 31_000));
+  pass(31);
   expect(isSure()).toBe(false);
   socket.beat();
   expect(isSure()).toBe(true);

@@ -1,6 +1,5 @@
-import { AuthClient, TasksClient } from '@mobile/ondra-br-common-components';
+import { AuthClient, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import type { Socket } from 'socket.io-client';
-import type { ISyncMessage } from './apply-messages';
 import { socketAddress } from './socket-address';
 
 const RECONNECTION_DELAY = 1000;
@@ -8,6 +7,12 @@ const RECONNECTION_DELAY = 1000;
 const LONGEST_ABSENCE = 20_000;
 /** Some networks swallow a live line, and it would take the whole time-out to learn of that. */
 const SILENT_AFTER = 5000;
+
+/** What the task service tells of a task as soon as it changes. */
+export interface ISyncMessage {
+  flow: 'upsert' | 'remove';
+  task: ITask;
+}
 
 interface Listeners {
   /** At first, and each time that a lost connection is back. */

@@ -8,6 +8,8 @@ const SLEPT = 45_000;
 const FIRST_MOMENTS = 5000;
 
 export interface Pulse {
+  /** When it connected, in milliseconds. */
+  since: number;
   /** Something was heard on the line. */
   beat(): void;
   /** Whether it still tells of changes, as far as anybody can know. */
@@ -20,6 +22,7 @@ export function takePulse(): Pulse {
   let heard = now();
   let woken = Number.NEGATIVE_INFINITY;
   return {
+    since: heard,
     beat() {
       if (Math.abs(now() - heard) > SLEPT) woken = now();
       heard = now();

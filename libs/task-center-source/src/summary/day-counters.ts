@@ -1,3 +1,4 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 
 /** How much of the day's work is done. */
@@ -31,4 +32,11 @@ export function dayCounters(store: string, counts: IDayCount[]): ITasksSummary {
   const audit_finished = finishedOf(counts, 'audit');
   const task_finished = finishedOf(counts, 'task');
   return { finished: audit_finished + task_finished, task_finished, audit_finished, store };
+}
+
+/** A task that left the list is done; entries of a tool's list are none of the day's work. */
+export function countFinished(summary: ITasksSummary, { category }: ITask): ITasksSummary {
+  const audit_finished = summary.audit_finished + (category === 'audit' ? 1 : 0);
+  const task_finished = summary.task_finished + (category === 'task' ? 1 : 0);
+  return { ...summary, audit_finished, task_finished, finished: audit_finished + task_finished };
 }

@@ -1,0 +1,144 @@
+import type { ITask } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
+import { isBehind, isOpen } from '@mobile/task-kind';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { task } from '../../testing/task-user';
+import type { ISyncMessage } from '../socket/open-task-socket';
+import { keepTasks } from './known-tasks';
+
+const put = (hash: string, stock?: number): ISyncMessage => ({
+  flow: 'upsert',
+  task: task(hash, { stock }),
+});
+const drop = (hash: string): ISyncMessage => ({ flow: 'remove', task: task(hash) });
+const other = { flow: 'archive', task: task('a') } as unknown as ISyncMessage;
+
+let now: number;
+function pass(milliseconds: number): void {
+  now += milliseconds;
+  clock.set(new Date(now));
+}
+
+beforeEach(() => {
+  now = Date.parse('2026-03-02T12:00:00Z');
+  pass(0);
+});
+afterEach(() => clock.set());
+
+test.each<[string, ISyncMessage[], string]>([
+  ['a change keeps its place', [put('b', 5)], 'a b5 c'],
+  ['a new one comes last', [put('d')], 'a b c d'],
+  ['what is closed leaves', [drop('b')], 'a c'],
+  ['gone and back again', [drop('a'), put('a')], 'b c a'],
+  ['there and gone again', [put('d'), drop('d')], 'a b c'],
+  ['other news', [other], 'a b c'],
+])('%s', (_, messages, list) => {
+  const known = keepTasks();
+  known.replace([task('a'), task('b'), task('c')]);
+  for (const message of messages) known.hear(message, 'B031');
+  const shown = known.list().map(({ hash, stock = '' }) => `${hash}${stock}`);
+  expect(shown.join(' ')).toBe(list);
+});
+
+test('a search that was asked up to ten seconds later may not know what was told of a task', () => {
+  const known = keepTasks();
+  known.hear(drop('a'), 'B031');
+  const told = now;
+  const isNew = (asked = now) => known.findNew({ hash: 'a' }, asked) !== undefined;
+  pass(10_000);
+  expect(isNew()).toBe(true);
+  pass(1);
+  expect(isNew()).toBe(false);
+  const setBack = told - 3_600_000;
+  expect(isNew(setBack)).toBe(false);
+
+  pass(3_600_000);
+  known.hear(drop('b'), 'B031');
+  expect(isNew(told), 'kept for weeks').toBe(false);
+});
+
+/** Gives whole numbers below a limit, for the same seed always the same. */
+function chances(seed: number): (limit: number) => number {
+  let last = seed * 7919;
+  return (limit) => {
+    last = (last * 48271 + 11) % 2147483647;
+    return Math.floor((last / 2147483647) * limit);
+  };
+}
+
+const shown = (tasks: ITask[]) =>
+  tasks.map(({ hash, stock, history }) => `${hash}:${stock} ${history?.length}`).sort();
+
+test.each([
+  ['all changes are told of, the list is always true', true],
+  ['nobody tells of changes, none that was made here is undone', false],
+])('however late the service’s search finds them: where %s', (_, isHearing) => {
+  const heardSince = isHearing ? now : undefined;
+  for (let seed = 1; seed <= 200; seed++) {
+    const chance = chances(seed);
+    const known = keepTasks();
+    /** All that the service ever had, the newest last, each with the time from which its search finds it. */
+    const copies: { task: ITask; from: number }[] = [];
+    const written = new Map<string, ITask>();
+    let questions: { rows: ITask[]; asked: number }[] = [];
+
+    function openAt(time: number): ITask[] {
+      const found = copies.filter(({ from }) => from <= time).map(({ task }) => task);
+      return [...new Map(found.map((task) => [task.hash, task])).values()].filter(isOpen);
+    }
+    const open = () => openAt(Number.POSITIVE_INFINITY);
+    const isTrue = () => expect(shown(known.list()), `seed ${seed}`).toEqual(shown(open()));
+
+    function save(task: ITask): void {
+      const before = copies.filter((copy) => copy.task.hash === task.hash).at(-1)?.from ?? 0;
+      copies.push({ task, from: Math.max(now + chance(9000), before) });
+      if (isHearing) known.hear({ flow: isOpen(task) ? 'upsert' : 'remove', task }, 'B031');
+    }
+    const raise = () =>
+      save(task(`t${copies.length}`, { state: 'PENDING', stock: 0, history: [] }));
+    function step(tasks: ITask[]): ITask | undefined {
+      const one = tasks[chance(tasks.length)];
+      if (!one) return undefined;
+      const history = [...(one.history ?? []), {}] as ITask['history'];
+      const next: ITask = { ...one, history, state: chance(2) ? 'PENDING' : 'COMPLETED' };
+      save(next);
+      return next;
+    }
+    function stepHere(): void {
+      const own = step(open().filter(known.find));
+      if (!own) return;
+      known.put(own);
+      written.set(own.hash, own);
+    }
+    /** Services change what they tell of a task without noting a step. */
+    function restock(): void {
+      const tasks = open();
+      const one = tasks[chance(tasks.length)];
+      if (one) save({ ...one, stock: (one.stock ?? 0) + 1 });
+    }
+    const ask = () => questions.push({ rows: openAt(now), asked: now });
+    function answer(): void {
+      // Those before it no longer matter.
+      const at = chance(questions.length);
+      const question = questions[at];
+      questions = questions.slice(at + 1);
+      if (question) known.answer(question.rows, { ...question, store: 'B031', heardSince });
+    }
+
+    for (let round = 0; round < 60; round++) {
+      pass(1 + chance(1500));
+      [raise, () => step(open()), stepHere, restock, ask, answer][chance(6)]?.();
+      if (isHearing) isTrue();
+      for (const own of written.values()) {
+        const listed = known.find(own);
+        const isUndone = listed && (!isOpen(own) || isBehind(listed, own));
+        expect(isUndone, `${own.hash}, seed ${seed}`).toBeFalsy();
+      }
+    }
+    pass(20_000);
+    questions = [];
+    ask();
+    answer();
+    isTrue();
+  }
+});
