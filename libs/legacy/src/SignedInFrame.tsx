@@ -1,6 +1,8 @@
 import { IonApp, setupIonicReact } from '@ionic/react';
+import { useRenewal } from '@mobile/feature-kit';
 import { XApp, XConfigProvider } from '@team_tovi/kelpa';
 import { RootProvider } from './contexts/RootProvider';
+import { PushRenew } from './libs/push';
 import { Router } from './Router';
 
 const prefersStillness = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -13,6 +15,7 @@ setupIonicReact({
 
 /** What stands around every page of the signed-in app. */
 export function SignedInFrame() {
+  useRenewal(() => PushRenew().catch(console.error));
   return (
     <IonApp>
       <XApp>

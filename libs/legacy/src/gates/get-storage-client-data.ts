@@ -1,7 +1,7 @@
 import { AuthClient, GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
 import { storesReady } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
-import { PushInit } from '../libs/push';
+import { PushInit, PushRenew } from '../libs/push';
 import { ALL_OFF, type Flags } from './next-gate';
 import { switchOn } from './switch-on';
 
@@ -21,6 +21,7 @@ export async function getStorageClientData(): Promise<Flags> {
       useTerms: SettingsClient.get('USE_TERMS', false),
       authenticated: AuthenticationClient.isAuthenticated() && !isCutShort(),
     };
+    if (flags.authenticated) PushRenew().catch(console.error);
     void GoogleAnalytics.setLogEvent('OPEN_ONDRA', 'VIEW');
     return flags;
   } catch (error) {

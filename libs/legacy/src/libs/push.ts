@@ -8,14 +8,29 @@ export async function PushInit(): Promise<void> {
   await push.onTapped((it) => console.log(`Push action performed: ${JSON.stringify(it)}`));
 }
 
+let isListening = false;
+
 /** Makes this phone known to the push service. Its token tells others where to send: it stays out of the console. */
+async function register(): Promise<void> {
+  if (!isListening) {
+    await push.onToken((token) => {
+      if (token) SettingsClient.set('DEVICE_TOKEN', token).catch(console.error);
+      console.log('Push registration success');
+    });
+    await push.onTokenRefused((reason) => console.error(`Registration error: ${reason}`));
+    isListening = true;
+  }
+  await push.register();
+}
+
+/** For who signs in. They are asked whether they want notifications, unless they have answered before. */
 export async function PushRegister(): Promise<void> {
   if (!isNativePhone()) return;
-  await push.onToken(async (token) => {
-    if (token) await SettingsClient.set('DEVICE_TOKEN', token);
-    console.log('Push registration success');
-  });
-  await push.onTokenRefused((reason) => console.error(`Registration error: ${reason}`));
   if (!(await push.askPermission())) throw new Error('User denied permissions!');
-  await push.register();
+  await register();
+}
+
+/** For who stays signed in, and is asked nothing: phones change their token, and people allow notifications later. */
+export async function PushRenew(): Promise<void> {
+  if (isNativePhone() && (await push.isAllowed())) await register();
 }

@@ -1,0 +1,29 @@
+import { expect, sleep, test } from '@sandbox/test';
+
+test.use({ platform: 'android', now: '2026-03-02T19:00:00-03:00' });
+
+test('whoever stays signed in gets notifications once they allow them, and is asked nothing', async ({
+  page,
+  open,
+  phone,
+  sandbox,
+}) => {
+  const settings = () => page.evaluate(() => localStorage.getItem('CapacitorStorage.settings'));
+  const register = (value: string) =>
+    phone.on('PushNotifications.register', () => void phone.fire('registration', { value }));
+
+  register('first-token');
+  phone.on('PushNotifications.checkPermissions', { receive: 'prompt' });
+  await open();
+  await expect(page.getByText('Olá, Marina')).toBeVisible();
+  expect(phone.calls('PushNotifications.register')).toEqual([]);
+
+  phone.on('PushNotifications.checkPermissions', { receive: 'granted' });
+  await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+  await expect.poll(settings).toContain('first-token');
+
+  register('next-token');
+  await page.reload();
+  await expect.poll(settings).toContain('next-token');
+  expect(phone.calls('PushNotifications.requestPermissions')).toEqual([]);
+});
