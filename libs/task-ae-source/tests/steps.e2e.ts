@@ -244,3 +244,23 @@ for (const { name, person, from, list, act, entry, task, told } of errands) {
     });
   });
 }
+
+test.describe('in a store that hears of its negative stock', () => {
+  test.use({ person: 'wholesale' });
+
+  test('who looked for it in a section comes back to what is pending', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    sandbox.grant('wholesale', 'STOCK_ADJUST_CHECK');
+    sandbox.colleague.create('ae', { ...wine, store: 'B100', internal_status: 'TO_CHECKER' });
+    await open(LISTS.tasks);
+    await page.getByRole('button', { name: 'Adega' }).click();
+    await page.getByRole('tab', { name: 'Estoque negativo' }).click();
+    await expect(page.getByText('Você tem tudo em ordem')).toBeVisible();
+    await press(page, 'Tela anterior');
+    await expect(page.getByRole('tab', { name: 'Pendente', selected: true })).toBeVisible();
+    await expect(page.getByText('1 item por resolver')).toBeVisible();
+  });
+});

@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { AEComponentListSections } from '../../components/AEComponentListSections';
 import { TypeTabs } from '../../components/TypeTabs';
 import { LIST_OF } from '../../contexts/list-type';
@@ -5,7 +6,11 @@ import { useTaskAE } from '../../contexts/StockAdjustProvider';
 
 /** The sections in which the user has something to count or to review. */
 export function TaskAEListSections() {
-  const { typedFilteredTasks, typeToFilter } = useTaskAE();
+  const { typedFilteredTasks, typeToFilter, setTypeToFilter } = useTaskAE();
+  // Only the products of a section have that tab.
+  useLayoutEffect(() => {
+    if (typeToFilter === 'rin') setTypeToFilter('pending');
+  }, [typeToFilter, setTypeToFilter]);
   return (
     <AEComponentListSections
       subtitle="Central de Tarefas"
