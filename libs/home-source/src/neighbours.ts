@@ -22,6 +22,8 @@ interface Checklists {
 
 interface TaskMenu {
   checklistMenu?: ChecklistCard;
+  /** Nobody knows yet whether there are any. */
+  areChecklistsComing?: boolean;
   refetchChecklists?(): unknown;
 }
 

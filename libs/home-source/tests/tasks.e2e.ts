@@ -30,6 +30,24 @@ test.describe('who approves and does no tasks', () => {
   });
 });
 
+test.describe('who only answers checklists', () => {
+  test.use({ person: 'checker' });
+
+  test('is not told that nothing is left before they are there', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    sandbox.revoke('checker', 'TASK_MANAGEMENT');
+    const checklists = sandbox.hold('GET /v1/daily');
+    await open();
+    await checklists.arrived();
+    await expect(page.getByText('Ainda não carregadas')).toBeVisible();
+    checklists.release();
+    await expect(page.getByText(/^\d+ tarefas pendentes$/)).toBeVisible();
+  });
+});
+
 test('what colleagues raise and close is counted at once', async ({ page, open, sandbox }) => {
   sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
   await open();

@@ -19,5 +19,5 @@ export function useTaskMenu() {
       onClick: () => handleAnalytics('CHECKLIST_CENTRAL'),
     };
   }, [mayAnswer, dailyChecklists, areChecklistsMissing, handleAnalytics]);
-  return { checklistMenu, refetchChecklists };
+  return { checklistMenu, areChecklistsComing: mayAnswer && !dailyChecklists, refetchChecklists };
 }

@@ -3,7 +3,7 @@ import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 import { XCardHomeIndicator } from '@team_tovi/kelpa';
 import { useIsCounted } from '../contexts/use-is-counted';
-import { useApproval, useChecklist } from '../neighbours';
+import { useApproval, useChecklist, useTaskMenu } from '../neighbours';
 import { dayProgress } from '../rules/day-progress';
 
 const NOT_COUNTED = { progress: 0, description: 'Ainda não carregadas' };
@@ -16,10 +16,12 @@ export function HomeIndicator() {
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
   const { pending: approvals, isKnown } = useApproval();
   const { dailyChecklists, areChecklistsMissing } = useChecklist();
+  const { areChecklistsComing } = useTaskMenu();
   const day = dayProgress(summary, dailyChecklists, isApprover ? approvals : 0);
   // That something waits is true in any case. That nothing does is said once everything is known.
   const areApprovalsKnown = isKnown || !isApprover;
-  const isTrue = day.progress < 100 || (areApprovalsKnown && !areChecklistsMissing);
+  const areChecklistsKnown = !areChecklistsMissing && !areChecklistsComing;
+  const isTrue = day.progress < 100 || (areApprovalsKnown && areChecklistsKnown);
   const figures = isCounted && isTrue ? day : NOT_COUNTED;
   return <XCardHomeIndicator title="Progresso em suas tarefas" {...figures} />;
 }
