@@ -176,10 +176,10 @@ test('who counts the same invoice at the same time loses nothing', async () => {
   await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '24', 3: '5' }));
   expect(shown()).toEqual({ 1: '1', 2: '24', 3: '5' });
 
-  // Before the invoice is decided, nobody has to count on first.
-  cache.stored = [...cache.stored, aRecord(4, '7', at(3))];
+  // Before the invoice is decided, nobody has to count on first. The colleague has found more of the third product.
+  cache.stored = [aRecord(3, '8', at(4)), aRecord(4, '7', at(3))];
   await receiptList.complete();
-  expect(shown()).toMatchObject({ 3: '5', 4: '7' });
+  expect(shown()).toMatchObject({ 3: '8', 4: '7' });
 });
 
 test('a count that came back with its number as a text is replaced, not doubled; the others go back as they came', async () => {

@@ -10,7 +10,10 @@ interface OpenCount {
   key: string;
   /** Newest first. */
   counted: CountedItem[];
-  /** Products counted or removed since the count was opened: whatever others say of them, that stands. */
+  /**
+   * Products removed since the count was opened, or counted without the service knowing yet: whatever others say of
+   * them, that stands.
+   */
   own: Set<number>;
   /** What was removed before that, though the service may not know yet. */
   removed: Removal[];
@@ -109,6 +112,8 @@ async function upload(count: OpenCount): Promise<boolean> {
     count.isSent = false;
     return false;
   }
+  // A colleague may count on from there.
+  if (count.isSent) for (const record of sent) count.own.delete(skuOf(record));
   // Until the list is on the device, a restart finds its newest records among those unsent.
   if (await keepOnDevice(copyNow())) await unsentCounts.confirm(count.key, sent);
   return true;
