@@ -152,6 +152,31 @@ test('what is counted while nobody knows of an earlier count stands in its place
     .toMatchObject([{ countedItemQuantity: '18' }]);
 });
 
+test('who was told to count all pieces is asked before they are added to an earlier count', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean } = sandbox.product('pack');
+  await search(page, '4500081201', '88431');
+  await press(page, 'Contar');
+  await count(page, ean, '12');
+  await press(page, 'Continuar');
+  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
+
+  sandbox.on('GET /find', { status: 500, times: 1 });
+  await page.goto('/receiving-merchandise');
+  await search(page, '4500081201', '88431');
+  await press(page, 'Contar');
+  const slow = sandbox.hold('GET /find');
+  await open(page, ean);
+  await expect(page.getByText('conte este produto por inteiro')).toBeVisible();
+  slow.release();
+  await expect(page.getByText('12 itens coletados')).toBeVisible();
+  await quantity(page).fill('12');
+  await press(page, 'Contar próximo');
+  await expect(dialog(page)).toContainText('Deseja somar as duas?');
+});
+
 test('what is removed in the recount is missing again; a row unticked stays', async ({
   page,
   sandbox,

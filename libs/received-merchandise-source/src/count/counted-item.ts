@@ -59,7 +59,7 @@ export interface Count {
   total: number;
   /** The product's record, when it has been counted before. */
   previous?: CountedItem;
-  /** That has come since the amount was typed: who couldn't see it may have counted the same pieces again. */
+  /** That has come since the product was opened: who couldn't see it may have counted the same pieces again. */
   isNews?: boolean;
   pass: Pass;
 }

@@ -54,6 +54,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   const isWeighed = unit.toLowerCase() === 'kg';
   const isWhole = earlier.isUnknown || fields.isWhole;
   const previous = isWhole ? undefined : earlier.record;
+  /** What there was when the count began. */
   const [seen, setSeen] = useState(previous);
   // On a slow line the service tells late of an earlier count: pieces can't be added to packs.
   const objection = otherWay(entry.typeCode, previous);
@@ -73,6 +74,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     const record = recordCount(count, expiryDay);
     if (!record) return false;
     receiptList.record(record);
+    setSeen(record);
     setFields(BLANK);
     return true;
   }
@@ -144,10 +146,9 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                   required
                   kind={quantityKind(isWeighed)}
                   value={typed}
-                  onChange={(typed) => {
-                    setSeen(previous);
-                    setFields((fields) => ({ ...fields, typed, isWhole: isWhole && typed !== '' }));
-                  }}
+                  onChange={(typed) =>
+                    setFields((fields) => ({ ...fields, typed, isWhole: isWhole && typed !== '' }))
+                  }
                 />
                 <XTextInput disabled placeholder={unit.toUpperCase()} style={{ width: '50%' }} />
               </XBox>
