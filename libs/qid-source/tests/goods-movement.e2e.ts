@@ -266,7 +266,7 @@ test('a movement of nothing is not sent', async ({ page, sandbox }) => {
   await press(page, 'Atualizar quantidade');
   await press(page, 'Enviar');
   await press(page, 'Sim, enviar');
-  await expect(page.getByText('Erro ao enviar a movimentação')).toBeVisible();
+  await expect(page.getByText('Nenhum produto da movimentação tem quantidade')).toBeVisible();
   expect(sandbox.received(MOVED)).toEqual([]);
 });
 

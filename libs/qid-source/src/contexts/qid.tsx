@@ -84,7 +84,7 @@ function useQidState() {
   async function handleCreate(movement: IQidPreCollection): Promise<boolean> {
     const lines = movementLines(movement);
     if (lines.length === 0) {
-      notify('error', 'Erro ao enviar a movimentação');
+      notify('error', 'Nenhum produto da movimentação tem quantidade. Edite-a antes de enviar.');
       return false;
     }
     const outcome = await sendings.during(
