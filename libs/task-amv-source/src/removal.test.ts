@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import type { IExpiredGoods } from './expired-goods';
-import { answer, isComplete, type Removal, UNANSWERED, withRemoval } from './removal';
+import {
+  answer,
+  isComplete,
+  type Movement,
+  type Removal,
+  UNANSWERED,
+  withRemoval,
+} from './removal';
 
 const removed: Removal = { ...UNANSWERED, wasRemoved: true, quantity: 3 };
 const still: Removal = { ...UNANSWERED, wasRemoved: false, justification: 'No alto' };
@@ -21,23 +28,25 @@ test.each<[string, Removal, boolean, boolean | undefined, number, number?]>([
   },
 );
 
-test.each([
-  [UNANSWERED, 0, false],
-  [{ ...removed, quantity: 0 }, 0, false],
-  [removed, 0, true],
-  [removed, 3, true],
-  [removed, 2, false],
-  [removed, 5, false],
-  [{ ...still, justification: 'abc' }, 0, false],
-  [{ ...still, justification: 'abc ' }, 0, true],
-  [still, 3, false],
-])('%j, of which the ERP has written off %d, can be sent: %s', (removal, written, ready) =>
-  expect(isComplete(removal, written)).toBe(ready),
+test.each<[Removal, number, Movement, boolean]>([
+  [UNANSWERED, 0, undefined, false],
+  [{ ...removed, quantity: 0 }, 0, undefined, false],
+  [removed, 0, undefined, true],
+  [removed, 3, 'created', true],
+  [removed, 2, undefined, false],
+  [removed, 2, 'unclear', true],
+  [removed, 5, 'created', false],
+  [{ ...still, justification: 'abc' }, 0, undefined, false],
+  [{ ...still, justification: 'abc ' }, 0, undefined, true],
+  [still, 3, 'unclear', false],
+])(
+  '%j, of which the ERP has written off %d (%s), can be sent: %s',
+  (removal, written, movement, ready) => expect(isComplete(removal, written, movement)).toBe(ready),
 );
 
 test('only what stays on the shelf needs a reason', () => {
   const task = { hash: 'a', reason: 'old' } as IExpiredGoods;
-  expect(withRemoval(task, removed, 'created')).toEqual({
+  expect(withRemoval(task, removed, 3)).toEqual({
     hash: 'a',
     product_was_gondola: true,
     reason: undefined,
@@ -46,7 +55,7 @@ test('only what stays on the shelf needs a reason', () => {
     create_rg_task: false,
     qtdy_removed: 3,
   });
-  expect(withRemoval(task, still, 'unclear')).toMatchObject({
+  expect(withRemoval(task, still, 0)).toMatchObject({
     reason: 'Outro motivo',
     justification: 'No alto',
     create_qid: false,

@@ -25,10 +25,13 @@ export function answer(removal: Removal, wasRemoved: boolean, written: number): 
   };
 }
 
-/** Once the ERP has written some off, the alert says just that. */
-export function isComplete(removal: Removal, written: number): boolean {
+/**
+ * Once the ERP has written some off, the alert says just that. Where an answer is missing it may say more: only the user
+ * can find out how much the ERP has.
+ */
+export function isComplete(removal: Removal, written: number, movement: Movement): boolean {
   const { wasRemoved, quantity, justification } = removal;
-  if (written > 0) return wasRemoved === true && quantity === written;
+  if (written > 0) return wasRemoved === true && quantity >= written && movement !== undefined;
   return wasRemoved === true
     ? quantity > 0
     : wasRemoved === false && justification.length >= SHORTEST_REASON;
@@ -38,13 +41,13 @@ export function isComplete(removal: Removal, written: number): boolean {
 export const withRemoval = (
   task: IExpiredGoods,
   removal: Removal,
-  movement: Movement,
+  written: number,
 ): IExpiredGoods => ({
   ...task,
   product_was_gondola: removal.wasRemoved,
   reason: removal.wasRemoved ? undefined : 'Outro motivo',
   justification: removal.wasRemoved ? undefined : removal.justification,
-  create_qid: movement === 'created',
+  create_qid: written > 0,
   create_rg_task: removal.asksRestocking,
   qtdy_removed: removal.quantity,
 });

@@ -88,9 +88,11 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
       </XCardDecision>
       {written > 0 && rest !== 0 && (
         <XAlert type="warning" title={`O ERP já baixou ${quantityText(written, unit)}`}>
-          {rest > 0
-            ? `Lance também o restante, ${quantityText(rest, unit)}, ou volte à quantidade baixada.`
-            : 'Para finalizar, informe que essa quantidade foi removida.'}
+          {rest < 0
+            ? 'Para finalizar, informe que essa quantidade foi removida.'
+            : isUnclear
+              ? 'Um envio ficou sem resposta: confira no ERP quanto foi baixado ao todo.'
+              : `Lance também o restante, ${quantityText(rest, unit)}, ou volte à quantidade baixada.`}
         </XAlert>
       )}
       {wasRemoved && (
@@ -121,7 +123,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
           text={asksRestocking ? 'Finalizar e criar reabastecimento' : 'Finalizar'}
           type="solid"
           size="xl"
-          disabled={!isComplete(removal, written)}
+          disabled={!isComplete(removal, written, movement)}
           onClick={() => setConfirming(true)}
         />
       </XFooter>
@@ -131,7 +133,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
         product={product}
         removal={removal}
         movement={movement}
-        confirm={() => close(withRemoval(task, removal, movement))}
+        confirm={() => close(withRemoval(task, removal, written))}
         leave={() => setConfirming(false)}
       />
     </>
