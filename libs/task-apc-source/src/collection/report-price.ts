@@ -27,8 +27,11 @@ interface Report {
   isCollected?: boolean;
 }
 
-/** The service has an open request that stands in the way. */
-export class PriceTaken extends Error {
+/**
+ * The service has an open request that stands in the way. It may be this very one: Android's web view sends a call again by
+ * itself when the line breaks before the answer, and then hears only what is said to the second.
+ */
+export class PriceTaken extends Unanswered {
   /** @param byOther it tells the price of another competitor: all that aren't listed have one id in common */
   constructor(readonly byOther: boolean) {
     super('There is an open request for the product already');
@@ -57,32 +60,16 @@ async function findRequests(
   );
 }
 
-const hasPriceOf = (item: IPreCollectionItem) => (request: ICompetitorPrice) =>
-  readNumber(request.price_competitor) === typedPrice(item);
-
-/** The very request that was made of the item, if it is among them. No two photos have one name. */
-const madeOf = (item: IPreCollectionItem, requests: ICompetitorPrice[]) =>
-  requests.filter(hasPriceOf(item)).find(({ picture }) => picture === item.picture);
-
-/**
- * Raises unless the open request that the service speaks of will do. Gives it if it is this very one: Android's web view
- * sends a call again by itself when the line breaks before the answer, and then hears only what is said to the second.
- */
-async function judgeDouble(
-  from: From,
-  report: Report,
-  isCorrected: boolean,
-): Promise<ICompetitorPrice | undefined> {
+/** Raises unless the open request that the service speaks of will do. */
+async function judgeDouble(from: From, report: Report, isCorrected: boolean): Promise<void> {
   const { item, competitor, isCollected } = report;
   const isListed = competitor._id !== OTHER;
-  if (isListed && !isCorrected && isCollected) return undefined;
-  const open = await findRequests(from, report, OPEN);
-  const made = madeOf(item, open);
-  if (made) return made;
+  if (isListed && !isCorrected && isCollected) return;
+  const open = isListed && !isCollected ? [] : await findRequests(from, report, OPEN);
   if (!isListed && open.length === 0) throw new PriceTaken(true);
-  const hasPrice = open.some(hasPriceOf(item));
+  const price = typedPrice(item);
+  const hasPrice = open.some((request) => readNumber(request.price_competitor) === price);
   if (!isCollected || (isCorrected && !hasPrice)) throw new PriceTaken(false);
-  return undefined;
 }
 
 const doubtKey = ({ item, competitor }: Report) =>
@@ -132,8 +119,8 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
       });
       if (raised === 'created' && data) return { made: data };
       if (raised === 'open') {
-        const isCorrected = sentBefore !== undefined && sentBefore !== price;
-        return { made: await judgeDouble(to, report, isCorrected) };
+        await judgeDouble(to, report, sentBefore !== undefined && sentBefore !== price);
+        return {};
       }
       isSilent = raised === 'unknown';
       if (raised !== 'refused') throw new Unanswered(message);
@@ -142,11 +129,14 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
     },
     async find(sent, from) {
       sentBefore = sent.price;
-      // It may be reviewed by now.
-      const made = madeOf(item, await findRequests(from, report, ANY));
+      // It may be reviewed by now. No two photos have one name.
+      const made = (await findRequests(from, report, ANY)).find(
+        (it) => it.picture === picture && readNumber(it.price_competitor) === price,
+      );
       return made && { made };
     },
   }).catch((error: Error) => {
+    if (error instanceof PriceTaken) throw error;
     // After a failure of the service alone others may fare better.
     throw error instanceof Unanswered && !isSilent ? new Error(error.message) : error;
   });
