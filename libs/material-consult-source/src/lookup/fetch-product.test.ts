@@ -75,11 +75,6 @@ test('tills without a price leave that of the shelf, as no offer, and say nothin
   expect(askTills).toHaveBeenCalledWith('7891000100103', '0031', undefined, false);
 });
 
-test('a product that the ERP has no current price for goes by its regular one', async () => {
-  askProduct.mockResolvedValue({ ...PRODUCT, priceCurrent: '' });
-  expect((await lookUp()).dizezuvu).toMatchObject({ valorOferta: 0, valorOriginal: 8.99 });
-});
-
 test.each([
   [undefined, 5],
   [10, 10],

@@ -15,7 +15,7 @@ export function unknownTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
     produtoDescricaoLonga: product?.longName ?? '',
     secaoDescricao: product?.sectionValue ?? '',
     valorOferta: numberOf(product?.priceCurrent),
-    valorOriginal: numberOf(product?.priceCurrent) || numberOf(product?.priceRegular),
+    valorOriginal: numberOf(product?.priceCurrent),
     promoAtivo: 0,
     validadeOfertaInicial: '',
     validadeOfertaFinal: '',

@@ -14,6 +14,7 @@ test.each([
   ['no price on the shelf', undefined, tills, 'R$ 9,90'],
   ['no word from the tills', '9.90', undefined, undefined],
   ['an offer that only the ERP tells', '9.90', unknownTillPrice(OFFER), undefined],
+  ['no price but the regular one', '', unknownTillPrice({ priceRegular: '12' }), undefined],
 ])('%s', (_, priceCurrent, dizezuvu, price) => {
   expect(spaced(tillNotice({ priceCurrent }, { dizezuvu })?.price)).toBe(price);
 });
