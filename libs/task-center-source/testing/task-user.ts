@@ -22,4 +22,4 @@ export const taskUser = ({ rights = [], roles = {}, store = {} }: Rights = {}) =
 });
 
 export const task = (hash: string, fields: Partial<ITask> = {}): ITask =>
-  ({ hash, type: 'rg', category: 'task', ...fields }) as ITask;
+  ({ hash, store: 'B031', type: 'rg', category: 'task', ...fields }) as ITask;

@@ -2,7 +2,7 @@ import { askOnce, notify } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { readableTasks } from '@mobile/task-kind';
-import type { Search } from '../known/known-tasks';
+import type { Question } from '../known/known-tasks';
 
 /**
  * Looks up what the chosen store may still put on clearance, and hands it over. Gives whether that is known now.
@@ -10,7 +10,7 @@ import type { Search } from '../known/known-tasks';
  */
 export function clearanceEntries(
   storeId: () => string | undefined,
-  take: (entries: ITask[], search: Pick<Search, 'store' | 'asked'>) => void,
+  take: (entries: ITask[], question: Question) => void,
 ): (isRenewal?: boolean) => Promise<boolean> {
   let asked: { store: string; found: Promise<boolean> } | undefined;
 

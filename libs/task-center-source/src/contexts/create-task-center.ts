@@ -7,7 +7,7 @@ import { fileTasks } from '../buckets/file-tasks';
 import { pendingQuery } from '../buckets/pending-query';
 import type { TaskUser } from '../buckets/task-user';
 import { TASK_CENTER, type TaskBuckets } from '../interface';
-import { keepTasks, type Search } from '../known/known-tasks';
+import { keepTasks, type Question } from '../known/known-tasks';
 import { onceAFrame } from '../socket/once-a-frame';
 import { type ISyncMessage, openTaskSocket } from '../socket/open-task-socket';
 import { type Pulse, takePulse } from '../socket/pulse';
@@ -43,12 +43,6 @@ export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'>
   areRightsKnown: boolean;
 }
 
-/** For all that there is. */
-interface Question extends Pick<Search, 'store' | 'asked'> {
-  /** The connection that was open when it was asked. */
-  line?: Pulse;
-}
-
 /** Milliseconds. */
 const RETRY_AFTER = 60_000;
 
@@ -62,7 +56,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let isAwaited = true;
   /** The connection over which the service tells of changes. */
   let line: Pulse | undefined;
-  /** The newest question, and the one whose answer is there. */
+  /** The newest question for all that is pending, and the one whose answer is there. */
   let newest: Question | undefined;
   let answered: Question | undefined;
   /** What is done of the store's day, as far as it is known by now. */
@@ -85,9 +79,10 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     summary: summarize(TASK_CENTER, TASK_SUMMARY, user.hasPermByName),
     loadingAll: false,
     handleFetch,
-    fetchLPTool: clearanceEntries(storeId, (entries, search) =>
-      take(entries, { ...search, isForEntries: true }),
-    ),
+    fetchLPTool: clearanceEntries(storeId, (entries, question) => {
+      tasks.answer(entries, { ...question, line }, true);
+      show();
+    }),
     handleAnalytics: (event, params) => user.handleAnalytics(event, params),
   });
 
@@ -124,18 +119,13 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   }
 
   function handlerOrganize(list: ITask[] = []): void {
-    tasks.replace(list, storeId());
+    tasks.replace(list);
     show();
   }
 
-  function take(found: ITask[], search: Search): void {
-    tasks.answer(found, { ...search, heardSince: line?.since });
-    show();
-  }
-
-  function hear({ flow, task }: ISyncMessage, store: string): void {
+  function hear({ flow, task }: ISyncMessage): void {
     for (const readable of readableTasks([task]) ?? []) {
-      tasks.hear({ flow, task: readable }, store);
+      tasks.hear({ flow, task: readable });
       if (flow === 'remove') day = countFinished(day, readable);
       showSoon();
     }
@@ -163,7 +153,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     const found = readableTasks(data?.result);
     if (status >= 400 || (data?.result && !found) || isTooLate()) return;
     answered = question;
-    take(found ?? [], question);
+    tasks.answer(found ?? [], question);
+    show();
   }
 
   async function handleFetch(): Promise<void> {
@@ -219,7 +210,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
           if (isAwaited) void handleFetch();
         },
         onSign: () => line?.beat(),
-        onMessage: (message) => hear(message, listensTo),
+        onMessage: hear,
       });
       // On a weak line the call often fails where the live line has come back: nobody would tell of what was missed.
       const retry = setInterval(() => {

@@ -4,6 +4,7 @@ import { isBehind, isOpen } from '@mobile/task-kind';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { task } from '../../testing/task-user';
 import type { ISyncMessage } from '../socket/open-task-socket';
+import { takePulse } from '../socket/pulse';
 import { keepTasks } from './known-tasks';
 
 const put = (hash: string, stock?: number): ISyncMessage => ({
@@ -35,16 +36,16 @@ test.each<[string, ISyncMessage[], string]>([
 ])('%s', (_, messages, list) => {
   const known = keepTasks();
   known.replace([task('a'), task('b'), task('c')]);
-  for (const message of messages) known.hear(message, 'B031');
+  for (const message of messages) known.hear(message);
   const shown = known.list().map(({ hash, stock = '' }) => `${hash}${stock}`);
   expect(shown.join(' ')).toBe(list);
 });
 
 test('a search that was asked up to ten seconds later may not know what was told of a task', () => {
   const known = keepTasks();
-  known.hear(drop('a'), 'B031');
+  known.hear(drop('a'));
   const told = now;
-  const isNew = (asked = now) => known.findNew({ hash: 'a' }, asked) !== undefined;
+  const isNew = (asked = now) => known.findNew(task('a'), asked) !== undefined;
   pass(10_000);
   expect(isNew()).toBe(true);
   pass(1);
@@ -53,8 +54,16 @@ test('a search that was asked up to ten seconds later may not know what was told
   expect(isNew(setBack)).toBe(false);
 
   pass(3_600_000);
-  known.hear(drop('b'), 'B031');
+  known.answer([], { store: 'B031', asked: now });
   expect(isNew(told), 'kept for weeks').toBe(false);
+});
+
+test('a task that was closed in one store says nothing of its namesake in another', () => {
+  const known = keepTasks();
+  known.hear(drop('a'));
+  const namesake = task('a', { store: 'B034' });
+  known.answer([namesake], { store: 'B034', asked: now });
+  expect(known.list()).toEqual([namesake]);
 });
 
 /** Gives whole numbers below a limit, for the same seed always the same. */
@@ -73,7 +82,7 @@ test.each([
   ['all changes are told of, the list is always true', true],
   ['nobody tells of changes, none that was made here is undone', false],
 ])('however late the service’s search finds them: where %s', (_, isHearing) => {
-  const heardSince = isHearing ? now : undefined;
+  const line = isHearing ? takePulse() : undefined;
   for (let seed = 1; seed <= 200; seed++) {
     const chance = chances(seed);
     const known = keepTasks();
@@ -92,7 +101,7 @@ test.each([
     function save(task: ITask): void {
       const before = copies.filter((copy) => copy.task.hash === task.hash).at(-1)?.from ?? 0;
       copies.push({ task, from: Math.max(now + chance(9000), before) });
-      if (isHearing) known.hear({ flow: isOpen(task) ? 'upsert' : 'remove', task }, 'B031');
+      if (isHearing) known.hear({ flow: isOpen(task) ? 'upsert' : 'remove', task });
     }
     const raise = () =>
       save(task(`t${copies.length}`, { state: 'PENDING', stock: 0, history: [] }));
@@ -122,7 +131,7 @@ test.each([
       const at = chance(questions.length);
       const question = questions[at];
       questions = questions.slice(at + 1);
-      if (question) known.answer(question.rows, { ...question, store: 'B031', heardSince });
+      if (question) known.answer(question.rows, { ...question, store: 'B031', line });
     }
 
     for (let round = 0; round < 60; round++) {

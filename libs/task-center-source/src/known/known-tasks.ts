@@ -3,32 +3,31 @@ import { clock } from '@mobile/platform';
 import { isBehind, isOpen } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import type { ISyncMessage } from '../socket/open-task-socket';
+import type { Pulse } from '../socket/pulse';
 
-/** Milliseconds. What was told may be missing for so long where the service searches. */
+/** Milliseconds. For so long the service's search may not know what was told of a task. */
 const LAG = 10_000;
 /** Longer than an answer takes: phones stay on for weeks. */
 const KEPT_FOR = 5 * 60_000;
 
-type TaskId = Pick<ITask, 'hash'>;
+type TaskId = Pick<ITask, 'store' | 'hash'>;
 
 interface Known {
   task: ITask;
-  /** The id of the store in whose list it is. */
-  store?: string;
-  /** When somebody told of it, in milliseconds. What a search finds may be older than that. */
+  /** It is in no list any more, but a search may still have it open. */
+  isClosed?: boolean;
+  /** When the live line told of it, or it was read or written here. Milliseconds. */
   told: number;
 }
 
-/** A question to the service's search. */
-export interface Search {
+/** What the service's search was asked. */
+export interface Question {
   /** The id of the store that it is about. */
   store: string;
   /** Milliseconds. */
   asked: number;
-  /** When the live line connected that tells of every change; nothing without one. */
-  heardSince?: number;
-  /** What may still be put on clearance, which is no task yet. Else all that is pending. */
-  isForEntries?: boolean;
+  /** The live line of that moment. It has told of every change since it connected. */
+  line?: Pulse;
 }
 
 const isEntry = ({ state }: ITask) => state === 'IS_TOOL';
@@ -39,87 +38,82 @@ const isEntry = ({ state }: ITask) => state === 'IS_TOOL';
  */
 export function keepTasks() {
   /** By hash, in the order of the last search; those that came since at the end. */
-  let open = new Map<string, Known>();
-  /** By hash; a search may still have them open. The oldest first. */
-  const closed = new Map<string, Known>();
+  let known = new Map<string, Known>();
 
   const now = () => clock.now().getTime();
 
-  function keep(task: ITask, store?: string): void {
-    const { hash } = task;
-    closed.delete(hash);
-    open.set(hash, { task: replaceEqualDeep(open.get(hash)?.task, task), store, told: now() });
+  function find({ hash }: Pick<ITask, 'hash'>): ITask | undefined {
+    const it = known.get(hash);
+    return it?.isClosed ? undefined : it?.task;
   }
 
-  function close(task: ITask): void {
-    const { hash } = task;
-    open.delete(hash);
-    closed.delete(hash);
-    closed.set(hash, { task, told: now() });
-    for (const [oldest, { told }] of closed) {
-      if (now() - told < KEPT_FOR) break;
-      closed.delete(oldest);
-    }
+  function tell(task: ITask, isClosed: boolean): void {
+    const before = known.get(task.hash);
+    // What comes back comes last.
+    if (before?.isClosed) known.delete(task.hash);
+    known.set(task.hash, { task: replaceEqualDeep(before?.task, task), isClosed, told: now() });
   }
 
-  function toldSince(time: number, { hash }: TaskId): Known | undefined {
-    const known = open.get(hash) ?? closed.get(hash);
+  function toldSince(time: number, { store, hash }: TaskId): Known | undefined {
+    const it = known.get(hash);
     // The phone's clock can also be set back.
-    return known && known.told >= time && known.told - time < KEPT_FOR ? known : undefined;
+    const isNews = it && it.told >= time && it.told - time < KEPT_FOR;
+    return isNews && it.task.store === store ? it : undefined;
   }
 
   return {
-    list: (): ITask[] => [...open.values()].map(({ task }) => task),
+    list: (): ITask[] => [...known.values()].filter((it) => !it.isClosed).map(({ task }) => task),
 
-    find: ({ hash }: TaskId): ITask | undefined => open.get(hash)?.task,
+    find,
 
     /** What was told of it that a search may not have known when it was asked. One that was closed is there, too. */
     findNew: (task: TaskId, asked: number): ITask | undefined => toldSince(asked - LAG, task)?.task,
 
-    /** Takes a store's list whole. */
-    replace(list: ITask[], store?: string): void {
-      open = new Map(list.map((task) => [task.hash, { task, store, told: 0 }]));
+    /** Takes a list whole. */
+    replace(list: ITask[]): void {
+      known = new Map(list.map((task) => [task.hash, { task, told: 0 }]));
     },
 
-    /** Takes the word of the live line about a store. */
-    hear({ flow, task }: ISyncMessage, store: string): void {
-      if (flow === 'upsert') keep(task, store);
+    /** Takes the word of the live line. */
+    hear({ flow, task }: ISyncMessage): void {
+      if (flow === 'upsert') tell(task, false);
       // It may be its copy from before.
-      if (flow === 'remove') close(isOpen(task) ? { ...task, state: 'COMPLETED' } : task);
+      if (flow === 'remove') tell(isOpen(task) ? { ...task, state: 'COMPLETED' } : task, true);
     },
 
     /** Takes what was read or written here. */
     put(task: ITask): void {
-      const listed = open.get(task.hash);
-      // Tasks that are in no list are read here, too, and a colleague may have come further since.
-      if (listed ? isBehind(task, listed.task) : isOpen(task)) return;
-      if (isOpen(task)) keep(task, listed?.store);
+      const listed = find(task);
       // What one search lacks the next may find: nobody has said that it is closed.
-      else if (task.state === 'CANCELED') open.delete(task.hash);
-      else close(task);
+      const isMissing = task.state === 'CANCELED';
+      const isClosed = !isOpen(task) && !isMissing;
+      // Tasks that are in no list are read here, too, and a colleague may have come further since.
+      if (listed ? isBehind(task, listed) : !isClosed) return;
+      if (isMissing) known.delete(task.hash);
+      else tell(task, isClosed);
     },
 
-    /** Takes the answer to a question. Entries join the list, all others come in the order of the answer. */
-    answer(rows: ITask[], search: Search): void {
-      const { store, asked, heardSince = asked, isForEntries = false } = search;
-      const knownUntil = asked - LAG;
+    /**
+     * Takes the answer: all that is pending, in its order.
+     * @param isForEntries it is what may still be put on clearance, which is no task yet, and joins the list
+     */
+    answer(rows: ITask[], { store, asked, line }: Question, isForEntries = false): void {
       const found = new Map<string, Known>();
       for (const row of rows) {
-        const listed = open.get(row.hash);
-        const news = toldSince(knownUntil, row);
-        const isClosed = news && !listed;
-        const isOld = news && !isBehind(news.task, row);
-        const task = isOld ? news.task : replaceEqualDeep(listed?.task, row);
-        if (!isClosed) found.set(row.hash, { task, store, told: listed?.told ?? 0 });
+        const news = toldSince(asked - LAG, row);
+        const isOld = news && (news.isClosed || !isBehind(news.task, row));
+        const task = replaceEqualDeep(known.get(row.hash)?.task, row);
+        found.set(row.hash, isOld ? news : { task, told: 0 });
       }
-      // While the line was away, a colleague may have closed what was told of before.
-      const heldSince = Math.max(knownUntil, Math.min(asked, heardSince));
-      const others = [...open].filter(([hash, { task, store: listedIn }]) => {
+      // Before there was a line, a colleague may have closed what was told of.
+      const heardSince = line && line.since < asked ? Math.max(line.since, asked - LAG) : asked;
+      const others = [...known].filter(([hash, { task, isClosed, told }]) => {
         if (found.has(hash)) return isForEntries;
-        if (listedIn !== store) return false;
-        return isEntry(task) !== isForEntries || toldSince(heldSince, task);
+        if (isClosed) return now() - told < KEPT_FOR;
+        if (task.store !== store) return false;
+        return isEntry(task) !== isForEntries || toldSince(heardSince, task);
       });
-      open = new Map(isForEntries ? [...others, ...found] : [...found, ...others]);
+      known = new Map(isForEntries ? [...others, ...found] : [...found, ...others]);
     },
   };
 }
