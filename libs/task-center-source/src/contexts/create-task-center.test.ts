@@ -297,7 +297,7 @@ test('what was written here is in the lists at once, and done only once', () => 
   lists.put(task('elsewhere', { state: 'PENDING' }));
   // Its answer comes after the news of what a colleague has done since.
   lists.put(task('c', { state: 'PENDING', stock: 5, history: kept?.slice(1) }));
-  expect(shown()).toBe('b5 c, 0 done');
+  expect(shown()).toBe('b5 c, 1 done');
   socket.tell({ flow: 'remove', task: task('a') });
   for (const frame of frames) frame();
   expect(shown()).toBe('b5 c, 1 done');

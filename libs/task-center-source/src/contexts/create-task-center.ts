@@ -125,8 +125,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   function hear({ flow, task }: ISyncMessage): void {
     for (const readable of readableTasks([task]) ?? []) {
-      tasks.hear({ flow, task: readable });
-      if (flow === 'remove') day = countFinished(day, readable);
+      if (tasks.hear({ flow, task: readable })) day = countFinished(day, readable);
       showSoon();
     }
   }
@@ -174,7 +173,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     find: (task) => (isHearing() && line?.isFelt() ? tasks.find(task) : undefined),
     findNew: tasks.findNew,
     put(...records) {
-      records.forEach(tasks.put);
+      for (const task of records) if (tasks.put(task)) day = countFinished(day, task);
       show();
     },
     refresh() {

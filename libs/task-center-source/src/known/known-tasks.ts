@@ -74,23 +74,26 @@ export function keepTasks() {
       known = new Map(list.map((task) => [task.hash, { task, told: 0 }]));
     },
 
-    /** Takes the word of the live line. */
-    hear({ flow, task }: ISyncMessage): void {
+    /** Takes the word of the live line. Gives whether a task is done that wasn't known to be. */
+    hear({ flow, task }: ISyncMessage): boolean {
+      const isDone = flow === 'remove' && !known.get(task.hash)?.isClosed;
       if (flow === 'upsert') tell(task, false);
       // It may be its copy from before.
       if (flow === 'remove') tell(isOpen(task) ? { ...task, state: 'COMPLETED' } : task, true);
+      return isDone;
     },
 
-    /** Takes what was read or written here. */
-    put(task: ITask): void {
+    /** Takes what was read or written here. Gives whether a task of the list is done. */
+    put(task: ITask): boolean {
       const listed = find(task);
       // What one search lacks the next may find: nobody has said that it is closed.
       const isMissing = task.state === 'CANCELED';
       const isClosed = !isOpen(task) && !isMissing;
       // Tasks that are in no list are read here, too, and a colleague may have come further since.
-      if (listed ? isBehind(task, listed) : !isClosed) return;
+      if (listed ? isBehind(task, listed) : !isClosed) return false;
       if (isMissing) known.delete(task.hash);
       else tell(task, isClosed);
+      return isClosed && listed !== undefined;
     },
 
     /**
