@@ -16,14 +16,12 @@ export type ChecklistReview = Pick<ChecklistCard, 'title' | 'route' | 'onClick'>
 
 interface Checklists {
   dailyChecklists?: { state: string }[];
-  /** They could not be loaded. */
-  areChecklistsMissing?: boolean;
 }
 
 interface TaskMenu {
   checklistMenu?: ChecklistCard;
-  /** Nobody knows yet whether there are any. */
-  areChecklistsComing?: boolean;
+  /** They are on their way, or could not be loaded. */
+  areChecklistsUnknown?: boolean;
   refetchChecklists?(): unknown;
 }
 

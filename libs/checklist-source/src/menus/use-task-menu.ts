@@ -19,5 +19,6 @@ export function useTaskMenu() {
       onClick: () => handleAnalytics('CHECKLIST_CENTRAL'),
     };
   }, [mayAnswer, dailyChecklists, areChecklistsMissing, handleAnalytics]);
-  return { checklistMenu, areChecklistsComing: mayAnswer && !dailyChecklists, refetchChecklists };
+  const areChecklistsUnknown = mayAnswer && (!dailyChecklists || areChecklistsMissing);
+  return { checklistMenu, areChecklistsUnknown, refetchChecklists };
 }

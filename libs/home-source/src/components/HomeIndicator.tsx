@@ -15,13 +15,12 @@ export function HomeIndicator() {
   const { hasPermByName } = useProfile();
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
   const { pending: approvals, isKnown } = useApproval();
-  const { dailyChecklists, areChecklistsMissing } = useChecklist();
-  const { areChecklistsComing } = useTaskMenu();
+  const { dailyChecklists } = useChecklist();
+  const { areChecklistsUnknown } = useTaskMenu();
   const day = dayProgress(summary, dailyChecklists, isApprover ? approvals : 0);
   // That something waits is true in any case. That nothing does is said once everything is known.
   const areApprovalsKnown = isKnown || !isApprover;
-  const areChecklistsKnown = !areChecklistsMissing && !areChecklistsComing;
-  const isTrue = day.progress < 100 || (areApprovalsKnown && areChecklistsKnown);
+  const isTrue = day.progress < 100 || (areApprovalsKnown && !areChecklistsUnknown);
   const figures = isCounted && isTrue ? day : NOT_COUNTED;
   return <XCardHomeIndicator title="Progresso em suas tarefas" {...figures} />;
 }
