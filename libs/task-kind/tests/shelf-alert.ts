@@ -32,8 +32,8 @@ export const steps = (sandbox: Sandbox): string =>
 /** The task as it was closed at last. */
 export const closed = (sandbox: Sandbox) => sandbox.received(COMPLETE).at(-1)?.body;
 
-/** Fills in the form for a new price, which a closed task has led to, and sends it. */
-export async function askForNewPrice(page: Page): Promise<void> {
+/** Fills in the form for a new price, which a closed task has led to. */
+export async function typeNewPrice(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Motivo de solicitação' }).click();
   await page.getByRole('radio', { name: 'Preço regular errado' }).click();
   await confirm(page, 'Continuar');
@@ -41,6 +41,11 @@ export async function askForNewPrice(page: Page): Promise<void> {
   await page.getByRole('checkbox', { name: 'Preço família' }).click();
   await confirm(page, 'Continuar');
   await page.getByLabel('Preço correto').fill('5');
+}
+
+/** The same, and sends it. */
+export async function askForNewPrice(page: Page): Promise<void> {
+  await typeNewPrice(page);
   await press(page, 'Enviar');
   await confirm(page, 'Sim, confirmar!');
   await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();

@@ -9,7 +9,7 @@ import {
   writeInto,
 } from '@sandbox/test';
 import { consult } from '../../material-consult-source/tests/consult';
-import { askForNewPrice, confirm, ours } from '../../task-kind/tests/shelf-alert';
+import { askForNewPrice, confirm, ours, typeNewPrice } from '../../task-kind/tests/shelf-alert';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
 const INJECT = 'POST /v1/inject/sap';
@@ -296,6 +296,71 @@ test.describe('on a phone', () => {
       price_place: [],
     });
   });
+
+  test('a request whose answer got lost is found, though the phone died: neither it nor its photo is sent twice', async ({
+    page,
+    phone,
+    sandbox,
+  }) => {
+    const scan = async () => {
+      await page.goto('/tools/price-change');
+      await press(page, 'Escanear');
+      await phone.scan(String(sandbox.product('plain').ean));
+    };
+    await scan();
+    await typeNewPrice(page);
+    await press(page, 'Selecione');
+    await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
+    sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
+    const mend = sandbox.on(QUERY, { status: 504 });
+    await send(page);
+    await expect(page.getByText('Não foi possível criar a solicitação.')).toBeVisible();
+    mend();
+
+    await scan();
+    await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
+    await send(page);
+    await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
+    await expect(page.getByRole('listitem').first()).toContainText('Preço regular errado');
+    for (const call of [UPLOAD, INJECT] as const) expect(sandbox.received(call)).toHaveLength(1);
+  });
+});
+
+test('a request of which the phone has sent a second copy by itself is not told as somebody else’s', async ({
+  page,
+  sandbox,
+}) => {
+  await openForm(page, sandbox.product('plain').ean);
+  sandbox.on(INJECT, { status: 409, afterWork: true, times: 1 });
+  await askForNewPrice(page);
+  await expect(page.getByRole('listitem').first()).toContainText('Preço regular errado');
+});
+
+test('an open request of a colleague, or with another price, is not taken for the one that is sent', async ({
+  page,
+  sandbox,
+}) => {
+  const open = page.getByText('Já há um solicitação criada para este produto.');
+  const { ean, sku } = sandbox.product('plain');
+  await openForm(page, ean);
+  await typeNewPrice(page);
+  const theirs = { sku: String(sku), user: 'RSIQUEIRA', created_at: ago(-1) };
+  const task = sandbox.colleague.create('sap', theirs);
+  await send(page);
+  await expect(open).toBeVisible();
+  await press(page, 'Dispensar');
+  sandbox.colleague.answer(task, 'reject');
+
+  sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
+  const mend = sandbox.on(QUERY, { status: 504 });
+  await send(page);
+  await expect(page.getByText('Não foi possível criar a solicitação.')).toBeVisible();
+  await press(page, 'Dispensar');
+  mend();
+  await page.getByLabel('Preço correto').fill('6');
+  await send(page);
+  await expect(open).toBeVisible();
+  await expect(page.getByLabel('Preço correto')).toHaveValue('6');
 });
 
 test('opened without a product, the form goes back', async ({ page }) => {

@@ -29,6 +29,8 @@ interface PhotoField extends PhotoPlace {
 export interface KeptPhoto {
   base64: string;
   type: string;
+  /** Under which it is stored already, while the form that names it has yet to arrive. */
+  name?: string;
 }
 
 interface Photo {
@@ -120,13 +122,13 @@ export function usePhoto(field: PhotoField): PhotoControls {
     return address;
   }
 
-  const storeTaken = (base64: string, type: string, isKept: boolean) =>
+  const storeTaken = (picture: KeptPhoto, isKept: boolean) =>
     show(async (isNewest) => {
-      const file = await photoFile(base64, type);
+      const file = await photoFile(picture.base64, picture.type);
       const small = now.current.draft && (await toBase64(file));
-      if (small && isNewest()) await keep({ base64: small, type: file.type });
+      if (small && isNewest()) await keep({ ...picture, base64: small, type: file.type });
       if (!isNewest()) return undefined;
-      const taken = { file, isKept };
+      const taken = { file, isKept, name: picture.name };
       if (now.current.upload === 'on sending') return taken;
       setComing(taken);
 
@@ -146,21 +148,21 @@ export function usePhoto(field: PhotoField): PhotoControls {
       void learnAddress(name);
       return { ...taken, name };
     });
-  async function showTaken(base64: string, type: string, isKept = false) {
-    const run = storeTaken(base64, type, isKept);
+  async function showTaken(picture: KeptPhoto, isKept = false) {
+    const run = storeTaken(picture, isKept);
     underWay.current = run;
     await run;
     if (underWay.current === run) underWay.current = undefined;
   }
 
   const { isPicking, pick, giveUp } = usePhotoLibrary(
-    (picture) => void showTaken(picture, 'image/png'),
+    (base64) => void showTaken({ base64, type: 'image/png' }),
   );
 
   const showFirst = useEffectEvent(() => {
     const { stored, taken } = field;
     const first = kept ?? taken;
-    if (first) void showTaken(first.base64, first.type, true);
+    if (first) void showTaken(first, true);
     if (!stored) return;
     const address = learnAddress(stored);
     if (first) return;
@@ -222,7 +224,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
     camera: isShooting && (
       <CameraShot
         goBack={() => setShooting(false)}
-        onConfirm={(base64) => void showTaken(base64, 'image/jpeg')}
+        onConfirm={(base64) => void showTaken({ base64, type: 'image/jpeg' })}
       />
     ),
     isPicking,
@@ -237,8 +239,14 @@ export function usePhoto(field: PhotoField): PhotoControls {
         return underWay.current ? (await underWay.current)?.name : (field.stored ?? '');
       }
       if (!photo?.file) return '';
+      if (photo.name) return photo.name;
       const name = await storePhoto(photo.file, field);
-      if (!name) notify('error', NOT_STORED);
+      if (!name) {
+        notify('error', NOT_STORED);
+        return undefined;
+      }
+      setInForm((shown) => (shown === photo ? { ...shown, name } : shown));
+      await keep((picture) => picture && { ...picture, name });
       return name;
     },
   };
