@@ -249,7 +249,7 @@ test('a second photo that no start of the app can store leaves the first', async
   expect(closed(sandbox)).toMatchObject({ picture: expect.stringContaining(filename) });
 });
 
-test('a photo that can not be shown is still there, and can be removed', async ({
+test('a photo that can not be shown is still there: it can be sent, and removed', async ({
   page,
   sandbox,
 }) => {
@@ -260,8 +260,10 @@ test('a photo that can not be shown is still there, and can be removed', async (
   sandbox.on(ADDRESS, { status: 500 });
   await openOurs(page);
   await expect(page.getByText('Não foi possível buscar a foto.')).toBeVisible();
+  await expect(button(page, 'Informar ação e finalizar')).toBeEnabled();
   await press(page, 'Remover');
   await expect(button(page, 'Remover')).toBeHidden();
+  await expect(button(page, 'Informar ação e finalizar')).toBeDisabled();
   await expect.poll(() => sandbox.received('POST /v2/delete')).toHaveLength(1);
 });
 

@@ -187,7 +187,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
   }, [file]);
 
   const isComing = isPicking || coming !== undefined;
-  const isReady = !isComing && Boolean(inForm?.file || inForm?.address);
+  const isReady = !isComing && inForm !== undefined;
   return {
     uploader: {
       files:
