@@ -90,6 +90,27 @@ test('a photo that can not be stored is dropped, and leaves the one before it', 
   expect(sandbox.received(DELETE)).toHaveLength(1);
 });
 
+for (const title of [AT_ONCE, LATER]) {
+  test(`a photo that is removed before the phone has read it leaves the one before it: ${title}`, async ({
+    page,
+    sandbox,
+  }) => {
+    await open(page);
+    await button(page, title, 'Selecione').click();
+    await expect(send(page, title)).toBeEnabled();
+    await page.evaluate(() => {
+      window.createImageBitmap = () => new Promise(() => {});
+    });
+    await button(page, title, 'Selecione').click();
+    await expect(photo(page, title)).toBeHidden();
+    await button(page, title, 'Remover').click();
+    await expect(photo(page, title)).toBeVisible();
+    await send(page, title).click();
+    await expect(sent(page, title)).toHaveText(/789_/);
+    expect(sandbox.received(DELETE)).toEqual([]);
+  });
+}
+
 test('a large picture of the library is sent smaller, with the rest of the form', async ({
   page,
   phone,

@@ -209,12 +209,13 @@ export function usePhoto(field: PhotoField): PhotoControls {
       onRemove() {
         if (isPicking) return giveUp();
         const { stored, setStored, discard = deletePhoto } = field;
+        const isOnItsWay = underWay.current !== undefined;
         show.drop();
         underWay.current = undefined;
         setComing(undefined);
         if (kept) keep(null);
         // The one before it is out of sight, and comes back.
-        if (coming?.file) return;
+        if (isOnItsWay) return;
         setInForm(undefined);
         if (!stored) return;
         discard(stored);
