@@ -76,9 +76,17 @@ test('a search finds on the device at once and at the service later, and leaves 
 
 test('a product is found by its bar code, however little of it was sold', async ({
   page,
+  sandbox,
   open,
 }) => {
   await openBiscuits(page, open);
+  const asked = sandbox.received(PRODUCTS).length;
+  const [first = ''] = /\d{13}/.exec(await rows(page).first().innerText()) ?? [];
+  await page.getByPlaceholder('Pesquisar').fill(first);
+  await expect(rows(page)).toHaveCount(1);
+  await untilQuiet(page, sandbox);
+  expect(sandbox.received(PRODUCTS)).toHaveLength(asked);
+
   // 150 others have outsold it.
   await page.getByPlaceholder('Pesquisar').fill('7894910017066');
   const found = rows(page).filter({ hasText: '7894910017066' });

@@ -41,6 +41,9 @@ export function useProductRows({ rows: context, choices }: Screen) {
     [rows, seeBy, orderBy],
   );
   const listed = useMemo(() => searchProducts(loaded, search), [loaded, search]);
+  /** A whole code stands for one product: there is nothing more to look for. */
+  const isFound =
+    isCode && listed.some(({ info }) => [info._ean, info._sku].some((it) => String(it) === search));
   const { tagsFilter } = filters.all;
   const drawn = useMemo(() => withTags(listed, tagsFilter), [listed, tagsFilter]);
 
@@ -86,7 +89,7 @@ export function useProductRows({ rows: context, choices }: Screen) {
     drawn,
     measure: seeBy,
     search,
-    hasMore: exhausted !== question,
+    hasMore: exhausted !== question && !isFound,
     hasRows: rows !== undefined,
     loadMore,
   };
