@@ -1,8 +1,23 @@
+import type { Sandbox } from '@sandbox';
 import { button, expect, type Page, press, test } from '@sandbox/test';
 import { count, FINISH, HUB, open, quantity, search } from './receipt';
 
 const dialog = (page: Page) => page.getByRole('dialog');
 const finished = (page: Page) => page.getByText('Nota fiscal enviada para processamento!');
+
+async function begin(page: Page) {
+  await page.goto('/receiving-merchandise');
+  await search(page, '4500081201', '88431');
+  await press(page, 'Contar');
+}
+
+/** Until the service has it. */
+async function countEarlier(page: Page, sandbox: Sandbox, ean: unknown, number: string) {
+  await begin(page);
+  await count(page, ean, number);
+  await press(page, 'Continuar');
+  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
+}
 
 test.beforeEach(({ open }) => open('/receiving-merchandise'));
 
@@ -105,16 +120,9 @@ test('nothing is counted over an earlier count that is still on its way', async 
   sandbox,
 }) => {
   const { ean } = sandbox.product('plain');
-  await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
-  await count(page, ean, '12');
-  await press(page, 'Continuar');
-  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
-
+  await countEarlier(page, sandbox, ean, '12');
   const slow = sandbox.hold('GET /find');
-  await page.goto('/receiving-merchandise');
-  await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await begin(page);
   await open(page, ean);
   await quantity(page).fill('6');
   await expect(button(page, 'Contar próximo')).toBeDisabled();
@@ -128,16 +136,9 @@ test('what is counted while nobody knows of an earlier count stands in its place
   sandbox,
 }) => {
   const { ean } = sandbox.product('plain');
-  await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
-  await count(page, ean, '6');
-  await press(page, 'Continuar');
-  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
-
+  await countEarlier(page, sandbox, ean, '6');
   sandbox.on('GET /find', { status: 500, times: 1 });
-  await page.goto('/receiving-merchandise');
-  await search(page, '4500081204', '88434');
-  await press(page, 'Contar');
+  await begin(page);
   const slow = sandbox.hold('GET /find');
   await open(page, ean);
   await expect(page.getByText('conte este produto por inteiro')).toBeVisible();
@@ -157,16 +158,9 @@ test('who was told to count all pieces is asked before they are added to an earl
   sandbox,
 }) => {
   const { ean } = sandbox.product('pack');
-  await search(page, '4500081201', '88431');
-  await press(page, 'Contar');
-  await count(page, ean, '12');
-  await press(page, 'Continuar');
-  await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
-
+  await countEarlier(page, sandbox, ean, '12');
   sandbox.on('GET /find', { status: 500, times: 1 });
-  await page.goto('/receiving-merchandise');
-  await search(page, '4500081201', '88431');
-  await press(page, 'Contar');
+  await begin(page);
   const slow = sandbox.hold('GET /find');
   await open(page, ean);
   await expect(page.getByText('conte este produto por inteiro')).toBeVisible();
