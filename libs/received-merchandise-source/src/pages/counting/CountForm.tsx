@@ -52,8 +52,8 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   const isRecount = pass === 'recount';
   const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
   const isWeighed = unit.toLowerCase() === 'kg';
-  const isWhole = earlier.isUnknown || fields.isWhole;
-  const previous = isWhole ? undefined : earlier.record;
+  const replacesEarlier = earlier.isUnknown || fields.replacesEarlier;
+  const previous = replacesEarlier ? undefined : earlier.record;
   /** What there was when the count began. */
   const [seen, setSeen] = useState(previous);
   // On a slow line the service tells late of an earlier count: pieces can't be added to packs.
@@ -121,11 +121,11 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
           <PackingRow title="FPal">
             {[item.palletBase, item.palletHeight, item.palletQuantity].join('-')}
           </PackingRow>
-          <XAlert type={isWhole ? 'warning' : 'info'} icon="calculator-filled">
+          <XAlert type={replacesEarlier ? 'warning' : 'info'} icon="calculator-filled">
             <XText weight="bold" skeleton={earlier.isComing}>
               {collectedText(collectedOf(input), isWeighed)}
             </XText>
-            {isWhole && <XText>{COUNT_WHOLE}</XText>}
+            {replacesEarlier && <XText>{COUNT_WHOLE}</XText>}
           </XAlert>
           <XCard>
             <XBox gap="m">
@@ -147,7 +147,11 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                   kind={quantityKind(isWeighed)}
                   value={typed}
                   onChange={(typed) =>
-                    setFields((fields) => ({ ...fields, typed, isWhole: isWhole && typed !== '' }))
+                    setFields((fields) => ({
+                      ...fields,
+                      typed,
+                      replacesEarlier: replacesEarlier && typed !== '',
+                    }))
                   }
                 />
                 <XTextInput disabled placeholder={unit.toUpperCase()} style={{ width: '50%' }} />

@@ -8,10 +8,10 @@ interface CountFields {
   /** As the ERP writes days. */
   expiryDay: string;
   /** When it was typed, nobody could say what was counted before: it stands in place of that, not beside it. */
-  isWhole?: boolean;
+  replacesEarlier?: boolean;
 }
 
-export const BLANK: CountFields = { typed: '', expiryDay: '', isWhole: false };
+export const BLANK: CountFields = { typed: '', expiryDay: '', replacesEarlier: false };
 
 /** The fields for one product of the invoice, which an app that is started again finds as they were. */
 export function useCountDraft(sku: number) {
