@@ -38,7 +38,10 @@ function App({ remembered }: { remembered: Flags }) {
   return <FreshScreen key={gate}>{screens[gate]}</FreshScreen>;
 }
 
-/** For Android, whose web view may delete all databases while the app runs, also with nobody signed in. */
+/**
+ * Android's web view may delete all databases while the app runs, also with nobody signed in. It first looks for room
+ * after five minutes.
+ */
 function holdStored(): void {
   checklist.holdUnsent().catch(console.error);
   holdTexts().catch(console.error);
@@ -46,7 +49,7 @@ function holdStored(): void {
 
 /** The device's memory decides what is drawn first: nothing is before it has been read. */
 export async function start() {
-  // It first looks for room after five minutes: by then the start is long over.
+  // By then the start is over.
   if (platformName() === 'android') setTimeout(holdStored, 60_000);
   const remembered = await getStorageClientData();
   return { default: () => <App remembered={remembered} /> };
