@@ -28,6 +28,12 @@ async function takePhoto(page: Page) {
   await press(page, 'Confirmar');
 }
 
+/** Where no task follows from the answers. */
+async function tellAction(page: Page) {
+  await press(page, 'Informar ação e finalizar');
+  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+}
+
 async function openOurs(page: Page, place = '/task/lp', name = 'Vinho Tinto') {
   await page.goto(`${place}/list/sections`);
   await page.getByRole('button', { name: 'Adega' }).click();
@@ -121,8 +127,7 @@ test('without a live line, whoever looks at a task that a colleague has closed d
   sandbox.colleague.close(task, { reason: 'Vendido' });
   await row.click();
   await takePhoto(page);
-  await press(page, 'Informar ação e finalizar');
-  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+  await tellAction(page);
   await press(page, 'Finalizar');
   await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
   expect(steps(sandbox)).toBe('');
@@ -136,8 +141,7 @@ test('a photo that may have gone out with the answer stays where it is when it i
   sandbox.colleague.create('lp', { ...unseen, is_repeated: false });
   await openOurs(page);
   await takePhoto(page);
-  await press(page, 'Informar ação e finalizar');
-  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+  await tellAction(page);
   sandbox.on(COMPLETE, { status: 504 });
   await press(page, 'Finalizar');
   await expect(page.getByText('Não foi possível tratar o alerta.')).toBeVisible();
@@ -164,8 +168,7 @@ for (const [outcome, faults, picture] of [
     sandbox.on(ADDRESS, faults);
     await openOurs(page);
     await takePhoto(page);
-    await press(page, 'Informar ação e finalizar');
-    await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+    await tellAction(page);
     await expect.poll(asked).toBe(1);
     await press(page, 'Finalizar');
     await expect.poll(asked).toBe(2);
@@ -187,8 +190,7 @@ test('who starts the app again finds answers, photo and words, and closes the ta
   await openOurs(page);
   await isStockRight.click();
   await takePhoto(page);
-  await press(page, 'Informar ação e finalizar');
-  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+  await tellAction(page);
 
   sandbox.on(COMPLETE, { status: 500, times: 1 });
   await openOurs(page);
@@ -216,8 +218,7 @@ test('a photo that was still on its way when the app ended is sent by the next s
   await expect(button(page, 'Informar ação e finalizar')).toBeDisabled();
   await openOurs(page);
   late.release();
-  await press(page, 'Informar ação e finalizar');
-  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+  await tellAction(page);
   await press(page, 'Finalizar');
   await expect(page.getByText(DONE)).toBeVisible();
   const { filename } = sandbox.received(UPLOAD).at(-1)?.body ?? {};
@@ -242,8 +243,7 @@ test('a second photo that no start of the app can store leaves the first', async
   await expect(page.getByText('Não foi possível salvar a foto.')).toBeVisible();
   const photo = page.getByRole('img', { name: 'Foto' });
   await expect(photo).toHaveAttribute('src', new RegExp(filename));
-  await press(page, 'Informar ação e finalizar');
-  await page.getByRole('textbox', { name: 'Outra ação' }).fill('Levado à ponta');
+  await tellAction(page);
   await press(page, 'Finalizar');
   await expect(page.getByText(DONE)).toBeVisible();
   expect(closed(sandbox)).toMatchObject({ picture: expect.stringContaining(filename) });
