@@ -1,5 +1,5 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
-import { takesAdjustments } from '@mobile/task-kind';
+import { LABEL_BY_HAND, takesAdjustments } from '@mobile/task-kind';
 import type { IPriceAudit } from './price-audit';
 
 /** Unanswered while there is none. */
@@ -16,8 +16,6 @@ export const answer = (answers: Answers, key: keyof Answers, value: boolean): An
 
 type Format = Pick<IStore, 'format_id'>;
 
-const BY_HAND = 'É necessário trocar a etiqueta de preço';
-
 /** Which tasks the answers lead to, and what is left to the user: not every store gets its labels by a task. */
 function outcome({ needsRestocking, isLabelRight }: Answers, store?: Format) {
   const isLabelWrong = isLabelRight === false;
@@ -26,7 +24,7 @@ function outcome({ needsRestocking, isLabelRight }: Answers, store?: Format) {
     ...(needsRestocking ? ['reabastecimento'] : []),
     ...(isLabelWrong && !isByHand ? ['emissão de etiqueta'] : []),
   ];
-  return { tasks: tasks.join(' e '), byHand: isByHand ? [BY_HAND] : [] };
+  return { tasks: tasks.join(' e '), byHand: isByHand ? [LABEL_BY_HAND] : [] };
 }
 
 /** What the answers so far lead to. */

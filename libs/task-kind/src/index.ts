@@ -3,7 +3,7 @@ export type { FollowUp } from './completion/completion';
 export { followUpProduct } from './completion/follow-up-product';
 export { canChangePrice } from './completion/price-change';
 export { restock } from './completion/restock';
-export { takesAdjustments } from './completion/takes-adjustments';
+export { LABEL_BY_HAND, takesAdjustments } from './completion/takes-adjustments';
 export { AlertDetail } from './detail/AlertDetail';
 export { bringIntoSight } from './detail/bring-into-sight';
 export type { DetailProps } from './detail/detail-props';

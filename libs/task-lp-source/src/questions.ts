@@ -1,4 +1,5 @@
-import { canChangePrice } from '@mobile/task-kind';
+import type { IStore } from '@mobile/ondra-br-common-components';
+import { canChangePrice, takesAdjustments } from '@mobile/task-kind';
 
 /** The task that follows from a no: stock adjustment, restocking, label, price change. */
 export type FollowUpCode = 'ae' | 'rg' | 'ee' | 'sap';
@@ -54,6 +55,12 @@ export const followUpsOf = (address: URLSearchParams): FollowUpCode[] =>
     (code) =>
       answerIn(address, code) === false && askedQuestions().some((asked) => asked.code === code),
   );
+
+/** Those of them that become a task: not every store gets its labels by one. */
+export const raisedIn = (
+  store: Pick<IStore, 'format_id'> | undefined,
+  followUps: FollowUpCode[],
+): FollowUpCode[] => followUps.filter((code) => code !== 'ee' || takesAdjustments(store));
 
 export const inWords = (code: FollowUpCode): string =>
   QUESTIONS.find((question) => question.code === code)?.leadsTo ?? '';

@@ -1,12 +1,12 @@
 import { NumberField, type usePhoto, withOverlay } from '@mobile/feature-kit';
 import type { IStore } from '@mobile/ondra-br-common-components';
 import { isWeighed, quantityKind } from '@mobile/platform';
-import { takesAdjustments, useTaskDraft } from '@mobile/task-kind';
+import { LABEL_BY_HAND, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBox, XButton, XFooter, XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IClearance } from '../clearance';
 import { isComplete, NOTHING_TYPED, type Typed, withProof } from '../proof';
-import { followUpsOf, inWords } from '../questions';
+import { followUpsOf, inWords, raisedIn } from '../questions';
 
 interface FinishProps {
   task: IClearance;
@@ -32,7 +32,7 @@ export function Finish({ task, store, answers, photo, close }: FinishProps) {
   const change = (part: Partial<Typed>) => setTyped((before) => ({ ...before, ...part }));
   const followUps = followUpsOf(answers);
   const hasFollowUps = followUps.length > 0;
-  const raised = followUps.filter((code) => code !== 'ee' || takesAdjustments(store));
+  const raised = raisedIn(store, followUps);
   const isLabelByHand = raised.length < followUps.length;
 
   async function finish() {
@@ -75,7 +75,7 @@ export function Finish({ task, store, answers, photo, close }: FinishProps) {
               ))}
             </XAlert>
           )}
-          {isLabelByHand && <XAlert type="info" title="É necessário trocar a etiqueta de preço" />}
+          {isLabelByHand && <XAlert type="info" title={LABEL_BY_HAND} />}
           {!hasFollowUps && (
             <XTextArea
               label="Outra ação"
