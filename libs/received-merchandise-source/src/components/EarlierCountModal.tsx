@@ -12,7 +12,7 @@ export const EarlierCountModal = ({ onAnswer }: EarlierCountModalProps) => (
     visible={onAnswer !== undefined}
     icon="alert-outline"
     title="Falta a contagem anterior desta nota"
-    subtitle="Ela não pôde ser carregada. O que já foi contado antes, neste ou em outro aparelho, seria tratado como não recebido."
+    subtitle="Ela não pôde ser carregada. O que só foi contado antes, neste ou em outro aparelho, seria tratado como não recebido."
     actions={[
       { key: 'again', text: 'Tentar novamente', type: 'solid' },
       { key: 'without', text: 'Continuar sem ela', type: 'clear' },
