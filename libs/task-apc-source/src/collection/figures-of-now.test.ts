@@ -18,12 +18,15 @@ test.each([
   });
 });
 
-test('a price that no tills have told is noted as that of the ERP', async () => {
+test.each([
+  [{ priceCurrent: '20.00', priceRegular: '25.00' }, 20],
+  [{ priceCurrent: '', priceRegular: '25.00' }, 25],
+])('where no tills have told one, that of the ERP is noted as such: %j', async (prices, price) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const product = { sku: '42', ean: '789', priceCurrent: '20.00' };
+  const product = { sku: '42', ean: '789', ...prices };
   playServices(({ path }) => (path.includes('/find/one') ? { body: product } : { status: 500 }));
   const store = { id: 'B031', material_consult: 'sap', NumeroLoja: 31 } as unknown as IStore;
   const item = { ...product, isPriceOfErp: true } as unknown as IPreCollectionItem;
   const now = await askOnce({ because: 'Nobody keeps it' }, (from) => itemOfNow(from, item, store));
-  expect(now).toMatchObject({ pricePDV: 20, isPriceOfErp: true });
+  expect(now).toMatchObject({ pricePDV: price, isPriceOfErp: true });
 });

@@ -9,19 +9,22 @@ import type {
 import { readNumber } from '@mobile/platform';
 import type { IPreCollectionItem } from './pre-collection-item';
 
+const hasTold = (tills?: Partial<IDizezuvuPrice>) => tills !== undefined && !isStandIn(tills);
+
 /** What our tills charge; without their word, what the product service says. */
 export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): number {
   const { priceCurrent, priceRegular } = product;
+  const told = hasTold(tills) ? tills : undefined;
   return (
-    posPrice(tills, { activeOnly: false }) ||
-    (tills?.valorOriginal ?? readNumber(priceCurrent ?? priceRegular) ?? 0)
+    posPrice(told, { activeOnly: false }) ||
+    (told?.valorOriginal ?? readNumber(priceCurrent || priceRegular) ?? 0)
   );
 }
 
 /** The same for an item, which may be sent on another day. */
 export const ownFigures = (product: IProduct, tills?: Partial<IDizezuvuPrice>) => ({
   pricePDV: ownPrice(product, tills),
-  isPriceOfErp: !tills || isStandIn(tills),
+  isPriceOfErp: !hasTold(tills),
 });
 
 /** A product whose price at a competitor isn't known yet. */
