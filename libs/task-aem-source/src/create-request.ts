@@ -1,12 +1,4 @@
-import {
-  answerOf,
-  type From,
-  keptDoubts,
-  notify,
-  Unanswered,
-  withOverlay,
-  write,
-} from '@mobile/feature-kit';
+import { answerOf, type From, keptDoubts, notify, withOverlay, write } from '@mobile/feature-kit';
 import {
   GoogleAnalytics,
   type IStore,
@@ -16,7 +8,7 @@ import {
   UserClient,
 } from '@mobile/ondra-br-common-components';
 import { clock, readNumber } from '@mobile/platform';
-import { raiseTask } from '@mobile/task-kind';
+import { AlreadyOpen, raiseOwnTask } from '@mobile/task-kind';
 import { codeOf } from './code-of';
 import type { Figures } from './figures/figures-of';
 import type { NewRequest } from './figures/new-request';
@@ -43,12 +35,6 @@ interface Made {
 
 /** The new minimum isn't in the ERP, and nothing was asked for. */
 class NotWritten extends Error {}
-
-/**
- * The product has an open request already. It may be this very one: Android's web view sends a call again by itself when
- * the line breaks before the answer, and then hears only what the service says to the second.
- */
-class AlreadyOpen extends Unanswered {}
 
 export const isSameAmount = (a?: string, b?: string) =>
   (readNumber(a) ?? 0) === (readNumber(b) ?? 0);
@@ -105,7 +91,7 @@ async function findOwn(
 async function askForIt(sent: Sent): Promise<Made> {
   const { request, figures, store, observation, withObservation } = sent;
   const { reason, justification } = observation;
-  const { raised, data, message } = await raiseTask({
+  const made = await raiseOwnTask({
     kind: 'aem',
     product: {
       sku: codeOf(request.sku),
@@ -139,9 +125,7 @@ async function askForIt(sent: Sent): Promise<Made> {
     },
     store,
   });
-  if (raised === 'created') return { request: data?._id ? data : undefined };
-  if (raised === 'open') throw new AlreadyOpen(message);
-  throw raised === 'refused' ? new Error(message) : new Unanswered(message);
+  return { request: made?._id ? made : undefined };
 }
 
 /** Writes the new minimum to the ERP, tells when that is done, and then asks the central team to confirm it. */

@@ -31,6 +31,7 @@ export { ShelfQuestion } from './detail/ShelfQuestion';
 export { type IUndelivered, shopperVisits } from './detail/undelivered';
 export { taskFormId, useTaskDebt, useTaskDraft } from './drafts/task-drafts';
 export { TaskFilter } from './filter/TaskFilter';
+export { AlreadyOpen, raiseOwnTask } from './follow-ups/raise-own-task';
 export { type NewTask, type Raised, raiseTask } from './follow-ups/raise-task';
 export { sendKeptTasks } from './follow-ups/send-kept-tasks';
 export { createTaskKind } from './kind/create-task-kind';

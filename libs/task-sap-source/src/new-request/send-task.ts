@@ -15,7 +15,7 @@ import {
   UserClient,
 } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { raiseTask } from '@mobile/task-kind';
+import { AlreadyOpen, raiseOwnTask } from '@mobile/task-kind';
 import type { IPriceChange } from '../price-change';
 import type { requestItems } from './request-items';
 
@@ -35,12 +35,6 @@ interface SentRequest {
   /** Stores the photo and gives its name: nothing when that failed and the user knows. */
   storePhoto(): Promise<string | undefined>;
 }
-
-/**
- * The product has an open request already. It may be this very one: Android's web view sends a call again by itself when
- * the line breaks before the answer, and then hears only what the service says to the second.
- */
-class AlreadyOpen extends Unanswered {}
 
 const doubtsOf = ({ store, product: { sku, ean } }: SentRequest) =>
   keptDoubts({ storeId: store?.id ?? '', subject: `price change ${sku || ean}` });
@@ -67,10 +61,9 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
         task_asv_id: originTasksId.asv,
         task_lp_id: originTasksId.lp,
       };
-      const made = await raiseTask({ kind: 'sap', product, data, store });
-      if (made.raised === 'created' && made.data) return made.data;
-      if (made.raised === 'open') throw new AlreadyOpen(made.message);
-      throw made.raised === 'refused' ? new Error(made.message) : new Unanswered(made.message);
+      const made = await raiseOwnTask({ kind: 'sap', product, data, store });
+      if (!made) throw new Unanswered('The service has told nothing of the request');
+      return made;
     },
     async find({ since }, from) {
       const answer = await from(TasksClient).findTasksByQuery<IPriceChange>({
