@@ -20,7 +20,8 @@ export default defineConfig({
   timeout: 90_000,
   expect: { timeout: 20_000 },
   forbidOnly: !!process.env.CI,
-  reporter: [[process.stdout.isTTY ? 'list' : 'line']],
+  // What fails is told last: of a long log only the end may be kept.
+  reporter: [[process.stdout.isTTY ? 'list' : 'dot']],
   outputDir: 'test-results',
   use: {
     actionTimeout: 20_000,

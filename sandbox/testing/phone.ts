@@ -212,8 +212,8 @@ export class Phone {
     browser.on('close', () => {
       this.browser = undefined;
     });
-    // Whoever closes it while it still loads has done nothing wrong.
-    await browser.goto(url).catch(() => undefined);
+    // A phone answers once the page stands there, loaded or not. Whoever closes it until then has done nothing wrong.
+    await browser.goto(url, { waitUntil: 'commit' }).catch(() => undefined);
   }
 }
 
