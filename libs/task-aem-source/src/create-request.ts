@@ -72,7 +72,7 @@ async function writeToErp(sent: Sent): Promise<void> {
   });
 }
 
-/** Those of the user for the product since then. */
+/** Those of the user for the product since then that are still open: an earlier one may have been refused. */
 async function findOwn(
   from: From,
   { request }: Sent,
@@ -80,6 +80,7 @@ async function findOwn(
 ): Promise<IMinimumStockRequest[]> {
   const answer = await from(TasksClient).findTasksByQuery<IMinimumStockRequest>({
     type: 'aem',
+    state: 'PENDING',
     store: request.store,
     sku: codeOf(request.sku),
     user: UserClient.getUserAd(),

@@ -199,6 +199,30 @@ test('a request whose answer got lost is looked for, and neither told as failed 
   await expect(tab(page, 'Aberto')).toContainText('4');
 });
 
+test('a minimum that was refused is asked for again, though the first answer got lost', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean, sku } = sandbox.product('plain');
+  const ask = async () => {
+    await openForm(page, ean ?? '');
+    await page.getByLabel('Mínimo Novo').fill('25');
+    await press(page, 'Criar Solicitação');
+    await press(page, 'Confirmar');
+  };
+  const open = () => sandbox.tasks({ type: 'aem', sku: String(sku), state: 'PENDING' });
+  sandbox.on(INJECT, { status: 504, afterWork: true, times: 1 });
+  const mend = sandbox.on(QUERY, { status: 504 });
+  await ask();
+  await expect(page.getByText('mas não foi possível criar a solicitação.')).toBeVisible();
+  mend();
+  for (const request of open()) sandbox.colleague.answer(request, 'reject');
+
+  await ask();
+  await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
+  expect(open()).toHaveLength(1);
+});
+
 test('a request of which the phone has sent a second copy by itself is not told as somebody else’s', async ({
   page,
   sandbox,
