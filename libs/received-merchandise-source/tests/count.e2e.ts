@@ -1,5 +1,6 @@
 import type { Sandbox } from '@sandbox';
 import { button, expect, type Page, press, test } from '@sandbox/test';
+import { aRecord } from '../testing/a-line';
 import { count, FINISH, HUB, open, quantity, search } from './receipt';
 
 const dialog = (page: Page) => page.getByRole('dialog');
@@ -169,6 +170,20 @@ test('who was told to count all pieces is asked before they are added to an earl
   await quantity(page).fill('12');
   await press(page, 'Contar próximo');
   await expect(dialog(page)).toContainText('Deseja somar as duas?');
+});
+
+test('who opens a product learns what a colleague has counted of it since the invoice was found', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean, sku } = sandbox.product('plain');
+  await begin(page);
+  await expect.poll(() => sandbox.received('GET /find')).toHaveLength(1);
+  sandbox.on('GET /find', { body: { data: [aRecord(Number(sku), '12')] } });
+  await open(page, ean);
+  await expect(page.getByText('12 itens coletados')).toBeVisible();
+  await quantity(page).fill('6');
+  await expect(page.getByText('18 itens coletados')).toBeVisible();
 });
 
 test('what is removed in the recount is missing again; a row unticked stays', async ({

@@ -9,9 +9,9 @@ export function useEarlierCount(sku: number) {
   const record = countedProducts.find((it) => skuOf(it) === sku);
   const isUnknown = earlier === 'unknown' && !record;
 
-  // A line that wasn't there when the invoice was found may be there by now.
+  // A line that wasn't there when the invoice was found may be there by now, and a colleague may have counted since.
   const askAgain = useEffectEvent(() => {
-    if (isUnknown) void receiptList.complete();
+    if (earlier !== 'coming') void receiptList.complete();
   });
   useEffect(() => askAgain(), []);
   return { record, isComing: earlier === 'coming' && !record, isUnknown };
