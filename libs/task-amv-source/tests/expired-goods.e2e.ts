@@ -141,9 +141,11 @@ test('who starts the app again finds the answer, and hears that the ERP may have
   await press(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   // There may be more to write off; the first movement is as unclear as before, and the ERP may have both.
+  const doubt = page.getByText('confira no ERP quanto foi baixado ao todo');
+  await expect(doubt).toBeVisible();
   await quantity(page).fill('0,7');
   await expect(movement(page)).toContainText('Sem resposta do ERP');
-  await expect(page.getByText('confira no ERP quanto foi baixado ao todo')).toBeVisible();
+  await expect(doubt).toBeVisible();
   await press(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();

@@ -86,7 +86,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
           </div>
         )}
       </XCardDecision>
-      {written > 0 && rest !== 0 && (
+      {written > 0 && (rest !== 0 || isUnclear) && (
         <XAlert type="warning" title={`O ERP já baixou ${quantityText(written, unit)}`}>
           {rest < 0
             ? 'Para finalizar, informe que essa quantidade foi removida.'
