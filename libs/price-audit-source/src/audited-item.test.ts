@@ -1,7 +1,16 @@
-import type { IAuditedItem, IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
+import { askOnce } from '@mobile/feature-kit';
+import { fetchProduct } from '@mobile/material-consult-source';
+import type {
+  IAuditedItem,
+  IDizezuvuPrice,
+  IProduct,
+  IStore,
+} from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
+import { playServices } from '../../common-components/testing/play-services';
 import { isAudited } from './audited-item';
 import { auditedPrices } from './divergence';
+import { SHELF_PRICES } from './shelf-prices';
 import { readShelfTag } from './shelf-tag';
 
 test.each([
@@ -28,6 +37,17 @@ test.each([
 ])('a shelf that says "%s" beside %j', (tag, till, PRICE_DIVERGENCE, OLD, CURRENT) => {
   const product = { priceCurrent: '8.90' };
   expect(auditedPrices(product, till, tag)).toEqual({ PRICE_DIVERGENCE, OLD, CURRENT });
+});
+
+test('where no till is asked and the ERP has no price of now, the regular one is in force', async () => {
+  const product: Partial<IProduct> = { sku: 42, ean: 789, priceRegular: '12.50' };
+  const store = { Loja: { id: 'B100' } as IStore };
+  playServices(() => ({ body: product }));
+  const { dizezuvu } = await askOnce({ because: 'Nobody keeps it' }, (from) =>
+    fetchProduct(from, { value: '789', type: 'ean', store, params: SHELF_PRICES }),
+  );
+  const prices = { PRICE_DIVERGENCE: false, OLD: '12.5', CURRENT: '12.5' };
+  expect(auditedPrices(product, dizezuvu, '12.5')).toEqual(prices);
 });
 
 test.each([7899428000104, '7899428000104', '07899428000104'])(

@@ -1,4 +1,5 @@
 import { posPrice } from '@mobile/feature-kit';
+import { isStandIn } from '@mobile/material-consult-source';
 import type {
   IAuditedItemInput,
   IDizezuvuPrice,
@@ -17,10 +18,12 @@ export function auditedPrices(
 ): Pick<IAuditedItemInput, 'PRICE_DIVERGENCE' | 'OLD' | 'CURRENT'> {
   const till = posPrice(dizezuvu, { activeOnly: false });
   if (tag) {
+    // Where no till has told a price and the ERP has none of now, its regular one is in force.
+    const price = till || (isStandIn(dizezuvu) ? (readNumber(product.priceRegular) ?? 0) : 0);
     return {
-      PRICE_DIVERGENCE: Number(tag) !== till,
+      PRICE_DIVERGENCE: Number(tag) !== price,
       OLD: tag,
-      CURRENT: String(till || erpPrice(product)),
+      CURRENT: String(price || erpPrice(product)),
     };
   }
   const price = product.priceCurrent ?? '0';
