@@ -97,6 +97,8 @@ export class Phone {
   readonly files = new PhoneFiles({ 'picked.png': PICTURE });
   /** Who has once refused the camera to the app isn't asked again. */
   allowsCamera = true;
+  /** What the push service knows the phone by. */
+  pushToken = 'phone-1';
   private readonly answers = new Map<string, unknown>();
   private readonly asked: { call: string; options: unknown }[] = [];
 
@@ -133,7 +135,9 @@ export class Phone {
       this.openBrowser(url, stopsApp[platform](options) === true),
     );
     this.on('InAppBrowser.close', () => this.browser?.close());
-    this.on('PushNotifications.register', () => this.send('registration', { value: 'phone-1' }));
+    this.on('PushNotifications.register', () =>
+      this.send('registration', { value: this.pushToken }),
+    );
   }
 
   /** Gives the answer, or what a function makes of the options; one that throws refuses. */

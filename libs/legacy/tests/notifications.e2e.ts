@@ -9,10 +9,8 @@ test('whoever stays signed in gets notifications once they allow them, and is as
   sandbox,
 }) => {
   const settings = () => page.evaluate(() => localStorage.getItem('CapacitorStorage.settings'));
-  const register = (value: string) =>
-    phone.on('PushNotifications.register', () => void phone.fire('registration', { value }));
 
-  register('first-token');
+  phone.pushToken = 'first-token';
   phone.on('PushNotifications.checkPermissions', { receive: 'prompt' });
   await open();
   await expect(page.getByText('Olá, Marina')).toBeVisible();
@@ -22,7 +20,7 @@ test('whoever stays signed in gets notifications once they allow them, and is as
   await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
   await expect.poll(settings).toContain('first-token');
 
-  register('next-token');
+  phone.pushToken = 'next-token';
   await page.reload();
   await expect.poll(settings).toContain('next-token');
   expect(phone.calls('PushNotifications.requestPermissions')).toEqual([]);

@@ -126,9 +126,7 @@ test.describe('on a phone', () => {
   }) => {
     const lines: string[] = [];
     page.on('console', (line) => lines.push(line.text()));
-    phone.on('PushNotifications.register', () => {
-      void phone.fire('registration', { value: 'push-token-of-this-phone' });
-    });
+    phone.pushToken = 'push-token-of-this-phone';
     await open();
     await openBrowser(page, phone);
     await phone.browser?.close();
