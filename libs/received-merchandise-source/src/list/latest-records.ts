@@ -4,7 +4,10 @@ import { type CountedItem, skuOf } from '../count/counted-item';
 /** That a product was taken out of the counted list. Lies on the device with the counts that nobody has yet. */
 export interface Removal {
   sku: number;
-  /** ISO text. */
+  /**
+   * When the count that the user saw had been made, as ISO text: what a colleague has counted since isn't meant, and
+   * their clock may be late.
+   */
   at: string;
 }
 

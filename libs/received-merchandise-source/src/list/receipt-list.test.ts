@@ -1,4 +1,4 @@
-import { clock, preferences } from '@mobile/platform';
+import { preferences } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Call, playServices } from '../../../common-components/testing/play-services';
 import { aRecord } from '../../testing/a-line';
@@ -57,7 +57,7 @@ test('a phone that dies at once has every change of the count, whatever its long
   await vi.waitFor(async () => expect(await preferences.get('@RMUnsent')).toBe('{}'));
   isDown = true;
   receiptList.record(aRecord(2, '6', at(4)));
-  receiptList.remove([aRecord(1)]);
+  receiptList.remove([aRecord(1, '10', at(1))]);
   receiptList.record(aRecord(3, '9', at(5)));
   await idle();
 
@@ -82,6 +82,28 @@ test('a lookup that fails is no empty count: nothing is written until one answer
   receiptList.record(aRecord(3, '1', at(4)));
   await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '10', 2: '7', 3: '1' }));
   expect(shown()).toEqual({ 1: '10', 2: '7', 3: '1' });
+});
+
+test('the last count of all goes out though nothing follows it: once the line is back, and once more if a colleague has wiped it', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  let isDown = false;
+  const { cache, writes } = playCache([aRecord(1)], () => (isDown ? 504 : undefined));
+  await receiptList.restore('59');
+  isDown = true;
+  receiptList.record(aRecord(2, '10', at(1)));
+  receiptList.close();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(quantities(cache.stored)).toEqual({ 1: '1' });
+  isDown = false;
+  await vi.advanceTimersByTimeAsync(11_000);
+  expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '10' });
+
+  // The colleague's phone had read the list before that, and wrote it after.
+  cache.stored = [aRecord(3, '5', at(1)), aRecord(1)];
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '10', 3: '5' });
+  expect(writes()).toHaveLength(2);
 });
 
 test('what was not sent is there again at the next search, removals too', async () => {
@@ -132,8 +154,6 @@ test('a count corrected while the first was on its way stays when the line drops
 });
 
 test('of an old change that was never sent and what a colleague has counted since, the later wins', async () => {
-  const clockAt = (minute: number) => clock.set(new Date(at(minute)));
-  onTestFinished(() => clock.set());
   let isDown = false;
   const { cache } = playCache(
     [1, 2, 3, 4].map((sku) => aRecord(sku, '5', at(0))),
@@ -141,15 +161,15 @@ test('of an old change that was never sent and what a colleague has counted sinc
   );
   await receiptList.restore('51');
   isDown = true;
-  clockAt(2);
   receiptList.record(aRecord(1, '10', at(2)));
   receiptList.record(aRecord(2, '10', at(2)));
-  receiptList.remove([aRecord(3), aRecord(4)]);
+  receiptList.remove([aRecord(3, '5', at(0)), aRecord(4, '5', at(0))]);
   await idle();
   receiptList.close();
 
-  const counted = [aRecord(1, '24', at(3)), aRecord(2, '24', at(1))];
-  cache.stored = [...counted, aRecord(3, '24', at(3)), aRecord(4, '24', at(1))];
+  // Who removed the third had not seen that there are 24.
+  const counted = [aRecord(1, '24', at(3)), aRecord(2, '24', at(1)), aRecord(3, '24', at(1))];
+  cache.stored = [...counted, aRecord(4, '5', at(0))];
   isDown = false;
   await receiptList.restore('51');
   expect(shown()).toEqual({ 1: '24', 2: '10', 3: '24' });
@@ -180,6 +200,64 @@ test('who counts the same invoice at the same time loses nothing', async () => {
   cache.stored = [aRecord(3, '8', at(4)), aRecord(4, '7', at(3))];
   await receiptList.complete();
   expect(shown()).toMatchObject({ 3: '8', 4: '7' });
+});
+
+test('what a colleague counts after it was removed here stays, whatever is counted here next', async () => {
+  const { cache } = playCache([aRecord(1), aRecord(2)]);
+  await receiptList.restore('58');
+  receiptList.remove([aRecord(1)]);
+  await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 2: '1' }));
+  // Their clock is some minutes late.
+  cache.stored = [aRecord(1, '24', at(1)), ...cache.stored];
+  receiptList.record(aRecord(3, '5', at(2)));
+  await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '24', 2: '1', 3: '5' }));
+});
+
+test('what was removed stays out though the invoice was opened again while that count was still on its way', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const { cache, writes } = playCache([aRecord(1)], ({ method }) => method !== 'GET' && held);
+  await receiptList.restore('61');
+  receiptList.record(aRecord(2, '5', at(1)));
+  await vi.waitFor(() => expect(writes()).toHaveLength(1));
+  receiptList.close();
+  const opened = receiptList.restore('61');
+  release();
+  await opened;
+  receiptList.remove([aRecord(2, '5', at(1))]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(quantities(cache.stored)).toEqual({ 1: '1' });
+  expect(writes()).toHaveLength(2);
+});
+
+test('a service that refuses is asked more and more seldom', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  let isRefused = false;
+  const { calls } = playCache([aRecord(1)], () => (isRefused ? 401 : undefined));
+  await receiptList.restore('62');
+  isRefused = true;
+  receiptList.record(aRecord(2, '5', at(1)));
+  await vi.advanceTimersByTimeAsync(60 * 60_000);
+  expect(calls.length).toBeLessThan(60);
+});
+
+test('a count that is gone as a whole comes back with the next product, not by itself', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  const { cache } = playCache([aRecord(1)]);
+  await receiptList.restore('60');
+  receiptList.record(aRecord(2, '5', at(1)));
+  await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '5' }));
+  cache.stored = [];
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(cache.stored).toEqual([]);
+  receiptList.record(aRecord(3, '7', at(2)));
+  await vi.waitFor(() => expect(quantities(cache.stored)).toEqual({ 1: '1', 2: '5', 3: '7' }));
 });
 
 test('a count that came back with its number as a text is replaced, not doubled; the others go back as they came', async () => {
@@ -239,6 +317,23 @@ test.each([
   await Promise.all([search, wiping]);
   await vi.waitFor(() => expect(calls.map(({ method }) => method)).toEqual(methods));
   await vi.waitFor(() => expect(quantities(cache.stored)).toEqual(left));
+});
+
+test('however many products are opened on a silent line, whoever comes after them waits for one call', async () => {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  let isSilent = false;
+  const { calls } = playCache([aRecord(1)], () => isSilent && held);
+  await receiptList.restore('57');
+  isSilent = true;
+  const looks = [1, 2, 3].map(() => receiptList.complete());
+  await vi.waitFor(() => expect(calls).toHaveLength(2));
+  const wiping = receiptList.clear('57');
+  release();
+  await Promise.all([...looks, wiping]);
+  expect(calls.map(({ method }) => method)).toEqual(['GET', 'GET', 'DELETE']);
 });
 
 test('records that nobody can read are left out', async () => {

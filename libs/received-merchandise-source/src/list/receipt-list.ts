@@ -1,27 +1,34 @@
-import { askOnce, createState, within, write } from '@mobile/feature-kit';
-import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
+import { createState, within } from '@mobile/feature-kit';
+import type { IHttpResult } from '@mobile/ondra-br-common-components';
 import { inTurn, jsonKey } from '@mobile/platform';
 import { type CountedItem, skuOf } from '../count/counted-item';
 import { keepOnDevice } from './keep-on-device';
-import { latestRecords, nowAfter, type Removal } from './latest-records';
+import { latestRecords, type Removal, timeOf } from './latest-records';
+import { isGone, storedCount } from './stored-count';
 import { unsentCounts } from './unsent-counts';
+
+/** A product was counted or removed on this phone. */
+interface Change {
+  to: CountedItem | Removal;
+  /** When the service took it. */
+  sentAt?: number;
+  /** The service still had it once whoever wrote at the same moment was done. */
+  isSettled?: boolean;
+}
 
 interface OpenCount {
   key: string;
-  /** Newest first. */
+  /** Newest first: of each product the latest count, whoever made it. */
   counted: CountedItem[];
-  /**
-   * Products removed since the count was opened, or counted without the service knowing yet: whatever others say of
-   * them, that stands.
-   */
-  own: Set<number>;
-  /** What was removed before that, though the service may not know yet. */
-  removed: Removal[];
-  /** What the service has stored is in the list. Until then a write would wipe it. */
+  /** Of each product the last one. */
+  own: Change[];
+  /** What the service has stored is in the list. */
   isRestored: boolean;
-  isSent: boolean;
-  /** Waits for the upload under way, and then takes along all that has changed by then. */
-  nextUpload?: Promise<boolean>;
+  /** Waits for the exchange under way, and then takes along all that has changed by then. */
+  nextExchange?: Promise<boolean>;
+  /** Seconds until the service is asked again. */
+  pause: number;
+  asking?: ReturnType<typeof setTimeout>;
 }
 
 /** Whether the list holds what was counted earlier and elsewhere. */
@@ -35,6 +42,8 @@ const state = createState({
   ended: '',
 });
 let open: OpenCount | undefined;
+/** By their keys. What was changed in them goes out after the user has left, too. */
+const counts = new Map<string, OpenCount>();
 
 /** A long list takes a phone several frames to write: it waits until the next screen is there. */
 const COPY_AFTER = 600;
@@ -58,112 +67,137 @@ function change(count: OpenCount, counted: CountedItem[]): void {
   copying ??= setTimeout(() => keepOnDevice(copyNow()), COPY_AFTER);
 }
 
-/** Adds what was counted earlier or elsewhere. */
+const timesOf = (list: CountedItem[]) =>
+  new Map(list.map((it) => [skuOf(it), timeOf(it.timeAddedList)]));
+
+const isRemoval = (it: CountedItem | Removal): it is Removal => 'at' in it;
+const isRecord = (it: CountedItem | Removal): it is CountedItem => !isRemoval(it);
+
+/**
+ * Takes in what others have counted. What their list lacks stays: they write it as a whole, and may not have known of it.
+ */
 function merge(count: OpenCount, others: CountedItem[]): void {
-  const { counted, own, removed } = count;
-  const known = others.filter((record) => record?.sku && !own.has(skuOf(record)));
-  const merged = latestRecords([...counted, ...known], removed);
+  const { counted } = count;
+  const own = count.own.map(({ to }) => to);
+  const merged = latestRecords(
+    [...own.filter(isRecord), ...counted, ...others],
+    own.filter(isRemoval),
+  );
   const isNews = merged.length !== counted.length || merged.some((it) => !counted.includes(it));
   if (isNews) change(count, merged);
 }
 
-const isGone = ({ status, response }: IHttpResult) =>
-  status < 400 || (status === 400 && response?.data?.message === 'Data not found');
-
 /** One call at a time for each count, so that an older list never arrives after a newer one. */
 const inQueue = <Result>(key: string, job: () => Promise<Result>) => inTurn(`count ${key}`, job);
 
-/** The counts that are being wiped, each with the uploads that are of use only if that fails. */
-const wiping = new Map<string, Set<OpenCount>>();
+/** The counts that are being wiped: an exchange is of use only if that fails. */
+const wiping = new Set<string>();
 
-const waitsForWiping = (count: OpenCount) => wiping.get(count.key)?.add(count) !== undefined;
+/** Seconds until the service is first asked again. By then whoever wrote at the same moment is done. */
+const PAUSE = 10;
+/** Each further pause is longer: a service may refuse for hours, and two phones undo each other's change time and again. */
+const LONGER = 1.1;
 
-const store = (key: string, counted: CountedItem[], isNew: boolean): Promise<IHttpResult> =>
-  write({
-    isOvertaken: { because: 'What others have counted was read just before, and is in the list' },
-    find: { because: 'It goes out again as a whole, and then replaces itself' },
-    send: (to) =>
-      isNew
-        ? to(MerchandiseReceiptClient).saveCache(key, counted)
-        : to(MerchandiseReceiptClient).keepInCache(key, counted),
-  });
-
-/** What the service has of the count. */
-const cached = ({ key }: OpenCount) =>
-  askOnce({ because: 'Whoever opens the count or writes to it asks anew' }, (from) =>
-    from(MerchandiseReceiptClient).getCache<CountedItem>(key),
-  );
-
-/** Brings the service's copy up to the newest list; gives whether that worked. */
-async function upload(count: OpenCount): Promise<boolean> {
-  if (count.isRestored && count.isSent) return true;
-  if (waitsForWiping(count)) return false;
-  const stored = await cached(count);
-  if (!Array.isArray(stored)) return false;
+/**
+ * Takes in what others have counted, and brings the own changes to the service where it lacks them; gives whether that
+ * worked.
+ */
+async function exchange(count: OpenCount): Promise<boolean> {
+  if (wiping.has(count.key)) return false;
+  const stored = await storedCount.read(count.key);
+  if (!stored) return false;
   merge(count, stored);
   count.isRestored = true;
   if (count === open) state.set({ earlier: 'known' });
-  if (count.isSent) return true;
-  if (waitsForWiping(count)) return false;
-  const sent = count.counted;
-  count.isSent = true;
-  const result = await store(count.key, sent, stored.length === 0 && sent.length > 0);
-  if (!(sent.length ? result.status < 400 : isGone(result))) {
-    count.isSent = false;
-    return false;
+
+  const { own, counted } = count;
+  const [before, after] = [timesOf(stored), timesOf(counted)];
+  const isThere = ({ to }: Change) => before.get(skuOf(to)) === after.get(skuOf(to));
+  const unsent = own.filter(({ sentAt }) => !sentAt);
+  // A count that is gone as a whole was wiped, lost, or is just being written anew: it comes back with the next change.
+  const missing = (stored.length ? own : unsent).filter((it) => !isThere(it));
+  if (missing.length > 0) {
+    if (wiping.has(count.key)) return false;
+    if (!(await storedCount.replace(count.key, counted, stored.length === 0))) return false;
   }
-  // A colleague may count on from there.
-  if (count.isSent) for (const record of sent) count.own.delete(skuOf(record));
+  const now = Date.now();
+  for (const it of own) it.isSettled = it.sentAt !== undefined && now - it.sentAt >= PAUSE * 1000;
+  for (const it of [...missing, ...unsent]) Object.assign(it, { sentAt: now, isSettled: false });
   // Until the list is on the device, a restart finds its newest records among those unsent.
-  if (await keepOnDevice(copyNow())) await unsentCounts.confirm(count.key, sent);
+  if (unsent.length && (await keepOnDevice(copyNow()))) {
+    await unsentCounts.confirm(count.key, counted);
+  }
   return true;
 }
 
+/** Who has counted the last product changes nothing more, and a colleague may finish the invoice without it. */
+function askAgain(count: OpenCount): void {
+  clearTimeout(count.asking);
+  if (count.own.every(({ isSettled }) => isSettled)) return;
+  count.asking = setTimeout(() => bringUpToDate(count), count.pause * 1000);
+  count.pause *= LONGER;
+}
+
 function bringUpToDate(count: OpenCount): Promise<boolean> {
-  count.nextUpload ??= inQueue(count.key, () => {
-    count.nextUpload = undefined;
-    return upload(count);
+  count.nextExchange ??= inQueue(count.key, () => {
+    count.nextExchange = undefined;
+    return exchange(count).finally(() => askAgain(count));
   });
-  return count.nextUpload;
+  return count.nextExchange;
 }
 
 /** Seconds for what was counted earlier. It may come later: the user can count meanwhile. */
 const PATIENCE = 5;
 
-/** Gives whether the list holds what was counted earlier and elsewhere. */
-async function askForEarlier(count: OpenCount, patience = PATIENCE): Promise<boolean> {
-  await within(patience, bringUpToDate(count)).catch(() => undefined);
+/**
+ * Gives whether the list holds what was counted earlier and elsewhere. What others have counted since is worth no longer
+ * wait.
+ */
+async function askForOthers(count: OpenCount, patience = PATIENCE): Promise<boolean> {
+  const seconds = count.isRestored ? PATIENCE : patience;
+  await within(seconds, bringUpToDate(count)).catch(() => undefined);
   if (count === open && !count.isRestored) state.set({ earlier: 'unknown' });
   return count.isRestored;
 }
 
-/** Who else counts the invoice may have gone on since this phone last wrote. Where nobody tells, the list stays. */
-async function askForOthers(count: OpenCount): Promise<true> {
-  const ask = async () => {
-    const stored = await cached(count);
-    if (Array.isArray(stored)) merge(count, stored);
-  };
-  await within(PATIENCE, inQueue(count.key, ask)).catch(() => undefined);
-  return true;
+/** Of each product the last change alone counts. */
+function followed(earlier: Change[], later: Change[]): Change[] {
+  const skus = new Set(later.map(({ to }) => skuOf(to)));
+  return [...earlier.filter(({ to }) => !skus.has(skuOf(to))), ...later];
+}
+
+function changeHere(count: OpenCount, changes: Change['to'][]): void {
+  count.own = followed(
+    count.own,
+    changes.map((to) => ({ to })),
+  );
+  count.pause = PAUSE;
+  merge(count, count.counted);
+  void bringUpToDate(count);
+}
+
+/** Whatever was changed here of the count is of no use any more. */
+function forget(key: string): Promise<unknown> {
+  const count = counts.get(key);
+  if (count) count.own = [];
+  return unsentCounts.drop(key);
 }
 
 /** Settles once the list holds what the device knows. */
 async function openCount(key: string, kept: CountedItem[] = []): Promise<OpenCount> {
-  const count: OpenCount = {
-    key,
-    counted: kept,
-    own: new Set(),
-    removed: [],
-    isRestored: false,
-    isSent: true,
-  };
+  // An exchange of the last visit may still be under way: it goes on with what is changed from here on.
+  const count = counts.get(key) ?? { key, counted: [], own: [], isRestored: false, pause: PAUSE };
+  counts.set(key, count);
+  count.own = count.own.filter(({ isSettled }) => !isSettled);
+  count.isRestored = false;
+  count.pause = PAUSE;
   open = count;
   state.set({ earlier: 'coming', ended: '' });
   change(count, kept);
   const { counted, removed } = await unsentCounts.of(key);
-  count.removed = removed;
-  if (counted.length > 0 || removed.length > 0) count.isSent = false;
-  merge(count, counted);
+  const unsent = [...removed, ...counted].map((to) => ({ to }));
+  count.own = followed(unsent, count.own);
+  merge(count, count.counted);
   return count;
 }
 
@@ -178,7 +212,7 @@ export const receiptList = {
    * Opens the count of an invoice with all that is known of it. Gives whether the service could say what was counted
    * before: if not, it is asked again with each change.
    */
-  restore: async (key: string): Promise<boolean> => askForEarlier(await openCount(key)),
+  restore: async (key: string): Promise<boolean> => askForOthers(await openCount(key)),
 
   /**
    * Goes on with the count on which the user was, also in an app that was started again meanwhile. Settles once the
@@ -187,37 +221,23 @@ export const receiptList = {
   async resume(key: string): Promise<void> {
     const { countedProducts } = state.get();
     const kept = countedProducts.length ? countedProducts : await onDevice.read();
-    void askForEarlier(await openCount(key, kept));
+    void askForOthers(await openCount(key, kept));
   },
 
   /** Takes in what others have counted, before as well as meanwhile. Gives whether what was counted before is known. */
-  async complete(patience?: number): Promise<boolean> {
-    if (!open) return true;
-    return open.isRestored ? askForOthers(open) : askForEarlier(open, patience);
-  },
+  complete: async (patience?: number): Promise<boolean> => !open || askForOthers(open, patience),
 
   record(record: CountedItem): void {
     if (!open) return;
-    open.isSent = false;
-    const sku = skuOf(record);
-    open.own.add(sku);
-    change(open, [record, ...open.counted.filter((it) => skuOf(it) !== sku)]);
     keepOnDevice(unsentCounts.record(open.key, record));
-    void bringUpToDate(open);
+    changeHere(open, [record]);
   },
 
   remove(records: CountedItem[]): void {
     if (!open) return;
-    const removed = records.map((record) => ({ sku: skuOf(record), at: nowAfter(record) }));
-    const skus = new Set(removed.map(({ sku }) => sku));
-    open.isSent = false;
-    for (const sku of skus) open.own.add(sku);
-    change(
-      open,
-      open.counted.filter((it) => !skus.has(skuOf(it))),
-    );
+    const removed = records.map((it) => ({ sku: skuOf(it), at: it.timeAddedList ?? '' }));
     keepOnDevice(unsentCounts.remove(open.key, removed));
-    void bringUpToDate(open);
+    changeHere(open, removed);
   },
 
   /**
@@ -237,29 +257,20 @@ export const receiptList = {
    * out only if the wiping fails, and the count stays whole then.
    */
   async clear(key: string): Promise<IHttpResult> {
-    const held = new Set<OpenCount>();
-    wiping.set(key, held);
-    const result = await inQueue(key, () =>
-      write({
-        isOvertaken: { because: 'Whoever wipes a count means that of everybody' },
-        find: { because: 'What is gone can be wiped again' },
-        send: (to) => to(MerchandiseReceiptClient).removeCache(key),
-      }),
-    );
+    wiping.add(key);
+    const result = await inQueue(key, () => storedCount.wipe(key));
     wiping.delete(key);
-    if (isGone(result)) await unsentCounts.drop(key);
-    else for (const count of held) void bringUpToDate(count);
+    const count = counts.get(key);
+    if (isGone(result)) await forget(key);
+    else if (count) void bringUpToDate(count);
     return result;
   },
 
   /** The invoice is decided: nobody needs its count any more. */
   async end(key: string): Promise<void> {
-    if (open?.key === key) {
-      Object.assign(open, { isSent: true, isRestored: true });
-      void receiptList.close();
-    }
+    if (open?.key === key) void receiptList.close();
     state.set({ ended: key });
-    await unsentCounts.drop(key);
+    await forget(key);
     await receiptList.clear(key);
   },
 };
