@@ -76,7 +76,7 @@ const cases: [keyof typeof lines, EntryType, string | undefined, number, Outcome
     [
       total('2,5 KG contagem + 0,300 KG acrescentada'),
       total('2,5 KG contagem + 0,300 KG acrescentada'),
-      total('2,8 KG'),
+      ['A quantidade total  2,8 KG', 'O total inclui 2,5 KG contados antes.', 'confirm or cancel'],
     ],
   ],
   [
@@ -133,4 +133,18 @@ test('pieces that fit only together with a count that came later are not added u
   expect(judge(false, 'first')).toBeUndefined();
   // There the new count replaces the other.
   expect(judge(true, 'recount')).toBeUndefined();
+});
+
+test('pieces that are counted anew are not said to hold those counted before', () => {
+  const { item, product } = aLine(lines.weight);
+  const question = judgeCount({
+    item,
+    product: { ...product, basicUnit: 'UN' },
+    entry: { typeCode: 'ean' },
+    total: 8,
+    previous: { countedItemQuantity: '10' } as CountedItem,
+    pass: 'recount',
+  });
+  expect(question?.title).toContain('8 UN');
+  expect(question?.subtitle).not.toContain('inclui');
 });

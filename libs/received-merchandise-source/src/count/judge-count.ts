@@ -60,13 +60,14 @@ export function judgeCount(count: Count): CountQuestion | undefined {
       : 'recount';
   };
   if (previous && !isExcess) {
+    const comparison = _translate(
+      isOver
+        ? 'PHRASE_MORE_THAN_NF_QUANTITY_WANT_INCREASE'
+        : 'PHRASE_LESS_THAN_NF_QUANTITY_WANT_INCREASE',
+    );
     return {
       title: totals(count),
-      subtitle: _translate(
-        isOver
-          ? 'PHRASE_MORE_THAN_NF_QUANTITY_WANT_INCREASE'
-          : 'PHRASE_LESS_THAN_NF_QUANTITY_WANT_INCREASE',
-      ),
+      subtitle: comparison + weighedBefore(count),
       answers: answers(),
     };
   }
@@ -80,17 +81,29 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   return total > 0 && differs ? divergence(isOver, answers()) : undefined;
 }
 
-/** What was counted before, and how much has come to it since. */
-function totals({ item, product, entry, total, previous, pass }: Count): string {
-  const shownUnit = (
+/** The one in which the user counts. */
+const shownUnit = ({ item, product, entry }: Count): string =>
+  (
     (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? ''
   ).toUpperCase();
+
+/** In the recount pieces are counted anew, but weights add up: whoever weighs everything again sends it twice. */
+function weighedBefore(count: Count): string {
+  const before = decimal(count.previous?.countedItemQuantity);
+  const isAdded = count.pass === 'recount' && shownUnit(count) === 'KG' && count.total !== before;
+  return isAdded && before ? ` O total inclui ${writeTyped(before)} KG contados antes.` : '';
+}
+
+/** What was counted before, and how much has come to it since. */
+function totals(count: Count): string {
+  const { item, total, previous, pass } = count;
+  const unit = shownUnit(count);
   const before = decimal(previous?.countedItemQuantity);
-  const sum = `A quantidade total  ${writeTyped(pass === 'recount' && total !== 0 ? total : before)} ${shownUnit}`;
+  const sum = `A quantidade total  ${writeTyped(pass === 'recount' && total !== 0 ? total : before)} ${unit}`;
   const added = toGrams(total - before);
   // Without anything typed nothing has come to it.
   if (total === 0 || added === 0 || pass === 'recount') return sum;
   const amount = isWeight(item) ? weightText(added) : added;
-  const ending = shownUnit === 'FD' ? 'acrescentado' : 'acrescentada';
-  return `${sum} contagem + ${amount} ${shownUnit} ${ending}`;
+  const ending = unit === 'FD' ? 'acrescentado' : 'acrescentada';
+  return `${sum} contagem + ${amount} ${unit} ${ending}`;
 }
