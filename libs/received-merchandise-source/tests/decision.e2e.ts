@@ -71,6 +71,40 @@ test('an invoice goes back with the numbers that it came with, and what the serv
   await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
 });
 
+test('who looks at the phone half a minute later still reads which invoice was not taken in', async ({
+  page,
+  sandbox,
+  open: go,
+}) => {
+  await page.clock.install();
+  sandbox.on(CONSULT, {
+    change: ({ items, ...answer }) => ({ ...answer, items: items.slice(0, 1) }),
+  });
+  sandbox.on(FINISH, { status: 400, body: { message: 'Pedido bloqueado' } });
+  await go('/receiving-merchandise');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24', 'Concluir');
+  await press(page, 'Finalizar contagem');
+  const failure = page.getByText('NF 88434: Pedido bloqueado');
+  await expect(failure).toBeVisible();
+  await page.clock.runFor(30_000);
+  await expect(failure).toBeVisible();
+
+  sandbox.on(REFUSE, { body: { message: 'Dados salvos.' } });
+  await press(page, 'Recebimento de mercadoria');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Recusar NF');
+  await press(page, 'Avaria no transporte');
+  // Beside the next try it would read like its outcome.
+  const slow = sandbox.hold(REFUSE);
+  await press(page, 'Confirmar');
+  await slow.arrived();
+  await expect(failure).toBeHidden({ timeout: 2000 });
+  slow.release();
+  await expect(page.getByText('Nota fiscal rejeitada com sucesso!')).toBeVisible();
+});
+
 test('a refusal that nobody answers holds up no other invoice', async ({
   page,
   sandbox,

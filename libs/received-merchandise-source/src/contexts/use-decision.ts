@@ -21,6 +21,11 @@ interface Counted {
   prodsNotCounted: UncountedItem[];
 }
 
+/** Seconds for a failure. While the ERP works few look at the phone, and the next page is the same after a success. */
+const UNTIL_SEEN = 60;
+/** By invoice, what takes its failure away. */
+const failures = new Map<string, () => void>();
+
 /** Why a decision needs neither look. */
 const ONCE_ONLY = {
   isOvertaken: { because: 'The service takes one decision on an invoice, and refuses the next' },
@@ -51,6 +56,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
 
   /** A late answer leads out only who still waits for it, and touches no other invoice. */
   async function decide(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
+    failures.get(hash)?.();
     const { isDone, text } = await send();
     if (isHere()) await leaveForGood();
     // After a failure the count stays, and a new search brings it back.
@@ -59,7 +65,10 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
       // A device that has no room for that offers the invoice once more, which the service then refuses.
       keptOrder.change((kept) => (keyOf(kept) === hash ? [] : kept)).catch(() => undefined);
     }
-    openNotice(isDone ? 'success' : 'error', text);
+    // The next invoice may be on the screen by now.
+    const failure = `NF ${details?.invoiceNumber}: ${text}`;
+    if (isDone) openNotice('success', text);
+    else failures.set(hash, openNotice('error', failure, UNTIL_SEEN));
   }
 
   const refuseInvoice = (refusalReasonCode: string) =>

@@ -9,7 +9,7 @@ import { keptEntry, keptOrder, keyOf } from '../invoice/kept-invoice';
 import { objectionTo } from '../invoice/objection-to';
 import { keepOnDevice } from '../list/keep-on-device';
 import { receiptList } from '../list/receipt-list';
-import { openLoading, openNotice } from '../open-notice';
+import { openNotice } from '../open-notice';
 import { _translate } from '../texts';
 
 /** Who reads that the order is empty sends the driver away. */
@@ -56,7 +56,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   const [search] = useState(() =>
     latest(async (isNewest, codeOrder: string, codeNF: string, store: string) => {
       setSearching(true);
-      const endLoading = openLoading(_translate('PHRASE_SEEKING_INVOICE'));
+      const endLoading = openNotice('loading', _translate('PHRASE_SEEKING_INVOICE'));
       let hasFailed = false;
       const found = await askOnce(
         { because: 'What is counted is the invoice as it was found' },
