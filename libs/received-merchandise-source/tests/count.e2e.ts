@@ -1,7 +1,7 @@
 import type { Sandbox } from '@sandbox';
 import { button, expect, type Page, press, test } from '@sandbox/test';
 import { aRecord } from '../testing/a-line';
-import { count, FINISH, HUB, open, quantity, search } from './receipt';
+import { CONSULT, count, FINISH, HUB, open, quantity, search } from './receipt';
 
 const dialog = (page: Page) => page.getByRole('dialog');
 const finished = (page: Page) => page.getByText('Nota fiscal enviada para processamento!');
@@ -184,6 +184,26 @@ test('who opens a product learns what a colleague has counted of it since the in
   await expect(page.getByText('12 itens coletados')).toBeVisible();
   await quantity(page).fill('6');
   await expect(page.getByText('18 itens coletados')).toBeVisible();
+});
+
+test('of two products with one name the one that was scanned is counted', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.on(CONSULT, {
+    change: ({ items, ...answer }) => ({
+      ...answer,
+      items: items.map((it: object) => ({
+        ...it,
+        materialShortText: items[0].materialShortText,
+      })),
+    }),
+  });
+  await search(page, '4500081201', '88431');
+  await press(page, 'Contar');
+  const { ean, sku } = sandbox.product('onOffer');
+  await open(page, ean);
+  await expect(page.getByText(`SKU ${sku}`)).toBeVisible();
 });
 
 test('what is removed in the recount is missing again; a row unticked stays', async ({

@@ -6,7 +6,7 @@ import {
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
-import { findItem, itemOfProduct } from '../invoice/find-item';
+import { findItem, itemOfProduct, skuOfLine } from '../invoice/find-item';
 import { lastCode } from '../invoice/kept-invoice';
 import { keepOnDevice } from '../list/keep-on-device';
 import { EModes } from '../modes';
@@ -29,15 +29,18 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
       openNotice('error', _translate('PHRASE_SCANNED_PRODUCT_NOT_PART_OF_INVOICE'));
       return undefined;
     }
-    const { data: product } = await askOnce(
-      { because: 'What is counted is the invoice, whatever the store says of the product since' },
-      (from) =>
-        from(MaterialClient).getProduct({
-          store,
-          description: item.materialShortText,
-          unit: item.basicMeasurementUnit ?? '',
-        }),
-    );
+    const ask = (by: { description?: string; sku?: string }) =>
+      askOnce(
+        { because: 'What is counted is the invoice, whatever the store says of the product since' },
+        (from) =>
+          from(MaterialClient).getProduct({ store, unit: item.basicMeasurementUnit ?? '', ...by }),
+      );
+    let { data: product } = await ask({ description: item.materialShortText });
+    const sku = skuOfLine(item);
+    // Two products can have one name.
+    if (product && sku && Number(product.sku) !== sku) {
+      product = (await ask({ sku: String(sku) })).data;
+    }
     void GoogleAnalytics.setLogEvent('RECEIVING_MERCHANDISE_CONS_MATERIAL', 'CLICK');
     if (product?.sku) return { SAP: product, NF: item };
     openNotice('error', _translate('PHRASE_THERE_WAS_PROBLEM_QUERYING_SAP'));
