@@ -71,6 +71,25 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   expect(vias).toEqual(['L', 'D', 'L']);
 });
 
+test('who leaves an order is told what is lost by it', async ({ page }) => {
+  const leaving = page.getByRole('dialog');
+  await read(page, 'suppliedByMaker', '2');
+  await expect(page.getByText('1 item', { exact: true })).toBeVisible();
+  await press(page, 'Tela anterior');
+  await expect(leaving).toContainText('Ela ainda não foi salva e será perdida');
+  await press(page, 'Cancelar');
+  await save(page);
+  await press(page, 'Ver detalhe');
+  await press(page, 'Tela anterior');
+  await expect(leaving).toContainText('Deseja sair mesmo assim?');
+  await expect(leaving).not.toContainText('perdid');
+  await press(page, 'Cancelar');
+  await read(page, 'suppliedSameDay', '3');
+  await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
+  await press(page, 'Tela anterior');
+  await expect(leaving).toContainText('As alterações ainda não foram salvas');
+});
+
 test.describe('on a Saturday evening', () => {
   test.use({ now: '2026-12-19T22:00:00-03:00' });
 

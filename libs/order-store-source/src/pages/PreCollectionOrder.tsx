@@ -23,10 +23,19 @@ import { convertUnit } from '../order/units';
 
 const NONE: IOrderItem[] = [];
 
+/** @param saved as the list has them; nothing if the order was never saved */
+function lossOf(items: IOrderItem[], saved?: IOrderItem[]): string {
+  if (!saved) return 'Ela ainda não foi salva e será perdida. ';
+  return JSON.stringify(items) === JSON.stringify(saved)
+    ? ''
+    : 'As alterações ainda não foram salvas e serão perdidas. ';
+}
+
 /** The products of one order, until it is saved for sending. */
 export function PreCollectionOrder() {
   const {
     storeId,
+    preCollection: listed,
     selectPreCollection: order,
     setSelectPreCollection,
     save,
@@ -35,6 +44,7 @@ export function PreCollectionOrder() {
   const { push, back } = useNavigation();
   const [question, setQuestion] = useState<'remove' | 'save' | 'leave'>();
   const items = order?.items ?? NONE;
+  const saved = listed?.find(({ id }) => id === order?.id);
   const selection = useSelection({ items, keyOf });
   const { active, chosen } = selection;
   const close = () => setQuestion(undefined);
@@ -153,7 +163,7 @@ export function PreCollectionOrder() {
         visible={question === 'leave'}
         icon="alert-bold-filled"
         title="Tem uma pré-coleta em andamento"
-        subtitle="Deseja sair mesmo assim?"
+        subtitle={`${question === 'leave' ? lossOf(items, saved?.items) : ''}Deseja sair mesmo assim?`}
         actions={[
           { key: 'quit', text: 'Sim, sair', type: 'solid' },
           { key: 'continue', text: 'Cancelar', type: 'outline' },
