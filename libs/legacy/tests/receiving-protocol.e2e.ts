@@ -154,6 +154,19 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
   });
 
+  test('an invoice that comes once the protocol is made holds up none of the others', async ({
+    page,
+  }) => {
+    await fillDriver(page);
+    await close(page, 'Protocolo 2031159');
+    await press(page, 'Adicionar nota fiscal');
+    await page.getByLabel('Número da nota').fill('88433');
+    await press(page, 'Adicionar');
+    await close(page, 'A nota fiscal ainda não tem protocolo');
+    await press(page, 'Enviar portal tributário');
+    await expect(page.getByLabel('RNTRC')).toBeVisible();
+  });
+
   test('the truck’s invoices and its driver outlive an app that ends', async ({
     page,
     sandbox,

@@ -37,8 +37,6 @@ const WIPED = {
   /** The last invoice that was found by what was typed. */
   dataForUrl: { notaForUrl: '', serieForUrl: '', cnpjForUrl: '' },
   checkHeader: false,
-  /** The tax portal may be opened. */
-  blockProtocolBtn: false,
   protocolAlreadyStarted: false,
   /** The chosen invoices are being put under it, or the user is asked whether to go on with that. */
   binding: undefined as Binding | undefined,

@@ -65,7 +65,7 @@ export async function bindProtocol(
 function tellBound(page: Page, binding: Binding, left: Map<GatheredInvoice, string>): void {
   const { protocol } = binding;
   const end = () => page.set({ binding: undefined });
-  page.set({ blockProtocolBtn: true, mode: 'PAGE_PROTOCOL' });
+  page.set({ mode: 'PAGE_PROTOCOL' });
   page.tell({ title: 'Aviso', subtitle: 'Protocolo', message: `Protocolo ${protocol}` });
   if (left.size === 0) {
     end();

@@ -19,9 +19,7 @@ interface InvoicesViewProps {
 
 /** The invoices gathered so far, and the ways to add another. */
 export function InvoicesView({ page, reading }: InvoicesViewProps) {
-  const { readingType, addNewItem, searched, listNF, manualData, blockProtocolBtn } = useMembers(
-    page.state,
-  );
+  const { readingType, addNewItem, searched, listNF, manualData } = useMembers(page.state);
   const isListShown = listNF.length > 0 && !addNewItem;
   const isAddingMore = listNF.length > 0 && addNewItem;
   const goBack = useGoBack();
@@ -69,11 +67,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
         )}
         {isListShown &&
           (oldest && hasProtocol(oldest) ? (
-            <Button
-              label="Enviar portal tributário"
-              disabled={!blockProtocolBtn}
-              onClick={() => handleStartReceiving(page)}
-            />
+            <Button label="Enviar portal tributário" onClick={() => handleStartReceiving(page)} />
           ) : (
             <Button label="Gerar protocolo" onClick={() => handleGenerateProtocol(page)} />
           ))}

@@ -29,7 +29,6 @@ export function addItemListNF(
   invoice: IProtocolInvoice,
   dataForUrl?: PageState['dataForUrl'],
 ): Promise<boolean> {
-  page.set({ blockProtocolBtn: hasProtocol(invoice) });
   const join = (invoices: IProtocolInvoice[]) => {
     if (invoices.length === 0) return;
     const { listNF, protocolAlreadyStarted } = page.get();

@@ -6,7 +6,7 @@ import {
 } from '../../../../clients/receive-merchandise-client';
 import { EACH_STEP } from '../each-step';
 import type { Page } from '../page-state';
-import { type GatheredInvoice, hasProtocol, isSameInvoice, keyOf } from './gathered-invoice';
+import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
 
 /** Takes into the list where an invoice stands by now. Raises when the gateway can't tell. */
 async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
@@ -18,8 +18,6 @@ async function readAnew(page: Page, invoice: GatheredInvoice): Promise<void> {
   if (!now) return;
   const { id, fl_status, status_saida } = now;
   page.set({
-    // A colleague may have made the protocol.
-    ...(hasProtocol(now) && { blockProtocolBtn: true }),
     listNF: page
       .get()
       .listNF.map((it) =>
