@@ -71,6 +71,17 @@ test('an order is gathered, kept on the phone and sent; only what failed is sent
   expect(vias).toEqual(['L', 'D', 'L']);
 });
 
+test('what the ERP has against an order is told', async ({ page, sandbox }) => {
+  const MESSAGE = 'Material 1000605 bloqueado para compra.';
+  sandbox.on(CREATE, { body: { ET_RETURN: [{ MESSAGE }] } });
+  await read(page, 'suppliedByMaker', '2');
+  await expect(page.getByText('1 item', { exact: true })).toBeVisible();
+  await save(page);
+  await press(page, 'Enviar');
+  await press(page, 'Sim, criar');
+  await expect(page.getByText(MESSAGE)).toBeVisible();
+});
+
 test('who leaves an order is told what is lost by it', async ({ page }) => {
   const leaving = page.getByRole('dialog');
   await read(page, 'suppliedByMaker', '2');

@@ -5,7 +5,7 @@ import {
   type IOrderPreCollection,
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
-import { clock, NO_ANSWER, recordWithLists } from '@mobile/platform';
+import { clock, NO_ANSWER, recordWithLists, sentencesOf } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { VIAS } from './routes';
 import { orderedAmount } from './units';
@@ -21,6 +21,8 @@ export interface RouteResult {
   isUnknown?: boolean;
   /** Nobody was reached. */
   isUnsent?: boolean;
+  /** What the ERP has against the order. One product may hold up all others of its way. */
+  objections?: string[];
 }
 
 /** Of an order as a whole: what the ERP has only a part of isn't settled. */
@@ -54,7 +56,12 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
   );
   if (status < 400 && created) return { via, items, cod: Number.parseInt(created.MESSAGE_V1, 10) };
   if (isUnsent) return { via, items, isUnsent };
-  return { via, items, isUnknown: status === NO_ANSWER || (status < 400 && !messages) };
+  return {
+    via,
+    items,
+    isUnknown: status === NO_ANSWER || (status < 400 && !messages),
+    objections: [...new Set(sentencesOf(messages?.map(({ MESSAGE }) => MESSAGE)))],
+  };
 }
 
 /**

@@ -2,13 +2,14 @@ import { XAlert, XBox, XModal } from '@team_tovi/kelpa';
 import { ROUTES } from '../order/routes';
 import type { RouteResult } from '../order/send-order';
 
-function textOf({ cod, items, isUnknown }: RouteResult): string {
+function textOf({ cod, items, isUnknown, objections }: RouteResult): string {
   if (cod !== undefined) return `Coleta ${cod ? `Nº ${cod} ` : ''}criada com sucesso`;
   const products = items.length > 1 ? 'produtos' : 'produto';
   const failure = `Erro ao enviar ${items.length} ${products} desse tipo de via. Os produtos foram mantidos na pré-coleta`;
-  return isUnknown
-    ? `${failure}. O ERP pode ter registrado a coleta: confira antes de enviar outra vez.`
-    : failure;
+  if (isUnknown) {
+    return `${failure}. O ERP pode ter registrado a coleta: confira antes de enviar outra vez.`;
+  }
+  return objections?.length ? `${failure}. O ERP respondeu:` : failure;
 }
 
 /** What became of an order, way by way; what failed comes last. */
@@ -35,6 +36,9 @@ export function SendResults({ results, close }: { results: RouteResult[]; close(
             title={ROUTES[result.via].label}
           >
             {textOf(result)}
+            {result.objections?.map((objection) => (
+              <div key={objection}>{objection}</div>
+            ))}
           </XAlert>
         ))}
       </XBox>
