@@ -191,6 +191,40 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByLabel('Nome do motorista')).toHaveValue('Gilson');
   });
 
+  test('of two protocols for one truck each is started by itself', async ({ page, sandbox }) => {
+    const toggle = async (...numbers: string[]) => {
+      for (const number of numbers) await invoice(page, number).getByRole('checkbox').click();
+    };
+    await toggle('88431');
+    await fillDriver(page);
+    await close(page, 'Protocolo 2031159');
+    await toggle('88431', '88432', '88434');
+    await fillDriver(page);
+    await close(page, 'Protocolo 2031166');
+
+    await toggle('88432', '88434');
+    await press(page, 'Enviar portal tributário');
+    await close(page, 'Envie um protocolo de cada vez.');
+    await toggle('88431');
+    await press(page, 'Enviar portal tributário');
+    await page.getByLabel('Nº do celular').fill('999998888');
+    await page.getByLabel('RNTRC').fill('12345678');
+    await press(page, 'Confirmar');
+    await close(page, 'Protocolo Iniciado', 'Cancelar');
+    await press(page, 'Cancelar');
+    await toggle('88431', '88432', '88434');
+    await press(page, 'Enviar portal tributário');
+    await press(page, 'Confirmar');
+    await close(page, 'Protocolo Iniciado', 'Cancelar');
+    const started = sandbox.received(START).map(({ query }) => query.idProtocolo);
+    expect(started).toEqual(['2031159', '2031166']);
+
+    await press(page, 'Cancelar');
+    await toggle('88431', '88432');
+    await press(page, 'Enviar portal tributário');
+    await close(page, 'Protocolo já iniciado.');
+  });
+
   test('a protocol that may have been made is not asked for again', async ({ page, sandbox }) => {
     sandbox.on(CREATE, { status: 504, afterWork: true });
     await fillDriver(page);

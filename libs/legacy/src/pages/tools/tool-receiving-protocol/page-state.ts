@@ -37,7 +37,8 @@ const WIPED = {
   /** The last invoice that was found by what was typed. */
   dataForUrl: { notaForUrl: '', serieForUrl: '', cnpjForUrl: '' },
   checkHeader: false,
-  protocolAlreadyStarted: false,
+  /** Those whose receiving is known to be started. */
+  startedProtocols: [] as number[],
   /** The chosen invoices are being put under it, or the user is asked whether to go on with that. */
   binding: undefined as Binding | undefined,
   driverData: { cpf: '', name: '', board: '', phone: '' },

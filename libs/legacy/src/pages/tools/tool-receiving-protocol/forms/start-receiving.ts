@@ -3,7 +3,7 @@ import { GoogleCrashlytics } from '@mobile/older-clients';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
-import { type GatheredInvoice, hasProtocol } from '../invoices/gathered-invoice';
+import { type GatheredInvoice, hasProtocol, protocolOf } from '../invoices/gathered-invoice';
 import { chosenOf, NobodyTells, readChosenAnew } from '../invoices/read-anew';
 import { type Page, whileWaiting } from '../page-state';
 import { findLogin } from './find-login';
@@ -17,10 +17,21 @@ const READY = ['Validada', 'Validada c/Dev'];
 
 const isStarted = ({ status_saida }: GatheredInvoice) => status_saida === 'X';
 
+const isKnownAsStarted = (page: Page, invoice: GatheredInvoice) =>
+  page.get().startedProtocols.includes(protocolOf(invoice));
+
+function noteStarted(page: Page, invoices: GatheredInvoice[]): void {
+  const protocols = [...page.get().startedProtocols, ...invoices.map(protocolOf)];
+  page.set({ startedProtocols: [...new Set(protocols)] });
+}
+
 /** Why the receiving of these invoices can't be started; nothing when it can. */
 function obstacleTo(chosen: GatheredInvoice[]): string | undefined {
   if (chosen.length === 0) return 'Ao menos uma nota fiscal precisa ser selecionada.';
   if (!chosen.every(hasProtocol)) return 'Uma ou mais notas fiscais não possuem protocolo ainda.';
+  if (new Set(chosen.map(protocolOf)).size > 1) {
+    return 'As notas fiscais selecionadas são de protocolos diferentes. Envie um protocolo de cada vez.';
+  }
   return chosen.every(({ fl_status = '' }) => READY.includes(fl_status))
     ? undefined
     : "A(s) nota(s) fiscai(s) selecionada(s) precisa(m) estar com status de 'Validada' ou 'Validada com Devolução.'";
@@ -29,9 +40,9 @@ function obstacleTo(chosen: GatheredInvoice[]): string | undefined {
 /** Opens the form that starts the receiving; for what has been started already, the tax portal. */
 export function handleStartReceiving(page: Page): void {
   const chosen = chosenOf(page);
-  const started = page.get().protocolAlreadyStarted ? chosen : chosen.filter(isStarted);
+  const started = chosen.filter((it) => isStarted(it) || isKnownAsStarted(page, it));
   for (const _ of started) openTaxPortal(taxPortalAddress(page.get()));
-  if (chosen.some(isStarted)) page.set({ protocolAlreadyStarted: true });
+  noteStarted(page, started);
 
   const obstacle = obstacleTo(chosen);
   if (obstacle) page.tell({ title: 'Aviso', subtitle: 'Nota Fiscal', message: obstacle });
@@ -79,7 +90,7 @@ export function startReceiving(page: Page): Promise<void> {
         async isOvertaken() {
           const chosen = await readChosenAnew(page);
           // Whoever has started the truck here may correct what they typed.
-          const isForeign = chosen.some(isStarted) && !page.get().protocolAlreadyStarted;
+          const isForeign = chosen.some((it) => isStarted(it) && !isKnownAsStarted(page, it));
           return isForeign || obstacleTo(chosen) !== undefined;
         },
         find: { because: 'The next try finds the truck started, and leads on to the tax portal' },
@@ -110,7 +121,7 @@ export function startReceiving(page: Page): Promise<void> {
 function offerTaxPortal(page: Page): void {
   const address = taxPortalAddress(page.get());
   if (!address) return;
-  page.set({ protocolAlreadyStarted: true });
+  noteStarted(page, chosenOf(page));
   page.tell({
     title: 'Aviso',
     message:

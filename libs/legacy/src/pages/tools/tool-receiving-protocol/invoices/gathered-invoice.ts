@@ -21,6 +21,9 @@ export const isSameInvoice = (a: IProtocolInvoice, b: IProtocolInvoice): boolean
 
 export const hasProtocol = ({ id }: IProtocolInvoice): boolean => !isSameCode(id, '');
 
+/** Its number, which may come with zeros in front. */
+export const protocolOf = ({ id }: IProtocolInvoice): number => Number(id);
+
 /** Why an invoice can't come under one protocol with those gathered before; nothing when it can. */
 export function objectionToJoining(
   list: IProtocolInvoice[],

@@ -31,12 +31,10 @@ export function addItemListNF(
 ): Promise<boolean> {
   const join = (invoices: IProtocolInvoice[]) => {
     if (invoices.length === 0) return;
-    const { listNF, protocolAlreadyStarted } = page.get();
+    const { listNF } = page.get();
     const joined = invoices.map((it) => ({ ...it, checked: false }));
     page.set({
       checkHeader: false,
-      // An empty list belongs to another truck.
-      protocolAlreadyStarted: protocolAlreadyStarted && listNF.length > 0,
       listNF: [...joined, ...listNF],
       ...(dataForUrl && { dataForUrl }),
     });
