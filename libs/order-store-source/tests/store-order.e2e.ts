@@ -109,6 +109,7 @@ test.describe('on a Saturday evening', () => {
     await page.goto('about:blank');
     await page.clock.fastForward('34:00:00');
     await page.goto(HOME);
+    await expect(page.getByText('24/12/2026 08:00')).toBeVisible();
     await press(page, 'Ver detalhe');
     await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
     await press(page, 'Tela anterior');

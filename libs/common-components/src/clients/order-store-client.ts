@@ -32,6 +32,8 @@ const supplies = rowsWithTypes<ISupplyInfo['ET_REL_ZRIS'][number]>({ MATNR: 'asS
 export default {
   ...held,
   unsentOf: unsentByStore(held, isRecent),
+  /** Milliseconds from its first save, after which an order leaves the device, sent or not. */
+  keptFor: KEPT_FOR,
 
   /** SKUs have zeros in front up to 18 digits. */
   supplyInfo(

@@ -1,5 +1,5 @@
 import { notify, UnsentWorkPage, useNavigation } from '@mobile/feature-kit';
-import type { IOrderPreCollection } from '@mobile/ondra-br-common-components';
+import { type IOrderPreCollection, OrderStoreClient } from '@mobile/ondra-br-common-components';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 import { useOrder } from '../contexts/order';
@@ -12,6 +12,10 @@ const cardOf = (order: IOrderPreCollection) => ({
     { label: 'Loja', value: order.store },
     { label: 'Criado em', value: dayjs(order.created_at).format('DD/MM/YYYY') },
     { label: 'Criado por', value: order.created_by_name },
+    {
+      label: 'Enviar até',
+      value: dayjs(order.created_at).add(OrderStoreClient.keptFor).format('DD/MM/YYYY HH:mm'),
+    },
   ],
 });
 
