@@ -38,6 +38,7 @@ export * from './photo/may-take-photos';
 export { deletePhoto, holdPhoto, releasePhoto, storePhoto } from './photo/stored-photos';
 export * from './photo/use-photo';
 export * from './photo/use-stored-photo';
+export * from './replaced-quantity';
 export * from './requests';
 export * from './run-batch';
 export * from './SelectableRow';

@@ -178,6 +178,7 @@ test('what a colleague has done with an order on the same phone is not undone by
   await page.getByText('3 FD').click();
   await amount(page).fill('4');
   await press(page, 'Confirmar');
+  await expect(page.getByText('de 3 FD para 4 FD')).toBeVisible();
   await press(page, 'Sim, modificar');
   await expect(page.getByText('4 FD')).toBeVisible();
   await handTo('checker');

@@ -4,7 +4,7 @@ import type { IOrderItem, IOrderPreCollection } from '@mobile/ondra-br-common-co
 export const keyOf = ({ sku_product, ean_product }: IOrderItem): string =>
   sku_product ? `sku ${sku_product}` : `ean ${ean_product}`;
 
-export const isListed = (items: IOrderItem[], item: IOrderItem): boolean =>
+const isListed = (items: IOrderItem[], item: IOrderItem): boolean =>
   items.some((other) => keyOf(other) === keyOf(item));
 
 /** A product that is ordered already keeps its place, with its new quantity. */

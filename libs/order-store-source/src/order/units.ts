@@ -20,6 +20,10 @@ export const inStockUnits = (value: string | number | undefined, item: IOrderIte
     unit: convertUnit(item.unit_measurement),
   });
 
+/** How much is ordered, as the user counts it. */
+export const inOrderUnits = ({ amount_collect, weightVariable, unitOrder }: IOrderItem): string =>
+  quantityText(amount_collect, { weightVariable, unit: convertUnit(unitOrder) });
+
 /** How much is ordered, in stock units: the user counts boxes. */
 export const orderedAmount = ({ amount_collect, conversion_factor }: IOrderItem): number =>
   Number(((readNumber(amount_collect) ?? 0) * (readNumber(conversion_factor) ?? 0)).toFixed(3));

@@ -1,5 +1,6 @@
 import {
   type IScanResult,
+  replacedQuantity,
   useLeaveWithStore,
   useNavigation,
   useRouteState,
@@ -20,9 +21,9 @@ import {
 import { useEffect, useState } from 'react';
 import { type OpenedItem, useOrder } from '../contexts/order';
 import { useItemNow } from '../contexts/use-item-now';
-import { isListed, withItem } from '../order/items';
+import { keyOf, withItem } from '../order/items';
 import { ROUTES } from '../order/routes';
-import { convertUnit, inStockUnits, orderedAmount } from '../order/units';
+import { convertUnit, inOrderUnits, inStockUnits, orderedAmount } from '../order/units';
 
 const MOST = 99_999;
 
@@ -65,7 +66,7 @@ export function OrderStoreItem() {
 
   const { preCollection, isNew } = opened;
   const item: IOrderItem = { ...now, amount_collect: amount };
-  const isOrdered = isListed(preCollection.items, item);
+  const ordered = preCollection.items.find((other) => keyOf(other) === keyOf(item));
   const unit = convertUnit(item.unitOrder);
   const put = () => {
     setAsking(false);
@@ -105,18 +106,21 @@ export function OrderStoreItem() {
       </XBody>
       <XFooter>
         <XButton
-          text={isOrdered ? 'Confirmar' : 'Continuar'}
+          text={ordered ? 'Confirmar' : 'Continuar'}
           type="solid"
           size="xl"
           disabled={!((readNumber(amount) ?? 0) > 0)}
-          onClick={() => (isOrdered ? setAsking(true) : put())}
+          onClick={() => (ordered ? setAsking(true) : put())}
         />
       </XFooter>
       <XModal
         visible={isAsking}
         icon="alert-bold-filled"
         title="Você já solicitou este item"
-        subtitle="Deseja modificar a quantidade?"
+        subtitle={
+          ordered &&
+          `Deseja modificar a quantidade? ${replacedQuantity(inOrderUnits(ordered), inOrderUnits(item))}`
+        }
         actions={[{ key: '', text: 'Sim, modificar', type: 'solid' }]}
         onActionClick={put}
         onClose={() => setAsking(false)}
