@@ -131,7 +131,10 @@ test.describe('in a browser, where invoices are typed', () => {
     await press(page, 'Enviar portal tributário');
     await close(page, 'Uma ou mais notas fiscais não possuem protocolo ainda.');
     await invoice(page, '88432').getByRole('checkbox').click();
+    await page.clock.install();
     await press(page, 'Enviar portal tributário');
+    // The driver looks for his papers.
+    await page.clock.fastForward('45:00');
     await page.getByLabel('CPF do motorista').fill('1');
     await page.getByLabel('Nº do celular').fill('999998888');
     await page.getByLabel('RNTRC').fill('1234567');
@@ -140,6 +143,7 @@ test.describe('in a browser, where invoices are typed', () => {
     await expect(page.getByText('O CPF do motorista informado é inválido')).toBeVisible();
     await page.getByLabel('CPF do motorista').fill('52998224725');
     await page.getByLabel('RNTRC').fill('12345678');
+    const time = (await page.getByText(' hrs').innerText()).replace(' hrs', '');
     sandbox.on(START, { body: '"Erro: protocolo em uso"', times: 1 });
     await press(page, 'Confirmar');
     await close(page, 'Erro: protocolo em uso');
@@ -149,6 +153,7 @@ test.describe('in a browser, where invoices are typed', () => {
     expect((await portal).url()).toContain(`?nota=88434&serie=1&cnpj=${SUPPLIER}`);
     expect(sandbox.received(START)[0]?.query).toMatchObject({
       idProtocolo: '2031159',
+      inicioRecebimento: expect.stringContaining(time),
       celularMotorista: '11999998888',
     });
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();

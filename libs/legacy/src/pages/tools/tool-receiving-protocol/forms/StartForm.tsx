@@ -1,5 +1,5 @@
 import { useMembers } from '@mobile/feature-kit';
-import { CPF, clock } from '@mobile/platform';
+import { CPF } from '@mobile/platform';
 import { useState } from 'react';
 import { InputComponent } from '../../../../components/InputComponent';
 import { SelectComponent } from '../../../../components/SelectComponent';
@@ -13,14 +13,15 @@ import { startReceiving } from './start-receiving';
 
 /** Who brings the goods that are about to be taken in. */
 export function StartForm({ page }: { page: Page }) {
-  const { driverData, driverMarks, companionData, carrierData, dddPhone } = useMembers(page.state);
+  const { driverData, driverMarks, companionData, carrierData, dddPhone, inicioRecebimento } =
+    useMembers(page.state);
   const [picked, setPicked] = useState(dddPhone === USUAL_DDD ? undefined : dddPhone);
   const mobile = readMobile(driverData.phone);
   const typeCompanion = (name: keyof typeof companionData) => (text: string) =>
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
   const typeCarrier = (name: keyof typeof carrierData) => (text: string) =>
     page.set({ carrierData: { ...page.get().carrierData, [name]: text } });
-  const now = clock.now();
+  const [day, time] = inicioRecebimento.split(' ');
   return (
     <ProtocolForm page={page} onConfirm={() => startReceiving(page)}>
       <DriverIdentity page={page} />
@@ -72,8 +73,8 @@ export function StartForm({ page }: { page: Page }) {
       <div className="protocol-hours-container">
         <b>Início do recebimento</b>
         <div className="protocol-hours">
-          <span>{now.toLocaleDateString('pt-BR')}</span>
-          <span>{now.toLocaleTimeString('pt-BR')} hrs</span>
+          <span>{day}</span>
+          <span>{time} hrs</span>
         </div>
       </div>
     </ProtocolForm>
