@@ -171,6 +171,12 @@ test('a quantity that was given up at the last question is not sent later', asyn
   ]);
 });
 
+test('who scans a product again is told that it adds up', async ({ page }) => {
+  await begin(page, 'plain', '5');
+  await read(page, 'Próximo produto', 'plain', '3');
+  await expect(page.getByText('Já há 5 na lista')).toBeVisible();
+});
+
 test('what was scanned stays in a saved movement until it is counted', async ({ page }) => {
   await begin(page, 'plain', '');
   await read(page, 'Próximo produto', 'weighed', '');

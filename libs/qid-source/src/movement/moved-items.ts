@@ -24,3 +24,10 @@ export function mergedItems(items: IQidItem[]): IQidItem[] {
 
 /** What is really moved: a product without a quantity isn't. */
 export const movedItems = (items: IQidItem[]): IQidItem[] => mergedItems(items).filter(hasQuantity);
+
+/** The same product further up, with all that was counted of it there: that is moved as well. */
+export function countedBefore(items: IQidItem[], item: IQidItem): IQidItem | undefined {
+  const material = materialOf(item);
+  const above = items.slice(0, items.indexOf(item));
+  return movedItems(above.filter((earlier) => materialOf(earlier) === material))[0];
+}

@@ -5,8 +5,12 @@ export function LastProductInSight({ count }: { count: number }) {
   const end = useRef<HTMLDivElement>(null);
   const before = useRef(count);
   useEffect(() => {
-    if (count > before.current) end.current?.scrollIntoView({ block: 'end' });
+    const isMore = count > before.current;
     before.current = count;
+    if (!isMore) return;
+    // Until it is measured, it may be taller than the list believes.
+    const frame = requestAnimationFrame(() => end.current?.scrollIntoView({ block: 'end' }));
+    return () => cancelAnimationFrame(frame);
   }, [count]);
   return <div ref={end} />;
 }

@@ -1,16 +1,18 @@
 import { NumberField } from '@mobile/feature-kit';
 import { capitalize, type IQidItem, ProductItem } from '@mobile/ondra-br-common-components';
-import { quantityKind } from '@mobile/platform';
-import { XBox, XCard } from '@team_tovi/kelpa';
+import { quantityKind, quantityText } from '@mobile/platform';
+import { XAlert, XBox, XCard } from '@team_tovi/kelpa';
 
 interface MovedProductProps {
   item: IQidItem;
+  /** It was scanned and counted before. */
+  earlier?: IQidItem;
   type(quantity: string): void;
   remove(): void;
 }
 
 /** A product of a movement, and how much of it is moved. */
-export function MovedProduct({ item, type, remove }: MovedProductProps) {
+export function MovedProduct({ item, earlier, type, remove }: MovedProductProps) {
   return (
     <XCard>
       <XBox gap="m">
@@ -21,6 +23,12 @@ export function MovedProduct({ item, type, remove }: MovedProductProps) {
           ean={item.ean}
           sku={item.sku}
         />
+        {earlier && (
+          <XAlert
+            type="info"
+            title={`Já há ${quantityText(earlier.qtdy, earlier)} na lista. As quantidades serão somadas.`}
+          />
+        )}
         <NumberField
           kind={quantityKind(item.weightVariable)}
           value={item.qtdy}

@@ -21,6 +21,7 @@ import {
 } from '@team_tovi/kelpa';
 import { useLayoutEffect, useState } from 'react';
 import { useQid } from '../contexts/qid';
+import { countedBefore } from '../movement/moved-items';
 import { quantityOf } from '../movement/quantity';
 import { sendingNote } from '../movement/sending-note';
 import { wayOf } from '../movement/way-of';
@@ -102,6 +103,7 @@ export function Movements() {
             row={(item) => (
               <MovedProduct
                 item={item}
+                earlier={countedBefore(items, item)}
                 type={(quantity) => type(item, quantity)}
                 remove={() => remove(item)}
               />
