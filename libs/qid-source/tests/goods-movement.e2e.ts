@@ -146,6 +146,7 @@ test('typed quantities are never dropped unasked, whatever was read after them',
   await expect(quantities(page)).toHaveCount(3);
   await press(page, 'Tela anterior');
   await expect(changes(page)).toBeVisible();
+  await expect(page.getByText('descarta todos os produtos')).toBeVisible();
   await press(page, 'Voltar sem atualizar');
   await expect(nothingListed(page)).toBeVisible();
 });
@@ -162,6 +163,8 @@ test('a quantity that was given up at the last question is not sent later', asyn
   await press(page, 'Atualizar e enviar a ERP');
   await press(page, 'Dispensar');
   await press(page, 'Tela anterior');
+  await expect(changes(page)).toBeVisible();
+  await expect(page.getByText('descarta todos os produtos')).toBeHidden();
   await press(page, 'Voltar sem atualizar');
   await press(page, 'Enviar');
   await press(page, 'Sim, enviar');

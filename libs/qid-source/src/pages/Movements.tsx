@@ -31,6 +31,9 @@ import { inRowOf, rowKey } from './row-keys';
 import { useStockWarning } from './use-stock-warning';
 import { useStocks } from './use-stocks';
 
+const NEVER_SAVED =
+  ' A movimentação ainda não foi salva: voltar sem atualizar descarta todos os produtos.';
+
 interface Opened {
   data: IQidPreCollection;
   /** The movement was listed already. */
@@ -87,6 +90,7 @@ export function Movements() {
     else leave();
   };
   const verb = isEdit ? 'Atualizar' : 'Salvar';
+  const isNew = qid.preCollection?.every(({ id }) => id !== movement.id);
   return (
     <XPage>
       <XHeader title="Lançamento de QID" onBack={goBack} tags={textTags(storeId)} />
@@ -143,7 +147,7 @@ export function Movements() {
       <XModal
         visible={question === 'changes'}
         title="Você fez alterações na movimentação"
-        subtitle="Foi detectado que você não aplicou os valores alterados."
+        subtitle={`Foi detectado que você não aplicou os valores alterados.${isNew ? NEVER_SAVED : ''}`}
         actions={[
           { key: 'save', text: 'Atualizar quantidade', type: 'solid' },
           { key: 'leave', text: 'Voltar sem atualizar', type: 'outline' },
