@@ -99,6 +99,9 @@ test('an alert is closed with the quantity that the ERP has written off, and no 
   await quantity(page).fill('50');
   await expect(page.getByText('Lance também o restante, 45 UN')).toBeVisible();
   await expect(button(page, 'Finalizar')).toBeDisabled();
+  await movement(page).click();
+  await expect(page.getByRole('dialog')).toContainText('45 UN de Vinho Tinto');
+  await press(page, 'Voltar');
   await fillMovement(page);
   await expect(movement(page)).toContainText('Criado');
   await press(page, 'Finalizar');

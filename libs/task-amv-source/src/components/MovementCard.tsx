@@ -6,6 +6,7 @@ import {
   sendMovement,
 } from '@mobile/goods-movement';
 import { useProfile } from '@mobile/my-profile-source';
+import { capitalize } from '@mobile/ondra-br-common-components';
 import { whileOpen } from '@mobile/task-kind';
 import { XCard } from '@team_tovi/kelpa';
 import { useState } from 'react';
@@ -16,6 +17,8 @@ import { MovementModal } from './MovementModal';
 interface MovementCardProps {
   task: IExpiredGoods;
   quantity: number;
+  /** The same with its unit. */
+  amount: string;
   storeId?: string;
   movement: Movement;
   /** Settles once the device knows that the ERP may have one. */
@@ -30,7 +33,7 @@ const STATES = { created: 'Criado', unclear: 'Sem resposta do ERP' };
 
 /** Writes what was removed off in the ERP, once. */
 export function MovementCard(props: MovementCardProps) {
-  const { task, quantity, storeId, movement, begin, end } = props;
+  const { task, quantity, amount, storeId, movement, begin, end } = props;
   const { userAD, handleAnalytics } = useProfile();
   const [destinations, setDestinations] = useState<Destinations>();
   const [choice, setChoice] = useState(NOTHING_CHOSEN);
@@ -74,7 +77,7 @@ export function MovementCard(props: MovementCardProps) {
       />
       <MovementModal
         visible={isOpen}
-        task={task}
+        goods={`${amount} de ${capitalize(task.product_name)}`}
         mayBeSent={movement === 'unclear'}
         destinations={destinations}
         choice={choice}

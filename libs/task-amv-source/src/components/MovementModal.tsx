@@ -8,15 +8,15 @@ import {
   type MovementChoice,
   motiveOptions,
 } from '@mobile/goods-movement';
-import { capitalize, type IDestinations } from '@mobile/ondra-br-common-components';
+import type { IDestinations } from '@mobile/ondra-br-common-components';
 import { XAlert, XBox, XFormItem, XModal, XSelect } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import type { IExpiredGoods } from '../expired-goods';
 import { SelectModal } from './SelectModal';
 
 interface MovementModalProps {
   visible: boolean;
-  task: IExpiredGoods;
+  /** What is written off, and how much of it. */
+  goods: string;
   /** An earlier one has got no answer. */
   mayBeSent: boolean;
   /** Nothing while they are on their way. */
@@ -37,7 +37,7 @@ const LABELS: Record<Field, string> = {
 
 /** Where the goods go, from which deposit and, where the destination asks for it, why. */
 export function MovementModal(props: MovementModalProps) {
-  const { visible, task, mayBeSent, destinations, choice, setChoice, create, leave } = props;
+  const { visible, goods, mayBeSent, destinations, choice, setChoice, create, leave } = props;
   /** Of the destination that was chosen last; without the motives while they are on their way. */
   const [reasons, setReasons] = useState<{ destination: string; motives?: Motives }>();
   const [asked, setAsked] = useState<Field>();
@@ -70,7 +70,7 @@ export function MovementModal(props: MovementModalProps) {
       <XModal
         visible={visible}
         title="Criar lançamento de QID"
-        subtitle={capitalize(task.product_name)}
+        subtitle={goods}
         size="auto"
         actions={[
           {

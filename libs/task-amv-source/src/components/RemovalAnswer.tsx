@@ -103,6 +103,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
         <MovementCard
           task={task}
           quantity={rest}
+          amount={quantityText(rest, unit)}
           storeId={store?.id}
           movement={movement}
           begin={() => setUnclear(true)}
