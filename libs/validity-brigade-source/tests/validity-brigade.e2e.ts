@@ -63,6 +63,8 @@ test('one product after the other is counted, and what was counted stays on the 
 
   sandbox.on(INSERT, { status: 500 });
   await press(page, 'Incluir produto');
+  // Both are still those of the product before.
+  await expect(page.getByRole('dialog')).toContainText('quantidade 12, validade 28/03/2026');
   await press(page, 'Sim, incluir e escolher um novo local');
   await expect(page.getByText('Erro ao armazenar os dados')).toBeVisible();
   await press(page, 'Itens Coletados');
@@ -161,7 +163,9 @@ test('what was just counted joins the open list as soon as a slow ERP tells of i
   slow.release();
   await expect(dates(page)).toHaveCount(3);
   await expect(page.getByText('28/03/2026')).toBeVisible();
+  // It took the place of the one that was there.
   await dates(page).first().click();
+  await expect(page.getByRole('dialog')).toContainText('quantidade 12, validade 28/03/2026');
   await press(page, 'Sim, remover');
   await expect(dates(page)).toHaveCount(2);
   await expect(page.getByText('28/03/2026')).toBeHidden();

@@ -1,15 +1,19 @@
+import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { XModal } from '@team_tovi/kelpa';
+import { entryInWords } from '../entries/in-words';
 
 interface RemovalModalProps {
-  visible: boolean;
+  /** Nothing while nobody is asked. */
+  entry?: IBrigadeEntry;
   remove(): void;
   leave(): void;
 }
 
-export const RemovalModal = ({ visible, remove, leave }: RemovalModalProps) => (
+export const RemovalModal = ({ entry, remove, leave }: RemovalModalProps) => (
   <XModal
-    visible={visible}
+    visible={entry !== undefined}
     title="Tem certeza de que deseja remover a data de validade?"
+    subtitle={entry && entryInWords(entry)}
     actions={[{ key: 'remove', text: 'Sim, remover', type: 'solid' }]}
     onActionClick={remove}
     onClose={leave}

@@ -36,7 +36,7 @@ export function ValidityDates() {
         />
       ))}
       <RemovalModal
-        visible={held !== undefined}
+        entry={held}
         remove={() => held && remove(held)}
         leave={() => setHeld(undefined)}
       />

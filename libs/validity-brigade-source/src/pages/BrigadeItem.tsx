@@ -17,7 +17,7 @@ import { useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { ValidityDates } from '../components/ValidityDates';
 import { useBrigade } from '../contexts/BrigadeProvider';
-import { skuInWords } from '../entries/in-words';
+import { entryInWords, skuInWords } from '../entries/in-words';
 import { PLACES } from '../entries/places';
 
 const MOST = 99_999;
@@ -33,6 +33,13 @@ export function BrigadeItem() {
   if (!selectedProduct) return <Navigate to="/tools/validity-brigade" replace />;
 
   const { local, longName, ean, sku, imageUrl, rebaixa } = selectedProduct;
+  const counted =
+    validity &&
+    entryInWords({
+      DESCMERCA: longName,
+      QUANTIDADE: String(quantity),
+      VALIDADE: erpDay(validity),
+    });
   const scanNext = () => handleScan(local, true);
 
   async function include(then: string) {
@@ -93,6 +100,7 @@ export function BrigadeItem() {
       <XModal
         visible={isAsking}
         title="Tem certeza de que deseja incluir a data de validade?"
+        subtitle={counted}
         actions={[
           { key: 'scan', text: 'Incluir e escanear outro produto', type: 'solid' },
           { key: 'leave', text: 'Sim, incluir e escolher um novo local', type: 'outline' },

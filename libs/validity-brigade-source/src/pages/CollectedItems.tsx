@@ -53,7 +53,7 @@ export function CollectedItems() {
         </XBody>
       )}
       <RemovalModal
-        visible={held !== undefined}
+        entry={held}
         remove={() => held && remove(held)}
         leave={() => setHeld(undefined)}
       />
