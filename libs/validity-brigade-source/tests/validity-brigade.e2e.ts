@@ -84,6 +84,26 @@ test('one product after the other is counted, and what was counted stays on the 
   await expect(quantity(page)).toHaveValue('0');
 });
 
+test('what was entered and not included is not lost by scanning on', async ({ page, sandbox }) => {
+  const scanOn = async () => {
+    await press(page, 'Escanear outro produto');
+    await press(page, 'Incluir e escanear outro produto');
+  };
+  await openInHall(page, sandbox);
+  await count(page, '28', '12');
+  sandbox.on(INSERT, { status: 400, times: 1 });
+  await scanOn();
+  await expect(page.getByText(/Erro .*: quantidade 12, validade 28.03.2026/)).toBeVisible();
+  await page.goBack();
+  await scanOn();
+  await find(page, sandbox, 'onOffer');
+  await expect(page.getByText('SIM')).toBeVisible();
+  expect(sandbox.received(INSERT)).toHaveLength(2);
+  // Nobody has entered these for this one.
+  await press(page, 'Escanear outro produto');
+  await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
+});
+
 test('what is counted after an iPhone has ended its databases is there at the next start', async ({
   page,
   context,

@@ -99,9 +99,12 @@ export function useBrigadeState() {
     });
   }
 
-  /** @param dtValidity "YYYYMMDD" */
-  async function handleInclude(quantity: number, dtValidity: string): Promise<void> {
-    if (!selectedProduct || !userAD) return;
+  /**
+   * Gives whether the ERP has it.
+   * @param dtValidity "YYYYMMDD"
+   */
+  async function handleInclude(quantity: number, dtValidity: string): Promise<boolean> {
+    if (!selectedProduct || !userAD) return false;
     const { sku, ean, local, store, longName, grupoMerca } = selectedProduct;
     const message = await withOverlay('Inserindo...', () =>
       writeEntry({
@@ -119,11 +122,12 @@ export function useBrigadeState() {
         I_MATERIAL: sku,
       }),
     );
-    if (message === undefined) return notify('error', 'Erro ao armazenar os dados');
+    if (message === undefined) return false;
     notify('success', message);
     void readAgain(selectedProduct, userAD).then((isRead) => {
       if (isRead) handleAnalytics('VALIDITY_BRIGADE_CREATED', { ean: ean ?? '' });
     });
+    return true;
   }
 
   /** Gives whether the ERP has let it go. */

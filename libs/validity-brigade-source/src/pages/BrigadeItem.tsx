@@ -1,4 +1,4 @@
-import { rememberPage, useGoBack, useLeavePage } from '@mobile/feature-kit';
+import { notify, rememberPage, useGoBack, useLeavePage } from '@mobile/feature-kit';
 import { capitalize, HeaderProduct } from '@mobile/ondra-br-common-components';
 import { erpDay } from '@mobile/platform';
 import { Facts, textTags } from '@mobile/task-kind';
@@ -28,11 +28,15 @@ export function BrigadeItem() {
   const { validity, setValidity, quantity, setQuantity } = count;
   const leave = useLeavePage();
   const goBack = useGoBack();
-  const [isAsking, setAsking] = useState(false);
+  const [asked, setAsked] = useState<'include' | 'scan'>();
+  /** The product for which date or quantity were entered: both stay there for the next one. */
+  const [enteredFor, setEnteredFor] = useState<string>();
   // The browser has loaded the page anew: no product is chosen any more.
   if (!selectedProduct) return <Navigate to="/tools/validity-brigade" replace />;
 
   const { local, longName, ean, sku, imageUrl, rebaixa } = selectedProduct;
+  const isComplete = validity !== undefined && quantity > 0;
+  const isOwed = isComplete && enteredFor === sku;
   const counted =
     validity &&
     entryInWords({
@@ -42,12 +46,16 @@ export function BrigadeItem() {
     });
   const scanNext = () => handleScan(local, true);
 
-  async function include(then: string) {
+  async function answer(key: string) {
     if (!validity) return;
     const isHere = rememberPage();
-    await handleInclude(quantity, erpDay(validity));
-    setAsking(false);
-    if (then !== 'scan') leave();
+    if (key !== 'skip') {
+      if (await handleInclude(quantity, erpDay(validity))) setEnteredFor(undefined);
+      // Read on the way to the next product: it tells what to count again.
+      else notify('error', `Erro ao armazenar os dados. ${counted}`, { duration: 15 });
+    }
+    setAsked(undefined);
+    if (key === 'leave') leave();
     else if (isHere()) scanNext();
   }
   return (
@@ -73,7 +81,10 @@ export function BrigadeItem() {
               confirmText="Confirmar"
               required
               value={validity}
-              onChange={setValidity}
+              onChange={(day) => {
+                setEnteredFor(sku);
+                setValidity(day);
+              }}
             />
           </XFormItem>
           <XCardCounter
@@ -82,7 +93,10 @@ export function BrigadeItem() {
             max={MOST}
             count={quantity}
             decimals={0}
-            onChange={(quantity) => void setQuantity(quantity)}
+            onChange={(quantity) => {
+              setEnteredFor(sku);
+              void setQuantity(quantity);
+            }}
           />
           <ValidityDates />
         </XBox>
@@ -92,21 +106,37 @@ export function BrigadeItem() {
           text="Incluir produto"
           type="solid"
           size="xl"
-          disabled={!validity || quantity <= 0}
-          onClick={() => setAsking(true)}
+          disabled={!isComplete}
+          onClick={() => setAsked('include')}
         />
-        <XButton text="Escanear outro produto" type="outline" size="xl" onClick={scanNext} />
+        <XButton
+          text="Escanear outro produto"
+          type="outline"
+          size="xl"
+          onClick={() => (isOwed ? setAsked('scan') : scanNext())}
+        />
       </XFooter>
       <XModal
-        visible={isAsking}
+        visible={asked === 'include'}
         title="Tem certeza de que deseja incluir a data de validade?"
         subtitle={counted}
         actions={[
           { key: 'scan', text: 'Incluir e escanear outro produto', type: 'solid' },
           { key: 'leave', text: 'Sim, incluir e escolher um novo local', type: 'outline' },
         ]}
-        onActionClick={include}
-        onClose={() => setAsking(false)}
+        onActionClick={answer}
+        onClose={() => setAsked(undefined)}
+      />
+      <XModal
+        visible={asked === 'scan'}
+        title="A data de validade ainda não foi incluída"
+        subtitle={counted}
+        actions={[
+          { key: 'scan', text: 'Incluir e escanear outro produto', type: 'solid' },
+          { key: 'skip', text: 'Escanear sem incluir', type: 'outline' },
+        ]}
+        onActionClick={answer}
+        onClose={() => setAsked(undefined)}
       />
     </XPage>
   );
