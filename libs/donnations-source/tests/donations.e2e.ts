@@ -104,6 +104,7 @@ test('a donation that may have arrived is looked for before anything else is sen
   await press(page, 'Escanear mercadoria');
   await scanTyped(page, sandbox, '2');
   await press(page, 'Adicionar');
+  await expect(page.getByText('de 1,500 KG para 2,000 KG')).toBeVisible();
   await press(page, 'Sim, modificar');
   mend();
   await save();

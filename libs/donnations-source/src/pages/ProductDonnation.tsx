@@ -1,6 +1,17 @@
-import { LabelledValue, notify, useBack, useNavigation } from '@mobile/feature-kit';
-import { capitalize, type IDonnation, ProductItem } from '@mobile/ondra-br-common-components';
-import { isSameCode } from '@mobile/platform';
+import {
+  LabelledValue,
+  notify,
+  replacedQuantity,
+  useBack,
+  useNavigation,
+} from '@mobile/feature-kit';
+import {
+  capitalize,
+  type IDonnation,
+  type IDonnationProduct,
+  ProductItem,
+} from '@mobile/ondra-br-common-components';
+import { isSameCode, quantityText } from '@mobile/platform';
 import {
   XBody,
   XBox,
@@ -18,6 +29,9 @@ import { useDonnation } from '../contexts/donations-context';
 import { useSaveDonation } from '../contexts/use-save-donation';
 import { CD_CHANNELS, labelIn, ORGANIZATIONS } from '../donation/organization';
 
+const amountOf = ({ quantity, weightVariable, unit_measurement }: IDonnationProduct) =>
+  quantityText(quantity, { weightVariable, unit: unit_measurement });
+
 export function ProductDonnation() {
   const { selectPreCollection } = useDonnation();
   if (!selectPreCollection) return <Navigate to="/tools/donnations" replace />;
@@ -31,6 +45,7 @@ function Products({ donation }: { donation: IDonnation }) {
   const { back } = useNavigation();
   const [isAsking, setAsking] = useState<'save' | 'modify'>();
   const { products } = donation;
+  const added = product && products.find(({ sku }) => isSameCode(sku, product.sku));
   const setProducts = (next: typeof products) =>
     setSelectPreCollection({ ...donation, products: next });
 
@@ -42,7 +57,7 @@ function Products({ donation }: { donation: IDonnation }) {
 
   const handleAddProduct = () => {
     if (!product) return;
-    if (products.some(({ sku }) => isSameCode(sku, product.sku))) return setAsking('modify');
+    if (added) return setAsking('modify');
     setProducts([...products, product]);
     setProduct(undefined);
   };
@@ -132,7 +147,10 @@ function Products({ donation }: { donation: IDonnation }) {
         visible={isAsking === 'modify'}
         icon="alert-bold-filled"
         title="Você já adicionou este item"
-        subtitle="Deseja modificar a quantidade?"
+        subtitle={
+          added &&
+          `Deseja modificar a quantidade? ${replacedQuantity(amountOf(added), amountOf(product))}`
+        }
         actions={[
           { key: 'modify', text: 'Sim, modificar', type: 'solid' },
           { key: 'abort', text: 'Cancelar', type: 'outline' },
