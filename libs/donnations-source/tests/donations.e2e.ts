@@ -66,6 +66,7 @@ test('a donation survives a killed app, and is sent once though its answer was l
   await expect.poll(() => drafts(page)).toMatch(/"products":\[{/);
   await open('/tools/donnations');
   await press(page, 'Nova doação');
+  await press(page, 'Continuar a doação');
   await press(page, 'Atualizar dados');
   await expect(page.getByText('1,500 KG')).toBeVisible();
 
@@ -230,6 +231,30 @@ test("who may not create the last donation's kind of order chooses another one",
   await expect(goOn).toBeEnabled();
   await page.reload();
   await expect(page.getByText('Brinde - ZBRI')).toBeVisible();
+});
+
+test('who looks at the list in between may go on with what was gathered', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const lookAtList = async () => {
+    for (const seen of ['Salvar doação', 'Atualizar dados']) {
+      await expect(page.getByRole('button', { name: seen })).toBeVisible();
+      await press(page, 'Tela anterior');
+    }
+    await press(page, 'Nova doação');
+  };
+  await open('/tools/donnations');
+  await start(page, sandbox);
+  await press(page, 'Adicionar');
+  await lookAtList();
+  await press(page, 'Continuar a doação');
+  await press(page, 'Atualizar dados');
+  await expect(page.getByText('1,500 KG')).toBeVisible();
+  await lookAtList();
+  await press(page, 'Começar outra');
+  await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeVisible();
 });
 
 test('who leaves the module has given the donation up', async ({ page, sandbox, open }) => {

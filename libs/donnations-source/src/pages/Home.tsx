@@ -8,7 +8,7 @@ import {
   VirtualList,
 } from '@mobile/feature-kit';
 import { type IDonnationSummary, SettingsClient } from '@mobile/ondra-br-common-components';
-import { XBody, XEmptyState, XFloatButton, XHeader, XPage } from '@team_tovi/kelpa';
+import { XBody, XEmptyState, XFloatButton, XHeader, XModal, XPage } from '@team_tovi/kelpa';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { DonationCard } from '../components/DonationCard';
 import { useDonnation } from '../contexts/donations-context';
@@ -22,6 +22,7 @@ export function Home() {
   const { selectPreCollection, beginAnew, finish, isLeftBehind, setLeftBehind } = work;
   const [hasFailed, setHasFailed] = useState(false);
   const [isStarting, setStarting] = useState(false);
+  const [isAsking, setAsking] = useState(false);
   const goBack = useGoBack();
   const { push } = useNavigation();
   const storeId = store?.Loja.id;
@@ -56,6 +57,9 @@ export function Home() {
     if (donnationList) findLast(donnationList);
   }, [donnationList]);
 
+  const isOwn = selectPreCollection?.store === storeId && selectPreCollection?.userAD === userAD;
+  const hasProducts = isOwn && Boolean(selectPreCollection?.products.length);
+  const goOn = () => push('/tools/donnations/definitions');
   const start = async () => {
     if (!storeId) return;
     const isHere = rememberPage();
@@ -73,14 +77,13 @@ export function Home() {
       );
       return;
     }
-    const isOwn = selectPreCollection?.store === storeId && selectPreCollection.userAD === userAD;
-    const goesOn = isLeftBehind && isOwn;
-    if (!goesOn) {
+    // Whoever had gathered products was asked, and gives them up.
+    if (!isOwn || !isLeftBehind || hasProducts) {
       const last = SettingsClient.get('LAST_DONNATION');
       beginAnew(newDonation(last, types, storeId, userAD));
     }
     setLeftBehind(false);
-    push('/tools/donnations/definitions');
+    goOn();
   };
 
   const newestFirst = useMemo(
@@ -114,9 +117,23 @@ export function Home() {
           icon="plus-outline"
           label="Nova doação"
           disabled={isStarting || !userAD}
-          onClick={start}
+          onClick={() => (hasProducts ? setAsking(true) : start())}
         />
       )}
+      <XModal
+        visible={isAsking}
+        title="Há uma doação em andamento"
+        subtitle="Ao começar outra, os produtos dela serão descartados."
+        actions={[
+          { key: 'goOn', text: 'Continuar a doação', type: 'solid' },
+          { key: 'start', text: 'Começar outra', type: 'outline' },
+        ]}
+        onActionClick={(key) => {
+          setAsking(false);
+          return key === 'start' ? start() : goOn();
+        }}
+        onClose={() => setAsking(false)}
+      />
     </XPage>
   );
 }
