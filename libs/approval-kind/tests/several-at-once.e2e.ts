@@ -62,6 +62,26 @@ test('what the search hides is decided, too, when it was chosen, and named befor
   await expect(page.getByText('5 itens por resolver')).toBeVisible();
 });
 
+test('who looks into one document comes back to what was searched for, and decides that alone', async ({
+  page,
+  sandbox,
+}) => {
+  const found = sandbox.approvals('manager', 'fb60').filter(({ store }) => store === 'B034');
+  const search = page.getByPlaceholder('Pesquisar');
+  await openKind(page, 'Contas a Pagar (FB60)');
+  await search.fill('B034');
+  await page.getByRole('button', { name: 'Ver detalhes' }).first().click();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await approveAll(page);
+  await expect(page.getByText('Itens aprovadas com sucesso')).toBeVisible();
+  const sent = sandbox.received(FB60).map(({ body }) => body.approval.orderId);
+  expect(sent.sort()).toEqual(found.map(({ orderId }) => orderId).sort());
+
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await page.getByRole('button', { name: 'Contas a Pagar (FB60)' }).click();
+  await expect(search).toHaveValue('');
+});
+
 test('of two documents with one number, only the one that was chosen is decided', async ({
   page,
   sandbox,

@@ -34,7 +34,7 @@ function useIsHeld(): boolean {
 /** The ERP documents that wait for the user. */
 export function ErpList() {
   const { settings, now } = useKind();
-  const list = useApprovalList(now.orderBy);
+  const list = useApprovalList();
   const { search, setSearch, shown, selection, ask } = list;
   const { push } = useNavigation();
   const goBack = useGoBack();

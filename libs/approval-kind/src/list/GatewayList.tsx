@@ -12,10 +12,9 @@ import { useApprovalList } from './use-approval-list';
 
 /** The orders at the ERP's gateway that wait for the user. */
 export function GatewayList() {
-  const { settings, now, forgetLatecomers } = useKind();
-  const [orderBy, setOrderBy] = useState(DEFAULT_ORDER);
+  const { settings, now, change, forgetLatecomers } = useKind();
   const [isOrdering, setIsOrdering] = useState(false);
-  const list = useApprovalList(orderBy);
+  const list = useApprovalList();
   const { search, setSearch, shown, selection } = list;
   return (
     <XPage>
@@ -46,9 +45,9 @@ export function GatewayList() {
         title="Ordenar por"
         visible={isOrdering}
         options={orderOptions(settings.orders)}
-        selected={orderBy}
+        selected={now.orderBy}
         onChange={(order) => {
-          setOrderBy(order ?? DEFAULT_ORDER);
+          change({ orderBy: order ?? DEFAULT_ORDER });
           forgetLatecomers();
         }}
         confirmButtom

@@ -6,22 +6,21 @@ import { useLocation } from 'react-router-dom';
 import type { ApprovalAction } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
 import { useKind } from '../kind/kind-context';
-import { type OrderBy, sortApprovals } from '../rules/orders';
+import { sortApprovals } from '../rules/orders';
 
 const NOTHING: ReadonlySet<string> = new Set();
 
 /** What waits for the user who opened the list, as they look for it, and what they choose of it. */
-export function useApprovalList(orderBy: OrderBy) {
-  const { settings, now, enter, decideAll } = useKind();
+export function useApprovalList() {
+  const { settings, now, change, enter, decideAll } = useKind();
   const { orders, searchTexts } = settings;
-  const { approvals, latecomers } = now;
+  const { approvals, latecomers, search, orderBy } = now;
   const { key: entry } = useLocation();
   const handed = useRouteState<{ userAD?: string }>();
   // Whoever is signed in by then: it may be another person.
   const userAD = useIsLoadedAnew() ? (UserClient.getUserAd() ?? undefined) : handed?.userAD;
   useEffect(() => void enter(entry, userAD), [enter, entry, userAD]);
 
-  const [search, setSearch] = useState('');
   const shown = useMemo(
     () => sortApprovals(searchRows(approvals, search, searchTexts), orderBy, orders, latecomers),
     [approvals, latecomers, search, orderBy, orders, searchTexts],
@@ -34,7 +33,7 @@ export function useApprovalList(orderBy: OrderBy) {
 
   return {
     search,
-    setSearch,
+    setSearch: (text: string) => change({ search: text }),
     /** What is looked for, and in which order. */
     view: `${orderBy} ${search}`,
     shown,
