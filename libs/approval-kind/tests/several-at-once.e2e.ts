@@ -54,6 +54,7 @@ test('what the search hides is decided, too, when it was chosen, and named befor
   await page.getByRole('button', { name: 'Descartar' }).last().click();
   const question = page.getByRole('dialog');
   await expect(question).toContainText('2 itens selecionados');
+  await expect(question).toContainText('continua pendente no sistema');
   await expect(question).toContainText(`Selecionados antes: Pedido ${hidden?.orderId}`);
   await expect(question).not.toContainText(found?.orderId);
   await question.getByRole('button', { name: 'Descartar' }).click();

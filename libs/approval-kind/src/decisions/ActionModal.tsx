@@ -23,7 +23,7 @@ export function ActionModal() {
   const { modalAction } = now;
   if (!modalAction) return null;
   const { action, approval } = modalAction;
-  const { icon, label } = ACTIONS[action];
+  const { icon, label, note } = ACTIONS[action];
   const [title, text] = approval && hasWords(approval) ? wordsFor(settings, action, approval) : [];
   return (
     <XModal
@@ -36,6 +36,7 @@ export function ActionModal() {
       onClose={() => change({ modalAction: undefined })}
     >
       <XText color="dim">{text}</XText>
+      {note && <XText>{note}</XText>}
     </XModal>
   );
 }

@@ -5,6 +5,8 @@ interface ActionDetails {
   cardIcon: string;
   icon: string;
   label: string;
+  /** What its name doesn't tell. */
+  note?: string;
   /** What is said when it is taken on several approvals at once. */
   many: { question: string; success: string; warning: string };
 }
@@ -45,6 +47,7 @@ export const ACTIONS: Record<ApprovalAction, ActionDetails> = {
     cardIcon: 'trash-outline',
     icon: 'trash-outline',
     label: 'Descartar',
+    note: 'O que você descarta não aparece mais neste aparelho, mas continua pendente no sistema.',
     many: {
       question: 'Deseja descartar todos os itens selecionados?',
       success: 'Itens descartados com sucesso',

@@ -14,7 +14,7 @@ export function BulkQuestion({
 }: Pick<ApprovalList, 'asked' | 'ask' | 'selection' | 'wasChosenBefore' | 'decideChosen'>) {
   const { settings } = useKind();
   if (!asked) return null;
-  const { label, many } = ACTIONS[asked];
+  const { label, note, many } = ACTIONS[asked];
   const before = chosen.filter(wasChosenBefore).map((it) => labelOf(settings, it));
   const confirm = {
     key: 'confirm',
@@ -32,6 +32,7 @@ export function BulkQuestion({
       onActionClick={() => void decideChosen()}
       onClose={() => ask(undefined)}
     >
+      {note && <div>{note}</div>}
       {before.length > 0 && `Selecionados antes: ${before.join(', ')}`}
     </XModal>
   );
