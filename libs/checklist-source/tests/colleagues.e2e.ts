@@ -66,6 +66,54 @@ test('on a slow line the last answer of a colleague comes as well', async ({
   await expect(page.getByRole('button', { name: 'Terminar abertura de loja' })).toBeEnabled();
 });
 
+test('who goes and looks comes back to what a colleague has answered meanwhile', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open(`${OPENING}/activity/3-3`);
+  await expect(page.getByRole('button', { name: 'Sim' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'Não' });
+  await page.clock.pauseAt('2026-03-02T08:12:00-03:00');
+  const chosen = page.getByRole('button', { pressed: true });
+  await expect(async () => {
+    await page.clock.runFor(700);
+    await expect(chosen).toHaveText('Não', { timeout: 200 });
+  }).toPass({ intervals: [0] });
+
+  // Whoever was about to say the same has tapped a moment too late.
+  await press(page, 'Não');
+  await expect(chosen).toHaveText('Não');
+  await page.clock.runFor(2000);
+  await press(page, 'Não');
+  await expect(chosen).toBeHidden();
+});
+
+test('an answer that was begun outlives a restart, though a colleague has answered meanwhile', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open(`${OPENING}/activity/3-3`);
+  await press(page, 'Sim');
+  await expect.poll(() => countStored(page, 'cd_drafts', 'documents')).toBe(1);
+  sandbox.colleague.answerChecklist({ activity: '3-3', answer: 'Não' });
+  const asked = sandbox.received(LISTS).length;
+  await page.clock.runFor(15_000);
+  await expect.poll(() => sandbox.received(LISTS).length).toBeGreaterThan(asked);
+  await page.clock.runFor(15_000);
+  await press(page, 'Tirar foto como prova');
+  await press(page, 'Tirar foto');
+  await press(page, 'Confirmar');
+  await expect.poll(() => countStored(page, 'cd_drafts', 'files')).toBe(1);
+  // After the restart the device's own copy comes first.
+  sandbox.hold(READ);
+  await page.reload();
+  await expect(page.getByRole('button', { pressed: true })).toHaveText('Sim');
+  await expect(page.getByRole('button', { name: 'Ampliar foto' })).toHaveCount(1);
+});
+
 test('a finish whose answer was lost is known at the second tap, to the managers and in the list', async ({
   page,
   open,

@@ -3,6 +3,7 @@ import { AuthenticationClient } from '@team_tovi/core';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isOutOfRoom } from '../../clients/local-db-client';
 import type { Photo } from '../../components/ActivityPhoto';
+import { JOIN } from '../../contexts/query-settings';
 import { useChecklist } from '../../contexts/use-checklist';
 import { useLoadChecklist } from '../../contexts/use-load-checklist';
 import { useSyncChecklist } from '../../contexts/use-sync-checklist';
@@ -11,6 +12,7 @@ import { showSnack } from '../../show-snack';
 import { answerDraft } from '../../sync/answer-draft';
 import { nameOfPicture, saveAnswer } from '../../sync/save-answer';
 import { type AnswerForm, type OpenedAnswer, openAnswer } from './open-answer';
+import { useCatchUp } from './use-catch-up';
 import { usePhotos } from './use-photos';
 
 const categoryOf = ({ categories = [] }: Partial<Daily>, activityId: string) =>
@@ -30,12 +32,15 @@ const NO_ROOM = 'Erro ao atualizar a tarefa. Libere espaço neste aparelho e ten
 
 const BLANK: AnswerForm = { images: [] };
 
+/** Milliseconds in which nobody sees a colleague's answer appear and taps for that. */
+const SURPRISE = 1000;
+
 /**
  * The answer to one activity while it is on the screen. Nothing of it counts before it is saved, and who leaves the
  * page gives it up; an app that ends doesn't.
  */
 export function useActivity({ checklistId, activityId }: Params) {
-  const { store, setDisableSync, setPhotosToDelete } = useChecklist();
+  const { store, dailyChecklists, setDisableSync, setPhotosToDelete } = useChecklist();
   const { data, isKept, isMissing, refetch } = useLoadChecklist(checklistId);
   // At midnight it is none of today's any more; who is answering it may still save.
   const known = useRef(data);
@@ -50,6 +55,11 @@ export function useActivity({ checklistId, activityId }: Params) {
   const [loadingSave, setLoadingSave] = useState(false);
   const isSaving = useRef(false);
   const isTouched = useRef(false);
+  /** When a colleague's answer has last come under the user's thumb. */
+  const surprisedAt = useRef(Number.NEGATIVE_INFINITY);
+  const summary = dailyChecklists?.find(({ _id }) => _id === checklistId);
+  // With a colleague's answer on the device, an app that ends would lose what the user has begun.
+  useCatchUp(summary?.completed, data, () => isTouched.current || refetch(JOIN));
 
   const category = categoryOf(checklist ?? {}, activityId);
   const activity = category?.items?.find(({ id }) => id === activityId);
@@ -85,14 +95,16 @@ export function useActivity({ checklistId, activityId }: Params) {
     if (isTouched.current) return;
     isTouched.current = found.isDraft;
     opened.current = found;
+    if (found.form.answer !== form?.answer && form) surprisedAt.current = performance.now();
     setForm(found.form);
   });
   const isThere = checklist !== undefined;
+  const savedAt = checklist?.resolutions?.find(({ id }) => id === activityId)?.updatedAt;
   useEffect(() => {
     // The device's copy is there at once. A colleague may have answered since: who hasn't begun yet sees that answer.
-    void isKept;
+    void [isKept, savedAt];
     if (isThere) void loadResolution();
-  }, [isThere, isKept]);
+  }, [isThere, isKept, savedAt]);
 
   function onNewPhoto(picture: string) {
     if (!opened.current) return;
@@ -150,8 +162,11 @@ export function useActivity({ checklistId, activityId }: Params) {
     photos,
     observation,
     loadingSave,
-    handleAnswerButton: (given: string) =>
-      change({ answer: given === answer ? undefined : (given as Answer) }),
+    handleAnswerButton(given: string) {
+      // Who was about to give the same answer doesn't mean to take it back.
+      const takesBack = given === answer && performance.now() - surprisedAt.current > SURPRISE;
+      change({ answer: takesBack ? undefined : (given as Answer) });
+    },
     onNewPhoto,
     onDeletePhoto: ({ name }: Photo) =>
       change({ images: images.filter((other) => other !== name) }),
