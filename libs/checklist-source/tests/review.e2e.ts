@@ -122,6 +122,12 @@ test('a day that could not be loaded is not called in order', async ({ page, ope
   await expect(page.getByText('Não há checklists cadastrados para essa loja')).toBeVisible();
 });
 
+test('a half answered checklist is not called in order', async ({ page, open }) => {
+  await open('/checklist/manager/B110/2026-03-02/revision/OPEN');
+  await expect(page.getByText('Atividades sem resposta: 7')).toBeVisible();
+  await expect(page.getByText('Tudo em ordem')).toBeHidden();
+});
+
 test('an answer opened by its address is no conforming one', async ({ page, open }) => {
   await open('/checklist/manager/B031/2026-03-02/revision/OPEN/detail/1-1');
   await expect(page.getByText('Resposta não encontrada')).toBeVisible();

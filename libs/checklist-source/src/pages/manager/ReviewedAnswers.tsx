@@ -8,19 +8,21 @@ interface Props {
   answers: ReviewedAnswer[];
   /** Another tab is read from its top; coming back from an answer finds the place that was left. */
   tab: number;
+  /** Activities that nobody has answered. */
+  unanswered: number;
   openDetail(answer: ReviewedAnswer): void;
 }
 
 const ROW_HEIGHT = 92;
 
 /** All answers of one kind, which unfold in place. */
-export function ReviewedAnswers({ answers, tab, openDetail }: Props) {
+export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props) {
   if (answers.length === 0) {
     return (
       <XBody isFull>
         <XEmptyState
-          type="up-to-date"
-          title="Tudo em ordem"
+          type={unanswered > 0 ? 'warning' : 'up-to-date'}
+          title={unanswered > 0 ? `Atividades sem resposta: ${unanswered}` : 'Tudo em ordem'}
           subtitle="Não há atividades para essa conformidade"
           centered
         />

@@ -51,10 +51,11 @@ export function RevisionPage() {
           onTabChange={(key) => setTab(Number(key))}
         />
       </XHeader>
-      {answers ? (
+      {checklist && answers ? (
         <ReviewedAnswers
           answers={answers[tab] ?? []}
           tab={tab}
+          unanswered={checklist.pending}
           openDetail={(item) => {
             left = { entry, tab };
             push(routes.managerDetail({ role, store, date }, kind, item.id), { item });
