@@ -29,8 +29,8 @@ function judgeState(
 ): DailyStateParsed {
   if (window && !window.active) return 'awaiting';
   if (state === 'FINISHED') return 'finish';
-  if (!sameDay) return hasStatistics ? 'not-finish' : 'not-started';
-  if (window && !window.canDo) return 'not-started';
+  const isOver = !sameDay || window?.canDo === false;
+  if (isOver) return hasStatistics ? 'not-finish' : 'not-started';
   if (!hasStatistics) return 'started';
   return state === 'REVISION' ? 'revision' : 'progress';
 }
