@@ -1,5 +1,7 @@
 import { expect, type Page, sleep, test } from '@sandbox/test';
 
+test.use({ now: '2026-03-02T09:30:00-03:00' });
+
 const openCenter = (page: Page) =>
   page.getByRole('button', { name: 'Central de Aprovações' }).click();
 
@@ -118,7 +120,6 @@ test('trying again asks for what is missing, and all that is there stays', async
   const silent = sandbox.on(INVOICES, { ending: 'silence' });
   const lists = () =>
     sandbox.received().filter(({ path }) => /list.approvals|approvals.\w+.list/.test(path)).length;
-  await page.clock.install();
   await open('/approval-center');
   // A minute later whatever is still on its way has failed, too.
   const cards = page.getByRole('main').getByRole('button').filter({ hasText: /\d$/ });
@@ -139,7 +140,6 @@ test('services that are silent keep neither the next try nor a decision waiting'
   open,
   sandbox,
 }) => {
-  await page.clock.install();
   await open();
   await openCenter(page);
   const card = page.getByRole('button', { name: 'Contas a Pagar (FB60)' });

@@ -1,6 +1,6 @@
 import { expect, type Page, sleep, test } from '@sandbox/test';
 
-test.use({ person: 'centre' });
+test.use({ person: 'centre', now: '2026-12-22T09:30:00-03:00' });
 
 const SCHEDULING = 'GET /svc/cd/vehicle-scheduling';
 const FAILED = 'Não foi possível carregar';
@@ -181,7 +181,6 @@ test('figures that never come are offered anew after a minute, and keep nothing 
   sandbox,
   open,
 }) => {
-  await page.clock.install();
   // As many as a browser asks at once, and it would ask nothing else.
   const mend = sandbox.on('GET /svc/cd', { ending: 'silence' });
   await open('/distribution-center');
