@@ -20,7 +20,7 @@ vi.mock('@capacitor/preferences', () => ({
   Preferences: {
     async get({ key }: { key: string }) {
       if (key !== '@session') await device.answers;
-      return { value: JSON.stringify(device.kept[key] ?? null) };
+      return { value: key in device.kept ? JSON.stringify(device.kept[key]) : null };
     },
   },
 }));
