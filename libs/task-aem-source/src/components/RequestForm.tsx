@@ -93,6 +93,8 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
           <XModal
             visible={question === 'send' || question === 'sendWithObservation'}
             title="Deseja criar a solicitação de ajuste de estoque?"
+            // The central team is only asked afterwards, and the dialog hides the field.
+            subtitle={`O mínimo digitado, ${typed.minimum} ${unit}, é gravado no ERP assim que você confirmar.`}
             actions={[
               { key: 'confirm', text: 'Confirmar', type: 'solid' },
               { key: 'cancel', text: 'Cancelar', type: 'outline' },
