@@ -86,3 +86,17 @@ test('the commercial view waits for its figures, and can be tried again without 
   await apply.click();
   await expect(heading(page, 'Regional/Setores')).toBeVisible();
 });
+
+test('who leaves new stores out is reminded of it, and finds what each of them sold', async ({
+  page,
+  open,
+}) => {
+  await openSales(page, open);
+  await expect(card(page, 'Quenby')).toBeVisible();
+  await expectFilters(page, () => choose(page, 'Ver Lojas', 'Mesmas Lojas'));
+  await expect(page.getByLabel('Abrir filtros')).toHaveAttribute('data-marked');
+  await goCommercial(page, 'Lojas');
+  // It opened this year, and nothing here could bring it back.
+  await page.getByRole('tab', { name: 'B112' }).click();
+  await expect(card(page, 'Mercearia')).toContainText('R$');
+});

@@ -1,7 +1,8 @@
-import type { CommonFilters } from './filters';
+import type { CommonFilters, ContextFilters } from './filters';
 
 /** Whether the figures are fewer, or other ones, than without any filter. */
-export const hasFilters = (all: CommonFilters): boolean =>
+export const hasFilters = (all: CommonFilters, own?: ContextFilters): boolean =>
+  own?.storeBy === 2 ||
   all.commercialMode ||
   all.resultContextBySector ||
   all.resultStoresBySector ||

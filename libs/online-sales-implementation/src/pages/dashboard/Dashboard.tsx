@@ -71,7 +71,7 @@ function OpenDashboard({ screen }: { screen: Screen }) {
         tags={headerTags(all.commercialMode)}
         skeleton={isWaiting}
         filterTop
-        hasFilter={hasFilters(all)}
+        hasFilter={hasFilters(all, filters[choices])}
         onClickFilter={() => openFilter(figures.sales)}
         onBack={() => {
           goBack();

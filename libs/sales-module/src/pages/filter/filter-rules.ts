@@ -54,7 +54,10 @@ export function applyChosen(
     ...now,
     all,
     [entryOf(filtered, all)]: own,
-    ...(next && { [entryOf({ ctx: next }, all)]: own }),
+    // Where nobody could take the store set back, all stores count: a new one would have sold nothing.
+    ...(next && {
+      [entryOf({ ctx: next }, all)]: offersStoreSet(next) ? own : { ...own, storeBy: 1 },
+    }),
   };
 }
 

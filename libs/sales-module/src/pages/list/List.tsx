@@ -87,7 +87,7 @@ function OpenList({ screen }: { screen: Screen }) {
         tags={headerTags(all.commercialMode)}
         skeleton={loading}
         filterTop
-        hasFilter={hasFilters(all)}
+        hasFilter={hasFilters(all, filters[choices])}
         onClickFilter={() => openFilter(figures.sales)}
         onBack={goBack}
       >
