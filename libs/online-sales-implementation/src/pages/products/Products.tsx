@@ -27,6 +27,7 @@ import { ProductRows } from './ProductRows';
 import { tagsIn } from './tags';
 import { usePicking } from './use-picking';
 import { useProductRows } from './use-product-rows';
+import { withoutEffect } from './without-effect';
 
 const PLACES = Array.from({ length: 10 }, (_, place) => place);
 /** One place for all product lists, as on every screen that scrolls them. */
@@ -71,6 +72,10 @@ function OpenProducts({ screen }: { screen: Screen }) {
   // Begun in the commercial view, it ends there.
   const isPicking = all.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = displaysDateAndTime(listed[0]?.info._lastUpdate);
+  const ignored = withoutEffect(
+    { ...all, ...sales.filters[ctx] },
+    { isUserList, isOfStore: Boolean(ids.store) },
+  );
   const trail = sales.getCurrentBreadCrumbs();
 
   function openProduct({ info, current }: ISalesRecord) {
@@ -128,6 +133,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
             {lastUpdate}
           </XText>
         )}
+        {ignored && <XText fontSize={12}>{ignored}</XText>}
         {all.commercialMode && !isComparing && (
           <PickBar
             isUserList={isUserList}
