@@ -155,6 +155,15 @@ test("a store is found as a phone's keyboard writes it, word by word", async ({ 
   await expect(sheet.getByRole('textbox')).toHaveValue(/^tambaú $/i);
 });
 
+test('invoices from a day on are not told as those of the day', async ({ page, open }) => {
+  await open('/distribution-center/nf-trans/filter');
+  await page.getByRole('button', { name: 'Data' }).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('button', { name: ', 1 de ' }).click();
+  await sheet.getByRole('button', { name: 'Aplicar' }).click();
+  await expect(page.getByText(/^Desde 01\//)).toBeVisible();
+});
+
 test('what could not be loaded says so, alone, and is asked for again', async ({
   page,
   sandbox,

@@ -31,6 +31,8 @@ interface OneOf {
 
 interface Period {
   title: string;
+  /** On the card, where the days alone would say something else. */
+  text?: string;
   /** The very list goes back when nothing else was picked. */
   days: Date[];
   /** Applied without a day there is no period. */
@@ -83,7 +85,7 @@ export function FilterPage({ filters, apply, clear, onBack }: FilterPageProps) {
 }
 
 const chosenText = (filter: Filter) =>
-  'days' in filter ? periodText(filter.days) : (filter.text ?? filter.value);
+  filter.text ?? ('days' in filter ? periodText(filter.days) : filter.value);
 
 interface PeriodSheetProps extends Period {
   picked: Date[];

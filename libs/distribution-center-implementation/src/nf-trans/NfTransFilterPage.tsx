@@ -1,6 +1,7 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { applyButton } from '../components/apply-button';
 import { FilterPage } from '../components/FilterPage';
+import { periodText } from '../components/format';
 import { useNfTrans } from './state';
 
 export function NfTransFilterPage() {
@@ -12,6 +13,7 @@ export function NfTransFilterPage() {
       filters={[
         {
           title: 'Data',
+          text: filters.date.length === 1 ? `Desde ${periodText(filters.date)}` : undefined,
           days: filters.date,
           canBeEmpty: true,
           apply: (date) => setFilters({ ...filters, date }),
