@@ -66,6 +66,14 @@ test('a task that was closed in one store says nothing of its namesake in anothe
   expect(known.list()).toEqual([namesake]);
 });
 
+test('an entry of the clearance tool that became a task unheard is one', () => {
+  const known = keepTasks();
+  known.hear({ flow: 'upsert', task: task('a', { state: 'IS_TOOL' }) });
+  const pending = task('a', { state: 'PENDING' });
+  known.answer([pending], { store: 'B031', asked: now });
+  expect(known.list()).toEqual([pending]);
+});
+
 /** Gives whole numbers below a limit, for the same seed always the same. */
 function chances(seed: number): (limit: number) => number {
   let last = seed * 7919;

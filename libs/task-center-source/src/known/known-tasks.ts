@@ -104,7 +104,9 @@ export function keepTasks() {
       const found = new Map<string, Known>();
       for (const row of rows) {
         const news = toldSince(asked - LAG, row);
-        const isOld = news && (news.isClosed || !isBehind(news.task, row));
+        // An entry becomes a task, and never the other way round.
+        const isTaskNow = news && isEntry(news.task) && !isEntry(row);
+        const isOld = news && !isTaskNow && (news.isClosed || !isBehind(news.task, row));
         const task = replaceEqualDeep(known.get(row.hash)?.task, row);
         found.set(row.hash, isOld ? news : { task, told: 0 });
       }
