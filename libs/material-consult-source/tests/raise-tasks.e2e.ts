@@ -45,6 +45,8 @@ test('every kind of task can be raised, once', async ({ page, sandbox }) => {
   await press(page, 'Alerta de Validade');
   await ask(page, 'Alerta de Validade', 'Criar tarefa');
   expect(raised('av')).toMatchObject([{ date_validity: '2026-03-20T12:00:00' }]);
+  const checkDate = `${again} Confira se a data é a mesma.`;
+  await ask(page, 'Alerta de Validade', 'Criar tarefa', checkDate);
 });
 
 test('a label that is asked for on a page left open over night has the price of the day', async ({

@@ -9,9 +9,11 @@ const NAMES: Record<RaisableKind, string> = {
   ee: 'emissão de etiqueta',
 };
 
-function tellOutcome({ raised }: OrderedTask) {
+function tellOutcome(kind: RaisableKind, { raised }: OrderedTask) {
+  const advice = kind === 'av' ? ' Confira se a data é a mesma.' : '';
   if (raised === 'created') notify('success', 'Tarefa criada com sucesso.');
-  else if (raised === 'open') notify('warning', 'Já há uma tarefa pendente para esse produto.');
+  else if (raised === 'open')
+    notify('warning', `Já há uma tarefa pendente para esse produto.${advice}`);
   else notify('error', 'Não foi possível criar a tarefa. Tente novamente.');
 }
 
@@ -31,7 +33,7 @@ export default function ConfirmTask({ kind, order, onClose, onRaised }: ConfirmT
     if (raised === 'created') onRaised?.(kind, data || undefined);
     if (raised === 'open') onRaised?.(kind);
     onClose();
-    tellOutcome(ordered);
+    tellOutcome(kind, ordered);
   };
   return (
     <XModal
