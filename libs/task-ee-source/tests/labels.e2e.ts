@@ -134,6 +134,19 @@ test('a job that failed can be sent again, also once its queue is empty', async 
   expect(sandbox.received(PRINT)[0]?.body.tasks[0]).toMatchObject({ error_count: 0 });
 });
 
+test('a label that waited for weeks to be printed is followed like any other', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const created_at = new Date(sandbox.clock.now().getTime() - 20 * 86_400_000).toISOString();
+  const old = sandbox.colleague.create('ee', { ...ours, product_name: 'ESPUMANTE', created_at });
+  sandbox.colleague.change(old, { state: 'PROCESSING', error_count: 1 });
+  await open('/task/ee/list/sections');
+  await page.getByRole('tab', { name: 'Fila de Impressão' }).click();
+  await expect(page.getByText('Espumante')).toBeVisible();
+});
+
 test('sections stay where they are when the queue comes', async ({ page, sandbox, open }) => {
   const section = page.getByRole('button', { name: 'Adega' });
   const place = async () => (await section.boundingBox())?.y;

@@ -14,7 +14,8 @@ export async function findPrinterSpool(from: From, store: string): Promise<IPrin
     type: 'ee',
     state: 'PROCESSING',
     store,
-    created_at: { $gte: since },
+    // A label is news here, however long it has waited for somebody to print it.
+    $or: [{ created_at: { $gte: since } }, { updated_at: { $gte: since } }],
   });
   if (status >= 400) throw new Error('The print queue can not be had');
   return Array.isArray(data?.result) ? data.result : [];
