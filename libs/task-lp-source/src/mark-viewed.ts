@@ -1,22 +1,28 @@
-import { write } from '@mobile/feature-kit';
+import { askBriefly, write } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
-import { isOpen, readTask } from '@mobile/task-kind';
+import { fetchTasks, isOpen } from '@mobile/task-kind';
 import type { IClearance } from './clearance';
 
 export const asViewed = (task: IClearance): IClearance => ({ ...task, internal_status: 'VIEWED' });
 
 const isNew = ({ internal_status }: IClearance) => internal_status === 'NOT_VIEWED';
 
-/** The copy in the list may be old: what others have done with the task since must not be written over. */
+/** Seconds. */
+const SOON = 5;
+
+/**
+ * The service takes tasks whole: one that a colleague finishes before this arrives would be open again. So it goes out only
+ * on top of what the service itself has just said, and arrives soon or not at all.
+ */
 async function tellViewed(seen: IClearance): Promise<void> {
   let now = seen;
   await write({
     async isOvertaken() {
-      const task = await readTask(seen);
+      const [task] = (await askBriefly(fetchTasks<IClearance>([seen]))) ?? [];
       if (task) now = task;
       return !task || !isOpen(task) || !isNew(task);
     },
-    send: (to) => to(TasksClient).update(asViewed(now)),
+    send: (to) => to(TasksClient).update(asViewed(now), SOON),
     find: { because: 'Without it the task says "not viewed" until it is opened again' },
   }).catch(({ message }: Error) => console.error('The task is not marked as viewed: ', message));
 }

@@ -90,8 +90,9 @@ export default {
     });
   },
 
-  update(this: InsideWrite, task: ITask) {
-    return service.post(this, '/v1/manage/update', { body: task });
+  /** @param timeout in seconds, for what does harm when it arrives late */
+  update(this: InsideWrite, task: ITask, timeout?: number) {
+    return service.post(this, '/v1/manage/update', { body: task, timeout });
   },
 
   complete(this: InsideWrite, task: ITask) {
