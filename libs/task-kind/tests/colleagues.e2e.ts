@@ -90,6 +90,7 @@ test('what is to follow from a closed task follows at the next start, if the app
   sandbox,
 }) => {
   const { sku } = sandbox.colleague.create('rg', { ...ours, product: 'plain' });
+  sandbox.on(INJECT, { status: 500, times: 1 });
   const lost = sandbox.hold(INJECT);
   await openOurs(page, 'Reabastecimento');
   await press(page, 'Problema com o produto ?');
@@ -98,7 +99,6 @@ test('what is to follow from a closed task follows at the next start, if the app
   await lost.arrived();
   expect(sandbox.received(COMPLETE)).toHaveLength(1);
   await page.goto('about:blank');
-  sandbox.on(INJECT, { status: 409 });
   lost.release();
 
   await page.goto('/');

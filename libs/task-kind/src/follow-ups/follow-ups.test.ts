@@ -59,6 +59,7 @@ const done = { hash: 'a', user_closed: 'Ana', date_closed: '2026-03-02T12:00:00.
 test.each([
   ['the task was closed', 200, [done], 200, 1, 1],
   ['the service has the new one already', 200, [done], 409, 1, 1],
+  ['a colleague has done the new one already', 200, [done, { origin: 'RG' }], 200, 0, 1],
   [
     'the service no longer has the task',
     200,

@@ -1,5 +1,6 @@
-import { notify } from '@mobile/feature-kit';
-import { capitalize, type ITask } from '@mobile/ondra-br-common-components';
+import { answerOf, askOnce, notify } from '@mobile/feature-kit';
+import { capitalize, TasksClient } from '@mobile/ondra-br-common-components';
+import { atStore } from '@mobile/platform';
 import { fetchTask } from '../steps/read-task';
 import { wasWritten } from '../steps/was-written';
 import { followTask } from './follow-task';
@@ -7,18 +8,33 @@ import { FOLLOW_UP_TEXTS } from './follow-up-texts';
 import { dropTask, type KeptTask } from './kept-tasks';
 import { isBeingAnswered } from './running-answers';
 
+/**
+ * An earlier try may have arrived. The service refuses a second task only while the first is open, and somebody may have
+ * done that by now.
+ */
+async function wasRaised({ from, call, task }: KeptTask): Promise<boolean> {
+  const since = call === 'complete' ? from.date_closed : from.history?.at(-1)?.date_action;
+  if (!since) return false;
+  const answer = await askOnce({ because: 'It is asked anew before each try' }, (ask) =>
+    ask(TasksClient).findTasksByQuery({
+      store: from.store,
+      type: task.kind,
+      sku: String(task.product.sku),
+      created_at: { $gte: atStore(new Date(since)).toISOString() },
+    }),
+  );
+  return answerOf(answer).result.some(({ origin }) => origin === task.data.origin);
+}
+
 /** Nobody knows whether the cause was written before the app ended: without it, nothing follows. */
-export async function sendKeptTask({ from, call, task }: KeptTask): Promise<void> {
+export async function sendKeptTask(kept: KeptTask): Promise<void> {
+  const { from, call, task } = kept;
   if (isBeingAnswered(from)) return;
-  let cause: ITask | undefined;
-  try {
-    cause = await fetchTask(from);
-  } catch {
-    return;
-  }
+  const known = await Promise.all([fetchTask(from), wasRaised(kept)]).catch(() => undefined);
   // The user may have begun to answer it anew meanwhile.
-  if (isBeingAnswered(from)) return;
-  if (cause && !wasWritten(cause, from, call)) return dropTask(from, task);
+  if (!known || isBeingAnswered(from)) return;
+  const [cause, isThere] = known;
+  if (isThere || (cause && !wasWritten(cause, from, call))) return dropTask(from, task);
 
   const { raised } = await followTask(from, task);
   if (raised !== 'refused') return;
