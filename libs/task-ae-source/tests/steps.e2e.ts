@@ -87,7 +87,7 @@ const errands: Errand[] = [
     told: 'Tarefa de ajuste de estoque enviada para revisão',
   },
   {
-    name: 'loss prevention counts one place anew: there is nothing in the other',
+    name: 'loss prevention counts one place anew: the last count of the other stands',
     person: 'prevention',
     from: 'TO_PREVENTION',
     list: LISTS.tasks,
@@ -95,16 +95,16 @@ const errands: Errand[] = [
       await page.getByRole('switch', { name: 'Recontar itens' }).click();
       await count(page, 'Salão de Vendas', '6');
       await press(page, 'Enviar ao gerente');
-      await expect(page.getByRole('dialog')).toContainText('Depósito:0 un');
+      await expect(page.getByRole('dialog')).toContainText('Depósito:5 un');
       await confirm(page);
     },
     entry: {
       type_user_action: 'PREVENTION',
       type_action: 'COUNTED',
       count_sales_hall: 6,
-      count_deposit: 0,
+      count_deposit: 5,
     },
-    task: { current_count_sales_hall: 6, current_count_deposit: 0 },
+    task: { current_count_sales_hall: 6, current_count_deposit: 5 },
     told: 'Tarefa de ajuste de estoque enviada para revisão',
   },
   {

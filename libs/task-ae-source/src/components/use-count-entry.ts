@@ -20,7 +20,8 @@ export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
   const isCounting = mayCount && task.internal_status === 'TO_CHECKER';
   const isReviewing = mayCount && task.internal_status === 'TO_PREVENTION';
   const isOpen = isCounting || (isReviewing && countAgain === true);
-  const toSend = isOpen ? countToSend(counted) : {};
+  const last = currentCount(task);
+  const toSend = isOpen ? countToSend(counted, last) : {};
   return {
     typed,
     type: (change: Partial<CountEntry>) => setTyped((before) => ({ ...before, ...change })),
@@ -34,6 +35,6 @@ export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
       : !isReviewing || countAgain !== undefined,
     toSend,
     /** The count that the task goes on with. */
-    toConfirm: { ...currentCount(task), ...toSend },
+    toConfirm: { ...last, ...toSend },
   };
 }

@@ -1,5 +1,7 @@
 import type { Count } from './last-counts';
 
-/** Whoever counts one place only has found nothing in the other; whoever counts none leaves the last count as it is. */
-export const countToSend = ({ hall, deposit }: Partial<Count>): Partial<Count> =>
-  hall === undefined && deposit === undefined ? {} : { hall: hall ?? 0, deposit: deposit ?? 0 };
+/** Whoever counts one place only leaves the other as it was counted last; whoever counts none leaves both. */
+export const countToSend = ({ hall, deposit }: Partial<Count>, last: Count): Partial<Count> =>
+  hall === undefined && deposit === undefined
+    ? {}
+    : { hall: hall ?? last.hall, deposit: deposit ?? last.deposit };
