@@ -362,3 +362,35 @@ test('an expiry date that is chosen later goes with what was counted', async ({
     }),
   ]);
 });
+
+test('a return that a colleague has changed by a count is looked at before it goes out', async ({
+  page,
+  sandbox,
+}) => {
+  const longName = sandbox.product('longName').name.toUpperCase();
+  const onOffer = sandbox.product('onOffer');
+  await search(page, '4500081204', '88434');
+  await press(page, 'Contar');
+  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, onOffer.ean, '6', 'Concluir');
+  await press(page, 'Finalizar contagem');
+  await press(page, 'Recontar');
+
+  const theirs = aRecord(Number(onOffer.sku), '1', '2030-01-01T00:00:00.000Z');
+  sandbox.on('GET /find', { change: ({ data }) => ({ data: [...data, theirs] }) });
+  const slow = sandbox.hold('GET /find');
+  await page.getByRole('button').filter({ hasText: longName }).click();
+  await quantity(page).fill('10');
+  await press(page, 'Recontar próximo');
+  await press(page, 'Concluir');
+  await page.getByRole('button', { name: 'Selecione' }).click();
+  await press(page, 'Embalagem violada');
+  await press(page, 'Concluir');
+  await expect(dialog(page)).toContainText('Deseja gerar as notas de devolução');
+  slow.release();
+  await expect(page.getByText('2 itens')).toBeVisible();
+  await press(page, 'Gerar notas');
+  await expect(page.getByText('A contagem mudou.')).toBeVisible();
+  await expect(button(page, 'Concluir')).toBeDisabled();
+  expect(sandbox.received(FINISH)).toEqual([]);
+});

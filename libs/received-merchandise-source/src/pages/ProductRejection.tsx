@@ -30,6 +30,7 @@ import { EModes } from '../modes';
 import { _translate } from '../texts';
 
 const NONE: Choice[] = [];
+const CHANGED = 'A contagem mudou. Confira a lista antes de concluir.';
 const keyOf = ({ lineKey }: ReturnedItem) => lineKey;
 const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !== undefined;
 
@@ -50,7 +51,9 @@ export function ProductRejection() {
   const [multipleSelectMode, setMultipleSelectMode] = useState(false);
   const { chosen, has, toggle, toggleAll, end } = useSelection({ items: productsReturn, keyOf });
   /** "all" asks for a reason for all ticked lines. */
-  const [asking, setAsking] = useState<ReturnedItem | 'all' | 'confirmation'>();
+  const [asking, setAsking] = useState<ReturnedItem | 'all'>();
+  /** What the user has seen and is about to send back: a colleague's count may change it meanwhile. */
+  const [seen, setSeen] = useState<ReturnedItem[]>();
 
   const loadReasons = useEffectEvent(handleGoInvoiceRecuse);
   useEffect(() => void loadReasons(), []);
@@ -77,7 +80,7 @@ export function ProductRejection() {
   /** What is ticked waits for a reason, also where each line has one. */
   const isChoosing = multipleSelectMode && (chosen.length > 0 || !isComplete);
   function goOn() {
-    if (!isChoosing) setAsking('confirmation');
+    if (!isChoosing) setSeen(productsReturn);
     else if (chosen.length > 0) setAsking('all');
     else notify('info', _translate('ARRAY_EMPTY'));
   }
@@ -165,23 +168,24 @@ export function ProductRejection() {
         />
       </XFooter>
       <ReasonModal
-        isOpen={asking !== undefined && asking !== 'confirmation'}
+        isOpen={asking !== undefined}
         onChoose={choose}
         onClose={() => setAsking(undefined)}
       />
       <XModal
-        visible={asking === 'confirmation'}
+        visible={seen !== undefined}
         size="xs"
         icon="alert-bold-filled"
         title="Deseja gerar as notas de devolução ?"
-        onClose={() => setAsking(undefined)}
+        onClose={() => setSeen(undefined)}
         actions={[
           { key: 'accept', text: 'Gerar notas', type: 'solid' },
           { key: 'cancel', text: _translate('DESELECT'), type: 'clear' },
         ]}
         onActionClick={(key) => {
-          setAsking(undefined);
+          setSeen(undefined);
           if (key !== 'accept') return;
+          if (seen !== productsReturn) return notify('info', CHANGED);
           void acceptInvoice(productsReturn);
           setMultipleSelectMode(false);
         }}
