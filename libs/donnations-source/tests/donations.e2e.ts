@@ -215,6 +215,28 @@ test('a donation without an answer is not sent again because a colleague made on
   expect(sandbox.received(CREATE)).toHaveLength(2);
 });
 
+test('a donation that was lost on a slow line is not taken for that of a colleague on another phone', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/tools/donnations');
+  await start(page, sandbox);
+  await press(page, 'Adicionar');
+  const theirs = { idVdaAssist: '0000080131', beneficiary: LAST_DONATION.beneficiaryName };
+  sandbox.on(LIST, {
+    change: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
+  });
+  sandbox.on(CREATE, { status: 504 });
+  const slow = sandbox.hold(LIST);
+  await press(page, 'Salvar doação');
+  await slow.arrived();
+  await press(page, 'Sim, salvar');
+  await expect(page.getByText('Salvando...')).toBeVisible();
+  slow.release();
+  await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
+});
+
 test("who may not create the last donation's kind of order chooses another one", async ({
   page,
   sandbox,

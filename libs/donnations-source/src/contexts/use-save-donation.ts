@@ -23,17 +23,13 @@ export function useSaveDonation(donation: IDonnation) {
   const { donnationList, setDonnationList, setLeftBehind, ...work } = useDonnation();
   const { withPricesOfToday, finish, beginAnew } = work;
   const { back } = useNavigation();
-  const known = useRef(donnationList);
-
-  const salesNow = () =>
-    askOnce({ because: 'Each try compares with those of its time' }, (from) =>
-      recentDonations(from, donation.store),
-    );
+  const look = useRef(Promise.resolve(donnationList));
 
   /** What colleagues have sent meanwhile must not be taken for this donation. */
-  async function lookAround(): Promise<void> {
-    const list = await salesNow();
-    if (list) known.current = list;
+  function lookAround(): void {
+    look.current = askOnce({ because: 'Each try compares with those of its time' }, (from) =>
+      recentDonations(from, donation.store),
+    );
   }
 
   async function save(): Promise<void> {
@@ -41,13 +37,12 @@ export function useSaveDonation(donation: IDonnation) {
     try {
       const { sent, registered } = await withOverlay('Salvando...', async () => {
         const sent = await withPricesOfToday(donation);
-        const before = known.current ?? (await askBriefly(salesNow()));
+        const before = (await askBriefly(look.current)) ?? donnationList;
         return { sent, registered: await sendDonation(sent, before) };
       });
       setDonnationList(undefined);
       if (!isSameDonation(registered.donation, sent)) {
         void claimSale(registered);
-        known.current = undefined;
         notify('warning', changedText(registered.sale), { duration: 15 });
         return;
       }

@@ -75,7 +75,7 @@ function Products({ donation }: { donation: IDonnation }) {
 
   const askToSave = () => {
     setAsking('save');
-    void lookAround();
+    lookAround();
   };
   const handleCreate = () => {
     setAsking(undefined);
