@@ -7,6 +7,7 @@ import {
 } from '../../../../clients/receive-merchandise-client';
 import { EACH_STEP } from '../each-step';
 import { type Page, whileWaiting } from '../page-state';
+import { objectionToJoining } from './gathered-invoice';
 import { addItemListNF } from './join-list';
 import { tellFailedSearch } from './tell-failed-search';
 
@@ -75,7 +76,8 @@ export async function searchManually(page: Page): Promise<void> {
         from(ReceiveMerchandiseClient).getNfByNumber(nf, serie, cpfCnpj),
       )) || [];
     if (!found) return page.tell(NOT_FOUND);
-    if (isHere()) takeDriver(page, found);
+    // One that is refused may come with another truck.
+    if (isHere() && !objectionToJoining(page.get().listNF, found)) takeDriver(page, found);
     const typed = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
     const isSettled = await addItemListNF(page, found, typed);
     if (isSettled && isHere()) page.set({ addNewItem: false, manualData: withoutNumber(page) });

@@ -1,0 +1,25 @@
+import { expect, test, vi } from 'vitest';
+import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
+import { createPage } from '../page-state';
+import { searchManually } from './search-nf';
+
+const supplier = '39470630000165';
+const trucks = [
+  { nu_notafiscal: '1', id: 7, nm_motorista: 'Gilson Tavares' },
+  { nu_notafiscal: '2', id: 8, nm_motorista: 'Edvaldo Pontes' },
+];
+
+test('an invoice of another truck, which is refused, leaves the driver as he is', async () => {
+  vi.spyOn(ReceiveMerchandiseClient, 'getNfByNumber').mockImplementation(async (number) =>
+    trucks.filter(({ nu_notafiscal }) => nu_notafiscal === number),
+  );
+  vi.spyOn(ReceiveMerchandiseClient, 'getNfSameProtocol').mockResolvedValue([]);
+  const page = createPage();
+  for (const nf of ['1', '2']) {
+    const manualData = { nf, serie: '1', cpfCnpj: supplier, validateCpfCnpj: false };
+    page.set({ addNewItem: true, manualData });
+    await searchManually(page);
+  }
+  expect(page.get().dialogs[0]?.message).toBe('A nota fiscal está em um protocolo diferente.');
+  expect(page.get().driverData.name).toBe('Gilson Tavares');
+});
