@@ -1,5 +1,6 @@
 import { createState } from '@mobile/feature-kit';
 import { type IBrigadeEntry, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { useSyncExternalStore } from 'react';
 import { entryKey, without } from './entry-key';
 
@@ -14,19 +15,22 @@ export function changeCollected(edit: (entries: IBrigadeEntry[]) => IBrigadeEntr
   changes.set({ count: changes.get().count + 1 });
 }
 
-/** The keys of what the user has removed since the app started, in order. */
-const removed: string[] = [];
+/** When the user has removed what, by its key. */
+const removed = new Map<string, number>();
 
 /** The ERP has let it go. */
 export function removeCollected(entry: IBrigadeEntry): void {
-  removed.push(entryKey(entry));
+  removed.set(entryKey(entry), clock.now().getTime());
   changeCollected((entries) => without(entries, entry));
 }
 
-/** For who is about to ask the ERP: tells what was removed since, and is in its answer all the same. */
+/** Milliseconds for which the ERP may still list what it has let go. */
+const LINGERS = 60_000;
+
+/** For who is about to ask the ERP: tells what was removed just before or since, and is in its answer all the same. */
 export function watchRemovals(): (entry: IBrigadeEntry) => boolean {
-  const before = removed.length;
-  return (entry) => removed.includes(entryKey(entry), before);
+  const since = clock.now().getTime() - LINGERS;
+  return (entry) => (removed.get(entryKey(entry)) ?? 0) >= since;
 }
 
 /** The same, with all that the ERP tells while they are on screen: it may be slow. */

@@ -1,5 +1,6 @@
 import { askOnce } from '@mobile/feature-kit';
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { expect, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { changeCollected, collected, removeCollected } from './collected';
@@ -29,4 +30,15 @@ test('a date stays, though the ERP lists only another one, which was removed sin
   changeCollected(() => [entry('08'), entry('12')]);
   const remove = () => removeCollected(entry('08'));
   expect(await collectedAfter(remove, [entry('08')])).toEqual([entry('12')]);
+});
+
+test('a date that was removed a moment ago does not come back with an ERP that is behind', async () => {
+  changeCollected(() => [entry('08'), entry('12')]);
+  removeCollected(entry('08'));
+  const answer = [entry('08'), entry('12')];
+  expect(await collectedAfter(() => {}, answer)).toEqual([entry('12')]);
+  // Half an hour later it is no delay any more.
+  clock.set(new Date(Date.now() + 30 * 60_000));
+  expect(await collectedAfter(() => {}, answer)).toEqual(answer);
+  clock.set();
 });

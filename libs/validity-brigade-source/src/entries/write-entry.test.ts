@@ -3,7 +3,7 @@ import type { IBrigadeEntry, IBrigadeInsertion } from '@mobile/ondra-br-common-c
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { changeCollected } from './collected';
+import { changeCollected, removeCollected } from './collected';
 import { writeEntry } from './write-entry';
 
 vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -78,6 +78,12 @@ test.each([
   const asked = playErp(inserts, lists);
   expect(await writeEntry(entry)).toBe(told);
   expect(asked()).toBe(steps);
+});
+
+test('a date that is counted anew is not taken for the one that was just removed and is still listed', async () => {
+  removeCollected({ ...seenBefore, SKU: '042' } as IBrigadeEntry);
+  playErp([504], [[seenBefore]]);
+  expect(await writeEntry(entry)).toBeUndefined();
 });
 
 test('after a try that nobody answered the ERP is asked before anything is sent again', async () => {

@@ -1,7 +1,7 @@
 import { answerOf, type From, keptDoubts, Unanswered, write } from '@mobile/feature-kit';
 import { type IBrigadeInsertion, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { collected } from './collected';
+import { collected, watchRemovals } from './collected';
 import { entryKey } from './entry-key';
 import { deviceDay, entriesOf, lookUp } from './look-up';
 
@@ -55,6 +55,7 @@ async function knownEntries({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<
 /** Whether the ERP has a new entry of today with this date and quantity. Raises when it doesn't tell. */
 async function hasArrived(from: From, entry: IBrigadeInsertion, known: string[]): Promise<boolean> {
   const { I_EAN11, I_MATERIAL, I_LOCAL, I_LOJA, I_USUARIO, I_VALIDADE, I_QUANTIDADE } = entry;
+  const isRemoved = watchRemovals();
   const { status, data, message } = await lookUp(from, {
     local: I_LOCAL === 'S' ? 'hall' : 'deposit',
     type: I_EAN11 ? 'ean' : 'sku',
@@ -66,6 +67,7 @@ async function hasArrived(from: From, entry: IBrigadeInsertion, known: string[])
   return entriesOf(data).some(
     (found) =>
       !known.includes(entryKey(found)) &&
+      !isRemoved(found) &&
       today().includes(String(found.DATA)) &&
       found.VALIDADE === I_VALIDADE &&
       Number(found.QUANTIDADE) === Number(I_QUANTIDADE),
