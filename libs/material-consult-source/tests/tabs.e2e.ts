@@ -129,6 +129,31 @@ test('the next product has lists of its own', async ({ page, sandbox }) => {
   await expect(page.getByText(/UN$/)).toHaveCount(5);
 });
 
+test('who looks a product up again reads the stock of now', async ({ page, sandbox }) => {
+  const product = sandbox.product('plain');
+  const hasNow = async (qtdy: string) => {
+    await openTab(page, 'Estoque');
+    await expect(page.getByText(new RegExp(`^${qtdy}\\sUN$`))).toHaveCount(4);
+  };
+  const sell = (qtdy: string) =>
+    sandbox.on(STOCK, { change: (rows: object[]) => rows.map((row) => ({ ...row, qtdy })) });
+  sell('900');
+  await consult(page, 'Consulta Gerencial', product);
+  await hasNow('900');
+
+  sell('800');
+  await press(page, 'Tela anterior');
+  await consult(page, 'Consulta Gerencial', product);
+  await hasNow('800');
+
+  sell('700');
+  await press(page, 'Escanear código');
+  await page.getByPlaceholder('Digite o código EAN').fill(String(product.ean));
+  await press(page, 'Buscar');
+  await expect(page.getByText('Preço regular')).toBeVisible();
+  await hasNow('700');
+});
+
 test('regions whose returns cancel their sales have figures all the same', async ({
   page,
   sandbox,

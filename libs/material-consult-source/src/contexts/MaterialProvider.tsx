@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { FLAG_SALES } from '../lists/flag-sales';
 import type { Subject } from '../lists/list-source';
 import { TASKS } from '../lists/product-tasks';
@@ -16,7 +16,15 @@ import { MaterialContext } from './material-context';
 /** Holds the product that the consult's pages show, and what was fetched about it. */
 export function MaterialProvider({ children }: { children: ReactNode }) {
   const { store, userAD } = useProfile();
-  const [product, setProduct] = useState<IProduct>();
+  const [{ product, visit }, setShown] = useState<{ product?: IProduct; visit: number }>({
+    visit: 0,
+  });
+  // A product that gives way ends the visit, also where the same one follows.
+  const setProduct = useCallback(
+    (next?: IProduct) =>
+      setShown((before) => ({ product: next, visit: next ? before.visit : before.visit + 1 })),
+    [],
+  );
   const [tillPrice, setTillPrice] = useState<TillPrice>({});
   const [validity, setValidity] = useState<Date>();
   const [confirmTaskModal, setConfirmTaskModal] = useState<RaisableKind>();
@@ -29,6 +37,7 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
       unit: product.basicUnit,
       store: store.Loja,
       login: userAD,
+      visit,
     };
   const material = {
     product,

@@ -9,6 +9,8 @@ export interface Subject {
   /** The chosen store. */
   store: IStore;
   login?: string;
+  /** Whoever looks the same product up again wants the figures of now. */
+  visit: number;
 }
 
 /** One of the lists that are fetched for a product when the user asks for them. */

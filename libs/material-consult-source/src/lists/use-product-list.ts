@@ -19,7 +19,7 @@ export interface ProductList<Row> extends Answer<Row> {
 }
 
 interface Held<Row> extends Answer<Row> {
-  /** The product and store that the rows belong to. */
+  /** The product and store that the rows belong to, and the visit. */
   of?: string;
 }
 
@@ -32,7 +32,7 @@ export function useProductList<Row>(
 ): ProductList<Row> {
   const [held, setHeld] = useState<Held<Row>>(NOTHING);
   const [isAsked, setAsked] = useState(false);
-  const key = subject && `${subject.store.id} ${subject.storeCode} ${subject.sku}`;
+  const key = subject && `${subject.visit} ${subject.store.id} ${subject.storeCode} ${subject.sku}`;
   const { rows, outcome }: Held<Row> = held.of === key ? held : NOTHING;
   const now = useRef(held);
   now.current = held;
