@@ -7,7 +7,12 @@ import { issueVoucher } from './issue-voucher';
 vi.spyOn(console, 'error').mockImplementation(() => {});
 
 const CPF = '52998224725';
-const voucher = (id: number, value = '10.00') => ({ id, value, cpf: CPF });
+const voucher = (id: number, created_at = new Date().toISOString()) => ({
+  id,
+  value: '10.00',
+  cpf: CPF,
+  created_at,
+});
 
 /** Calls in order, each with its answer: a status, the list of vouchers, or whether one was issued. */
 async function issue(store: string, answers: unknown[], visit = 'first') {
@@ -38,6 +43,21 @@ test.each<[string, unknown[], unknown]>([
   ['one that may be older', [500, LOST, [voucher(1)]], { value: '10.00', isThisOne: false }],
 ])('after a lost answer the customer has %s', async (store, answers, outcome) => {
   expect(await issue(store, answers)).toEqual({ outcome, issued: 1 });
+});
+
+test.each([-3, 3])('a phone whose clock is %d hours off finds what was issued', async (hours) => {
+  const created_at = new Date(Date.now() - hours * 60 * 60_000).toISOString();
+  const issued: object[] = [];
+  playServices(({ method, path }) => {
+    if (method === 'POST') {
+      issued.push(voucher(1, created_at));
+      return { status: LOST };
+    }
+    const { initial = '', final = '' } = Object.fromEntries(new URLSearchParams(path));
+    return { body: created_at >= initial && created_at <= final ? issued : [] };
+  });
+  const wanted = { cpf: CPF, store: `B${hours}`, totalVoucherValue: '10.00' } as INewVoucher;
+  expect(await issueVoucher(wanted, 'first')).toEqual({ value: '10.00', isThisOne: true });
 });
 
 test('one from an earlier visit is not handed out for the coins of today', async () => {

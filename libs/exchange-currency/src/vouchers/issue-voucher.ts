@@ -4,6 +4,8 @@ import { clock, isSameCode } from '@mobile/platform';
 
 /** The device's clock and that of the service differ by a little. */
 const CLOCK_TOLERANCE = 5 * 60_000;
+/** Or by hours: people set the clocks of phones, and some services write times in their own zone. */
+const DAY = 24 * 60 * 60_000;
 
 /** What was tried for a customer. Lies on the device until it is known what became of it. */
 interface Tried {
@@ -27,8 +29,9 @@ async function vouchersSince(
   since: number,
   { cpf, store }: INewVoucher,
 ): Promise<IVoucher[]> {
-  const period = [new Date(since), new Date(clock.now().getTime() + CLOCK_TOLERANCE)];
-  const vouchers = await from(EXClient).getVouchers(period, undefined, true, store);
+  const period = [new Date(since - DAY), new Date(clock.now().getTime() + DAY)];
+  // They are those of the whole store for days, and the customer waits: no pictures.
+  const vouchers = await from(EXClient).getVouchers(period, undefined, false, store);
   if (!vouchers) throw new Error('The vouchers could not be read');
   return vouchers.filter((found) => isSameCode(String(found.cpf).replace(/\D/g, ''), cpf));
 }
@@ -58,7 +61,9 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
     },
     async find({ since, known, ...tried }, from) {
       const now = await vouchersSince(from, since, voucher);
-      const added = now.filter(({ id }) => !known?.some((it) => isSameCode(it, id)));
+      const isOld = ({ id, created_at }: IVoucher) =>
+        known ? known.some((it) => isSameCode(it, id)) : Date.parse(created_at) < since;
+      const added = now.filter((it) => !isOld(it));
       const value = [wanted, tried.value].find((value) =>
         added.some((found) => Number(found.value) === Number(value)),
       );
