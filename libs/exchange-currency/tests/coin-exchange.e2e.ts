@@ -220,6 +220,15 @@ test.describe('a service desk that stays in the module', () => {
     expect(sandbox.received(ISSUE)[0]?.body).toMatchObject({ totalVoucherValue: '105.00' });
   });
 
+  test('has the vouchers of the new day in its list', async ({ page, sandbox, open }) => {
+    await open('/exchange-currency/management');
+    await expect(page.getByText('25/02/2026 - 02/03/2026')).toBeVisible();
+    await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await expect(page.getByText('26/02/2026 - 03/03/2026')).toBeVisible();
+    const asked = () => sandbox.received(LIST).map(({ query }) => query.final);
+    await expect.poll(asked).toContain('2026-03-04T02:59:59.999Z');
+  });
+
   test('sees on an open voucher that it was used over night', async ({ page, sandbox, open }) => {
     await open('/exchange-currency/management');
     await page

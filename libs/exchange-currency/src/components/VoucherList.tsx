@@ -4,7 +4,7 @@ import { XBody, XBox, XDatepickerInput, XEmptyState, XSkeleton, XText } from '@t
 import type { ReactNode } from 'react';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import type { useVouchers } from '../contexts/use-vouchers';
-import { convertValueToDataArray } from '../vouchers/period';
+import { convertValueToDataArray, latestDays } from '../vouchers/period';
 import { AlertTotalValue } from './AlertTotalValue';
 import { VoucherCard } from './VoucherCard';
 
@@ -39,7 +39,7 @@ export function VoucherList(props: VoucherListProps) {
             confirmText="Aceitar"
             size="s"
             required={isPeriodRequired}
-            value={filterDateItems}
+            value={filterDateItems ?? latestDays()}
             onChange={(days) => setFilterDateItems(convertValueToDataArray(days))}
           />
         )}

@@ -3,7 +3,6 @@ import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucherType } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
 import { INITIAL_VALUES_COINS, totalOf } from '../coins/coins';
-import { getDaysAgoWithZeroTime, getTodayWithZeroTime } from '../vouchers/period';
 import { IVoucherFilterValue, IVoucherStatus } from '../vouchers/voucher-filter';
 
 const NONE: never[] = [];
@@ -34,10 +33,8 @@ function useExchange() {
   // Its rate may be another one since it was chosen: service desks stay in this module for days.
   const selectedVoucherType = voucherTypes.find(({ id }) => id === chosenType?.id) ?? chosenType;
   const [coins, setCoins] = useState(INITIAL_VALUES_COINS);
-  const [filterDateItems, setFilterDateItems] = useState(() => [
-    getDaysAgoWithZeroTime(5),
-    getTodayWithZeroTime(),
-  ]);
+  /** Nothing until the user has chosen. */
+  const [filterDateItems, setFilterDateItems] = useState<Date[]>();
   const [filterStatusItems, setFilterStatusItems] = useState<number>(IVoucherStatus.VALIDATED);
   const [filterValueItems, setFilterValueItems] = useState<number>(IVoucherFilterValue.NONE);
 

@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
 import { CPF, tidySearch, typedDigits } from '@mobile/platform';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { wholeDays } from '../vouchers/period';
+import { latestDays, wholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
 
 interface Vouchers {
@@ -28,7 +28,7 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const sought = soughtIn(search);
   const ask = useCallback(
     async (from: From) => {
-      const period = sought ? undefined : wholeDays(days);
+      const period = sought ? undefined : wholeDays(days ?? latestDays());
       const found = await from(EXClient).getVouchers(period, sought || undefined, true, storeId);
       if (!found) throw new Error('The vouchers can not be had');
       return found;

@@ -6,6 +6,9 @@ export function getDaysAgoWithZeroTime(days = 3): Date {
 
 export const getTodayWithZeroTime = (): Date => getDaysAgoWithZeroTime(0);
 
+/** The period of who has chosen none: it moves on with the day, for service desks stay in this module for days. */
+export const latestDays = (): Date[] => [getDaysAgoWithZeroTime(5), getTodayWithZeroTime()];
+
 /** What a date field reports, as a period. Without a day it is today. */
 export function convertValueToDataArray(value?: Date | Date[]): Date[] {
   if (Array.isArray(value)) return value;
