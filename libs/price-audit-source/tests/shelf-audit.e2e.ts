@@ -167,6 +167,25 @@ test.describe('with a list that is slow to come', () => {
   });
 });
 
+test('what was recorded just now stays in a list that lacks it yet, and is not recorded again', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open(HOME);
+  await expect(page.getByText('5 itens')).toBeVisible();
+  const list = 'GET /svc/audited/find/*';
+  sandbox.on(list, { change: (items) => items.slice(-5) });
+  await readTag(page, `${BREAD}001299`);
+  await expect(page.getByText('Preço regular')).toBeVisible();
+  const again = page.waitForResponse(/audited.find/);
+  await press(page, 'Tela anterior');
+  await (await again).finished();
+  await readTag(page, `${BREAD}001299`);
+  await expect(page.getByText('Produto já auditado')).toBeVisible();
+  expect(sandbox.received(RECORD)).toHaveLength(1);
+});
+
 test('a list that could not be loaded is not shown as empty', async ({ page, sandbox, open }) => {
   const recover = sandbox.on('GET /svc/audited/find/*', { status: 500 });
   await open(HOME);

@@ -1,6 +1,7 @@
 import { type From, notify, useLookUp } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
+import { clock } from '@mobile/platform';
 import { createContext, type ReactNode, useCallback, useContext, useRef, useState } from 'react';
 import { MARKS, setMark, withMark, withOwedMarks } from '../raised-marks';
 
@@ -12,6 +13,9 @@ interface Found {
 }
 
 const NOTHING: Found = {};
+
+/** Milliseconds. For so long a list may lack what was recorded: it was asked for before, or the service is behind. */
+const LAG = 60_000;
 
 async function findAudited(
   from: From,
@@ -30,8 +34,17 @@ function useAuditState() {
   const own = found.storeId === storeId ? found : NOTHING;
   const now = useRef(own);
   now.current = own;
+  /** When the items of this visit were recorded, by their ids. */
+  const recorded = useRef(new Map<string, number>());
+  function withRecorded(list: IAuditedItem[]): IAuditedItem[] {
+    const time = clock.now().getTime();
+    const isMissing = ({ _id }: IAuditedItem) =>
+      time - (recorded.current.get(_id) ?? 0) < LAG && !list.some((it) => it._id === _id);
+    return [...(now.current.list?.filter(isMissing) ?? []), ...list];
+  }
   const find = useLookUp(async ({ from, isNewest, isRenewal }, login: string, storeId: string) => {
-    const list = await findAudited(from, login, storeId);
+    const answer = await findAudited(from, login, storeId);
+    const list = answer && withRecorded(answer);
     if (!isNewest() || (isRenewal && !list)) return list;
     if (!list) notify('error', 'Erro ao consultar itens auditados');
     setFound({ storeId, list: list ?? now.current.list, hasFailed: !list });
@@ -60,7 +73,10 @@ function useAuditState() {
       const isComing = asked.current?.storeId === storeId && !hasFailed;
       return list ?? (isComing ? asked.current?.list : ask());
     },
-    addAudited: (item: IAuditedItem) => change((list) => [item, ...list]),
+    addAudited(item: IAuditedItem): void {
+      recorded.current.set(item._id, clock.now().getTime());
+      change((list) => [item, ...list]);
+    },
     /** Notes on an item that a task was raised from it. */
     markRaised(item: IAuditedItem, kind: keyof typeof MARKS): void {
       const mark = MARKS[kind];
