@@ -130,10 +130,15 @@ async function askForIt(sent: Sent): Promise<Made> {
 }
 
 /** Writes the new minimum to the ERP, tells when that is done, and then asks the central team to confirm it. */
-const writeBoth = (sent: Sent, tellWritten: () => void) =>
-  write<Made, { since: string }>({
-    key: 'request',
-    doubts: doubtsOf(sent),
+async function writeBoth(sent: Sent, tellWritten: () => void): Promise<Made> {
+  // Two minimums may fill the same number of packs.
+  const key = `request ${sent.request.minimum_stock_proposed}`;
+  const doubts = doubtsOf(sent);
+  // Whatever became of another minimum, this one replaces it in the ERP.
+  if (!doubts.get(key)) await doubts.clear();
+  return write<Made, { since: string }>({
+    key,
+    doubts,
     note: () => ({ since: clock.today().toISOString() }),
     isOvertaken: { because: 'The service refuses a second open request, which is told' },
     async send() {
@@ -148,6 +153,7 @@ const writeBoth = (sent: Sent, tellWritten: () => void) =>
       return made && { request: made };
     },
   });
+}
 
 /** Tells the user how it went, and gives what was made. */
 export async function createRequest(sent: Sent): Promise<Made | undefined> {
