@@ -83,6 +83,7 @@ const PLUGINS: Record<string, Record<string, Answer | undefined>> = {
     checkPermissions: () => ({ receive: 'granted' }),
     requestPermissions: () => ({ receive: 'granted' }),
     register: undefined,
+    unregister: undefined,
   },
 };
 

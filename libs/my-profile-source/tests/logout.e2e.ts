@@ -17,6 +17,7 @@ test('who leaves is forgotten on this phone and by the identity service', async 
   expect(phone.calls('InAppBrowser.openInWebView')[0].url).toContain(
     '/saml/logout/marina.araujo%40murvanel.example?redirect_uri=',
   );
+  expect(phone.calls('PushNotifications.unregister')).toHaveLength(1);
   const kept = await page.evaluate(() =>
     Object.fromEntries(
       ['settings', '@auth', '@session'].map((name) => [

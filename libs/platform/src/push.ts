@@ -26,6 +26,12 @@ export const push = {
     await PushNotifications.register();
   },
 
+  /** Nothing reaches the phone until somebody registers again. An iPhone's token may then be the same. */
+  async unregister(): Promise<void> {
+    const { PushNotifications } = await loadPush();
+    await PushNotifications.unregister();
+  },
+
   async onToken(listener: (token: string) => void): Promise<void> {
     const { PushNotifications } = await loadPush();
     await PushNotifications.addListener('registration', ({ value }) => listener(value));

@@ -4,6 +4,7 @@ import type { IStore } from '../models';
 import { forSession, hasExpiredToken, openService, service, succeeded } from './auth-service';
 import {
   accessToken,
+  hasSignedIn,
   listening,
   login,
   logout,
@@ -141,6 +142,7 @@ export default {
   ...tokens,
   ...listening,
   login,
+  hasSignedIn,
   refreshOrNot,
   validate,
   refresh,

@@ -14,7 +14,7 @@ const REFRESH_AFTER = 3 * 60 * 60_000;
 // A hotspot's own page also comes with status 200: success needs what was asked for.
 const hasPair = (result: IHttpResult) => succeeded(result) && Boolean(result.data?.accessToken);
 
-const { tokens, keepPair, tellSessionEnd, ...listening } = tokenPair();
+const { tokens, keepPair, tellRenewal, ...listening } = tokenPair();
 
 export { listening, tokens };
 
@@ -31,6 +31,9 @@ export async function logout(): Promise<void> {
 }
 
 let logins = 0;
+
+/** Whether this start of the app has seen a sign-in, or goes on with that of an earlier one. */
+export const hasSignedIn = () => logins > 0;
 
 /**
  * Whether the identity service's token was taken for a pair of the app's own. While one sign-in still hangs the user
@@ -76,7 +79,10 @@ async function refreshPair(sent: string): Promise<number> {
   if (hasPair(result)) await keepPair(result.data);
   if (hasExpiredToken(result)) {
     await logout();
-    tellSessionEnd();
+    listening.tellSessionEnd();
+  } else if (result.status === 401) {
+    // The session may be over all the same: pages would only go on blaming the line.
+    tellRenewal();
   }
   return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;
 }

@@ -74,8 +74,9 @@ export function tokenPair() {
       renewal.tell();
       await isStored.catch((error: Error) => console.error('Tokens not stored:', error.message));
     },
-    /** Calls back when the user has another token, whoever had it renewed and in whichever window. */
+    /** Calls back when the user has another token, whoever had it renewed and in whichever window, or is refused one. */
     onTokenRenewal: renewal.on,
+    tellRenewal: renewal.tell,
     tellSessionEnd: sessionEnd.tell,
     /** Calls back when the session has ended without the user's doing. */
     onSessionEnd: sessionEnd.on,

@@ -1,7 +1,7 @@
 import { onLogout } from '@mobile/feature-kit';
 import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
 import { Api } from '@team_tovi/kelpa';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { logOut } from './log-out';
 
 vi.mock('@team_tovi/kelpa', () => ({
@@ -34,8 +34,10 @@ test('modules forget what was the user’s before the app starts anew', async ()
   expect(startAnew).toHaveBeenCalledOnce();
 });
 
-test('a module that cannot forget keeps the app from starting anew as if it had', async () => {
+test('a module that cannot forget keeps the app from starting anew as if it had, and everybody from going on', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
+  const sayItIsOver = vi.fn();
+  onTestFinished(AuthClient.onSessionEnd(sayItIsOver));
   forgetDocuments.mockRejectedValueOnce(new Error('disk'));
   await logOut('marina@murvanel.example');
   expect(startAnew).not.toHaveBeenCalled();
@@ -43,4 +45,5 @@ test('a module that cannot forget keeps the app from starting anew as if it had'
   expect(Api.snackbar.open).toHaveBeenCalledWith(
     expect.objectContaining({ type: 'error', text: 'Erro ao encerrar sessão' }),
   );
+  expect(sayItIsOver).toHaveBeenCalledOnce();
 });

@@ -12,6 +12,7 @@ import {
   livePreview,
   openPopup,
   path,
+  push,
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { AuthenticationClient } from '@team_tovi/core';
@@ -39,11 +40,13 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
     await withOverlay('Encerrando...', async () => {
       await AuthenticationClient.signOut();
       await AuthClient.logout();
-      await UserClient.userLogout();
       await TaskSettingsClient.clear();
-      await runLogoutHooks();
+      // The user's record goes last: where a logout is cut off, it tells the next sign-in of that.
+      await runLogoutHooks().finally(() => UserClient.userLogout());
       // The session may have ended in front of the camera, which would go on behind the next page.
       void Promise.allSettled([barcodeScanner.stop(), livePreview.stop()]);
+      // Else the next user would read what is meant for this one.
+      if (isNativePhone()) push.unregister().catch(console.error);
       router?.replace('/');
       await leaveIdentityService(email);
       await sleep(1000);
@@ -53,5 +56,7 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
   } catch (error) {
     console.error('Logout failed', error);
     notify('error', 'Erro ao encerrar sessão');
+    // Whoever takes the phone now must not go on under the name that is still on the screen.
+    if (!AuthClient.get('ACCESS_TOKEN')) AuthClient.tellSessionEnd();
   }
 }

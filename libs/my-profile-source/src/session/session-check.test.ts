@@ -1,17 +1,26 @@
+import { formDrafts, onLogout } from '@mobile/feature-kit';
 import {
   AuthClient,
   type IPermissionAnswer,
   type IStore,
   SettingsClient,
+  UserClient,
 } from '@mobile/ondra-br-common-components';
 import { clock, onRenewal } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { playServices } from '../../../common-components/testing/play-services';
 import { storePermissionQueries } from './permission-queries';
 import { createSessionCheck } from './session-check';
 import { createSessionState } from './session-state';
 
 const HOME: IStore = { id: 'B031', Nome: 'Atalaia' };
 const OTHER: IStore = { id: 'B034', Nome: 'Jardins' };
+
+async function signIn(ad: string) {
+  const accessToken = `h.${btoa(JSON.stringify({ meta_data: { user: { ad } } }))}.s`;
+  playServices(() => ({ body: { accessToken, refreshToken: 'once' } }));
+  await AuthClient.login('identity');
+}
 
 const answer = (right: string, defaultStore?: IStore): IPermissionAnswer => ({
   payload: { iat: 0, email: '', meta_data: { defaultStore, user: { ad: 'MARAUJO' } } },
@@ -80,6 +89,35 @@ test('a new user gets the default store, and then the rights that hold there', a
   await asked[1]?.reply(answer('at home', HOME));
   expect(rights()).toEqual(['at home']);
   expect(asked).toHaveLength(2);
+});
+
+test('what is typed before the rights of who has just signed in are known is found again', async () => {
+  await SettingsClient.remove('USER_DETAIL');
+  await signIn('MARAUJO');
+  await start(HOME);
+  const count = { storeId: HOME.id, subject: 'task a', form: 'count' };
+  await formDrafts.keep(count, '24', '');
+  await asked[0]?.reply(answer('anywhere'));
+  expect(formDrafts.find(count)).toBe('24');
+});
+
+test('a logout that was cut off leaves the next one neither its store nor its documents', async () => {
+  const forgetDocuments = vi.fn();
+  onLogout(forgetDocuments);
+  await UserClient.setDetail({ sAMAccountName: 'DNASCIMENTO' });
+  await signIn('MARAUJO');
+  await start(OTHER);
+  await asked[0]?.reply(answer('anywhere', HOME));
+  expect(state.get().store).toEqual({ Loja: HOME });
+  expect(forgetDocuments).toHaveBeenCalledOnce();
+});
+
+test('who goes on after a restart keeps the store, in whatever form the service writes the login', async () => {
+  vi.spyOn(AuthClient, 'hasSignedIn').mockReturnValue(false);
+  await UserClient.setDetail({ sAMAccountName: 'maraujo@murvanel.example' });
+  await signIn('MARAUJO');
+  await start(OTHER);
+  expect(state.get().store).toEqual({ Loja: OTHER });
 });
 
 test('who manages nothing, which the service writes as null, works all the same', async () => {
@@ -265,6 +303,21 @@ test('a renewed token brings one check of rights, unless a check is what has ren
   await asked[1]?.reply(answer('renewed'));
   expect(rights()).toEqual(['renewed']);
   expect(asked).toHaveLength(2);
+
+  tell();
+  await settle();
+  await asked[2]?.reply({ ...answer('of the token'), isFromToken: true });
+  expect(rights()).toEqual(['renewed']);
+});
+
+test('who is refused another token hears that the session is over, and not of a bad line all morning', async () => {
+  playServices(() => ({ status: 401 }));
+  await start(HOME);
+  await asked[0]?.reply(answer('at first'));
+  await AuthClient.refresh();
+  await settle();
+  await asked[1]?.reply(undefined);
+  expect(state.get().modalAuthFailed).toBe(true);
 });
 
 test('another record of the same store is no reason for another check', async () => {
@@ -273,4 +326,17 @@ test('another record of the same store is no reason for another check', async ()
   expect(state.get().store).toEqual({ Loja: { ...HOME, region_id: 13 } });
   expect(SettingsClient.get('STORE')).toEqual({ Loja: { ...HOME, region_id: 13 } });
   expect(asked).toHaveLength(1);
+});
+
+test('the service hears within a minute of a phone that got its token for notifications late', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const told = () => vi.mocked(AuthClient.permission).mock.calls.map(([, , , device]) => device);
+  await start(HOME);
+  await asked[0]?.reply(answer('at first'));
+  await SettingsClient.set('DEVICE_TOKEN', 'phone-1');
+  await vi.advanceTimersByTimeAsync(60_000);
+  await asked[1]?.reply(answer('told'));
+  await vi.advanceTimersByTimeAsync(120_000);
+  expect(told()).toEqual([undefined, 'phone-1']);
 });

@@ -30,6 +30,8 @@ export function createSessionCheck(state: State<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
   /** What the user may do is only what the token says: the service has yet to tell. */
   let isOwed = true;
+  /** The phone's token for notifications, as the service was told last. */
+  let toldDevice: string | undefined;
   let underWay = 0;
   /** What the newest check is about. */
   let checked: Pick<SessionState, 'store' | 'isConnected'> = state.get();
@@ -72,6 +74,7 @@ export function createSessionCheck(state: State<SessionState>) {
     if (!isStillAsked() || !isSameStore) return;
     if (!answer) return state.set({ modalAuthFailed: true });
     isOwed = answer.isFromToken ?? false;
+    if (!isOwed) toldDevice = deviceToken;
     // Without a token the user has left meanwhile: nothing of theirs may be written for the next one.
     if (!AuthClient.get('ACCESS_TOKEN')) return;
     if (isOwed && isRepeat && state.get().areRightsKnown) return;
@@ -86,17 +89,19 @@ export function createSessionCheck(state: State<SessionState>) {
   });
 
   /** A check that is under way ends with the token that is there by then: it needs no other. */
-  function checkRights(isRepeat: boolean) {
+  function checkRights() {
     const { isConnected } = state.get();
     if (!isConnected || underWay) return;
-    void check((isNewest) => askForRights(isConnected, isNewest, isRepeat));
+    void check((isNewest) => askForRights(isConnected, isNewest, true));
   }
 
   /** A new token has the rights checked by itself. Where none could be had, they tell whether the session goes on. */
   async function checkTokenAge() {
     if (!state.get().isConnected) return;
     const isDue = await AuthClient.refreshOrNot();
-    if (isDue || isOwed) checkRights(true);
+    // Who has just signed in may have been checked before the phone had a token.
+    const isNews = toldDevice !== (SettingsClient.get('DEVICE_TOKEN') ?? undefined);
+    if (isDue || isOwed || isNews) checkRights();
   }
 
   /** With a token that is young enough; on a stalled line, what it says will do until the service answers after all. */
@@ -114,7 +119,7 @@ export function createSessionCheck(state: State<SessionState>) {
     if (isRenewed) await rights();
     if (!isWaking) void checkVersion(state).catch(console.error);
     if (!isRenewed) await rights();
-    if (isStalled) void renewal.then(() => checkRights(true));
+    if (isStalled) void renewal.then(() => checkRights());
   }
   const checkAll = () => check((isNewest) => checkSession(isNewest, false));
   const wake = () => check((isNewest) => checkSession(isNewest, true));
@@ -132,7 +137,7 @@ export function createSessionCheck(state: State<SessionState>) {
     });
     const stopListening = [
       AuthClient.onSessionEnd(() => state.set({ modalAuthFailed: true })),
-      AuthClient.onTokenRenewal(() => checkRights(false)),
+      AuthClient.onTokenRenewal(checkRights),
       SettingsClient.onChangeElsewhere(() => followStore(state)),
       onWaking(wake),
     ];

@@ -1,10 +1,11 @@
-import { createState } from '@mobile/feature-kit';
+import { createState, runLogoutHooks } from '@mobile/feature-kit';
 import {
   AuthClient,
   type ISelectedStore,
   type IUserDetail,
   type IVeqReturn,
   SettingsClient,
+  UserClient,
 } from '@mobile/ondra-br-common-components';
 import { EConnType } from './connection-quality';
 import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
@@ -30,14 +31,28 @@ export interface SessionState {
 /** Most services know the user by the login: whoever starts the app on a weak line can work before rights are checked. */
 function signedIn(): Partial<IUserDetail> {
   const token = AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN') ?? '');
-  return token ? AuthClient.getInfo(token) : {};
+  if (!token) return {};
+  const detail = AuthClient.getInfo(token);
+  // Who goes on is the same person, in whatever form the service's last answer wrote the login.
+  if (!AuthClient.hasSignedIn()) return detail;
+  const { sAMAccountName: login } = detail;
+  const before = UserClient.getUserAd();
+  if (!login || login.toLowerCase() === before?.toLowerCase()) return detail;
+  // The logout of who had the phone before was cut off: nobody must go on in their store.
+  if (before) {
+    Promise.all([SettingsClient.remove('STORE'), runLogoutHooks()]).catch(console.error);
+  }
+  // What this one types from now on is found by the login.
+  UserClient.setDetail(detail).catch(console.error);
+  return detail;
 }
 
-export const createSessionState = () =>
-  createState<SessionState>({
+export function createSessionState() {
+  const userDetail = signedIn();
+  return createState<SessionState>({
     store: SettingsClient.get('STORE'),
     userPerm: NO_PERMISSIONS,
-    userDetail: signedIn(),
+    userDetail,
     areRightsKnown: false,
     listVeqs: [],
     isConnected: undefined,
@@ -47,3 +62,4 @@ export const createSessionState = () =>
     modalVersionFailed: false,
     modalHasNewVersion: false,
   });
+}
