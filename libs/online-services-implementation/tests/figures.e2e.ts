@@ -86,7 +86,8 @@ test('what failed to load says so and is asked for again', async ({ page, open, 
 
 test('a measure chosen in the online sales leaves the ring in reais', async ({ page, open }) => {
   await page.addInitScript(() => {
-    const filters = [{ all: { ufs: ['PB'] }, stores: { seeBy: 7, orderBy: 3, storeBy: 1 } }];
+    const stores = { seeBy: 7, orderBy: 3, storeBy: 1 };
+    const filters = [{ by: 'MARAUJO', all: { ufs: ['PB'] }, stores }];
     const key = 'CapacitorStorage.@onlineSalesStorage/setupFilters';
     localStorage.setItem(key, JSON.stringify(filters));
   });

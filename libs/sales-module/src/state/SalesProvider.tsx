@@ -59,7 +59,8 @@ function useStoredFilters(session: Session, { url }: Place): void {
   useEffect(() => {
     salesStorage.get<unknown[]>('setupFilters').then((stored) => {
       const [record] = Array.isArray(stored) ? stored : [];
-      if (record) session.actions.setFilters((now) => restoreFilters(now, record));
+      const login = session.settings.login();
+      if (record) session.actions.setFilters((now) => restoreFilters(now, record, login));
       // From then on the vision type is what the user has chosen in here.
       if (!hasRead.current) setVision(session);
       hasRead.current = true;

@@ -19,7 +19,7 @@ export const isEntryRecord = (state: unknown): state is IOnlineSalesEntry =>
   state !== null &&
   stateToCheck.every((name) => Object.hasOwn(state, name));
 
-const sameLogin = (a?: string, b?: string) => a?.toLowerCase() === b?.toLowerCase();
+export const sameLogin = (a?: string, b?: string) => a?.toLowerCase() === b?.toLowerCase();
 
 async function stored(): Promise<IOnlineSalesEntry | undefined> {
   const text = await salesStorage.get<string>(KEY);

@@ -1,4 +1,5 @@
 import type { ContextKey, Vision } from '../contexts/screen-contexts';
+import { sameLogin } from './entry-record';
 
 export interface ContextFilters {
   /** 1 all stores, 2 those that were open last year, too. */
@@ -26,7 +27,7 @@ export interface CommonFilters {
   isMonth: boolean;
 }
 
-/** Stored on the device under "setupFilters", by either sales module for both. */
+/** Stored on the device under "setupFilters" with the login of who applied it, by either sales module for both. */
 export type ISalesFilters = { all: CommonFilters } & Record<ContextKey, ContextFilters>;
 
 const CONTEXT_START: ContextFilters = { storeBy: 1, seeBy: 2, orderBy: 1 };
@@ -54,10 +55,18 @@ const SWITCHES = [
   'isMonth',
 ] as const;
 
-/** The stored record over the present one, entry by entry: the other sales module stores fewer of them. */
-export function restoreFilters(now: ISalesFilters, stored: unknown): ISalesFilters {
+/**
+ * The stored record over the present one, entry by entry: the other sales module stores fewer of them. On a shared device
+ * it narrows the figures of nobody but who has applied it.
+ */
+export function restoreFilters(
+  now: ISalesFilters,
+  stored: unknown,
+  login: string | undefined,
+): ISalesFilters {
   if (!stored || typeof stored !== 'object') return now;
-  const record = stored as Partial<Record<string, object>>;
+  const { by, ...record } = stored as { by?: string } & Partial<Record<string, object>>;
+  if (!sameLogin(by, login)) return now;
   const restored = Object.fromEntries(
     Object.entries(now).map(([key, entry]) => [key, { ...entry, ...record[key] }]),
   ) as ISalesFilters;

@@ -99,10 +99,17 @@ test('stored filters of the other sales module lack entries, and turn no switch 
   const { sections: _, ...stored } = structuredClone(now) as Partial<typeof now>;
   Object.assign(stored.all ?? {}, { commercialMode: true, isMonth: true, salesType: 2 });
   Object.assign(stored.flags ?? {}, { seeBy: 5 });
-  const restored = restoreFilters(now, stored);
+  const restored = restoreFilters(now, stored, undefined);
   expect(restored.sections).toEqual({ storeBy: 1, seeBy: 2, orderBy: 1 });
   expect(restored.flags.seeBy).toBe(5);
   expect(restored.all).toMatchObject({ commercialMode: false, isMonth: false, salesType: 2 });
+});
+
+test('filters that one user has applied leave the next one’s figures whole', () => {
+  const now = startFilters(contextKeys);
+  const stored = { ...now, all: { ...now.all, ufs: ['PB'] }, by: 'MARAUJO' };
+  expect(restoreFilters(now, stored, 'maraujo').all.ufs).toEqual(['PB']);
+  expect(restoreFilters(now, stored, 'DNASCIMENTO').all.ufs).toEqual([]);
 });
 
 describe('a name', () => {

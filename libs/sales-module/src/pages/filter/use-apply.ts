@@ -61,7 +61,7 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
     const next = isCommercial ? commercialList(chosen) : undefined;
     const applied = applyChosen(filters, chosen, filtered, next);
     sales.setFilters(applied);
-    void salesStorage.set('setupFilters', [applied]);
+    void salesStorage.set('setupFilters', [{ ...applied, by: settings.login() }]);
 
     const start = topList(settings.path, initStateRouter.perm);
     if (address) {
