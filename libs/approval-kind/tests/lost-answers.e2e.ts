@@ -24,8 +24,10 @@ for (const { title, action, list } of [
     const mend = sandbox.on(list, { status: 500 });
     await card.getByRole('button', { name: 'Aprovar' }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
-    // As long as nobody can tell, it stays an error, and the document where it is.
-    await expect(page.getByRole('dialog').getByText(/^Erro ao/)).toBeVisible();
+    // As long as nobody can tell, that is what is said, and the document stays where it is.
+    await expect(
+      page.getByRole('dialog').getByText(/^Erro ao.* pode ter sido registrada/),
+    ).toBeVisible();
     await page.getByRole('button', { name: 'Aceitar' }).click();
     await expect(card).toHaveText(text);
 

@@ -73,7 +73,7 @@ test.each<[string, number, unknown]>([
   playServices(({ path }) => (path.endsWith('/list') ? { body: [order] } : { status, body }));
   const kept = await retail.shared.initModule('MARAUJO', gatewayService, true);
   const outcome = await retail.decide(kept, 'approve', 'MARAUJO');
-  expect(outcome).toMatchObject({ done: [], settled: [], failed: [order] });
+  expect(outcome).toMatchObject({ done: [], settled: [], failed: [order], unclear: [] });
   expect([...outcome.refusals.values()]).toMatchObject([{ status, body }]);
   expect(await retail.shared.pendings()).toEqual([order]);
 });

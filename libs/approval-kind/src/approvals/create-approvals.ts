@@ -1,4 +1,4 @@
-import { onLogout, runBatch, within, write } from '@mobile/feature-kit';
+import { onLogout, runBatch, TooLate, within, write } from '@mobile/feature-kit';
 import { GoogleAnalytics, sleep } from '@mobile/ondra-br-common-components';
 import { type HttpAnswer, type IHttpResult, type InsideWrite, NO_ANSWER } from '@mobile/platform';
 import { createApprovalCache, readList } from './approval-cache';
@@ -33,6 +33,8 @@ export interface Decisions<Approval> {
   settled: Approval[];
   /** What still waits: refused, or never sent. */
   failed: Approval[];
+  /** Those of the failed that may have been decided all the same: nobody can tell yet. */
+  unclear: Approval[];
   refusals: ReadonlyMap<Approval, Answer>;
   /** Which of the failed had been decided before, where the service is slow to tell. */
   settledLater?: Promise<Approval[]>;
@@ -46,6 +48,8 @@ const LOOK_TIME = 60;
  * itself, nothing else tells what became of the decision.
  */
 const PATIENCE = { refused: 1, unclear: 10 };
+/** Milliseconds until the service is asked again what became of a decision; each further time it is twice as long. */
+const LOOK_AGAIN = 15_000;
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
@@ -69,8 +73,8 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   }
 
   /**
-   * What was decided leaves the device; the rest stays. After a failure the service is asked once what still waits: a
-   * slow answer corrects the list when it comes.
+   * What was decided leaves the device; the rest stays. After a failure the service is asked what still waits, again and
+   * again where only that tells what became of the decision: a late answer corrects the list when it comes.
    */
   async function decide(
     approvals: Approval[],
@@ -103,21 +107,51 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       keyOf: genMD5,
     });
     takeOut(done);
-    const look = userAD && action !== 'discard' ? takeOutSettled(failed, userAD, store) : undefined;
-    const settling = look ?? Promise.resolve<Approval[]>([]);
-    const isUnclear = failed.some((it) => (refusals.get(it)?.status ?? NO_ANSWER) >= 500);
-    const patience = isUnclear ? PATIENCE.unclear : PATIENCE.refused;
-    const settled = await within(patience, settling).catch(() => undefined);
+    if (!userAD || action === 'discard' || !failed.length) {
+      return { done, settled: [], failed, unclear: [], refusals };
+    }
+    const statusOf = (approval: Approval) => refusals.get(approval)?.status ?? NO_ANSWER;
+    const hasBroken = failed.some((it) => statusOf(it) >= 500);
+    const look = takeOutSettled(failed, userAD, store);
+    const patience = hasBroken ? PATIENCE.unclear : PATIENCE.refused;
+    let isSlow = false;
+    const settled = await within(patience, look).catch((error) => {
+      isSlow = error instanceof TooLate;
+      return undefined;
+    });
+    const left = failed.filter((it) => !settled?.includes(it));
+    // After a silence the decision may still be on its way, though the list holds the document.
+    const unclear = left.filter(
+      (it) => refusals.has(it) && statusOf(it) >= (settled ? NO_ANSWER : 500),
+    );
+    const lookLater = () => lookAgain(unclear, userAD, store);
     return {
       done,
       settled: settled ?? [],
-      failed: failed.filter((it) => !settled?.includes(it)),
+      failed: left,
+      unclear,
       refusals,
-      settledLater: settled ? undefined : settling,
+      settledLater: isSlow ? look.catch(lookLater) : unclear.length ? lookLater() : undefined,
     };
   }
 
-  /** Gives those that the service no longer holds; none where it can't be asked. */
+  /** Until the service tells, or nothing of it is listed any more: it was decided since, or the user has left. */
+  async function lookAgain(
+    unclear: Approval[],
+    userAD: string,
+    store?: string,
+    pause = LOOK_AGAIN,
+  ): Promise<Approval[]> {
+    if (!unclear.length) return [];
+    await sleep(pause);
+    const listed = new Set((await cache.pendings()).map(genMD5));
+    const left = unclear.filter((it) => listed.has(genMD5(it)));
+    return takeOutSettled(left, userAD, store).catch(() =>
+      lookAgain(left, userAD, store, 2 * pause),
+    );
+  }
+
+  /** Gives those that the service no longer holds; raises where it can't be asked. */
   async function takeOutSettled(
     failed: Approval[],
     userAD: string,
@@ -133,12 +167,10 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       const known = await cache.pendings();
       // Whoever has tried again meanwhile, and was heard, knows.
       const asked = failed.filter((it) => !decidedSince.has(genMD5(it)));
-      const settled = waiting ? findSettled(asked, { known, waiting, numberOf }) : [];
+      if (!waiting) throw new Error('No list has come');
+      const settled = findSettled(asked, { known, waiting, numberOf });
       takeOut(settled);
       return settled;
-    } catch (error) {
-      console.error((error as Error).message);
-      return [];
     } finally {
       leave();
     }

@@ -5,6 +5,8 @@ import { labelOf } from '../rules/name-of';
 import { ACTIONS } from './actions';
 
 export const SETTLED = 'Este documento já foi decidido';
+/** After a try of which nobody has said what became of it: the service goes on being asked. */
+export const MAY_BE_DECIDED = 'A decisão pode ter sido registrada: a lista se corrige sozinha.';
 
 /** Seconds. */
 const SHORTEST_NOTICE = 5;
@@ -40,7 +42,7 @@ export function tellSettled<Approval extends object>(
 export function tellDecisions<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
   action: ApprovalAction,
-  { done, failed, settled, refusals }: Decisions<Approval>,
+  { done, failed, settled, unclear, refusals }: Decisions<Approval>,
   options: NoticeOptions,
 ): void {
   const { failure, tellsEachRefusal, refusalText } = settings;
@@ -53,5 +55,9 @@ export function tellDecisions<Approval extends object>(
   tellReasons([...reasons, ...decided], options);
   if (settled.length > 0 && done.length + failed.length === 0) return;
   const { success, warning } = ACTIONS[action].many;
-  tellBatch({ done, failed }, { all: success, some: warning, none: failure }, options);
+  const texts = unclear.length
+    ? { some: `${warning} ${MAY_BE_DECIDED}`, none: `${failure}. ${MAY_BE_DECIDED}` }
+    : { some: warning, none: failure };
+  const duration = unclear.length ? 3 * READING_TIME : undefined;
+  tellBatch({ done, failed }, { all: success, ...texts }, { ...options, duration });
 }

@@ -32,7 +32,7 @@ export interface ApprovalKindSettings<Approval extends object> {
   family: 'erp' | 'gateway';
   /** What can be decided, in the order of the buttons. */
   decisions: Partial<Record<ApprovalAction, DecisionTexts>>;
-  /** When a decision was not taken. */
+  /** When a decision was not taken, or nobody can tell whether it was. */
   failure: string;
   /** Why it was not, where that is known. */
   refusalText?(refusal: Answer, approval: Approval): string | undefined;

@@ -2,7 +2,7 @@ import { createState, notify, rememberPage, type State, withOverlay } from '@mob
 import { sleep } from '@mobile/ondra-br-common-components';
 import type { ApprovalAction, Decisions } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
-import { SETTLED, tellDecisions, tellSettled } from '../decisions/tell-decisions';
+import { MAY_BE_DECIDED, SETTLED, tellDecisions, tellSettled } from '../decisions/tell-decisions';
 import { DEFAULT_ORDER, type OrderBy } from '../rules/orders';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 
@@ -55,6 +55,8 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   const state: State<KindValues<Approval>> = createState<KindValues<Approval>>(EMPTY);
   let visit: string | undefined;
   let changes = 0;
+  /** How many decisions have failed. */
+  let failures = 0;
 
   /** The list as the device has it by now: a decision or a newer list may come while it is read. */
   async function read(): Promise<Approval[]> {
@@ -121,10 +123,11 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     state.set({ modalAction: undefined });
     const outcome = await withOverlay(LOADING, async () => {
       const outcome = await source.decide([approval], action, userAD);
-      if (outcome.failed.length && !outcome.settledLater) await sleep(ERROR_DELAY);
+      const { failed, unclear, settledLater } = outcome;
+      if (failed.length && (unclear.length || !settledLater)) await sleep(ERROR_DELAY);
       return outcome;
     });
-    const { done, settled, refusals } = outcome;
+    const { done, settled, unclear, refusals } = outcome;
     if (done.length) {
       const success = hasWords(approval) ? decisions[action]?.success : undefined;
       notify('success', success ?? '', { placement });
@@ -135,12 +138,15 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     } else {
       const refusal = refusals.get(approval);
       console.error(`Error when handle approval action: ${refusal?.message}`);
-      const text = (refusal && refusalText?.(refusal, approval)) ?? failure;
+      const reason = refusal && refusalText?.(refusal, approval);
+      const text = reason ?? (unclear.length ? `${failure}. ${MAY_BE_DECIDED}` : failure);
+      const own = ++failures;
       // Its dialog belongs to the page: who has left that would never read it.
       if (isStillHere()) state.set({ modalError: text });
       else notify('error', text, { placement });
       if ((await tellLater(outcome)).length === 0) return;
-      if (state.get().modalError === text) state.set({ modalError: undefined });
+      // By then the dialog may be about another one.
+      if (own === failures) state.set({ modalError: undefined });
       leave?.();
     }
   }
