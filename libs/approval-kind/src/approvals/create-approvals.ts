@@ -110,8 +110,11 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     if (!userAD || action === 'discard' || !failed.length) {
       return { done, settled: [], failed, unclear: [], refusals };
     }
-    const statusOf = (approval: Approval) => refusals.get(approval)?.status ?? NO_ANSWER;
-    const hasBroken = failed.some((it) => statusOf(it) >= 500);
+    const isOpen = (approval: Approval, from: number) => {
+      const { status = 0, isUnsent } = refusals.get(approval) ?? {};
+      return status >= from && !isUnsent;
+    };
+    const hasBroken = failed.some((it) => isOpen(it, 500));
     const look = takeOutSettled(failed, userAD, store);
     const patience = hasBroken ? PATIENCE.unclear : PATIENCE.refused;
     let isSlow = false;
@@ -121,9 +124,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     });
     const left = failed.filter((it) => !settled?.includes(it));
     // After a silence the decision may still be on its way, though the list holds the document.
-    const unclear = left.filter(
-      (it) => refusals.has(it) && statusOf(it) >= (settled ? NO_ANSWER : 500),
-    );
+    const unclear = left.filter((it) => isOpen(it, settled ? NO_ANSWER : 500));
     const lookLater = () => lookAgain(unclear, userAD, store);
     return {
       done,

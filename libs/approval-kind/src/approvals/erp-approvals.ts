@@ -67,7 +67,9 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     numberOf,
     sendDecision(userAd, action, approval) {
       giveUpHanging();
-      return service.post(this, path`/action/${action}`, { body: { userAd, approval } });
+      const body = { userAd, approval };
+      // Sent twice, the second is refused: the user would read that it failed.
+      return service.post(this, path`/action/${action}`, { body, isOnceOnly: true });
     },
     fetchPending: (userAd) => fetchPending(userAd),
   });

@@ -59,7 +59,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     numberOf,
     sendDecision(user_ad, action, { hash }) {
       const call = signed(gatewayService, { user_ad, hash });
-      return clientOf(gatewayService.url).post(this, `/${action}`, call);
+      return clientOf(gatewayService.url).post(this, `/${action}`, { ...call, isOnceOnly: true });
     },
     fetchPending: (userAd, store) => fetchPending(userAd, gatewayService, store),
   });

@@ -7,16 +7,18 @@ export interface Answer {
   /** What it had to say about a refusal. */
   // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
   body?: any;
+  /** Nobody was reached: the service can't have it. */
+  isUnsent?: boolean;
 }
 
 /** One answer, whether the client that made the call raises or not. */
 export async function settle(call: Promise<HttpAnswer | IHttpResult>): Promise<Answer> {
   try {
     const { status, ...answer } = await call;
-    const { message = '', response } = answer as Partial<IHttpResult>;
-    return { status, message, body: response?.data };
+    const { message = '', response, isUnsent } = answer as Partial<IHttpResult>;
+    return { status, message, body: response?.data, isUnsent };
   } catch (error) {
-    const { message, response } = error as HttpError;
-    return { status: response?.status ?? NO_ANSWER, message, body: response?.data };
+    const { message, response, isUnsent } = error as HttpError;
+    return { status: response?.status ?? NO_ANSWER, message, body: response?.data, isUnsent };
   }
 }

@@ -1,0 +1,32 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { playServices } from '../../../common-components/testing/play-services';
+import { erpApprovals } from './erp-approvals';
+import { gatewayApprovals } from './gateway-approvals';
+
+const request = vi.hoisted(() => vi.fn());
+vi.mock('@capacitor/core', async (original) => ({
+  ...(await original<typeof import('@capacitor/core')>()),
+  Capacitor: { isNativePlatform: () => true, getPlatform: () => 'android' },
+  CapacitorHttp: { request },
+}));
+
+beforeEach(() => {
+  vi.stubGlobal('location', { origin: 'https://localhost' });
+  vi.stubGlobal('navigator', { userAgent: 'the page' });
+});
+
+const approval = { orderId: '1', hash: 'h' };
+
+test.each([
+  ['a document', erpApprovals<typeof approval>({ name: 'fb60', cacheKey: '@onceErp' })],
+  ['an order', gatewayApprovals({ name: 'retail', cacheKey: '@onceOrder', via: 'shared' })],
+])('a decision on %s is left to no web view that would send it twice', async (_, { decide }) => {
+  const byPage = playServices(() => ({ body: [approval] }));
+  request.mockReset().mockResolvedValue({ status: 200, headers: {}, data: '{}' });
+  expect(await decide([approval], 'approve', 'MARAUJO')).toMatchObject({ done: [approval] });
+  expect(byPage).toEqual([]);
+
+  request.mockRejectedValue(new Error('Unable to resolve host "x": No address'));
+  const outcome = await decide([approval], 'approve', 'MARAUJO');
+  expect(outcome).toMatchObject({ failed: [approval], unclear: [] });
+});
