@@ -200,4 +200,20 @@ test.describe('a regional manager', () => {
     await (await refused).finished();
     await expect(page.getByText('B034')).toBeVisible();
   });
+
+  test('comes back from a store to what has been finished meanwhile', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    await open('/checklist/regional');
+    const store = page.getByRole('button', { name: /B031/ });
+    await expect(store).toContainText('Em progresso');
+    await store.click();
+    await expect(page.getByText('Abertura de Loja')).toBeVisible();
+    sandbox.colleague.finishChecklist();
+    await page.clock.runFor(6 * 60_000);
+    await page.goBack();
+    await expect(store).toContainText('Em revisão');
+  });
 });

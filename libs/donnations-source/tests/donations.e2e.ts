@@ -178,6 +178,16 @@ test.describe('who has left the list open over night', () => {
     await page.getByText('Tipo de ordem').click();
     await expect(page.getByRole('dialog').getByRole('radio').first()).toBeVisible();
   });
+
+  test('comes back from a donation to the list of today', async ({ page, sandbox, open }) => {
+    await open('/tools/donnations');
+    await press(page, 'Nova doação');
+    await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeVisible();
+    await sleep(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
+    sandbox.on(LIST, { change: ([first]) => [{ ...first, beneficiary: 'Creche de hoje' }] });
+    await page.goBack();
+    await expect(page.getByText('Creche de hoje')).toBeVisible();
+  });
 });
 
 test('a donation without an answer is not sent again because a colleague made one on the same phone', async ({

@@ -213,7 +213,11 @@ test.describe('a service desk that stays in the module', () => {
     await countHundred(page);
     await expect(page.getByText('Total cupom: R$ 102,00')).toBeVisible();
     sandbox.on(TYPES, { change: (types) => types.map((it: object) => ({ ...it, tax: 105 })) });
+    sandbox.on(TYPES, { status: 503, times: 1 });
+    const refused = page.waitForResponse((it) => it.status() === 503);
     await sleep(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await (await refused).finished();
+    await page.clock.runFor(60_000);
     await expect(page.getByText('Total cupom: R$ 105,00')).toBeVisible();
     await press(page, 'Confirmar');
     await expect(page.getByText('O cupom foi criado com sucesso')).toBeVisible();

@@ -2,7 +2,7 @@ import { clock, hasGrownOld } from '@mobile/platform';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type From, from } from './ask';
-import { useRenewal } from './use-renewal';
+import { RETRY_AFTER, useRenewal } from './use-renewal';
 
 export interface Asking {
   /**
@@ -35,7 +35,11 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
   const [attempt, setAttempt] = useState(0);
   const [renewed, setRenewed] = useState<{ ask: typeof ask; attempt: number; time: number }>();
   const [last, setLast] = useState<Settled<Answer>>();
-  useRenewal(() => setRenewed((before) => ({ ask, attempt, time: before ? before.time + 1 : 1 })));
+  const pause = useRef(RETRY_AFTER);
+  useRenewal(() => {
+    pause.current = RETRY_AFTER;
+    setRenewed((before) => ({ ask, attempt, time: before ? before.time + 1 : 1 }));
+  });
   const renewal = renewed?.ask === ask && renewed?.attempt === attempt ? renewed.time : 0;
 
   const keep = useCallback(
@@ -57,15 +61,22 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
       if (!end.signal.aborted) keep(answer);
     };
     const timer = patience && setTimeout(settle, patience * 1000);
+    let retry: ReturnType<typeof setTimeout> | undefined;
     ask(from, { end: end.signal, isRenewal: renewal > 0 })
       .then(settle, (error: Error) => {
-        if (!end.signal.aborted) console.error(error.message);
+        if (end.signal.aborted) return;
+        console.error(error.message);
         settle();
+        if (renewal === 0) return;
+        const renewAgain = () => setRenewed((last) => last && { ...last, time: last.time + 1 });
+        retry = setTimeout(renewAgain, pause.current);
+        pause.current *= 2;
       })
       .finally(() => clearTimeout(timer));
     return () => {
       end.abort();
       clearTimeout(timer);
+      clearTimeout(retry);
     };
   }, [ask, keep, renewal, patience]);
 

@@ -22,7 +22,8 @@ const now = () => ({ at: clock.now().getTime(), day: clock.todayDateString() });
 /**
  * Whoever holds what hangs on the day or on the user's rights joins here, having just loaded it. They are called when
  * the app wakes, when the store's day is another and when the user has a new token: on each new day, and else not again
- * within `every` milliseconds. The rights have been checked by then, and there is a line. Gives what ends it.
+ * within `every` milliseconds. Whoever fails then has to try again by themselves. The rights have been checked by then,
+ * and there is a line. Gives what ends it.
  */
 export function onRenewal(renew: () => void, every = FEW_MINUTES): () => void {
   const holder = { renew, every, ...now() };

@@ -1,6 +1,8 @@
 import {
   LoadFailed,
+  noteReading,
   notify,
+  readAt,
   rememberPage,
   useGoBack,
   useLookUp,
@@ -30,10 +32,12 @@ export function Home() {
   const find = useLookUp(async ({ from, isNewest, isRenewal }, storeId: string) => {
     if (!isRenewal) setHasFailed(false);
     const found = await recentDonations(from, storeId);
-    if (!isNewest() || (isRenewal && !found)) return;
+    if (!isNewest()) return;
+    if (isRenewal && !found) throw new Error('The donations could not be had anew');
     setHasFailed(!found);
-    if (found) setDonnationList(found);
-    else notify('error', 'Erro ao buscar doações recentes');
+    if (!found) return notify('error', 'Erro ao buscar doações recentes');
+    noteReading(found);
+    setDonnationList(found);
   });
   const load = useCallback(async () => {
     if (!storeId || !userAD) return;
@@ -42,9 +46,9 @@ export function Home() {
   }, [storeId, userAD, loadTypes, find]);
   const isMissing = !donnationList;
   useEffect(() => {
-    if (isMissing) void load();
-    else if (storeId) find.follow(storeId);
-  }, [isMissing, load, find, storeId]);
+    if (!donnationList) void load();
+    else if (storeId) find.resume(readAt(donnationList), storeId);
+  }, [donnationList, load, find, storeId]);
 
   /** The list may hold a donation whose answer never came, or not before the app was killed. */
   const findLast = useEffectEvent((list: IDonnationSummary[]) => {

@@ -1,10 +1,9 @@
-import type { IProduct } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 
-const readings = new WeakMap<IProduct, number>();
+const readings = new WeakMap<object, number>();
 
-export const noteReading = (product: IProduct): void =>
-  void readings.set(product, clock.now().getTime());
+/** For what outlives the page that asked for it: a product, or a list. */
+export const noteReading = (found: object): void => void readings.set(found, clock.now().getTime());
 
 /** In milliseconds, when the service gave it; long ago where nobody knows. */
-export const readAt = (product: IProduct): number => readings.get(product) ?? 0;
+export const readAt = (found: object): number => readings.get(found) ?? 0;

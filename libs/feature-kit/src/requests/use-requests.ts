@@ -50,7 +50,8 @@ export function useRequests<Request extends Known>(
 
   const ask = useLookUp(async (look, find: FindRequests<Request>) => {
     const found = await find(look, now.current?.list ?? NONE);
-    if (!look.isNewest() || (look.isRenewal && found.hasFailed)) return;
+    if (!look.isNewest()) return;
+    if (look.isRenewal && found.hasFailed) throw new Error('The requests could not be had anew');
     const { list = now.current?.list, hasFailed } = found;
     const recent = made.current.filter((it) => it.find === find && Date.now() - it.at < SOON);
     const requests = recent.map(({ request }) => request);

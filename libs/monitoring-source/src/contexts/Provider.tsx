@@ -18,7 +18,7 @@ export function Provider({ children }: { children: ReactNode }) {
     if (!isNewest()) return;
     setFetching(false);
     if (status < 400 && data) return setMonitoring(monitoringOf(data));
-    if (isRenewal) return;
+    if (isRenewal) throw new Error('The figures could not be had anew');
     notify('error', 'Erro ao buscar dados do monitoramento de sku.');
     setMonitoring(DEFAULT_MONITORING);
   });

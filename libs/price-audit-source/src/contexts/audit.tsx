@@ -45,7 +45,8 @@ function useAuditState() {
   const find = useLookUp(async ({ from, isNewest, isRenewal }, login: string, storeId: string) => {
     const answer = await findAudited(from, login, storeId);
     const list = answer && withRecorded(answer);
-    if (!isNewest() || (isRenewal && !list)) return list;
+    if (!isNewest()) return list;
+    if (isRenewal && !list) throw new Error('The audited items could not be had anew');
     if (!list) notify('error', 'Erro ao consultar itens auditados');
     setFound({ storeId, list: list ?? now.current.list, hasFailed: !list });
     return list;

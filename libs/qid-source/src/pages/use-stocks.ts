@@ -21,20 +21,21 @@ export function useStocks(movement?: IQidPreCollection): (item: IQidItem) => IQi
   const Loja = useProfile().store?.Loja;
   const [stocks, setStocks] = useState<ReadonlyMap<number, string | undefined>>(new Map());
   const lookUp = useLookUp(async ({ from }) => {
-    if (!movement || !Loja) return;
+    if (!movement?.PRODUTOS.length || !Loja) return;
     const found = await askForEach(from, movement.PRODUTOS, async (from, item) => {
       const product = await readProduct(from, Loja, codeOf(item), ({ description }) => {
         throw new Error(description);
       });
       return [rowKey(item), product.stockInventory] as const;
     });
+    if (!found.length) throw new Error('No stock could be read');
     setStocks((before) => new Map([...before, ...found]));
   }, ONCE_A_DAY);
 
   const begun = movement?.created_at;
   useEffect(() => {
     if (!begun || begun === formatDate(clock.today(), 'DD/MM/YYYY')) lookUp.follow();
-    else void lookUp();
+    else lookUp.resume(0);
   }, [begun, lookUp]);
   return (item) => {
     const key = rowKey(item);

@@ -23,7 +23,8 @@ export function useManagedTasks(isOpen: boolean) {
       setFailed(false);
     }
     const tasks = await findPeriod(look, storeId, wanted);
-    if (!look.isNewest() || (look.isRenewal && !tasks)) return;
+    if (!look.isNewest()) return;
+    if (look.isRenewal && !tasks) throw new Error('The tasks could not be had anew');
     setAsked(undefined);
     setFailed(!tasks);
     if (!tasks) {

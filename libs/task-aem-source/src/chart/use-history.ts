@@ -28,7 +28,7 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
       if (!isNewest()) return;
       setAnsweredYear(year);
       if (status < 400) return setShown({ year, chart: yearChart(year, data) });
-      if (isRenewal) return;
+      if (isRenewal) throw new Error('The chart could not be had anew');
       notify('error', 'Erro ao buscar dados do gráfico');
       // The chart that stays must not bear the name of another year.
       if (year !== shown.year) setYearData({ show: false, year: shown.year });

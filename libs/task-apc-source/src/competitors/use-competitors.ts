@@ -25,7 +25,8 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
     if (!isRenewal) change(() => ({ state: 'coming' }));
     const { status, data } = await from(ManageDBClient).getCompetitorByLocation(UF, Cidade);
     const found = status < 400 ? (data ?? NONE) : undefined;
-    if (!isNewest() || (isRenewal && !found)) return;
+    if (!isNewest()) return;
+    if (isRenewal && !found) throw new Error('The competitors could not be had anew');
     if (!found) notify('error', 'Erro ao carregar lista de concorrentes');
     const isNew = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
     change(({ list }) => ({

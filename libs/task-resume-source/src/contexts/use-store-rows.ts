@@ -25,8 +25,8 @@ export function useStoreRows<Row extends { store: string }>(ask: AskRows<Row>, c
       setLoaded({ rows: data.filter(Boolean), stores, isComing: false, hasFailed: false });
       return;
     }
+    if (isRenewal) throw new Error(message);
     console.error(message);
-    if (isRenewal) return;
     setLoaded((before) => ({ ...rowsThatFit(before, stores), isComing: false, hasFailed: true }));
   });
   useComplaint(loaded.hasFailed, complaint);

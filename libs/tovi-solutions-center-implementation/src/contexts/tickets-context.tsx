@@ -29,8 +29,9 @@ function useTickets() {
       setDays(period);
       setHasFailed(false);
     } catch (error) {
+      if (!isNewest()) return;
+      if (isRenewal) throw error;
       console.error('Erro ao buscar Tickets:', (error as Error).message);
-      if (!isNewest() || isRenewal) return;
       setHasFailed(true);
       notify('error', 'Erro ao buscar Tickets');
     }

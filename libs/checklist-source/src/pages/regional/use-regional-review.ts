@@ -1,4 +1,4 @@
-import { useLookUp } from '@mobile/feature-kit';
+import { noteReading, readAt, useLookUp } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useChecklist } from '../../contexts/use-checklist';
@@ -20,7 +20,9 @@ export function useRegionalReview() {
         setStatistics([]);
       }
       const day = await loadChecklists(from, reviewer, date);
-      if (!isNewest() || (isRenewal && day.hasFailed)) return;
+      if (!isNewest()) return;
+      if (isRenewal && day.hasFailed) throw new Error('The figures could not be had anew');
+      noteReading(day.statistics);
       setDomainStores(day.domainStores);
       setStatistics(day.statistics);
       setState(day.hasFailed ? 'failed' : 'there');
@@ -31,7 +33,7 @@ export function useRegionalReview() {
   const load = (date = revisionDate) => void fetchDay(reviewer, date);
   const open = useEffectEvent(() => {
     if (statistics.length === 0) load();
-    else fetchDay.follow(reviewer, revisionDate);
+    else fetchDay.resume(readAt(statistics), reviewer, revisionDate);
   });
   useEffect(() => {
     if (areRightsKnown) open();

@@ -1,0 +1,61 @@
+import { clock, tellRenewal } from '@mobile/platform';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { type LookingUp, useLookUp } from './use-look-up';
+
+/** A page that is drawn once. */
+vi.mock('react', () => ({
+  useRef: (current: unknown) => ({ current }),
+  useState: (make: () => unknown) => [make()],
+  useEffect: (run: () => unknown) => void run(),
+  useEffectEvent: (run: unknown) => run,
+}));
+
+const at = (time: string) => clock.set(new Date(`2026-03-${time}:00-03:00`));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'error').mockReturnValue();
+  onTestFinished(() => {
+    vi.useRealTimers();
+    clock.set();
+  });
+});
+
+test('what an earlier visit has found is looked up anew only once it has grown old', () => {
+  at('02T18:00');
+  const found = clock.now().getTime();
+  const run = vi.fn(async (_: LookingUp, _store: string) => undefined);
+  at('02T18:04');
+  useLookUp(run).resume(found, 'B031');
+  expect(run).not.toHaveBeenCalled();
+  at('03T07:00');
+  useLookUp(run).resume(found, 'B031');
+  expect(run).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ isRenewal: true }), 'B031');
+});
+
+test('a renewal that fails is tried again, ever more rarely, until it succeeds or nobody wants it', async () => {
+  at('02T18:00');
+  let isDown = true;
+  const run = vi.fn(async () => {
+    if (isDown) throw new Error('the line is dead');
+  });
+  const lookUp = useLookUp(run);
+  lookUp.follow();
+  at('03T07:00');
+  tellRenewal();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(run).toHaveBeenCalledTimes(2);
+  await vi.advanceTimersByTimeAsync(3_600_000);
+  expect(run).toHaveBeenCalledTimes(6);
+  isDown = false;
+  await vi.advanceTimersByTimeAsync(3_600_000);
+  expect(run).toHaveBeenCalledTimes(7);
+
+  isDown = true;
+  at('04T07:00');
+  tellRenewal();
+  await vi.advanceTimersByTimeAsync(1000);
+  lookUp.drop();
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(run).toHaveBeenCalledTimes(8);
+});
