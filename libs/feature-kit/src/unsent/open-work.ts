@@ -40,24 +40,28 @@ export const endOpen = (subject: FormSubject, { id }: Identified): Promise<void>
   formDrafts.dropOfAll(subject, (kept) => readOpen<Identified>(kept)?.work.id === id);
 
 /**
- * The list with what lay open when the app ended. Colleagues may have worked on the same since: what they saved stays,
- * but for the products that were changed here, and what is gone from the list is gone.
+ * The list with what lay open when the app ended. What colleagues have done with that piece of work since stands, whether
+ * they saved, sent or deleted it: a change from here joins it only for a product that they left as it was.
  */
 export function withLeftOpen<Work extends Identified, Item>(
   works: Work[],
-  { work, saved }: OpenWork<Work>,
+  { work: mine, saved: base }: OpenWork<Work>,
   { itemsOf, withItems, keyOf }: WorkItems<Work, Item>,
 ): Work[] {
-  const now = works.find(({ id }) => id === work.id);
-  if (!now) return saved ? works : [...works, work];
-  const of = (item: Item, work?: Work) =>
-    work && itemsOf(work).filter((other) => keyOf(other) === keyOf(item));
-  const isChanged = (item: Item) => !isEqual(of(item, work), of(item, saved) ?? []);
-  const joined = isEqual(now, saved)
-    ? work
-    : withItems(now, [
-        ...itemsOf(now).filter((item) => !isChanged(item)),
-        ...itemsOf(work).filter(isChanged),
+  const theirs = works.find(({ id }) => id === mine.id);
+  if (!theirs) return base ? works : [...works, mine];
+  /** Whether the product of this item was changed here, and by nobody else. */
+  function isMine(item: Item): boolean {
+    const of = (work?: Work) =>
+      work ? itemsOf(work).filter((other) => keyOf(other) === keyOf(item)) : [];
+    // Older versions didn't note what a change began from: there it counts as left alone by the others.
+    return !isEqual(of(mine), of(base)) && isEqual(of(theirs), of(base ?? theirs));
+  }
+  const joined = isEqual(theirs, base)
+    ? mine
+    : withItems(theirs, [
+        ...itemsOf(theirs).filter((item) => !isMine(item)),
+        ...itemsOf(mine).filter(isMine),
       ]);
-  return works.map((other) => (other === now ? joined : other));
+  return works.map((other) => (other === theirs ? joined : other));
 }
