@@ -101,6 +101,21 @@ test('who leaves an order is told what is lost by it', async ({ page }) => {
   await expect(leaving).toContainText('As alterações ainda não foram salvas');
 });
 
+test('an order whose page breaks down is there again', async ({ page }) => {
+  await gather(page);
+  await page.evaluate(() => {
+    const get = () => {
+      throw new Error('broken');
+    };
+    Object.defineProperty(Intl.NumberFormat.prototype, 'format', { get });
+  });
+  await page.getByText('2 FD').click();
+  await expect(page.getByText('Esta tela parou de funcionar')).toBeVisible();
+  await page.goto(HOME);
+  await press(page, 'Ver detalhe');
+  await expect(page.getByText('2 itens', { exact: true })).toBeVisible();
+});
+
 test.describe('on a Saturday evening', () => {
   test.use({ now: '2026-12-19T22:00:00-03:00' });
 

@@ -15,15 +15,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
-import {
-  createContext,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useEffect,
-  useRef,
-  useState,
-} from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
 import { donatedProduct } from '../donation/new-donation';
 import { type Readings, withPricesOfToday } from '../donation/prices-of-today';
 import {
@@ -65,11 +57,6 @@ function useDonations() {
   // Who has no store has no donations to wait for.
   const hasNone = areRightsKnown && !(storeId && userAD);
   const scanner = useScanner();
-
-  // Who leaves the module has given the donation up.
-  const leave = useRef(subject);
-  leave.current = subject;
-  useEffect(() => () => void formDrafts.drop(leave.current), []);
 
   const setSelectPreCollection = useCallback(
     (donation: IDonnation) => setWork((now) => ({ ...now, donation })),

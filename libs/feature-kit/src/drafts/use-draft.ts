@@ -44,11 +44,12 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
     });
   }, [drafts, isOfDay]);
   useEffect(() => {
-    const page = window.location.pathname;
+    const address = () => `${window.location.pathname}/`;
+    const page = address();
     return () => {
       const { id, blank } = now.current;
-      // A page that breaks down and a session that ends take the form away where it stands.
-      isLeft.current = drafts.endsWithPage && window.location.pathname !== page;
+      // A page that breaks down was not left: its address still stands, or one below it where pages share the form.
+      isLeft.current = drafts.endsWithPage && !address().startsWith(page);
       if (id && isLeft.current && drafts.find(id) !== undefined) {
         void drafts.keep(id, blank, blank);
       }
