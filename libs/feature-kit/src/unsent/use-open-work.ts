@@ -16,7 +16,7 @@ export function useOpenWork<Work extends { id: number }>(
   const listed = useRef(list);
   listed.current = list;
   const before = useRef<{ id: FormId; open: OpenWork<Work> | null }>(undefined);
-  // By the time that effects run, the page may have closed what it found.
+  // The list's page closes the open work in an effect that runs before this one: `open` still has it, as it was drawn.
   useLayoutEffect(() => {
     const left = before.current;
     before.current = { id, open };

@@ -21,6 +21,14 @@ export interface UnsentWorkForm<Work, Item> extends WorkItems<Work, Item> {
 /**
  * The chosen store's unsent work, and the piece of it that is open. Each piece belongs to the store that it was begun
  * in, whichever is chosen by now.
+ *
+ * Two copies lie on the device. The list has each piece as it was last saved, for everybody in the store; the open work
+ * is one piece as it is being changed, with the saved one that it began from, for who changes it alone.
+ * - Each change writes the open work, `save` the list.
+ * - The list's page closes the open work: who comes back there without saving gives the changes up.
+ * - Work that is still open when the tool opens was never left: the app ended, or the page broke down. It joins the list
+ *   then, next to what colleagues have saved since.
+ * - What is sent or deleted is closed for everybody who has it open.
  */
 export function useUnsentWork<Work extends { id: number }, Item>(
   tool: UnsentWorkForm<Work, Item>,
