@@ -29,9 +29,8 @@ async function send(item: IAuditedItem, mark: Mark): Promise<void> {
     });
   } catch (error) {
     console.error('A task was not marked on its audited item: ', (error as Error).message);
-    if (!(error instanceof Refused)) return;
+    if (error instanceof Refused) await settle(item, mark);
   }
-  await settle(item, mark);
 }
 
 export const withMark = (item: IAuditedItem, mark: Mark): IAuditedItem => ({
@@ -39,13 +38,13 @@ export const withMark = (item: IAuditedItem, mark: Mark): IAuditedItem => ({
   options: { ...item.options, [mark]: true },
 });
 
-/** The device knows of the mark until the service does. */
+/** The device knows of the mark until the service's list does. */
 export async function setMark(item: IAuditedItem, mark: Mark): Promise<void> {
   await unsettled.keep(idOf(item, mark), true, undefined);
   await send(item, mark);
 }
 
-/** An item with the marks that the service has not taken yet. They are sent again. */
+/** An item with the marks that the service's list doesn't have yet. They are sent again. */
 export function withOwedMarks(item: IAuditedItem): IAuditedItem {
   const has = (mark: keyof Options) => item.options?.[mark] === true;
   const owed = Object.values(MARKS).filter((mark) => isOwed(item, mark));

@@ -79,6 +79,25 @@ test('a task that the product has already is marked on its item, also once the s
   await expect(row).toContainText('Reabastecimento');
 });
 
+test('a mark stays on its item, though the service’s list is behind', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const withoutMarks = (items: object[]) => items.map((item) => ({ ...item, options: {} }));
+  sandbox.on('GET /svc/audited/find/*', { change: withoutMarks });
+  await open(HOME);
+  const row = page.getByRole('listitem').nth(1);
+  await row.getByRole('button').last().click();
+  await press(page, 'Reabastecer');
+  await press(page, 'Criar tarefa');
+  const marked = page.waitForResponse(/audited.update/);
+  await press(page, 'Confirmar');
+  await (await marked).finished();
+  await open(HOME);
+  await expect(row).toContainText('Reabastecimento');
+});
+
 test('what is known of the items is there at once, and a late answer leads nobody on', async ({
   page,
   sandbox,
