@@ -1,5 +1,6 @@
-import { HttpError, preferences } from '@mobile/platform';
+import { HttpError } from '@mobile/platform';
 import { afterEach, expect, test, vi } from 'vitest';
+import { preferences } from '../../../libs/platform/testing/preferences';
 import { AuthenticationClient } from './authentication-client';
 
 const tokenOf = (payload: object) =>

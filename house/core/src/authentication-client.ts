@@ -14,7 +14,7 @@ export interface SignOnInfo {
 }
 
 /** Kept on the device under "@session": who signed on, without the token that proved it. */
-const store = persistedStore<{ SESSION: SignOnInfo }>('@session');
+const store = persistedStore<{ SESSION: SignOnInfo }>('@session', { of: 'session' });
 
 /** The identity service knows the person, but not yet as a user of the group: `data` tells what it knows. */
 export class RegistrationNeeded extends HttpError {

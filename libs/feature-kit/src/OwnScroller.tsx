@@ -1,4 +1,4 @@
-import { preferences } from '@mobile/platform';
+import { textKey } from '@mobile/platform';
 import { type ReactNode, useEffect, useState } from 'react';
 import styles from './OwnScroller.module.css';
 import { ScrollElement } from './scroll-element';
@@ -24,11 +24,12 @@ export function OwnScroller({ restoreKey, children }: OwnScrollerProps) {
 }
 
 function keepOffset(scroller: HTMLElement, key: string): () => void {
+  const kept = textKey(key, { of: 'phone' });
   let frame = 0;
   let hasScrolled = false;
   const write = () => {
     frame = 0;
-    preferences.set(key, String(scroller.scrollTop)).catch(() => undefined);
+    kept.write(String(scroller.scrollTop)).catch(() => undefined);
   };
   const onScroll = () => {
     hasScrolled = true;
@@ -36,7 +37,7 @@ function keepOffset(scroller: HTMLElement, key: string): () => void {
     frame ||= requestAnimationFrame(write);
   };
   scroller.addEventListener('scroll', onScroll, { passive: true });
-  preferences.get(key).then(
+  kept.read().then(
     (text) => {
       const offset = Number.parseFloat(text ?? '');
       if (offset > 0 && !hasScrolled) scroller.scrollTop = offset;

@@ -25,7 +25,6 @@ export * from './LabelledValue';
 export * from './LoadFailed';
 export * from './latest';
 export * from './lazy-component';
-export * from './logout-hooks';
 export * from './lookups';
 export * from './MenuPage';
 export * from './menu';

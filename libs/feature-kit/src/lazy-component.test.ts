@@ -1,5 +1,6 @@
-import { type PersistedStore, persistedStore, preferences } from '@mobile/platform';
+import { type PersistedStore, persistedStore } from '@mobile/platform';
 import { expect, test, vi } from 'vitest';
+import { preferences } from '../../platform/testing/preferences';
 import { lazyComponent } from './lazy-component';
 
 test('what is loaded on demand finds its stores readable, however slow the device', async () => {
@@ -8,7 +9,7 @@ test('what is loaded on demand finds its stores readable, however slow the devic
   );
   let store: PersistedStore<'A'> | undefined;
   const Part = lazyComponent(async () => {
-    store = persistedStore<'A'>('part');
+    store = persistedStore<'A'>('part', { of: 'store' });
     return { default: () => null };
   });
   await Part.preload();

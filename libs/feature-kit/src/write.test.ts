@@ -1,6 +1,6 @@
 import { StorageClient } from '@mobile/ondra-br-common-components';
+import { forgetPerson } from '@mobile/platform';
 import { expect, expectTypeOf, test, vi } from 'vitest';
-import { runLogoutHooks } from './logout-hooks';
 import { type Doubts, Overtaken, Unanswered, write } from './write';
 
 const isOvertaken = { because: 'there is nobody else' };
@@ -94,7 +94,7 @@ test('what the last user has sent is not looked for among what the next one has'
   const make = (send: () => Promise<string>) =>
     write({ key: 'list Café', isOvertaken, send, find });
   await expect(make(lose)).rejects.toThrow('late');
-  await runLogoutHooks();
+  await forgetPerson();
   find.mockClear();
   expect(await make(async () => 'made')).toBe('made');
   expect(find).not.toHaveBeenCalled();

@@ -1,6 +1,5 @@
-import { type IHttpResult, type InsideWrite, NO_ANSWER } from '@mobile/platform';
+import { type IHttpResult, type InsideWrite, NO_ANSWER, onPersonGone } from '@mobile/platform';
 import { type Because, type From, from } from './ask';
-import { onLogout } from './logout-hooks';
 import { within } from './within';
 
 /** Nobody has answered a call that writes: the service may have what it was sent, or not. */
@@ -52,7 +51,7 @@ const PATIENCE = 10;
 
 const doubtsOfThisStart = new Map<string, { note: unknown }>();
 // Of two users' lists of one name, the next one's isn't that of the last.
-onLogout(() => doubtsOfThisStart.clear());
+onPersonGone(() => doubtsOfThisStart.clear());
 
 /**
  * Every call that changes something at a service goes out through here, so that nothing arrives twice or replaces what

@@ -3,7 +3,10 @@ import { jsonKey } from './json-key';
 import { preferences } from './preferences';
 
 test("writers of one key see each other's changes, and who reads sees them all", async () => {
-  const writers = [jsonKey<number[]>('k', []), jsonKey<number[]>('k', [])];
+  const writers = [
+    jsonKey<number[]>('k', [], { of: 'store' }),
+    jsonKey<number[]>('k', [], { of: 'store' }),
+  ];
   for (let i = 0; i < 4; i++) writers[i % 2]?.change((now) => [...now, i]);
   expect(await writers[0]?.read()).toEqual([0, 1, 2, 3]);
   writers[0]?.change((now) => [...now, 4]);
@@ -15,12 +18,12 @@ test.each(['{"a":', 'null', '', '{"a":1}', '"text"'])(
   'the stored text %j counts as empty',
   async (text) => {
     await preferences.set('k', text);
-    expect(await jsonKey('k', ['empty']).read()).toEqual(['empty']);
+    expect(await jsonKey('k', ['empty'], { of: 'store' }).read()).toEqual(['empty']);
   },
 );
 
 test('a change that fails leaves the value, and the way for the next', async () => {
-  const list = jsonKey<number[]>('k', [1]);
+  const list = jsonKey<number[]>('k', [1], { of: 'store' });
   const failing = list.change(() => {
     throw new Error('no');
   });
@@ -29,7 +32,7 @@ test('a change that fails leaves the value, and the way for the next', async () 
 });
 
 test('null can be a value of its own, and a change to nothing removes the key', async () => {
-  const choice = jsonKey<unknown>('k', 'none', { asStored: true });
+  const choice = jsonKey<unknown>('k', 'none', { of: 'store', asStored: true });
   await choice.change(() => null);
   expect(await choice.read()).toBeNull();
   await choice.change(() => undefined);
@@ -37,7 +40,7 @@ test('null can be a value of its own, and a change to nothing removes the key', 
 });
 
 test('a value in memory stays the same until the device holds another', async () => {
-  const list = jsonKey<number[]>('k', [], { inMemory: true });
+  const list = jsonKey<number[]>('k', [], { of: 'store', inMemory: true });
   const first = await list.change((now) => [...now, 1]);
   expect(await list.read()).toBe(first);
   vi.spyOn(preferences, 'set').mockRejectedValueOnce(new Error('full'));

@@ -3,6 +3,7 @@ import { inTurn } from './in-turn';
 import { preferences } from './preferences';
 import { ofShape, withoutNulls } from './shapes';
 import { readJson } from './stored-json';
+import { openOfPerson, type Whose } from './whose';
 
 /** A stored value that several parts of the app change. */
 export interface SharedValue<Value> {
@@ -17,11 +18,20 @@ interface JsonKey<Value> extends SharedValue<Value> {
 }
 
 interface JsonKeyOptions {
+  of: Whose;
+  /** How it goes with its person, if not as a whole. */
+  forget?(): Promise<unknown>;
   /** Any value counts, null too, whatever `empty` is. */
   asStored?: boolean;
   /** Large and asked for again and again: it is read anew only once it has changed, and stays the same until then. */
   inMemory?: boolean;
 }
+
+/** A plain text under a key of its own. */
+export const textKey = (key: string, _: { of: Exclude<Whose, 'person'> }) => ({
+  read: (): Promise<string | null> => preferences.get(key),
+  write: (text: string): Promise<void> => preferences.set(key, text),
+});
 
 /**
  * JSON under a key of its own. What can't be read, or is no list where `empty` is one, counts as `empty`; a change to
@@ -30,8 +40,10 @@ interface JsonKeyOptions {
 export function jsonKey<Value>(
   key: string,
   empty: Value,
-  { asStored = false, inMemory = false }: JsonKeyOptions = {},
+  { of, forget, asStored = false, inMemory = false }: JsonKeyOptions,
 ): JsonKey<Value> {
+  const remove = () => inTurn(key, () => store(undefined));
+  const beforeWriting = of === 'person' ? openOfPerson(key, forget ?? remove) : undefined;
   let known: { text: string | null; value: Value } | undefined;
 
   function parse(text: string | null): Value {
@@ -48,11 +60,14 @@ export function jsonKey<Value>(
     if (inMemory) known = { text, value };
     return value;
   }
-  async function store(value: Value): Promise<Value> {
+  async function store<Next extends Value | undefined>(value: Next): Promise<Next> {
     const text = value === undefined ? null : JSON.stringify(value);
     if (text === null) await preferences.remove(key);
-    else await preferences.set(key, text);
-    if (inMemory) known = { text, value: text === null ? empty : value };
+    else {
+      await beforeWriting?.();
+      await preferences.set(key, text);
+    }
+    if (inMemory) known = { text, value: value === undefined ? empty : value };
     return value;
   }
   return {

@@ -5,6 +5,7 @@ import type { TextPlace } from './large-texts';
 import { preferences } from './preferences';
 import { isRecord, ofShape, withoutNulls } from './shapes';
 import { readJson } from './stored-json';
+import { openOfPerson, type Whose } from './whose';
 
 /** Its names alone, each holding any JSON, or a record that says what each name holds. */
 // biome-ignore lint/suspicious/noExplicitAny: a name without a shape is known to its readers
@@ -54,6 +55,12 @@ export type UsableIf<Names> = {
   [Name in keyof Shape<Names>]?: (value: unknown) => boolean;
 };
 
+type StoreOptions<Names> = { usable?: UsableIf<Names> } & (
+  | { of: Exclude<Whose, 'person'>; place?: TextPlace }
+  /** A person's things must also be found by a start that doesn't open them: they have no other place. */
+  | { of: 'person'; place?: undefined }
+);
+
 type Held = Record<PropertyKey, unknown>;
 type Edit = (record: Held) => Held;
 
@@ -70,9 +77,9 @@ const applied = (record: Held, edits: Edit[]) => edits.reduce((now, edit) => edi
  */
 export function persistedStore<Names>(
   key: string,
-  usable: UsableIf<Names> = {},
-  place: TextPlace = preferences,
+  { of, usable = {}, place = preferences }: StoreOptions<Names>,
 ): PersistedStore<Names> {
+  const beforeWriting = of === 'person' ? openOfPerson(key, () => change(() => ({}))) : undefined;
   /** What the device holds, as last seen; nothing until it could be read. */
   let text: string | null | undefined;
   let stored: Held = {};
@@ -117,6 +124,7 @@ export function persistedStore<Names>(
     const next = applied(stored, taken);
     const nextText = JSON.stringify(next);
     try {
+      await beforeWriting?.();
       await place.set(key, nextText);
     } catch (error) {
       if (edits === taken) edits = [outcomeOf(stored, held)];

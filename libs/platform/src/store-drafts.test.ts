@@ -18,7 +18,7 @@ const [a1, a2, b1] = [
 ];
 
 test("one list for all stores: a change touches only its own store's drafts", async () => {
-  const kept = jsonKey<Draft[]>('drafts', []);
+  const kept = jsonKey<Draft[]>('drafts', [], { of: 'store' });
   const form = oneList((draft: Draft) => draft.store);
   const ofA = storeDrafts({ kept, form, storeId: 'A', same });
   const ofB = storeDrafts({ kept, form, storeId: 'B', same });
@@ -30,7 +30,7 @@ test("one list for all stores: a change touches only its own store's drafts", as
 
 test('an entry a store, inside a persisted store, in the form that others read', async () => {
   await preferences.set('@x', JSON.stringify({ LIST: [{ store: 'B', drafts: [b1] }] }));
-  const kept = storeMember(persistedStore<'LIST'>('@x'), 'LIST', []);
+  const kept = storeMember(persistedStore<'LIST'>('@x', { of: 'store' }), 'LIST', []);
   const form = entryPerStore<'drafts', Draft>('drafts');
   const keep = ({ id }: Draft) => id !== 2;
   const ofA = storeDrafts({ kept, form, storeId: 'A', same, keep });
@@ -49,7 +49,12 @@ test('an entry a store, inside a persisted store, in the form that others read',
 test('a new draft never gets the number of another', async () => {
   vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0.5);
   const form = oneList((draft: Draft) => draft.store);
-  const drafts = storeDrafts({ kept: jsonKey<Draft[]>('d', []), form, storeId: 'A', same });
+  const drafts = storeDrafts({
+    kept: jsonKey<Draft[]>('d', [], { of: 'store' }),
+    form,
+    storeId: 'A',
+    same,
+  });
   await drafts.put(a1);
   expect(await drafts.newId()).toBe(500_000);
 });

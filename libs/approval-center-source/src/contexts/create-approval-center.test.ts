@@ -1,8 +1,8 @@
 import { joinModule } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
-import { preferences } from '@mobile/platform';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Call, playServices } from '../../../common-components/testing/play-services';
+import { preferences } from '../../../platform/testing/preferences';
 import { task, taskUser } from '../../../task-center-source/testing/task-user';
 import type { CenterFacts } from '../kinds';
 import { createApprovalCenter } from './create-approval-center';

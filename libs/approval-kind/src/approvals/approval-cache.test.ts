@@ -1,5 +1,5 @@
-import { preferences } from '@mobile/platform';
 import { expect, test } from 'vitest';
+import { preferences } from '../../../platform/testing/preferences';
 import { createApprovalCache, type Standing } from './approval-cache';
 import { genMD5 } from './identity';
 

@@ -30,7 +30,9 @@ interface Refresh {
 
 /** What waits for the user's decision, as last heard from the service and less what was decided since. */
 export function createApprovalCache<Approval extends object>(key: string) {
-  const stored = jsonKey<StoredApprovals<Approval>>(key, {}, { inMemory: true });
+  // What was discarded stays so for everybody.
+  const options = { of: 'person', forget: () => clear(), inMemory: true } as const;
+  const stored = jsonKey<StoredApprovals<Approval>>(key, {}, options);
   const underWay = new Set<Refresh>();
   let begun = 0;
   /** The newest refresh that brought a list. */

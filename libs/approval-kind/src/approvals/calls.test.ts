@@ -1,4 +1,4 @@
-import { runLogoutHooks } from '@mobile/feature-kit';
+import { forgetPerson } from '@mobile/platform';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { to } from '../../../platform/testing/to';
@@ -122,7 +122,7 @@ test('the next user finds nothing of the last one but what was discarded', async
   playServices(() => ({ body: [approval, { orderId: '2' }] }));
   await invoices.shared.initModule('MARAUJO', fico, true);
   await invoices.decide([approval], 'discard', 'MARAUJO');
-  await runLogoutHooks();
+  await forgetPerson();
   expect(await invoices.shared.pendings()).toEqual([]);
   expect(await invoices.shared.standing()).toBe('unasked');
   expect(await invoices.shared.initModule('HVASCONCELOS', fico, true)).toEqual([{ orderId: '2' }]);

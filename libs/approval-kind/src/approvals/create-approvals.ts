@@ -1,4 +1,4 @@
-import { onLogout, runBatch, TooLate, within, write } from '@mobile/feature-kit';
+import { runBatch, TooLate, within, write } from '@mobile/feature-kit';
 import { GoogleAnalytics, sleep } from '@mobile/ondra-br-common-components';
 import { type HttpAnswer, type IHttpResult, type InsideWrite, NO_ANSWER } from '@mobile/platform';
 import { createApprovalCache, readList } from './approval-cache';
@@ -55,7 +55,6 @@ const LOOK_AGAIN = 15_000;
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
   const { name, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
-  onLogout(cache.clear);
 
   function report(step: ApprovalAction | 'list' | 'detail' | 'open_file'): void {
     void GoogleAnalytics.setLogEvent(`APPROVAL_${name}_${step}`.toUpperCase(), 'CLICK', '');

@@ -1,6 +1,6 @@
 import { jsonKey } from '@mobile/platform';
 
-const failed = jsonKey<string[]>('@approvalFailures', [], { inMemory: true });
+const failed = jsonKey<string[]>('@approvalFailures', [], { of: 'person', inMemory: true });
 
 /** The kinds whose last refresh failed: that their lists are empty doesn't mean that nothing waits. */
 export const failedRefreshes = {

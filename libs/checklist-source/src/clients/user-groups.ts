@@ -3,7 +3,9 @@ import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-compo
 import { type HttpError, persistedStore } from '@mobile/platform';
 
 /** The names of each user's groups, as the directory last told them. Lies on the device. */
-const held = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGroups');
+const held = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGroups', {
+  of: 'each',
+});
 
 /** The group's names among all that the directory knows of the user. */
 const OWN_GROUPS = /ondra|zaduvorivu/i;

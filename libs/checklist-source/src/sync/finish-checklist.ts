@@ -19,7 +19,9 @@ interface Finish {
   isTaken?: true;
 }
 
-const held = persistedStore<{ FINISHES: Record<string, Finish> }>('@checklistFinishes');
+const held = persistedStore<{ FINISHES: Record<string, Finish> }>('@checklistFinishes', {
+  of: 'store',
+});
 
 /** Never fails: without room on the device it is known for as long as the app runs. */
 async function keep(_id: string, finish?: Finish): Promise<void> {

@@ -1,6 +1,6 @@
 import { persistedStore } from '@mobile/platform';
 
-const store = persistedStore<'LCM_AUDITS'>('@auditmodule');
+const store = persistedStore<'LCM_AUDITS'>('@auditmodule', { of: 'store' });
 
 /** What the audits keep on the device. No screen of this app does so far: modules that are built elsewhere may. */
 export default {

@@ -1,5 +1,6 @@
-import { clock, preferences } from '@mobile/platform';
+import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { preferences } from '../../../platform/testing/preferences';
 import { playServices } from '../../testing/play-services';
 import AuthClient from './auth-client';
 import SettingsClient from './settings-client';

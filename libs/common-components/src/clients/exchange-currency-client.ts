@@ -13,8 +13,8 @@ import secrets from '@mobile/secrets';
 import { Api } from '@team_tovi/kelpa';
 import type { INewVoucher, IVoucher, IVoucherType } from './records';
 
-/** The vouchers that the approval page last loaded. */
-const held = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency');
+/** The vouchers that the approval page last loaded, with names and CPFs of customers. */
+const held = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency', { of: 'person' });
 
 const vouchers = rowsWithTypes<IVoucher>({
   id: 'asSent',

@@ -18,7 +18,7 @@ const KEPT_FOR = 72 * 60 * 60_000;
 const isRecent = ({ created_at = '' }: IOrderPreCollection) =>
   !(clock.now().getTime() - Date.parse(created_at) > KEPT_FOR);
 
-const held = persistedStore<IPreCollections<IOrderPreCollection>>('@orderStore');
+const held = persistedStore<IPreCollections<IOrderPreCollection>>('@orderStore', { of: 'store' });
 
 const service = defineClient({
   base: `${secrets.BR_SAP_INTEGRATION}/v1/order-store`,

@@ -11,7 +11,7 @@ import type { IDestinations, IMotives, IMovementLine, IQidPreCollection } from '
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
 
 const key = '@qid';
-const held = persistedStore<IPreCollections<IQidPreCollection>>(key);
+const held = persistedStore<IPreCollections<IQidPreCollection>>(key, { of: 'store' });
 
 const service = defineClient({
   base: `${secrets.BR_SAP_INTEGRATION}/v1/goods-movements`,

@@ -57,6 +57,10 @@ export interface ISettings {
 }
 
 export default persistedStore<ISettings>('settings', {
-  STORE: (store) => isRecord(store) && isRecord(store.Loja),
-  USER_DETAIL: isRecord,
+  // What of it is the person's, `userLogout` removes: last of all.
+  of: 'phone',
+  usable: {
+    STORE: (store) => isRecord(store) && isRecord(store.Loja),
+    USER_DETAIL: isRecord,
+  },
 });

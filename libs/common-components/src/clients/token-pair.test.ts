@@ -1,5 +1,5 @@
-import { preferences } from '@mobile/platform';
 import { expect, test, vi } from 'vitest';
+import { preferences } from '../../../platform/testing/preferences';
 import { tokenPair } from './token-pair';
 
 function pairOf(ad: string, iat = 0) {

@@ -37,9 +37,8 @@ const userOf = (token?: string | null) =>
  */
 export function tokenPair() {
   const stored = persistedStore<ITokenPair>('@auth', {
-    ACCESS_TOKEN: isText,
-    REFRESH_TOKEN: isText,
-    RECEIVED_AT: Number.isFinite,
+    of: 'session',
+    usable: { ACCESS_TOKEN: isText, REFRESH_TOKEN: isText, RECEIVED_AT: Number.isFinite },
   });
   const sessionEnd = occasion();
   const renewal = occasion();

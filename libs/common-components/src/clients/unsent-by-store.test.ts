@@ -1,5 +1,6 @@
-import { persistedStore, preferences } from '@mobile/platform';
+import { persistedStore } from '@mobile/platform';
 import { expect, test, vi } from 'vitest';
+import { preferences } from '../../../platform/testing/preferences';
 import QidClient from './qid-client';
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
 import ValidityBrigadeClient from './validity-brigade-client';
@@ -19,7 +20,7 @@ async function draftsOf(precollections: Draft[]) {
     { store: 'B2', precollections: [{ id: 1 }] },
   ];
   await preferences.set(KEY, JSON.stringify({ PRECOLLECTIONS: lists }));
-  return unsentByStore(persistedStore<IPreCollections<Draft>>(KEY))('B1');
+  return unsentByStore(persistedStore<IPreCollections<Draft>>(KEY, { of: 'store' }))('B1');
 }
 
 test('changes made before the load and at the same time all reach the device', async () => {

@@ -1,5 +1,5 @@
-import { preferences } from '@mobile/platform';
 import { expect, test } from 'vitest';
+import { preferences } from '../../../platform/testing/preferences';
 import SettingsClient from './settings-client';
 import UserClient from './user-client';
 

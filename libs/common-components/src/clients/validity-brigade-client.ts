@@ -19,7 +19,10 @@ import type {
 } from './records';
 
 /** The dates of a whole store are many: among the small texts, each letter typed would write them anew. */
-const held = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade', {}, largeTexts);
+const held = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade', {
+  of: 'store',
+  place: largeTexts,
+});
 
 const service = defineClient({
   base: `${secrets.BR_SAP_INTEGRATION}/v1/validity-brigade`,

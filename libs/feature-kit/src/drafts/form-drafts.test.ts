@@ -1,6 +1,7 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
-import { clock, preferences } from '@mobile/platform';
+import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { preferences } from '../../../platform/testing/preferences';
 import { draftsUnder } from './form-drafts';
 
 const count = { storeId: 'B031', subject: 'task a', form: 'count', step: 'TO_CHECKER 1' };

@@ -33,21 +33,21 @@ const HOUR = 60 * 60_000;
 const PAST_THE_DAY = 3 * HOUR;
 
 interface Keeping {
+  /** Found by everybody who works in the store, or only by who has typed it. */
+  of: 'store' | 'each';
   /** Hours. */
   keptFor: number;
-  /** Found by everybody who works in the store, not only by who has typed it. */
-  isOfStore?: boolean;
   place?: typeof largeTexts;
 }
 
-const AS_TYPED: Keeping = { keptFor: 12 };
+const AS_TYPED: Keeping = { of: 'each', keptFor: 12 };
 
 const isAbout = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;
 
 /** Drafts under one key of the device. They are found in memory, so that a form opens with what was typed. */
-export function draftsUnder(key: string, { keptFor, isOfStore = false, place } = AS_TYPED) {
-  const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, {}, place);
+export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
+  const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, { of, place });
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
   function isRecent({ at, isOfDay, isLasting }: FormDraft): boolean {
     if (isLasting) return true;
@@ -57,7 +57,7 @@ export function draftsUnder(key: string, { keptFor, isOfStore = false, place } =
   }
   /** The phone goes from hand to hand: the next one must not send as their own what somebody else has typed. */
   const isOwn = ({ by }: FormDraft) =>
-    isOfStore || by === undefined || by === UserClient.getUserAd();
+    of === 'store' || by === undefined || by === UserClient.getUserAd();
 
   /** Never fails: a device without room must not get in the way of who types. */
   async function change(edit: (drafts: FormDraft[]) => FormDraft[]): Promise<void> {
@@ -72,7 +72,7 @@ export function draftsUnder(key: string, { keptFor, isOfStore = false, place } =
     ready: held.ready,
 
     /** What was typed is given up with its page; what a service has is not. */
-    endsWithPage: !isOfStore,
+    endsWithPage: of === 'each',
 
     find({ form, step, isOfDay, ...subject }: FormId): unknown {
       const draft = held
@@ -112,12 +112,12 @@ export const formDrafts = draftsUnder('@formDrafts');
 /**
  * What a service may have already or is still owed. It outlives a weekend, and whoever is signed in next can settle it.
  */
-export const unsettled = draftsUnder('@unsettled', { keptFor: 7 * 24, isOfStore: true });
+export const unsettled = draftsUnder('@unsettled', { of: 'store', keptFor: 7 * 24 });
 
 /** Photos of what the store has noted already, and that no storage has yet. */
 export const latePhotos = draftsUnder('@latePhotos', {
+  of: 'store',
   keptFor: 7 * 24,
-  isOfStore: true,
   place: largeTexts,
 });
 

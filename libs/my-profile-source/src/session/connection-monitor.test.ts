@@ -1,6 +1,7 @@
 import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
-import { type ConnectionStatus, network, preferences } from '@mobile/platform';
+import { type ConnectionStatus, network } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { preferences } from '../../../platform/testing/preferences';
 import { createConnectionMonitor } from './connection-monitor';
 import { EConnType } from './connection-quality';
 import { createSessionState } from './session-state';

@@ -1,5 +1,5 @@
-import { onLogout } from '@mobile/feature-kit';
 import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
+import { onPersonGone } from '@mobile/platform';
 import { Api } from '@team_tovi/kelpa';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { logOut } from './log-out';
@@ -10,7 +10,7 @@ vi.mock('@team_tovi/kelpa', () => ({
 
 const startAnew = vi.fn();
 const forgetDocuments = vi.fn();
-onLogout(forgetDocuments);
+onPersonGone(forgetDocuments);
 
 beforeEach(() => {
   vi.clearAllMocks();

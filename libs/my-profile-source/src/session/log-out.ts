@@ -1,12 +1,8 @@
-import { type Navigation, notify, runLogoutHooks, withOverlay } from '@mobile/feature-kit';
-import {
-  AuthClient,
-  sleep,
-  TaskSettingsClient,
-  UserClient,
-} from '@mobile/ondra-br-common-components';
+import { type Navigation, notify, withOverlay } from '@mobile/feature-kit';
+import { AuthClient, sleep, UserClient } from '@mobile/ondra-br-common-components';
 import {
   barcodeScanner,
+  forgetPerson,
   inAppBrowser,
   isNativePhone,
   livePreview,
@@ -40,9 +36,8 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
     await withOverlay('Encerrando...', async () => {
       await AuthenticationClient.signOut();
       await AuthClient.logout();
-      await TaskSettingsClient.clear();
       // The user's record goes last: where a logout is cut off, it tells the next sign-in of that.
-      await runLogoutHooks().finally(() => UserClient.userLogout());
+      await forgetPerson().finally(() => UserClient.userLogout());
       // The session may have ended in front of the camera, which would go on behind the next page.
       void Promise.allSettled([barcodeScanner.stop(), livePreview.stop()]);
       // Else the next user would read what is meant for this one.

@@ -1,4 +1,4 @@
-import { formDrafts, onLogout } from '@mobile/feature-kit';
+import { formDrafts } from '@mobile/feature-kit';
 import {
   AuthClient,
   type IPermissionAnswer,
@@ -6,7 +6,7 @@ import {
   SettingsClient,
   UserClient,
 } from '@mobile/ondra-br-common-components';
-import { clock, onRenewal } from '@mobile/platform';
+import { clock, onPersonGone, onRenewal } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { storePermissionQueries } from './permission-queries';
@@ -103,7 +103,7 @@ test('what is typed before the rights of who has just signed in are known is fou
 
 test('a logout that was cut off leaves the next one neither its store nor its documents', async () => {
   const forgetDocuments = vi.fn();
-  onLogout(forgetDocuments);
+  onPersonGone(forgetDocuments);
   await UserClient.setDetail({ sAMAccountName: 'DNASCIMENTO' });
   await signIn('MARAUJO');
   await start(OTHER);

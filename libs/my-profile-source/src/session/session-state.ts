@@ -1,4 +1,4 @@
-import { createState, runLogoutHooks } from '@mobile/feature-kit';
+import { createState } from '@mobile/feature-kit';
 import {
   AuthClient,
   type ISelectedStore,
@@ -7,6 +7,7 @@ import {
   SettingsClient,
   UserClient,
 } from '@mobile/ondra-br-common-components';
+import { forgetPerson } from '@mobile/platform';
 import { EConnType } from './connection-quality';
 import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
 
@@ -40,7 +41,7 @@ function signedIn(): Partial<IUserDetail> {
   if (!login || login.toLowerCase() === before?.toLowerCase()) return detail;
   // The logout of who had the phone before was cut off: nobody must go on in their store.
   if (before) {
-    Promise.all([SettingsClient.remove('STORE'), runLogoutHooks()]).catch(console.error);
+    Promise.all([SettingsClient.remove('STORE'), forgetPerson()]).catch(console.error);
   }
   // What this one types from now on is found by the login.
   UserClient.setDetail(detail).catch(console.error);

@@ -1,10 +1,10 @@
 import type { IInvoiceConsult } from '@mobile/ondra-br-common-components';
-import { jsonKey, preferences } from '@mobile/platform';
+import { jsonKey, textKey } from '@mobile/platform';
 import { countKey } from '../count/count-key';
 import type { EntryRecord } from '../count/counted-item';
 
 /** The invoice under count, alone in a list. Lies on the device for an app that is started again. */
-export const keptOrder = jsonKey<IInvoiceConsult[]>('@RMOrder', []);
+export const keptOrder = jsonKey<IInvoiceConsult[]>('@RMOrder', [], { of: 'store' });
 
 /** Under which the service keeps the count of such an invoice. */
 export function keyOf([answer]: IInvoiceConsult[]): string {
@@ -13,10 +13,7 @@ export function keyOf([answer]: IInvoiceConsult[]): string {
 }
 
 /** How the product under count was opened; on the device for the same reason. */
-export const keptEntry = jsonKey<EntryRecord>('@RMEntryType', {});
+export const keptEntry = jsonKey<EntryRecord>('@RMEntryType', {}, { of: 'store' });
 
 /** The last code that was scanned for a count, as it was read. */
-export const lastCode = {
-  read: () => preferences.get('@RMcode'),
-  write: (code: string) => preferences.set('@RMcode', code),
-};
+export const lastCode = textKey('@RMcode', { of: 'store' });

@@ -1,6 +1,6 @@
-import { preferences } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Call, playServices } from '../../../common-components/testing/play-services';
+import { preferences } from '../../../platform/testing/preferences';
 import { aRecord } from '../../testing/a-line';
 import type { CountedItem } from '../count/counted-item';
 import { receiptList } from './receipt-list';

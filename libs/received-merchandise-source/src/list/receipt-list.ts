@@ -34,7 +34,7 @@ interface OpenCount {
 /** Whether the list holds what was counted earlier and elsewhere. */
 type Earlier = 'coming' | 'known' | 'unknown';
 
-const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', []);
+const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', [], { of: 'store' });
 const state = createState({
   countedProducts: [] as CountedItem[],
   earlier: 'known' as Earlier,

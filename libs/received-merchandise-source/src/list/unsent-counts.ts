@@ -15,9 +15,9 @@ interface Kept {
 }
 
 const NOTHING: Unsent = { counted: [], removed: [] };
-const kept = jsonKey<Record<string, Kept>>('@RMUnsent', {});
+const kept = jsonKey<Record<string, Kept>>('@RMUnsent', {}, { of: 'store' });
 /** What isn't in `kept` yet: so short a text that it is written before the next screen is drawn. */
-const newest = jsonKey<Record<string, Kept>>('@RMUnsentNewest', {});
+const newest = jsonKey<Record<string, Kept>>('@RMUnsentNewest', {}, { of: 'store' });
 
 /** The two change one after the other, or a record could fall between them. */
 const inQueue = <Result>(job: () => Promise<Result>) => inTurn('unsent counts', job);

@@ -1,5 +1,5 @@
-import { preferences } from '@mobile/platform';
 import { beforeEach, describe, expect, test } from 'vitest';
+import { preferences } from '../../../platform/testing/preferences';
 import { contextKeys } from '../contexts/screen-contexts';
 import type { IOnlineSalesEntry } from '../records';
 import { idsOf, readPath } from '../screen/address';

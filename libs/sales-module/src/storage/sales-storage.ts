@@ -2,9 +2,12 @@ import { jsonKey } from '@mobile/platform';
 
 const PREFIX = '@onlineSalesStorage';
 
-/** What both sales modules keep on the device; they read what the other one wrote. */
+/**
+ * What both sales modules keep on the device; they read what the other one wrote. Whoever enters them as another person
+ * doesn't find what the last one has chosen.
+ */
 export const salesKey = <Value>(name: string, empty: Value) =>
-  jsonKey<Value>(`${PREFIX}/${name}`, empty, { asStored: true });
+  jsonKey<Value>(`${PREFIX}/${name}`, empty, { of: 'each', asStored: true });
 
 export const salesStorage = {
   /** An empty list for what was never stored. */

@@ -1,5 +1,5 @@
-import { preferences } from '@mobile/platform';
 import { expect, test } from 'vitest';
+import { preferences } from '../../../platform/testing/preferences';
 import type { IPreCollectionItem } from './pre-collection-item';
 
 const item = (sku: string) => ({ storeCode: 'B031', sku, ean: sku }) as IPreCollectionItem;

@@ -13,7 +13,9 @@ export interface IStoreCollections {
   competitors: ICollection[];
 }
 
-const TaskAPCClient = persistedStore<{ PRECOLLECTIONS: IStoreCollections[] }>('@apc');
+const TaskAPCClient = persistedStore<{ PRECOLLECTIONS: IStoreCollections[] }>('@apc', {
+  of: 'store',
+});
 const kept = storeMember<'PRECOLLECTIONS', IStoreCollections[]>(
   TaskAPCClient,
   'PRECOLLECTIONS',

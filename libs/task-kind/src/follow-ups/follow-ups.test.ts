@@ -1,7 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
-import { preferences } from '@mobile/platform';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Call, playServices } from '../../../common-components/testing/play-services';
+import { preferences } from '../../../platform/testing/preferences';
 import type { NewTask } from './raise-task';
 
 const notices = vi.hoisted(() => [] as string[]);

@@ -16,7 +16,7 @@ export interface KeptTask {
   task: NewTask;
 }
 
-const kept = jsonKey<KeptTask[]>('@taskFollowUps', []);
+const kept = jsonKey<KeptTask[]>('@taskFollowUps', [], { of: 'store' });
 
 const isAfter = ({ from }: KeptTask, { store, hash }: TaskId) =>
   from.store === store && from.hash === hash;
