@@ -5,6 +5,7 @@ export * from './barcode-scanner';
 export * from './camera';
 export * from './clock';
 export * from './crash-reports';
+export * from './days';
 export * from './define-client';
 export * from './device';
 export * from './device-databases';

@@ -1,7 +1,5 @@
-import { clock } from '@mobile/platform';
+import { clock, DAY } from '@mobile/platform';
 import type { IValidityAlert } from './validity-alert';
-
-const DAY = 86_400_000;
 
 type Dated = Pick<IValidityAlert, 'date_validity'>;
 
@@ -12,7 +10,7 @@ export const lastDay = ({ date_validity }: Dated): string => date_validity?.spli
 export const isExpired = (task: Dated): boolean =>
   lastDay(task) !== '' && lastDay(task) <= clock.todayDateString();
 
-/** What to do about a product that may still be sold. */
+/** What to do about a product that may still be sold. Its days are whole ones from now on, not those of the calendar. */
 export function adviceFor({ date_validity }: Dated): string {
   if (!date_validity) return 'Conferir se existe estoque para o item com validade indicada.';
   const days = Math.floor((Date.parse(date_validity) - clock.now().getTime()) / DAY);

@@ -1,4 +1,4 @@
-import { clock, isNativePhone } from '@mobile/platform';
+import { clock, DAY, isNativePhone } from '@mobile/platform';
 import { type AnswerDraft, type Daily, isStoredPhoto, picturesOf } from '../daily';
 import { LocalDbClient } from './local-db-client';
 
@@ -18,7 +18,7 @@ export const dbDrafts = new LocalDbClient<AnswerDraft>({
 if (isNativePhone()) navigator.storage?.persist?.().catch(console.error);
 
 /** What the service refuses stays on the device for good: with its photos it would fill the memory. */
-const HELD_FOR = 3 * 24 * 60 * 60_000;
+const HELD_FOR = 3 * DAY;
 
 /** For Android, whose web view deletes them all the same. */
 export async function holdUnsent(): Promise<void> {

@@ -1,4 +1,4 @@
-import { clock } from '@mobile/platform';
+import { clock, HOUR } from '@mobile/platform';
 
 /** The time in which a store's opening or closing checklist may be worked on. Instants are store time. */
 interface ValidHour {
@@ -11,7 +11,6 @@ interface ValidHour {
 }
 
 const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 
 /** On each side of the store's hour. */
 const OPEN_HOUR = 2 * HOUR;

@@ -1,5 +1,6 @@
 import {
   clock,
+  DAY,
   defineClient,
   type IHttpResult,
   type InsideAsk,
@@ -13,8 +14,6 @@ import {
 } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { IBeneficiary, IDonnation, IDonnationSummary, IDonnationType } from './records';
-
-const THIRTY_DAYS = 30 * 24 * 60 * 60_000;
 
 const donations = rowsWithTypes<IDonnationSummary>({});
 
@@ -40,7 +39,7 @@ export default {
   /** Those of the last 30 days. */
   listDonnations(this: InsideAsk, store: string): Promise<IHttpResult<IDonnationSummary[]>> {
     const endDate = clock.today();
-    const startDate = new Date(endDate.getTime() - THIRTY_DAYS);
+    const startDate = new Date(endDate.getTime() - 30 * DAY);
     return service.ask(this, '/listDonnations', {
       body: { store, startDate, endDate },
       read: (answer) => donations(recordsIfAny(answer)),

@@ -1,5 +1,6 @@
 import {
   clock,
+  DAY,
   defineClient,
   type IHttpResult,
   type InsideAsk,
@@ -12,7 +13,7 @@ import secrets from '@mobile/secrets';
 import type { IOrderAnswer, IOrderItem, IOrderPreCollection, ISupplyInfo } from './records';
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
 
-const KEPT_FOR = 72 * 60 * 60_000;
+const KEPT_FOR = 3 * DAY;
 
 /** The ERP's figures for the products are soon out of date. */
 const isRecent = ({ created_at = '' }: IOrderPreCollection) =>

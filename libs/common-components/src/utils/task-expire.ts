@@ -1,4 +1,4 @@
-import { atStore, clock } from '@mobile/platform';
+import { atStore, clock, DAY, HOUR } from '@mobile/platform';
 import type { IStateTag } from '../models';
 
 interface Task {
@@ -8,8 +8,6 @@ interface Task {
   end_at?: string | null;
 }
 
-const HOUR = 3_600_000;
-
 const EXPIRES_TODAY: IStateTag[] = [{ state: 'error', text: 'Expira hoje' }];
 
 /** The tag of a task that has to be done by tonight's closing of the store. */
@@ -17,7 +15,7 @@ export function taskExpire(task: Task): IStateTag[] | undefined {
   return expiresToday(task) ? EXPIRES_TODAY : undefined;
 }
 
-const dayOf = (time: number) => Math.floor(time / (24 * HOUR));
+const dayOf = (time: number) => Math.floor(time / DAY);
 
 function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
   const now = clock.today();

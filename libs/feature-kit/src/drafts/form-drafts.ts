@@ -1,5 +1,5 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
-import { clock, largeTexts, persistedStore, storeMember } from '@mobile/platform';
+import { clock, HOUR, largeTexts, persistedStore, storeMember } from '@mobile/platform';
 
 /** What a form is about. */
 export interface FormSubject {
@@ -28,7 +28,6 @@ interface FormDraft extends FormId {
   by?: string | null;
 }
 
-const HOUR = 60 * 60_000;
 /** For whoever counts across midnight. */
 const PAST_THE_DAY = 3 * HOUR;
 

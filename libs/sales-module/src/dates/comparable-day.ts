@@ -1,4 +1,4 @@
-const DAY = 86_400_000;
+import { DAY } from '@mobile/platform';
 
 /** 1 Monday to 7 Sunday. */
 const weekdayOf = (date: Date) => date.getUTCDay() || 7;

@@ -1,9 +1,7 @@
 import { type FoundRequests, foundRequests, type LookingUp } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, DAY } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
-
-const DAY = 24 * 60 * 60_000;
 
 const since = (days: number) => new Date(clock.now().getTime() - days * DAY).toISOString();
 

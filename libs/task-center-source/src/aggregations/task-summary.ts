@@ -1,6 +1,4 @@
-import { clock } from '@mobile/platform';
-
-const DAY = 24 * 60 * 60_000;
+import { clock, DAY } from '@mobile/platform';
 
 /** From midnight to midnight in the store: three hours behind UTC, all year. */
 function storeDay() {

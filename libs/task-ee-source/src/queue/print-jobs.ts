@@ -1,10 +1,9 @@
 import type { From } from '@mobile/feature-kit';
 import { type IPrintJob, type IStateTag, TasksClient } from '@mobile/ondra-br-common-components';
-import { clock, showDate } from '@mobile/platform';
+import { clock, DAY, HOUR, showDate } from '@mobile/platform';
 import { originTags } from '../label-tags';
 
-const HOUR = 60 * 60_000;
-const SHOWN_FOR = 7 * 24 * HOUR;
+const SHOWN_FOR = 7 * DAY;
 const LATE_AFTER = 2 * HOUR;
 
 /** The store's jobs that wait for their printer. Raises when they can't be had. */

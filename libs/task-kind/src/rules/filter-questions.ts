@@ -1,13 +1,11 @@
 import type { TaskStep } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, DAY } from '@mobile/platform';
 
 /** What the task service is asked for, in its own query language; nothing for what is no choice. */
 export type Conditions = Record<string, unknown>;
 
 /** The choice that restricts nothing. */
 export const ALL = '0';
-
-const DAY = 86_400_000;
 
 export const oneOf =
   (field: string) =>

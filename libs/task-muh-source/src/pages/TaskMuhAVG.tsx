@@ -8,14 +8,13 @@ import {
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { LineChart } from '@mobile/ondra-br-common-components';
-import { clock, showDate } from '@mobile/platform';
+import { clock, DAY, showDate } from '@mobile/platform';
 import { XAlert, XBody, XBox, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useEffect, useMemo } from 'react';
 import { CardMetric } from '../components/CardMetric';
 import { average, type IReading, withUse } from '../water-use/daily-use';
 import { findReadings } from '../water-use/find-readings';
 
-const DAY = 86_400_000;
 const DAYS = 30;
 
 const dayText = (date: Date) => date.toISOString().slice(0, 10);

@@ -1,10 +1,9 @@
 import type { From } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, DAY } from '@mobile/platform';
 import type { IMeterTask } from '../meter-task';
 import type { IReading } from './daily-use';
 
-const DAY = 86_400_000;
 /** A few more than are shown: the first day's use counts from the one before. */
 const DAYS = 34;
 

@@ -1,9 +1,7 @@
 import type { ITaskFilter } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, DAY } from '@mobile/platform';
 import type { Conditions } from '@mobile/task-kind';
 import { conditionsOf } from '../kinds/summary-filters';
-
-const WINDOW = 30 * 86_400_000;
 
 /** How far the user has gone down from all tasks to one. */
 export interface IDrillDown {
@@ -15,7 +13,7 @@ export interface IDrillDown {
 
 /** What waits in these stores. */
 export const pendingMatch = (stores: string[]): Conditions => ({
-  created_at: { $gte: new Date(clock.now().getTime() - WINDOW).toISOString() },
+  created_at: { $gte: new Date(clock.now().getTime() - 30 * DAY).toISOString() },
   store: { $in: stores },
   state: 'PENDING',
   category: { $in: ['task', 'audit'] },
