@@ -28,7 +28,7 @@ test('ten thousand requests are ordered when the user says so', async ({ page })
   await expect(page.getByRole('tab', { name: 'Finalizado' })).toContainText('3333');
 });
 
-test('back from a request leads to its row, and from that of another tab to the first ones', async ({
+test('back from a request leads to its row, on the tab and in the search that it was found by', async ({
   page,
 }) => {
   await page.goto('/gallery?so=request-list');
@@ -47,5 +47,9 @@ test('back from a request leads to its row, and from that of another tab to the 
   await page.mouse.wheel(0, -9000);
   await page.getByRole('tab', { name: 'Finalizado' }).click();
   await openFarDown();
-  await expect(first).toBeInViewport();
+  await expect(page.getByRole('tab', { selected: true })).toContainText('Finalizado');
+  await page.getByPlaceholder('Pesquisar').fill('Produto 11');
+  await page.getByRole('listitem').first().getByRole('button').first().click();
+  await page.getByRole('button', { name: 'Tela anterior' }).click();
+  await expect(page.getByPlaceholder('Pesquisar')).toHaveValue('Produto 11');
 });

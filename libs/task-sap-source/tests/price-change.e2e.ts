@@ -122,6 +122,7 @@ test('what could not be loaded is not called in order; what has come stays there
   await press(page, 'Tentar novamente');
   await expect(page.getByRole('listitem').first()).toBeVisible();
 
+  await tab(page, 'Em curso').click();
   const reloadWithout = async (time: string, error: string) => {
     await untilQuiet(page, sandbox);
     const heal = sandbox.on(QUERY, { status: 500, when: ({ body }) => time in body.query });

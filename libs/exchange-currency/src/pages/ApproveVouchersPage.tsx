@@ -31,6 +31,7 @@ export function ApproveVouchersPage() {
         title={list.search ? undefined : title}
         onBack={useGoBack()}
         placeholder="Buscar"
+        value={list.search}
         onChange={list.setSearch}
         filterTop
         onClickFilter={list.search ? undefined : () => push('/exchange-currency/filter')}

@@ -23,6 +23,7 @@ export function ConsultVouchersPage() {
         tags={tags}
         onBack={useGoBack()}
         placeholder="Buscar"
+        value={list.search}
         onChange={list.setSearch}
         filterTop
         hasFilter={filterValueItems !== 0}

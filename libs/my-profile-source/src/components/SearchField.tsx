@@ -1,11 +1,11 @@
-import { tidyWords } from '@mobile/platform';
 import { XSearchInput } from '@team_tovi/kelpa';
 
 /** Stays in reach while the list below scrolls. */
-export const SearchField = ({ onSearch }: { onSearch(term: string): void }) => (
+export const SearchField = ({ typed, type }: { typed: string; type(text: string): void }) => (
   <XSearchInput
     sunken={false}
     placeholder="Buscar"
-    onChange={({ currentTarget }) => onSearch(tidyWords(currentTarget.value))}
+    value={typed}
+    onChange={({ currentTarget }) => type(currentTarget.value)}
   />
 );

@@ -59,7 +59,7 @@ export function StoreSelect() {
         onBack={goBack}
         sticky
       >
-        <SearchField onSearch={setFilterTerm} />
+        <SearchField typed={filterTerm} type={setFilterTerm} />
       </XHeader>
       <XBody isFull={!found.length} skeleton={isComing}>
         {hasFailed ? (

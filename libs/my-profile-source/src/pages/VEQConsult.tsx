@@ -3,10 +3,11 @@ import {
   useComplaint,
   useGoBack,
   useNavigation,
+  usePageState,
   VirtualList,
 } from '@mobile/feature-kit';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { SearchField } from '../components/SearchField';
 import { TicketCard } from '../components/TicketCard';
 import { useTickets } from '../contexts/use-tickets';
@@ -16,14 +17,14 @@ export function VEQConsult() {
   const { tickets, isMissing, isComing, load } = useTickets();
   const { push } = useNavigation();
   const goBack = useGoBack();
-  const [term, setTerm] = useState('');
+  const [term, setTerm] = usePageState('search', '');
   const found = useMemo(() => findTickets(tickets, term), [tickets, term]);
   useComplaint(isMissing, 'Erro ao buscar VEQs');
 
   return (
     <XPage>
       <XHeader title="Consulta VEQ" onBack={goBack} sticky>
-        <SearchField onSearch={setTerm} />
+        <SearchField typed={term} type={setTerm} />
       </XHeader>
       <XBody isFull={!found.length} skeleton={isComing}>
         {found.length ? (

@@ -1,8 +1,8 @@
-import { LoadFailed, useGoBack, useNavigation } from '@mobile/feature-kit';
+import { LoadFailed, useGoBack, useNavigation, usePageState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { XBody, XButton, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
-import { useLocation, useParams } from 'react-router-dom';
+import { useParams } from 'react-router-dom';
 import { ANSWERS } from '../../answers';
 import { ChecklistTabs } from '../../components/ChecklistTabs';
 import { text } from '../../locales';
@@ -13,17 +13,13 @@ import { FinishDialog } from './FinishDialog';
 import { ReviewedAnswers } from './ReviewedAnswers';
 import { useStoreDay } from './use-store-day';
 
-/** The tab on which an answer was opened: coming back to the same history entry finds it. */
-let left = { entry: '', tab: 0 };
-
 /** The answers to one checklist, by what they say. The store's manager ends the revision here. */
 export function RevisionPage() {
   const { role = '', store = '', date = '', type } = useParams();
   const { userPerm } = useProfile();
   const { push } = useNavigation();
   const { day, hasFailed, load, show } = useStoreDay(store, date);
-  const { key: entry } = useLocation();
-  const [tab, setTab] = useState(left.entry === entry ? left.tab : 0);
+  const [tab, setTab] = usePageState('tab', 0);
   const [isFinishing, setIsFinishing] = useState(false);
   const kind = type === 'OPEN' ? 'OPEN' : 'CLOSE';
   const checklist = day?.[kind];
@@ -56,10 +52,9 @@ export function RevisionPage() {
           answers={answers[tab] ?? []}
           tab={tab}
           unanswered={checklist.pending}
-          openDetail={(item) => {
-            left = { entry, tab };
-            push(routes.managerDetail({ role, store, date }, kind, item.id), { item });
-          }}
+          openDetail={(item) =>
+            push(routes.managerDetail({ role, store, date }, kind, item.id), { item })
+          }
         />
       ) : (
         <XBody isFull={hasFailed} skeleton={!day && !hasFailed}>
