@@ -22,7 +22,6 @@ interface KindValues<Approval> {
   latecomers: ReadonlySet<Approval>;
   /** Whether an empty list means that nothing waits. */
   isRead: boolean;
-  search: string;
   orderBy: OrderBy;
   /** What the detail shows. */
   selectedApproval?: Approval;
@@ -38,7 +37,6 @@ const EMPTY = {
   approvals: [],
   latecomers: NOBODY,
   isRead: false,
-  search: '',
   orderBy: DEFAULT_ORDER,
   selectedApproval: undefined,
   modalAction: undefined,

@@ -1,4 +1,4 @@
-import { useIsLoadedAnew, useRouteState, useSelection } from '@mobile/feature-kit';
+import { useIsLoadedAnew, usePageState, useRouteState, useSelection } from '@mobile/feature-kit';
 import { UserClient } from '@mobile/ondra-br-common-components';
 import { searchRows } from '@mobile/platform';
 import { useEffect, useMemo, useState } from 'react';
@@ -12,9 +12,10 @@ const NOTHING: ReadonlySet<string> = new Set();
 
 /** What waits for the user who opened the list, as they look for it, and what they choose of it. */
 export function useApprovalList() {
-  const { settings, now, change, enter, decideAll } = useKind();
+  const { settings, now, enter, decideAll } = useKind();
   const { orders, searchTexts } = settings;
-  const { approvals, latecomers, search, orderBy } = now;
+  const { approvals, latecomers, orderBy } = now;
+  const [search, setSearch] = usePageState('search', '');
   const { key: entry } = useLocation();
   const handed = useRouteState<{ userAD?: string }>();
   // Whoever is signed in by then: it may be another person.
@@ -33,7 +34,7 @@ export function useApprovalList() {
 
   return {
     search,
-    setSearch: (text: string) => change({ search: text }),
+    setSearch,
     /** What is looked for, and in which order. */
     view: `${orderBy} ${search}`,
     shown,
