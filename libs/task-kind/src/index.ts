@@ -33,7 +33,7 @@ export { taskFormId, useTaskDebt, useTaskDraft } from './drafts/task-drafts';
 export { TaskFilter } from './filter/TaskFilter';
 export { AlreadyOpen, raiseOwnTask } from './follow-ups/raise-own-task';
 export { type NewTask, type Raised, raiseTask } from './follow-ups/raise-task';
-export { sendKeptTasks } from './follow-ups/send-kept-tasks';
+export { sendKeptFollowUps } from './follow-ups/send-kept-follow-ups';
 export { createTaskKind } from './kind/create-task-kind';
 export type { ChannelListProps } from './kind/task-kind-settings';
 export { useLiveTask } from './kind/use-live-task';

@@ -31,7 +31,7 @@ test.each([
   });
   onTestFinished(() => void vi.unstubAllGlobals());
   // Nobody has noticed yet that the line is dead which tells of changes.
-  const lists = { find: () => opened, findNew: () => undefined, put: () => {}, refresh: () => {} };
+  const lists = { find: () => opened, findNews: () => undefined, put: () => {}, refresh: () => {} };
   onTestFinished(joinLiveLists(lists));
 
   markViewed(opened);

@@ -1,6 +1,6 @@
 import { useRenewal } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { joinLiveLists, sendKeptTasks } from '@mobile/task-kind';
+import { joinLiveLists, sendKeptFollowUps } from '@mobile/task-kind';
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { createTaskCenter } from './create-task-center';
 import { TasksContext } from './use-tasks';
@@ -19,7 +19,7 @@ export function Provider({ children }: { children: ReactNode }) {
   useEffect(() => center.enter(user), [center, user]);
   useRenewal(center.renew);
   useRenewal(() => {
-    if (store) void sendKeptTasks(store.Loja.id);
+    if (store) void sendKeptFollowUps(store.Loja.id);
   }, 0);
   return <TasksContext value={center.state}>{children}</TasksContext>;
 }

@@ -342,7 +342,7 @@ test('what was told of just now holds, though the service doesn’t find it yet,
     await next().answer(200, found(open('a'), open('c')));
   };
   const open = (hash: string) => task(hash, { state: 'PENDING' });
-  const told = (hash: string) => lists.findNew(task(hash), clock.now().getTime())?.state;
+  const told = (hash: string) => lists.findNews(task(hash), clock.now().getTime())?.state;
   enter(inStore('B031'));
   socket.connect();
   await answer();

@@ -7,7 +7,7 @@ import { fileTasks } from '../buckets/file-tasks';
 import { pendingQuery } from '../buckets/pending-query';
 import type { TaskUser } from '../buckets/task-user';
 import { TASK_CENTER, type TaskBuckets } from '../interface';
-import { keepTasks, type Question } from '../known/known-tasks';
+import { createKnownTasks, type Question } from '../known/known-tasks';
 import { onceAFrame } from '../socket/once-a-frame';
 import { type ISyncMessage, openTaskSocket } from '../socket/open-task-socket';
 import { type Pulse, takePulse } from '../socket/pulse';
@@ -65,7 +65,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   const failed: MissingTasks = { areComing: false, load: handleFetch };
   const unasked: MissingTasks = { ...failed, areUnasked: true };
 
-  const tasks = keepTasks();
+  const tasks = createKnownTasks();
   const showSoon = onceAFrame(show);
 
   const storeId = () => user.store?.Loja?.id;
@@ -171,7 +171,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   const lists: LiveLists = {
     find: (task) => (isHearing() && line?.isFelt() ? tasks.find(task) : undefined),
-    findNew: tasks.findNew,
+    findNews: tasks.findNews,
     put(...records) {
       for (const task of records) if (tasks.put(task)) day = countFinished(day, task);
       show();

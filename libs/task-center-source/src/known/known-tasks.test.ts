@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { task } from '../../testing/task-user';
 import type { ISyncMessage } from '../socket/open-task-socket';
 import { takePulse } from '../socket/pulse';
-import { keepTasks } from './known-tasks';
+import { createKnownTasks } from './known-tasks';
 
 const put = (hash: string, stock?: number): ISyncMessage => ({
   flow: 'upsert',
@@ -34,7 +34,7 @@ test.each<[string, ISyncMessage[], string]>([
   ['there and gone again', [put('d'), drop('d')], 'a b c'],
   ['other news', [other], 'a b c'],
 ])('%s', (_, messages, list) => {
-  const known = keepTasks();
+  const known = createKnownTasks();
   known.replace([task('a'), task('b'), task('c')]);
   for (const message of messages) known.hear(message);
   const shown = known.list().map(({ hash, stock = '' }) => `${hash}${stock}`);
@@ -42,10 +42,10 @@ test.each<[string, ISyncMessage[], string]>([
 });
 
 test('a search that was asked up to ten seconds later may not know what was told of a task', () => {
-  const known = keepTasks();
+  const known = createKnownTasks();
   known.hear(drop('a'));
   const told = now;
-  const isNew = (asked = now) => known.findNew(task('a'), asked) !== undefined;
+  const isNew = (asked = now) => known.findNews(task('a'), asked) !== undefined;
   pass(10_000);
   expect(isNew()).toBe(true);
   pass(1);
@@ -59,7 +59,7 @@ test('a search that was asked up to ten seconds later may not know what was told
 });
 
 test('a task that was closed in one store says nothing of its namesake in another', () => {
-  const known = keepTasks();
+  const known = createKnownTasks();
   known.hear(drop('a'));
   const namesake = task('a', { store: 'B034' });
   known.answer([namesake], { store: 'B034', asked: now });
@@ -67,7 +67,7 @@ test('a task that was closed in one store says nothing of its namesake in anothe
 });
 
 test('an entry of the clearance tool that became a task unheard is one', () => {
-  const known = keepTasks();
+  const known = createKnownTasks();
   known.hear({ flow: 'upsert', task: task('a', { state: 'IS_TOOL' }) });
   const pending = task('a', { state: 'PENDING' });
   known.answer([pending], { store: 'B031', asked: now });
@@ -93,7 +93,7 @@ test.each([
   const line = isHearing ? takePulse() : undefined;
   for (let seed = 1; seed <= 200; seed++) {
     const chance = chances(seed);
-    const known = keepTasks();
+    const known = createKnownTasks();
     /** All that the service ever had, the newest last, each with the time from which its search finds it. */
     const copies: { task: ITask; from: number }[] = [];
     const written = new Map<string, ITask>();

@@ -36,7 +36,7 @@ const isEntry = ({ state }: ITask) => state === 'IS_TOOL';
  * The open tasks, as far as anybody has told: the live line, what was read and written here, and the service's search,
  * which lags behind. What was told of a task holds until a search can know better.
  */
-export function keepTasks() {
+export function createKnownTasks() {
   /** By hash, in the order of the last search; those that came since at the end. */
   let known = new Map<string, Known>();
 
@@ -67,7 +67,8 @@ export function keepTasks() {
     find,
 
     /** What was told of it that a search may not have known when it was asked. One that was closed is there, too. */
-    findNew: (task: TaskId, asked: number): ITask | undefined => toldSince(asked - LAG, task)?.task,
+    findNews: (task: TaskId, asked: number): ITask | undefined =>
+      toldSince(asked - LAG, task)?.task,
 
     /** Takes a list whole. */
     replace(list: ITask[]): void {

@@ -1,8 +1,8 @@
 import { notify, Overtaken, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
-import { followTask } from '../follow-ups/follow-task';
 import { whatBecomesOf } from '../follow-ups/follow-up-texts';
-import { keepTasks, tasksAfter } from '../follow-ups/kept-tasks';
+import { followUpsAfter, keepFollowUps } from '../follow-ups/kept-follow-ups';
+import { raiseKeptFollowUp } from '../follow-ups/raise-kept-follow-up';
 import { type FollowUpKind, raiseTask } from '../follow-ups/raise-task';
 import { whileAnswering } from '../follow-ups/running-answers';
 import { isOpen } from '../steps/read-task';
@@ -65,7 +65,7 @@ export async function completeTask<Task extends ITask>(
         if (seen) answered = { ...answered, record: { ...now, ...answer } };
         await raise(before, raiseTask);
         const next = asked(after).flatMap((followUp) => newTaskOf(followUp, answered) ?? []);
-        await keepTasks(record, 'complete', next);
+        await keepFollowUps(record, 'complete', next);
         return answered.record;
       },
     });
@@ -88,7 +88,7 @@ export async function completeTask<Task extends ITask>(
     whileAnswering(record, async () => {
       const closed = await close().catch(tellWhy);
       if (!closed || closed === 'handled') return closed;
-      if (isNowsAnswer(closed)) await raise(after, (task) => followTask(record, task));
+      if (isNowsAnswer(closed)) await raise(after, (task) => raiseKeptFollowUp(record, task));
       else await raiseKept(record);
       return closed;
     });
@@ -116,8 +116,8 @@ const changedFields = <Task extends ITask>(seen: Task, answered: Task): Partial<
 
 /** What was to follow from the answer that has arrived, not from the one of now. */
 async function raiseKept(closed: ITask): Promise<void> {
-  for (const task of await tasksAfter(closed)) {
-    const { raised } = await followTask(closed, task);
+  for (const task of await followUpsAfter(closed)) {
+    const { raised } = await raiseKeptFollowUp(closed, task);
     if (raised !== 'created' && raised !== 'open')
       notify('error', whatBecomesOf(task.kind, raised));
   }

@@ -39,9 +39,9 @@ async function startAgain(
   const calls = playServices(answer);
   vi.resetModules();
   await signIn(person);
-  const { sendKeptTasks } = await import('./send-kept-tasks');
-  await sendKeptTasks('B031');
-  await sendKeptTasks('B031');
+  const { sendKeptFollowUps } = await import('./send-kept-follow-ups');
+  await sendKeptFollowUps('B031');
+  await sendKeptFollowUps('B031');
   return calls.filter(({ path }) => path.includes('inject')).map(({ body }) => body);
 }
 
@@ -49,9 +49,9 @@ beforeEach(async () => {
   notices.length = 0;
   await preferences.remove('@taskFollowUps');
   await signIn(ANA);
-  const { keepTasks } = await import('./kept-tasks');
-  await keepTasks(closed, 'complete', [adjustment]);
-  await keepTasks({ ...closed, store: 'B034' }, 'complete', [adjustment]);
+  const { keepFollowUps } = await import('./kept-follow-ups');
+  await keepFollowUps(closed, 'complete', [adjustment]);
+  await keepFollowUps({ ...closed, store: 'B034' }, 'complete', [adjustment]);
 });
 
 const done = { hash: 'a', user_closed: 'Ana', date_closed: '2026-03-02T12:00:00.000Z' };
@@ -109,15 +109,15 @@ test('on a phone that stays on it is tried again after a while, but not while th
   const calls = playServices(({ path }) =>
     path.includes('query') ? { body: { result: [done] } } : { status: raised, body: {} },
   );
-  const [{ clock }, { sendKeptTasks }, { whileAnswering }] = await Promise.all([
+  const [{ clock }, { sendKeptFollowUps }, { whileAnswering }] = await Promise.all([
     import('@mobile/platform'),
-    import('./send-kept-tasks'),
+    import('./send-kept-follow-ups'),
     import('./running-answers'),
   ]);
   onTestFinished(() => clock.set());
   const tryAt = (time: string) => {
     clock.set(new Date(`2026-03-02T${time}:00-03:00`));
-    return sendKeptTasks('B031');
+    return sendKeptFollowUps('B031');
   };
   await tryAt('10:00');
   raised = 200;

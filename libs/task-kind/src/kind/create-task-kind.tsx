@@ -9,7 +9,7 @@ import { SectionPage } from '../pages/SectionPage';
 import { COMMON_FILTERS } from '../rules/filter-groups';
 import { TASK_KINDS } from '../task-kinds';
 import { KindContext, useTaskKind } from './kind-context';
-import type { TaskKind, TaskKindSettings } from './task-kind-settings';
+import type { FullTaskKindSettings, TaskKindSettings } from './task-kind-settings';
 import { type KindState, useKindState } from './use-kind-state';
 import { useOpenPlace } from './use-open-place';
 
@@ -20,7 +20,7 @@ import { useOpenPlace } from './use-open-place';
 export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Task>) {
   const { code, path, secondPlace, ListEcommerce, filters = COMMON_FILTERS } = settings;
   const { title, ownTitle = title, defaultOrder } = TASK_KINDS[code];
-  const kind: TaskKind<Task> = {
+  const kind: FullTaskKindSettings<Task> = {
     events: `TAREF_${code.toUpperCase()}`,
     ...settings,
     title: ownTitle,
@@ -30,7 +30,7 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
   };
   const places = secondPlace ? [{ ...kind, ...secondPlace }, kind] : [kind];
 
-  function Place({ kind, children }: { kind: TaskKind<Task>; children: ReactNode }) {
+  function Place({ kind, children }: { kind: FullTaskKindSettings<Task>; children: ReactNode }) {
     const state = useKindState(kind);
     return <KindContext value={state as unknown as KindState}>{children}</KindContext>;
   }

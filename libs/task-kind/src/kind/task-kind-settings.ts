@@ -63,15 +63,18 @@ export interface TaskKindSettings<Task extends ITask> extends KindPlace {
   row(task: Task): Partial<ComponentProps<typeof ProductItem>>;
   /** For a kind that remembers which of its tasks were looked at. */
   onOpen?(task: Task): OpenedTask<Task>;
-  lookup?: ProductLookup;
+  /** What its screen asks about the product; `{}` where the product's usual record will do. */
+  lookup: ProductLookup;
   Detail: ComponentType<DetailProps<Task>>;
   completion: Completion<Task>;
   /** A closed task may lead on to the form for a new price, which knows it by this name. */
   priceChange?: 'asv_id' | 'lp_id';
 }
 
-/** The same, complete. */
-export interface TaskKind<Task extends ITask = ITask> extends TaskKindSettings<Task>, ListRules {
+/** The settings with a value for each that a kind may leave out. */
+export interface FullTaskKindSettings<Task extends ITask = ITask>
+  extends TaskKindSettings<Task>,
+    ListRules {
   filters: FilterGroup[];
   title: string;
   defaultOrder: string;

@@ -4,7 +4,7 @@ import { useCallback, useRef } from 'react';
 import { closedRecord } from '../completion/closed-record';
 import { completeTask } from '../completion/complete-task';
 import { whatFollowsNeeds } from '../completion/what-follows-needs';
-import type { TaskKind } from './task-kind-settings';
+import type { FullTaskKindSettings } from './task-kind-settings';
 import { useArrival } from './use-arrival';
 import type { FoundProduct } from './use-task-product';
 
@@ -38,7 +38,7 @@ export type FinishTask<Task extends ITask> = (
  * the answer has led to before is told with the success.
  */
 export function useFinishTask<Task extends ITask>(
-  { events, completion }: TaskKind<Task>,
+  { events, completion }: FullTaskKindSettings<Task>,
   open: OpenTask<Task>,
 ): FinishTask<Task> {
   const { back } = useNavigation();

@@ -1,7 +1,7 @@
 import { notify } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct, ITask } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef, useState } from 'react';
-import type { TaskKind } from './task-kind-settings';
+import type { FullTaskKindSettings } from './task-kind-settings';
 import { useFinishTask } from './use-finish-task';
 import { useLiveTask } from './use-live-task';
 import { useSteady } from './use-steady';
@@ -20,7 +20,7 @@ const NO_PRICE_CHANGE =
   'A alteração de preço não foi solicitada: falta o preço do caixa. Peça-a mais tarde em Ferramentas ou ao gerente.';
 
 /** All that the screens of one kind share, for as long as the user is among them. */
-export function useKindState<Task extends ITask>(kind: TaskKind<Task>) {
+export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task>) {
   const { store, userName, handleAnalytics } = kind.hooks.useProfile();
   const { taskCenter = {}, tasksMissing } = kind.hooks.useTasks();
   // Until those of this store are there, the buckets may hold another one's.

@@ -52,14 +52,14 @@ const TILL_PATIENCE = 5;
 export function useTaskProduct(
   task: ITask | undefined,
   store: Source | undefined,
-  lookup: ProductLookup | undefined,
+  lookup: ProductLookup,
 ): AwaitedProduct {
   // Colleagues work on the task, too: a newer copy of it is about the same product.
   const { hash, ean = '', sku = '' } = task ?? {};
   const askProduct = useCallback(
     async (from: From, { end, isRenewal }: Asking): Promise<IProduct> => {
       const { id, erp, material_consult } = store ?? {};
-      const request = { ...lookup?.request, store: id, erp, material_consult };
+      const request = { ...lookup.request, store: id, erp, material_consult };
       const { product, status } = await findByEanThenSku(
         (client) => from(client, end),
         { ean, sku },
@@ -72,7 +72,7 @@ export function useTaskProduct(
     },
     [hash, ean, sku, store, lookup],
   );
-  const found = useAnswer(hash && store && lookup ? askProduct : undefined);
+  const found = useAnswer(hash && store ? askProduct : undefined);
 
   const code = found.answer?.ean;
   const till = store?.NumeroLoja;
@@ -83,7 +83,7 @@ export function useTaskProduct(
     [hash, code, till],
   );
   // Tills know nothing of what has no bar code.
-  const price = useAnswer(code && lookup?.withPosPrice ? askTills : undefined, TILL_PATIENCE);
+  const price = useAnswer(code && lookup.withPosPrice ? askTills : undefined, TILL_PATIENCE);
 
   const { ofNow: productOfNow } = found;
   const { ofNow: priceOfNow } = price;

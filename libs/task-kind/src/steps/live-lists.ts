@@ -9,7 +9,7 @@ export interface LiveLists {
    * or not how far it has come. One that was closed is there, too.
    * @param asked when that was, in milliseconds
    */
-  findNew(task: Pick<ITask, 'store' | 'hash'>, asked: number): ITask | undefined;
+  findNews(task: Pick<ITask, 'store' | 'hash'>, asked: number): ITask | undefined;
   /** Takes over what the service has of some tasks, also where it tells nobody. */
   put(...records: ITask[]): void;
   /** Asks for all anew where nobody tells of changes. */
@@ -18,7 +18,7 @@ export interface LiveLists {
 
 const NOWHERE: LiveLists = {
   find: () => undefined,
-  findNew: () => undefined,
+  findNews: () => undefined,
   put: () => {},
   refresh: () => {},
 };

@@ -13,7 +13,7 @@ function begin() {
   const listed = new Map(tasks.map((task) => [task.hash, task]));
   const find = ({ hash }: ITask) => listed.get(hash);
   onTestFinished(
-    joinLiveLists({ find, findNew: () => undefined, put: () => {}, refresh: () => {} }),
+    joinLiveLists({ find, findNews: () => undefined, put: () => {}, refresh: () => {} }),
   );
   const calls = playServices(() => ({ body: { result: tasks } }));
   const asked = () => calls.splice(0).map(({ body }) => body.query.sku.$in ?? body.query.sku);

@@ -11,10 +11,10 @@ const [red, white] = [known('red', 1), known('white', 1)];
 function hearOf(tasks: ITask[], isNew: (task: ITask) => boolean = () => false): string[] {
   const told: string[] = [];
   const find = ({ hash }: ITask) => tasks.find((task) => task.hash === hash);
-  const findNew = (task: ITask) => (isNew(task) ? find(task) : undefined);
+  const findNews = (task: ITask) => (isNew(task) ? find(task) : undefined);
   const put = (...records: ITask[]) =>
     void told.push(...records.map(({ hash, stock, state }) => `${hash} ${state ?? stock}`));
-  onTestFinished(joinLiveLists({ find, findNew, put, refresh: () => {} }));
+  onTestFinished(joinLiveLists({ find, findNews, put, refresh: () => {} }));
   return told;
 }
 

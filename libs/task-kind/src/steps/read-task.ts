@@ -53,7 +53,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
   if (!listed) throw new Error('The service gives no list of tasks');
   return known.flatMap((task) => {
     const found = listed.find(({ hash }) => hash === task.hash);
-    const told = liveLists().findNew(task, asked) as Task | undefined;
+    const told = liveLists().findNews(task, asked) as Task | undefined;
     return (told && (!found || isOutdated(found, told)) ? told : found) ?? [];
   });
 }

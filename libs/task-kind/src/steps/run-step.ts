@@ -3,11 +3,11 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 import type { StepChange, StepUser } from './step-record';
 import { takeStep } from './take-step';
 import { tellHandled } from './tell-handled';
-import type { Call } from './was-written';
+import type { WriteCall } from './was-written';
 
 export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
   /** Some kinds close their tasks with a call of its own. */
-  call?: Call;
+  call?: WriteCall;
   texts: {
     wait?: string;
     ok: string;

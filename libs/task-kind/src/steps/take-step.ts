@@ -1,7 +1,7 @@
 import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 import { isSameValue } from '@mobile/platform';
-import { followTask } from '../follow-ups/follow-task';
-import { keepTasks } from '../follow-ups/kept-tasks';
+import { keepFollowUps } from '../follow-ups/kept-follow-ups';
+import { raiseKeptFollowUp } from '../follow-ups/raise-kept-follow-up';
 import { whileAnswering } from '../follow-ups/running-answers';
 import { type StepChange, type StepEntry, type StepUser, stepRecord } from './step-record';
 import { type TaskWrite, writeTask } from './write-task';
@@ -33,11 +33,11 @@ export async function takeStep<Task extends ITask>(
       hasArrived: (now) => hasStep(now, seen, change, user),
       async prepare(now) {
         const next = stepRecord(now, change, user);
-        await keepTasks(next, call, followers(next));
+        await keepFollowUps(next, call, followers(next));
         return next;
       },
     });
-    for (const next of followers(record)) await followTask(record, next);
+    for (const next of followers(record)) await raiseKeptFollowUp(record, next);
     return record;
   });
 }

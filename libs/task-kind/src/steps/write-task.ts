@@ -4,12 +4,12 @@ import { NO_ANSWER } from '@mobile/platform';
 import { dropTaskDrafts } from '../drafts/task-drafts';
 import { liveLists } from './live-lists';
 import { fetchTask, isOpen, readTask } from './read-task';
-import { type Call, wasWritten } from './was-written';
+import { type WriteCall, wasWritten } from './was-written';
 
 export interface TaskWrite<Task extends ITask> {
   /** The copy that the user has decided on. */
   seen: Task;
-  call?: Call;
+  call?: WriteCall;
   /** Gives the task as it is now, for whoever has just read it together with others. */
   read?(): Promise<Task | undefined>;
   /** Whether it is still where the user saw it. */

@@ -1,5 +1,5 @@
 import { clock } from '@mobile/platform';
-import { keptTasks } from './kept-tasks';
+import { keptFollowUps } from './kept-follow-ups';
 
 const PAUSE = 10 * 60_000;
 
@@ -10,12 +10,12 @@ const tries = new Map<string, number>();
  * Raises what could not be raised when its cause was written, or what the app had no time for before it ended. To be
  * told whenever there is a line and a user: it tries again only after a while.
  */
-export async function sendKeptTasks(store: string): Promise<void> {
+export async function sendKeptFollowUps(store: string): Promise<void> {
   const now = clock.now().getTime();
   if (Math.abs(now - (tries.get(store) ?? 0)) < PAUSE) return;
   tries.set(store, now);
-  const kept = await keptTasks(store);
+  const kept = await keptFollowUps(store);
   if (kept.length === 0) return;
-  const { sendKeptTask } = await import('./send-kept-task');
-  for (const entry of kept) await sendKeptTask(entry);
+  const { sendKeptFollowUp } = await import('./send-kept-follow-up');
+  for (const entry of kept) await sendKeptFollowUp(entry);
 }

@@ -3,16 +3,16 @@ import { capitalize, TasksClient } from '@mobile/ondra-br-common-components';
 import { atStore } from '@mobile/platform';
 import { fetchTask } from '../steps/read-task';
 import { wasWritten } from '../steps/was-written';
-import { followTask } from './follow-task';
 import { FOLLOW_UP_TEXTS } from './follow-up-texts';
-import { dropTask, type KeptTask } from './kept-tasks';
+import { dropFollowUp, type KeptFollowUp } from './kept-follow-ups';
+import { raiseKeptFollowUp } from './raise-kept-follow-up';
 import { isBeingAnswered } from './running-answers';
 
 /**
  * An earlier try may have arrived. The service refuses a second task only while the first is open, and somebody may have
  * done that by now.
  */
-async function wasRaised({ from, call, task }: KeptTask): Promise<boolean> {
+async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
   const since = call === 'complete' ? from.date_closed : from.history?.at(-1)?.date_action;
   if (!since) return false;
   const answer = await askOnce({ because: 'It is asked anew before each try' }, (ask) =>
@@ -27,16 +27,16 @@ async function wasRaised({ from, call, task }: KeptTask): Promise<boolean> {
 }
 
 /** Nobody knows whether the cause was written before the app ended: without it, nothing follows. */
-export async function sendKeptTask(kept: KeptTask): Promise<void> {
+export async function sendKeptFollowUp(kept: KeptFollowUp): Promise<void> {
   const { from, call, task } = kept;
   if (isBeingAnswered(from)) return;
   const known = await Promise.all([fetchTask(from), wasRaised(kept)]).catch(() => undefined);
   // The user may have begun to answer it anew meanwhile.
   if (!known || isBeingAnswered(from)) return;
   const [cause, isThere] = known;
-  if (isThere || (cause && !wasWritten(cause, from, call))) return dropTask(from, task);
+  if (isThere || (cause && !wasWritten(cause, from, call))) return dropFollowUp(from, task);
 
-  const { raised } = await followTask(from, task);
+  const { raised } = await raiseKeptFollowUp(from, task);
   if (raised !== 'refused') return;
   const { name } = FOLLOW_UP_TEXTS[task.kind];
   const product = capitalize(task.product.longName);

@@ -1,11 +1,11 @@
 import type { TaskId } from '../steps/read-task';
-import { dropTask } from './kept-tasks';
+import { dropFollowUp } from './kept-follow-ups';
 import { type NewTask, type Raised, raiseTask } from './raise-task';
 
 /** Raises a task that was kept until its cause was written. It stays on the device while another try may help. */
-export async function followTask(cause: TaskId, task: NewTask) {
+export async function raiseKeptFollowUp(cause: TaskId, task: NewTask) {
   const answer = await raiseTask(task);
-  if (isSettled(answer.raised)) await dropTask(cause, task);
+  if (isSettled(answer.raised)) await dropFollowUp(cause, task);
   return answer;
 }
 
