@@ -19,7 +19,7 @@ interface JsonKey<Value> extends SharedValue<Value> {
 
 interface JsonKeyOptions {
   of: Whose;
-  /** How it goes with its person, if not as a whole. */
+  /** Removes the person's part, where others share the rest. Needs a key that each start opens: else the whole key goes. */
   forget?(): Promise<unknown>;
   /** Any value counts, null too, whatever `empty` is. */
   asStored?: boolean;

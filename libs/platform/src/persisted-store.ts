@@ -122,10 +122,15 @@ export function persistedStore<Names>(
     if (!edits.length) return;
     const taken = edits;
     const next = applied(stored, taken);
-    const nextText = JSON.stringify(next);
+    const isForgotten = of === 'person' && Object.keys(next).length === 0;
+    const nextText = isForgotten ? null : JSON.stringify(next);
     try {
-      await beforeWriting?.();
-      await place.set(key, nextText);
+      // A device without room still removes.
+      if (nextText === null) await preferences.remove(key);
+      else {
+        await beforeWriting?.();
+        await place.set(key, nextText);
+      }
     } catch (error) {
       if (edits === taken) edits = [outcomeOf(stored, held)];
       throw error;

@@ -4,12 +4,13 @@ import { preferences } from './preferences';
 /** The app as it starts, with what the last start has left on the device. */
 async function start() {
   vi.resetModules();
-  const [whose, { jsonKey }, { persistedStore }] = await Promise.all([
+  const [whose, { jsonKey }, { persistedStore }, { preferences: device }] = await Promise.all([
     import('./whose'),
     import('./json-key'),
     import('./persisted-store'),
+    import('./preferences'),
   ]);
-  return { ...whose, jsonKey, persistedStore };
+  return { ...whose, jsonKey, persistedStore, device };
 }
 
 test("a person's things go with them, also those that no module has opened since the start", async () => {
@@ -27,7 +28,51 @@ test("a person's things go with them, also those that no module has opened since
   expect(await documents.read()).toBe('none');
   expect(list.get('LIST')).toBeNull();
   const left = ['@choice', '@list', '@documents', '@order'].map((key) => preferences.get(key));
-  expect(await Promise.all(left)).toEqual([null, '{}', null, '"24 FD"']);
+  expect(await Promise.all(left)).toEqual([null, null, null, '"24 FD"']);
+});
+
+test('what an earlier version kept goes too, though its list names nothing', async () => {
+  await preferences.set('@exCurrency', '{"ITEMS":[{"cpf":"529"}]}');
+  await (await start()).forgetPerson();
+  expect(await preferences.get('@exCurrency')).toBeNull();
+});
+
+test('what two windows of a browser have kept goes with a logout in a third', async () => {
+  const [one, other] = [await start(), await start()];
+  await one.jsonKey('@choice', '', { of: 'person' }).write('Ana');
+  await other.jsonKey('@list', '', { of: 'person' }).write('Ana');
+  await one.jsonKey('@order', '', { of: 'person' }).write('Ana');
+  await (await start()).forgetPerson();
+  const left = ['@choice', '@list', '@order'].map((key) => preferences.get(key));
+  expect(await Promise.all(left)).toEqual([null, null, null]);
+});
+
+test('what is written while a person is forgotten goes with the next one, unopened', async () => {
+  const { jsonKey, forgetPerson } = await start();
+  const choice = jsonKey('@choice', '', { of: 'person' });
+  await choice.write('Ana');
+  const going = forgetPerson();
+  await choice.write('Bia');
+  await going;
+  expect(await choice.read()).toBe('Bia');
+  await (await start()).forgetPerson();
+  expect(await preferences.get('@choice')).toBeNull();
+});
+
+test('a device without room forgets all the same, also what a module reads meanwhile', async () => {
+  const before = await start();
+  await before.persistedStore<'LIST'>('@list', { of: 'person' }).set('LIST', ['Ana']);
+  await before.persistedStore<'LIST'>('@late', { of: 'person' }).set('LIST', ['Ana']);
+
+  const { persistedStore, forgetPerson, device } = await start();
+  vi.spyOn(device, 'set').mockRejectedValue(new Error('Quota'));
+  const list = persistedStore<'LIST'>('@list', { of: 'person' });
+  const going = forgetPerson();
+  const late = persistedStore<'LIST'>('@late', { of: 'person' });
+  await going;
+  expect([list.get('LIST'), late.get('LIST')]).toEqual([null, null]);
+  const left = ['@list', '@late'].map((key) => preferences.get(key));
+  expect(await Promise.all(left)).toEqual([null, null]);
 });
 
 test('one thing that fails to go keeps no other on the device, and is not passed over', async () => {

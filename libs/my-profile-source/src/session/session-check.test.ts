@@ -1,6 +1,7 @@
 import { formDrafts } from '@mobile/feature-kit';
 import {
   AuthClient,
+  EXClient,
   type IPermissionAnswer,
   type IStore,
   SettingsClient,
@@ -110,6 +111,14 @@ test('a logout that was cut off leaves the next one neither its store nor its do
   await asked[0]?.reply(answer('anywhere', HOME));
   expect(state.get().store).toEqual({ Loja: HOME });
   expect(forgetDocuments).toHaveBeenCalledOnce();
+});
+
+test('what an answer brought after the logout is not there for the next one', async () => {
+  await EXClient.set('ITEMS', [{ cpf: '529' } as never]);
+  await SettingsClient.remove('USER_DETAIL');
+  await signIn('MARAUJO');
+  await start();
+  expect(EXClient.get('ITEMS')).toBeNull();
 });
 
 test('who goes on after a restart keeps the store, in whatever form the service writes the login', async () => {

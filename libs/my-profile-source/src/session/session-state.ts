@@ -39,10 +39,10 @@ function signedIn(): Partial<IUserDetail> {
   const { sAMAccountName: login } = detail;
   const before = UserClient.getUserAd();
   if (!login || login.toLowerCase() === before?.toLowerCase()) return detail;
-  // The logout of who had the phone before was cut off: nobody must go on in their store.
-  if (before) {
-    Promise.all([SettingsClient.remove('STORE'), forgetPerson()]).catch(console.error);
-  }
+  // The logout of the person before was cut off: nobody must go on in their store.
+  if (before) SettingsClient.remove('STORE').catch(console.error);
+  // After a complete logout, too: an answer may have come late, and been kept.
+  forgetPerson().catch(console.error);
   // What this one types from now on is found by the login.
   UserClient.setDetail(detail).catch(console.error);
   return detail;
