@@ -16,7 +16,10 @@ interface OwnPages {
   ParticipationReports: ComponentType;
 }
 
-/** A sales module: its screens around one shared state. What tells it from the other one is in the settings. */
+/**
+ * Makes one of the two sales modules, the online sales or the online services: its screens around one shared state.
+ * They differ in their `settings` and in three pages, and share all else.
+ */
 export const createSalesFlow = <Name extends string>(
   settings: SalesSettings<Name>,
   { Dashboard, Products, ParticipationReports }: OwnPages,

@@ -4,6 +4,7 @@ import type { MeasureKey } from './figures/measures';
 
 export type Measures = Partial<Record<MeasureKey, number>>;
 
+/** What a row is: a banner, region, store, sector, section or product, and what it belongs to. */
 export interface SalesInfo {
   _id?: number;
   _name?: string;
@@ -26,14 +27,19 @@ export interface SalesInfo {
   _lastUpdate?: string;
 }
 
+/** The figures of one sale type. */
 export interface InvoiceEntry extends Measures {
   invoice_type: string;
   invoice_description?: string;
 }
 
+/**
+ * In this order: the goal up to now, the sales up to now, the whole goal, and what the period is expected to end with.
+ */
 type GoalBlock =
   'accumulated_budget_hour' | 'accumulated_last_hour' | 'budget' | 'daily_projection';
 
+/** A row as a service sends it. */
 export interface ISalesAggregate {
   info: SalesInfo;
   indicators?: { today?: Measures; past?: Measures };
@@ -41,7 +47,7 @@ export interface ISalesAggregate {
   invoiceTypes?: InvoiceEntry[];
 }
 
-/** A row of any level, with its figures of one measure beside those of all. */
+/** A row as the screens show it: `current` has its figures of the chosen measure. */
 export interface ISalesRecord extends ISalesAggregate {
   current: {
     invoiceTypes?: InvoiceEntry[];
@@ -49,6 +55,7 @@ export interface ISalesRecord extends ISalesAggregate {
     indicators: {
       currentValue: number;
       pastValue: number;
+      /** All measures of the period, and of the one that it is compared with. */
       d?: Measures;
       pastByDate?: Measures;
     };
@@ -60,9 +67,12 @@ export interface ISalesResult<Data = ISalesRecord[]> {
   data: Data;
 }
 
+/** A data set as screens get it: its rows, and how their loading stands. */
 export interface ISalesController {
   sales?: ISalesRecord[];
+  /** There are no rows yet. */
   isLoading: boolean;
+  /** Rows are on their way, be they the first or newer ones. */
   isValidating: boolean;
   /** False after a failed request. */
   responseStatus?: boolean;
@@ -90,8 +100,11 @@ export interface ICustomList {
 
 /** Who the user is for the sales screens. Stored on the device under "@initConfigOnlineSales". */
 export interface IOnlineSalesEntry {
+  /** The user's scope, a `UserPerm`. */
   perm: string;
+  /** The directory login. */
   userAd: string;
+  /** The banners, regions and stores that the user may see; the lists that don't concern the scope are empty. */
   flags: number[];
   regionals: number[];
   store: string | number;
@@ -99,6 +112,7 @@ export interface IOnlineSalesEntry {
   stores: (string | number)[];
 }
 
+/** How much of the group's sales a user sees: all, some banners, regions or stores, or one banner's stores. */
 export enum UserPerm {
   general = 'general',
   director = 'director',

@@ -13,7 +13,7 @@ import type { Address, PathFields, PathIds } from './screen/address';
 import type { Screen } from './screen/screen-of';
 import type { ISalesFilters } from './state/filters';
 
-/** How the module is built: where its services are, and who asks them. */
+/** The build's settings that a sales module needs: the addresses of its services, the country and its formats. */
 export interface SalesEnv {
   formatCurrency: string;
   country: string;
@@ -24,16 +24,20 @@ export interface SalesEnv {
   getToken(): string;
 }
 
-/** "daps" compares with the comparable day of last year, "dap" with the same date; services have their own sense. */
+/**
+ * "daps" compares with the same weekday of the same week of last year, "dap" with the same date. The online services
+ * use the two for "day" and "month".
+ */
 export type FilterType = 'daps' | 'dap';
 
+/** Which entry of the period's choice is marked. */
 export interface ComparisonFlags {
   date: boolean;
   day: boolean;
   month: boolean;
 }
 
-/** Where the module is. */
+/** The address that a module is at, in all forms in which it is read. */
 export interface Place {
   path: string;
   url: PathFields;
@@ -55,30 +59,37 @@ export interface SalesFacts extends Place {
   countPagination: number;
 }
 
-/** Ids that a data set is loaded for. They make its cache key, so every one that is sent belongs here. */
+/** The ids that a data set is loaded for, such as a store's. They make its cache key: every id that is sent is here. */
 export type ScopeIds = Record<string, unknown>;
 
+/** What a data set asks its service, given the present filters. */
 export interface SalesQuestion {
   send(): Promise<{ success: boolean; rows: ISalesAggregate[] }>;
   /** The search that its rows will answer. */
   search?: string;
-  /** Of whom and when the figures are. For anything else they must not be shown. */
+  /**
+   * Everything that decides which figures come, such as the period. When it changes, the old rows must not be shown.
+   */
   subject: unknown;
-  /** Which rows the service sends first, where it doesn't send all. Until it has, those that are there will do. */
+  /**
+   * In which order the service sends rows, where it doesn't send all. When it changes, the old rows do until new ones
+   * come.
+   */
   order?: unknown;
-  /** Whose measure and order the rows are shown in. */
+  /** The context whose measure and order the rows are shown in. */
   context: ContextKey;
   isSector?: boolean;
   isProduct?: boolean;
 }
 
+/** The figures that a module can load, each by a name of its own ("storeSalesByFlag"). */
 export interface DataSets<Name extends string> {
   names: readonly Name[];
-  /** The data set of a context, and the ids that it is asked for; nothing where these aren't known. */
+  /** Which data set has the rows of a context, and the ids to load it for; nothing where an id isn't known. */
   serve(facts: SalesFacts, context: DataKey): [Name, ScopeIds] | undefined;
   key(name: Name, ids: ScopeIds): string;
   question(name: Name, ids: ScopeIds, facts: SalesFacts): SalesQuestion;
-  /** Those that aren't loaded again with all the others. */
+  /** Those that `mutateAll` leaves alone. */
   apart?: readonly Name[];
 }
 
@@ -120,7 +131,7 @@ export interface ListCalls {
   ): Done;
 }
 
-/** What the bar at the bottom can hold. The lists are there in the commercial view alone, the store choice outside of it. */
+/** What the bar at the bottom can hold: the lists only in the commercial view, the store choice only outside of it. */
 export type BarItem = 'home' | 'store' | 'lists' | 'update';
 
 export interface SalesSettings<Name extends string = string> {
@@ -135,7 +146,7 @@ export interface SalesSettings<Name extends string = string> {
   /** The user's first screen. */
   start(entry: IOnlineSalesEntry): string | undefined;
   bar: readonly BarItem[];
-  /** Whether the first screen shows its placeholders until a screen ends that. */
+  /** The module opens with placeholders, which its screens end. */
   startsWaiting?: boolean;
   dataSets: DataSets<Name>;
   lists: ListCalls;
@@ -154,19 +165,21 @@ export interface SalesSettings<Name extends string = string> {
       flag: keyof ComparisonFlags;
     }[];
     periods: Record<FilterType, () => PeriodTexts>;
-    /** Whether every period can be that of a day or the month so far, and both compared periods are named. */
+    /** There is a switch between the day and the month so far, and both compared periods are written out. */
     accumulates: boolean;
-    /** What screens say of a row's time, and of the hour up to which its years are compared. */
+    /** What screens write about a row's `_lastUpdate`, and about the hour up to which years are compared. */
     displaysDateAndTime(timestamp?: string): { lastUpdate: string; closedTime: string };
   };
   filters: {
+    /** What `CommonFilters.isMonth` begins with. */
     isMonth: boolean;
+    /** The entries of "Tipo de venda". */
     salesTypes: readonly string[];
-    /** Without figures of their owners, the commercial view and the user's lists open with a plain id, or with 0. */
+    /** The commercial view and the user's lists open with a plain id or 0: nothing is known of banners and regions. */
     hasPlainIds?: boolean;
-    /** Whether what is stored counts anew on each level, and not only when the module opens. */
+    /** The stored filters are read again on each level, not only when the module opens. */
     followsStored?: boolean;
-    /** Says that no sector is left out. */
+    /** The chip that says that no sector is left out. */
     allSectors: string;
   };
 }

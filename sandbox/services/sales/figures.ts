@@ -28,7 +28,8 @@ function add(sums: Sums, line: Line, units: number): void {
   sums.clients += Math.round(units) / ITEMS_A_CLIENT;
 }
 
-const measures = ({ gross, net, qtdy_items, mass, clients }: Sums): Record<MeasureKey, number> => {
+/** What the service sends. The app may know more measures, which it derives from these. */
+const measures = ({ gross, net, qtdy_items, mass, clients }: Sums) => {
   const people = Math.round(clients);
   return {
     gross: cents(gross),
@@ -38,7 +39,7 @@ const measures = ({ gross, net, qtdy_items, mass, clients }: Sums): Record<Measu
     margin: net ? cents((mass / net) * 100) : 0,
     clients: people,
     average_ticket: people ? cents(net / people) : 0,
-  };
+  } satisfies Partial<Record<MeasureKey, number>>;
 };
 
 export interface Comparison {

@@ -8,13 +8,15 @@ import { useWayHome } from '../state/use-way';
 import { addStack } from '../storage/step-counter';
 
 interface ActionBottomProps {
-  /** For screens whose address names no context. */
+  /** The screen context, where the address names none. */
   ctx?: string;
   hideButtonStore?: boolean;
   hideButtonList?: boolean;
+  /** Opens the store choice. */
   handleStore?(): void;
+  /** Asks for the screen's figures anew. */
   update?(): unknown;
-  /** Above the bar. */
+  /** What stands above the bar. */
   children?: ReactNode;
 }
 

@@ -17,7 +17,7 @@ interface BarCardProps {
 
 const FORMATTING = { money: 'currency', count: 'decimal', percent: 'percentage' } as const;
 
-/** Sales so far and the goal so far, beside what the period will bring. */
+/** Three bars: what was sold so far, what the goal wants by now, and what the day or month is expected to end with. */
 export function BarCard(props: BarCardProps) {
   const { goal, accumulatedLastHour = 0, accumulatedTargetHour = 0, projectionDay = 0 } = props;
   const { isMonth } = props.filters.all;

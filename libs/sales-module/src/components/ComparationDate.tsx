@@ -10,17 +10,17 @@ interface ComparationDateProps {
   onChange(isMonth: boolean): void;
 }
 
-/** Which days are compared, as the texts say it. */
+/** The period of the figures (`now`) and the one that they are compared with, written out. */
 export function useComparedDates(): { now: string; comparation: string } {
   const { settings } = useSession().session;
   const { checkDate, filters } = useSales();
-  // By the clock, not by the label of when it was chosen: a phone stays on overnight.
+  // `checkDate.label` has the days from when the period was chosen. A phone stays on overnight: they are read anew.
   const texts = settings.dates.periods[checkDate.type]();
   const { today: now, comparation } = periodLabel(texts, filters.all.isMonth);
   return { now, comparation };
 }
 
-/** What the figures are compared with. */
+/** The choice of the period, and of what it is compared with: the content of a dialog. */
 export function ComparationDate(props: ComparationDateProps) {
   const { seeByOptions, comparation, now, isMonth, onChange } = props;
   const usual = useComparedDates();

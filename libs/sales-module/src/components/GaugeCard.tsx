@@ -9,7 +9,7 @@ interface GaugeCardProps {
   onClick(): void;
 }
 
-/** The shares of the sale types, on a card that leads on. */
+/** A ring with the share of each sale type, on a card. A tap leads to the page of the shares. */
 export const GaugeCard = ({ rowTitles, ...props }: GaugeCardProps) => (
   <XGaugeGraph
     title="Participação por tipo de venda"
@@ -23,7 +23,7 @@ type GaugeChartProps = Pick<DonutProps, 'series' | 'format' | 'width' | 'clickTo
   lineThickness?: number;
 };
 
-/** The same without a card; no screen here shows it, it is there for others. */
+/** The same ring without a card. No screen of this app shows it: apps that build on the sales modules do. */
 export const GaugeChart = ({ titleRows, lineThickness = 3, ...props }: GaugeChartProps) => (
   <Donut
     {...props}

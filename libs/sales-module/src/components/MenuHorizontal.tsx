@@ -8,18 +8,19 @@ interface MenuHorizontalProps {
   onSelect(): void;
 }
 
-/** What is seen of the chip before it. */
+/** So many pixels of the chip before the chosen one stay in sight. */
 const SIDE = 20;
 
-/** One chip of a row of siblings. */
+/** One chip of a `MenuRow`. */
 export const MenuHorizontal = (props: MenuHorizontalProps) => <XTab type="outline" {...props} />;
 
 interface MenuRowProps {
-  /** Draws this many places in its stead. */
+  /** Draws so many placeholders instead of the chips. */
   skeletons?: number;
   children?: ReactNode;
 }
 
+/** A row of chips that scrolls sideways, such as the regions that the user can change to. */
 export function MenuRow({ skeletons = 0, children }: MenuRowProps) {
   const row = useRef<HTMLDivElement>(null);
   useChosenInSight(row);
@@ -40,7 +41,7 @@ export function MenuRow({ skeletons = 0, children }: MenuRowProps) {
   );
 }
 
-/** Once chosen, a chip may change its place: the row goes along, as far as it must. */
+/** The chosen chip may lie out of sight, since a choice can change the order. The row then scrolls to it. */
 function useChosenInSight(row: RefObject<HTMLDivElement | null>) {
   const last = useRef<Element>(null);
   useLayoutEffect(() => {

@@ -3,7 +3,7 @@ import { useSales, useSession } from '../state/use-sales';
 import { salesStorage } from '../storage/sales-storage';
 import { useComparedDates } from './ComparationDate';
 
-/** Which period the figures are of; a tap leads to another one. */
+/** Says of which period the figures are. A tap opens the choice of another one. */
 export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   const { loading, checkDate, filters, setModal } = useSales();
   const { now, comparation } = useComparedDates();

@@ -6,16 +6,18 @@ import { useSales, useSession } from '../state/use-sales';
 import { ComparationDate, useComparedDates } from './ComparationDate';
 import { StoreChoice } from './StoreChoice';
 
+/** What the dialog shows, by the `index` of the shared state's `modal`. */
 export const STORE_CHOICE = 12;
 const COMPARISON = 0;
 
 interface SalesModalProps {
   /** How the store choice names a store. */
   labelOf(info: SalesInfo): string;
+  /** Asks for the screen's figures anew. */
   update(): unknown;
 }
 
-/** The period and the store choice of lists and dashboards. */
+/** The dialog of lists and dashboards: the choice of a period, or that of a store. */
 export function SalesModal({ labelOf, update }: SalesModalProps) {
   const sales = useSales();
   const { modal, setModal, storeId, currentSales, history, _translate } = sales;

@@ -7,18 +7,19 @@ import { useSales, useSession } from '../state/use-sales';
 import { MenuHorizontal, MenuRow } from './MenuHorizontal';
 
 interface SiblingsProps {
-  /** What each of them is, and the chosen one. */
+  /** What each chip stands for. */
   level: Level;
+  /** The chosen one. */
   id?: number;
   rows?: ISalesRecord[];
-  /** How many places stand there until they are known. */
+  /** Draws so many placeholders instead of the chips. */
   places?: number;
-  /** Which one stands before the others, if it isn't the chosen one. */
+  /** The one that stands first; the chosen one if nothing else is said. */
   first?: number;
   onChoose?(): void;
 }
 
-/** The same screen for others than those that it shows. */
+/** Chips that lead to the same screen of another banner, region, store, sector or section. */
 export function Siblings(props: SiblingsProps) {
   const { level, id, first = id, rows = [], places, onChoose } = props;
   const { settings } = useSession().session;
@@ -27,7 +28,7 @@ export function Siblings(props: SiblingsProps) {
   const isChosen = (info: SalesInfo) => id !== undefined && idOf(level, info) === id;
   const isFirst = ({ info }: ISalesRecord) => idOf(level, info) === first;
   const ordered = [...rows].sort((a, b) => Number(isFirst(b)) - Number(isFirst(a)));
-  // Who changes between stores knows them by their codes; only among cards they have their whole names.
+  // Above a store's sectors and above a user's list a chip has the store's code alone; elsewhere also its name.
   const isShort = level === 'store' && (ctx === 'sectors' || ctx === 'customList');
 
   function choose(info: SalesInfo) {

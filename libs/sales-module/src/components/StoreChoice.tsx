@@ -17,7 +17,7 @@ const sortStores = (sales: ISalesRecord[] = []) =>
 
 const textsOf = ({ info }: ISalesRecord) => [info._storeIdName];
 
-/** The stores of the user's scope, to go straight to one. */
+/** All stores that the user may see, with a search. "Aplicar" then opens the chosen one's dashboard. */
 export function StoreChoice({ labelOf }: { labelOf(info: SalesInfo): string }) {
   const { storeId, setStoreId } = useSales();
   const stores = useFreshSales('storesByModal', false);

@@ -4,6 +4,7 @@ import styles from './XCardIndicator.module.css';
 
 interface CardIndicatorProps {
   title?: string;
+  /** The change since last year, as it is written. */
   referentialIndicative?: string;
   /** "%" or "pp". */
   suffixText?: string;
@@ -15,7 +16,7 @@ interface CardIndicatorProps {
   onClick?(): void;
 }
 
-/** One measure of both years, and the change between them. */
+/** One measure on a dashboard: this year's figure, last year's, and the change between them. */
 export function XCardIndicator(props: CardIndicatorProps) {
   const { title, referentialIndicative, suffixText, color, icon, loading } = props;
   const year = clock.now().getFullYear();

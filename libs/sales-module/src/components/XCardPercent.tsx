@@ -5,9 +5,9 @@ import styles from './XCardPercent.module.css';
 
 interface CardPercentProps {
   title: string;
-  /** As it is shown, with sign and unit. */
+  /** The change since last year, written with sign and unit. */
   percentage: string;
-  /** Absent where there is no comparison. */
+  /** Whether the figure has risen. Absent where there is nothing to compare with. */
   positiveIndicator?: boolean;
   currentValue: string;
   pastValue: string;
@@ -15,7 +15,7 @@ interface CardPercentProps {
   onClick?(): void;
 }
 
-/** One row: its change since last year, and both years' figures. */
+/** One row of a sales list: this year's figure, last year's, and the change between them. */
 export const XCardPercent = memo(function XCardPercent(props: CardPercentProps) {
   const { title, percentage, positiveIndicator, currentValue, pastValue, skeleton } = props;
   const year = clock.now().getFullYear();
@@ -46,6 +46,7 @@ export const XCardPercent = memo(function XCardPercent(props: CardPercentProps) 
   );
 });
 
+/** The placeholder of a card. */
 const CardPlace = () => (
   <XCard>
     <div className={styles.head}>

@@ -1,9 +1,19 @@
-/** Who sells, from the whole banner down to one store. */
+/**
+ * A screen context (`ctx` in addresses and code) says what a sales screen lists. There are two ways down to a product:
+ * - the usual one: `flags` (banners), `regionals`, `stores`, then the `sectors` of one store, their sections and
+ *   products;
+ * - the commercial view ("Modo Comercial"): the sectors of one banner, region or store (`sectorsByFlag`…), their
+ *   sections and products.
+ *
+ * A list of sectors can also be turned round: `flagsBySector` are all banners that sell one sector.
+ */
+
+/** Who sells: an owner of sales is a banner, a region or a store. */
 export const owners = ['flag', 'regional', 'store'] as const;
 export type Owner = (typeof owners)[number];
 export type Level = Owner | 'sector' | 'section';
 
-/** 1 banners, 2 regions, 3 stores. */
+/** The filter "Tipo de Visão", whose sales the commercial view shows: 1 banners, 2 regions, 3 stores. */
 export type Vision = 1 | 2 | 3;
 export const levelByVisionType = { 1: 'flag', 2: 'regional', 3: 'store' } as const;
 export const visionOf = { flag: 1, regional: 2, store: 3 } as const satisfies Record<Owner, Vision>;
@@ -11,17 +21,18 @@ export const visionOf = { flag: 1, regional: 2, store: 3 } as const satisfies Re
 interface ScreenContext {
   /** What each of its rows is. */
   level: Level | 'product';
-  /** Whose figures they are in the commercial view. */
+  /** The commercial view alone: whose sectors, sections or products these are. */
   of?: Owner;
   title?: string;
-  /** What a list's row leads to, and what the list hangs under. */
+  /** The context that a row's dashboard leads down to. */
   next?: string;
+  /** The context one level up. */
   above?: string;
-  /** What it becomes with results by sector: the owners of one sector. */
+  /** The list that takes its place when the user switches on "Resultados … por setor". */
   bySector?: string;
-  /** Where a section leads in the commercial view. */
+  /** For sections in the commercial view: the context of their products. */
   products?: string;
-  /** Analytics name of a tap on one of its rows. */
+  /** The analytics name of a tap on one of its rows. */
   view?: string;
 }
 
@@ -122,9 +133,10 @@ const CONTEXTS = {
 } as const satisfies Record<string, ScreenContext>;
 
 export type ContextKey = keyof typeof CONTEXTS;
-/** The store choice has rows of its own, but no screen and no filters. */
+/** What figures can be loaded for: every context, and the store choice (`storesByModal`), which is no screen. */
 export type DataKey = ContextKey | 'storesByModal';
 
+/** The members that name another context: here the compiler knows them as keys. */
 type Linked = 'next' | 'above' | 'bySector' | 'products';
 type Known = Omit<ScreenContext, Linked> & { [Name in Linked]?: ContextKey };
 
@@ -134,20 +146,20 @@ export const contextKeys = Object.keys(CONTEXTS) as ContextKey[];
 export const isContextKey = (text?: string): text is ContextKey =>
   text !== undefined && Object.hasOwn(CONTEXTS, text);
 
-/** The lists of those who sell. */
+/** The contexts that list all banners, regions or stores. */
 export const ownerContexts = { flag: 'flags', regional: 'regionals', store: 'stores' } as const;
 
-/** What the commercial view of each begins with. */
+/** The contexts that the commercial view begins with, by whose sales it shows. */
 export const commercialContexts = {
   flag: 'sectorsByFlag',
   regional: 'sectorsByRegional',
   store: 'sectorsByStore',
 } as const;
 
-/** The commercial lists of sectors, by banner, region and store. */
+/** Whether these are sectors in the commercial view. */
 export const isSectorContext = (ctx?: string): boolean =>
   isContextKey(ctx) && contexts[ctx].level === 'sector' && contexts[ctx].of !== undefined;
 
-/** The products of one section in the commercial view. */
+/** Whether these are products in the commercial view. */
 export const isProductContext = (ctx?: string): boolean =>
   isContextKey(ctx) && contexts[ctx].level === 'product' && contexts[ctx].of !== undefined;

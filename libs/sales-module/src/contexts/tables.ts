@@ -1,11 +1,12 @@
 import { type ContextKey, contextKeys, contexts, type Level } from './screen-contexts';
 
 /**
- * The contexts under the names by which others look them up. The screens of this app don't: they ask `screenOf`. These
- * stay for whoever uses a module's parts by themselves.
+ * What screen-contexts.ts says of the contexts, as tables for a quick look. They are there for apps that build on the
+ * sales modules, under the names that these know. Of this app's own screens only the products of the online
+ * services read one of them; all others ask `screenOf`.
  */
 
-/** One column of the table, for the contexts that have it. */
+/** One member of all contexts that have it, by context. */
 function column<Value = ContextKey>(name: keyof (typeof contexts)[ContextKey]) {
   const entries = contextKeys.flatMap((key) => {
     const value = contexts[key][name];

@@ -8,6 +8,17 @@ import type { Place, SalesFacts, SalesQuestion, SalesSettings, ScopeIds } from '
 import type { SalesState } from '../state/sales-state';
 import { withNames } from '../state/trail';
 
+/**
+ * How figures get onto a screen:
+ * 1. `planAt` works out which data sets the screen wants, from its address and the chosen filters.
+ * 2. `queries` has each of them loaded and kept, under the ids that it was asked for (a store's, a sector's).
+ * 3. `controllerOf` hands a data set to the screen: its rows in the chosen measure and order, and how its loading
+ *    stands.
+ * 4. Another filter or period asks something else under the same ids. `matchOf` tells whether the rows still answer
+ *    what is chosen; if they don't, `useFreshSales` has them asked for anew.
+ */
+
+/** What was chosen when a data set was asked for, as texts that can be compared (see `SalesQuestion`). */
 interface Asked {
   subject: string;
   order?: string;
@@ -21,9 +32,8 @@ const askedBy = ({ subject, order }: SalesQuestion): Asked => ({
 interface Loaded {
   success: boolean;
   rows: ISalesAggregate[];
-  /** What had been chosen when it was asked. */
   asked: Asked;
-  /** The answer to a later question has a higher one. */
+  /** Counts the questions: the answer to a later one has a higher number. */
   turn: number;
   search?: string;
 }
@@ -40,12 +50,14 @@ export const queryOptions = {
   structuralSharing: false,
 } as const;
 
+/** For a data set that the screen doesn't want. */
 const NOT_WANTED: ISalesController = {
   isLoading: false,
   isValidating: false,
   update: async () => {},
 };
 
+/** All that data sets are chosen and asked by: the address, the user's scope and what was chosen. */
 export function factsOf(state: SalesState, place: Place): SalesFacts {
   const { initStateRouter: entry, checkDate, filters, ...values } = state.get();
   const { address } = place;
@@ -63,15 +75,16 @@ export function factsOf(state: SalesState, place: Place): SalesFacts {
   };
 }
 
-/** The module's data sets: which are wanted at a place, what they hold, and how they ask. */
+/** The figures of one opening of a sales module. A `place` is the address that the module is at. */
 export function createControllers(
   { dataSets }: SalesSettings,
   state: SalesState,
   client: QueryClient,
 ) {
   const cached = new Map<string, { inputs: unknown[]; controller: ISalesController }>();
-  let planned: { values: unknown; place: Place; facts: SalesFacts; plan: Plan } | undefined;
+  /** The wanted data sets by name, each with the ids that it is loaded for. */
   type Plan = Partial<Record<string, ScopeIds>>;
+  let planned: { values: unknown; place: Place; facts: SalesFacts; plan: Plan } | undefined;
   let turns = 0;
 
   function planAt(place: Place) {
@@ -105,11 +118,11 @@ export function createControllers(
     },
   });
 
-  /** Takes the place of what is on its way: the newest choice is the one that stays. */
+  /** Asks anew. An answer that is still on its way no longer counts: it may be to an older choice. */
   async function update(key: string[]): Promise<void> {
     const filter = { queryKey: key, exact: true };
     const now = client.getQueryState(key);
-    // A first answer may never come: the library would go on waiting for it.
+    // The library goes on waiting for a first answer, even one that never comes. So that question is given up.
     if (now?.fetchStatus === 'fetching' && now.data === undefined)
       await client.cancelQueries(filter);
     await client.refetchQueries(filter);
@@ -129,7 +142,7 @@ export function createControllers(
     const hasAnswer = now?.data !== undefined || Boolean(now?.error);
     const controller: ISalesController = {
       sales: now?.data && sorted(now.data.rows, { seeBy, orderBy, isSector, isProduct }),
-      // Wanted, it is about to be asked even if that hasn't begun yet.
+      // What is wanted and has no answer yet counts as loading, also in the moment before the call goes out.
       isLoading: now?.data === undefined && (now?.fetchStatus === 'fetching' || !hasAnswer),
       isValidating: now?.fetchStatus === 'fetching' || !hasAnswer,
       responseStatus: now?.data?.success,
@@ -145,20 +158,23 @@ export function createControllers(
     controllerOf,
     nameOf: (context: DataKey, place: Place) => dataSets.serve(planAt(place).facts, context)?.[0],
 
-    /** Tells apart what is wanted here from what was wanted before. */
+    /** Changes as soon as other data sets are wanted. */
     wantedKeys: (place: Place) =>
       Object.entries(planAt(place).plan)
         .map(([name, ids = {}]) => dataSets.key(name, ids))
         .join(),
 
-    /** What keeps the wanted data sets loaded. */
+    /** The wanted data sets, as the query library wants to be told them. */
     queries: (place: Place) =>
       Object.entries(planAt(place).plan).map(([name, ids = {}]) => ({
         ...queryOf(name, ids, place),
         notifyOnChangeProps: [],
       })),
 
-    /** The rows of a data set that no screen here shows, held or asked for. None after a failure. */
+    /**
+     * Rows that the present screen doesn't show, such as the first banner: kept ones, or else new ones. None after a
+     * failure.
+     */
     async ask(context: DataKey, place: Place): Promise<ISalesAggregate[]> {
       const { facts } = planAt(place);
       const served = dataSets.serve(facts, context);
@@ -180,16 +196,16 @@ export function createControllers(
       const isOther = asked !== undefined && asked.subject !== subject;
       const isOutdated = isOther || (asked !== undefined && asked.order !== order);
       return {
-        /** Tells apart what they are of. */
+        /** Changes with what is chosen. */
         subject,
-        /** They are of something else. */
+        /** The rows are of something else than is chosen now, such as another period, and must not be shown. */
         isOther,
-        /** They are to be asked for anew, and nobody has done so yet. */
+        /** The rows have to be asked for anew, and nobody has done so yet. */
         isDue: isOutdated && now?.fetchStatus === 'idle',
       };
     },
 
-    /** Newer rows take the place of those that are shown. A failure leaves these where they are. */
+    /** Brings the shown figures up to date, for instance after a night. Where that fails the old ones stay. */
     async renew(place: Place): Promise<void> {
       const asked = Object.entries(planAt(place).plan).map(async ([name, ids = {}]) => {
         const { queryKey, queryFn } = queryOf(name, ids, place);
@@ -201,6 +217,7 @@ export function createControllers(
       await Promise.allSettled(asked);
     },
 
+    /** Asks for all data sets anew, except for those that the settings keep `apart`. */
     mutateAll: async (place: Place) => {
       const names = dataSets.names.filter((name) => !dataSets.apart?.includes(name));
       await Promise.all(names.map((name) => controllerOf(name, place).update()));
@@ -208,6 +225,7 @@ export function createControllers(
   };
 }
 
+/** How rows are shown: in which measure and order, and by which of their names they are put in order. */
 interface Look {
   seeBy: number;
   orderBy: number;
@@ -215,7 +233,7 @@ interface Look {
   isProduct?: boolean;
 }
 
-/** The rows as they were last shown: a menu of many drawings sorts them once. */
+/** The rows as they were last shown, so that they are sorted once and not at every drawing. */
 const looks = new WeakMap<ISalesAggregate[], { look: string; rows: ISalesController['sales'] }>();
 
 function sorted(sales: ISalesAggregate[], { seeBy, orderBy, ...list }: Look) {

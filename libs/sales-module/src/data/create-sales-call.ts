@@ -6,8 +6,9 @@ import { headerParam } from './header-param';
 export interface SalesAddress {
   envs: SalesEnv;
   endpoint: string;
+  /** For the service that looks products up, in place of the sales figures. */
   isMaterial?: boolean;
-  /** Seconds; figures take as long as they need. */
+  /** Seconds. Without it the call may take as long as it needs. */
   timeout?: number;
 }
 

@@ -5,7 +5,12 @@ import { measureOf } from '../figures/measures';
 import type { FilterType, SalesEnv } from '../settings';
 import type { ISalesFilters } from '../state/filters';
 
-/** What a request is made from. Each reads the ids that it needs. */
+/**
+ * Every question that the sales service answers, by the name of its request: where it goes, for whom it asks, and what
+ * its body is made of.
+ */
+
+/** What a request is made from. Each reads the ids that it needs; `regionId` and `regionalId` are both a region's. */
 export interface SalesArguments {
   envs: SalesEnv;
   filters: ISalesFilters;
@@ -24,7 +29,7 @@ export interface SalesArguments {
   search?: string;
 }
 
-/** Each module has a path of its own for these. */
+/** Both sales modules have a path of their own for each of these. */
 type Endpoint =
   | 'flag'
   | 'regional'
@@ -41,13 +46,13 @@ type Endpoint =
 
 interface Question {
   endpoint: Endpoint;
-  /** Whose store set, measure and order count. */
+  /** The screen context whose filters count: its store set, measure and order. */
   context: ContextKey | ((filters: ISalesFilters) => ContextKey);
   /** The ids as the service wants them. */
   scope(given: SalesArguments): object;
   isSector?: boolean;
   isProduct?: boolean;
-  /** The service works with all stores here. */
+  /** The filter "Ver Lojas" isn't sent: the service counts all stores here. */
   hasNoStoreSet?: boolean;
 }
 
@@ -163,7 +168,6 @@ const TABLE = {
 
 export type RequestName = keyof typeof TABLE;
 
-/** All that the service is asked for figures. */
 export const questions: Record<RequestName, Question> = TABLE;
 
 export function contextOf(name: RequestName, filters: ISalesFilters): ContextKey {
@@ -171,6 +175,7 @@ export function contextOf(name: RequestName, filters: ISalesFilters): ContextKey
   return typeof context === 'function' ? context(filters) : context;
 }
 
+/** The body of a request. Products are asked for by a query of their own, everything else by plain ids. */
 export function bodyOf(name: RequestName, given: SalesArguments): object {
   const question = questions[name];
   const { filters, filterType } = given;
@@ -207,6 +212,7 @@ const searchOf = (search?: string) =>
     },
   };
 
+/** In which order the service sends products, since it doesn't send all: by a measure, or by name. */
 const sortOf = (order: { orderBy: number; seeBy: number }) =>
   order.orderBy <= 2
     ? { [measureOf(order.seeBy)?.key ?? 'net']: order.orderBy === 1 ? -1 : 1 }

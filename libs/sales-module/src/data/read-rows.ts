@@ -26,7 +26,7 @@ const TEXTS = [
 
 const NUMBERS = ['_id', '_flagId', '_regionId', '_sectorId', '_sectionId', '_idIntegration'];
 
-/** Addresses, rights and filters know a place by its number. */
+/** Ids may come as texts. Addresses, rights and filters compare them as numbers. */
 const asNumber = (value: unknown) =>
   typeof value === 'string' && /^\d+$/.test(value) ? Number(value) : value;
 
@@ -38,7 +38,7 @@ export function readInfo(info: unknown): SalesInfo {
   return given;
 }
 
-/** Every figure a number, whatever stood in its place. An answer has tens of thousands of them. */
+/** Makes every figure a number, 0 for what is none. A plain loop, since an answer has tens of thousands of figures. */
 function figuresIn(block: Record<string, unknown>): Measures {
   const figures: Record<string, number> = {};
   for (const key of Object.keys(block)) figures[key] = Number(block[key]) || 0;
@@ -53,7 +53,7 @@ const readInvoice = (invoice: Record<string, unknown>): InvoiceEntry =>
     invoice_description: asText(invoice.invoice_description),
   });
 
-/** The rows of an answer. What is no row can't be shown, and must not take the others down with it. */
+/** The rows of an answer. An entry that is no record is left out: it must not cost the user all others. */
 export function readRows(data: unknown): Rows {
   if (typeof data === 'string' && data) return FAILED;
   const rows = recordsIn(data).map(({ info, indicators, invoiceTypes, ...row }) => ({

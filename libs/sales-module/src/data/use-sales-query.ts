@@ -2,7 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import type { ISalesResult } from '../records';
 import { queryOptions } from './controllers';
 
-/** One data set by itself, for a screen that has no sales context around it. Such screens are built by others. */
+/**
+ * Loads one data set by itself, for a screen without a sales module around it. This app has none: apps that build on
+ * the sales modules do.
+ */
 export function useSalesQuery<Data>(
   key: string,
   isWanted: boolean,
@@ -26,7 +29,7 @@ interface SalesQuery<Data> {
   mutate(): Promise<unknown>;
 }
 
-/** The same as the screens know their data sets. */
+/** Gives what `useSalesQuery` has loaded the shape in which sales screens get their figures. */
 export const formatController = <Data>({ data, mutate, ...state }: SalesQuery<Data>) => ({
   ...state,
   sales: data?.data,

@@ -7,7 +7,9 @@ export function storeMoment(instant: number): { date: string; hour: string; minu
   return { date, hour, minutes };
 }
 
-/** When the figures were last brought up to date, and the last whole hour that they hold. */
+/**
+ * Texts on when the figures were last brought up to date, and on the last whole hour, up to which years are compared.
+ */
 export function displaysDateAndTime(timestamp?: string): {
   lastUpdate: string;
   closedTime: string;

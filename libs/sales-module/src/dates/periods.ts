@@ -14,8 +14,9 @@ const isoDay = (date: Date) => date.toISOString().slice(0, 10);
 const written = (date: Date) => isoDay(date).split('-').reverse().join('/');
 
 /**
- * The periods that the figures compare, for people to read: the service works its own out. The first day's month is
- * that of the device's clock.
+ * The days that this month is made of so far, and those of last year that it is compared with: `dap` by date, `daps` by
+ * weekday. They are only for people to read, since the service works out its own. The first day's month is that of the
+ * device's clock.
  */
 function periodDates() {
   const dEnd = clock.today();

@@ -25,7 +25,7 @@ export function calculatePercentagePoints(previousValue?: number, currentValue?:
   return change(currentValue - previousValue, currentValue - previousValue);
 }
 
-/** The ways in which a measure is compared, and what is written after the change. */
+/** The two ways in which measures are compared, and what is written after the change. */
 export const comparisons = {
   percent: { change: calculatePercentage, suffix: '%' },
   points: { change: calculatePercentagePoints, suffix: 'pp' },

@@ -6,13 +6,13 @@ import { measureOf } from './measures';
 export interface Comparison {
   /** The change as it is shown: "+1.50pp", "-3.10%", "-". */
   percentage: string;
-  /** Absent where there is nothing to compare; off also for no change. */
+  /** Whether the figure has risen. Absent where there is nothing to compare with. */
   positiveIndicator?: boolean;
   currentValue: string;
   pastValue: string;
 }
 
-/** This year's figure beside last year's, as rows show it. */
+/** This year's figure of a measure beside last year's, as lists show them. */
 export function compareYears({ current }: ISalesRecord, measure: number): Comparison {
   const { currentValue, pastValue } = current.indicators;
   const { change, suffix } = comparisons[measureOf(measure)?.compared ?? 'percent'];

@@ -10,7 +10,7 @@ interface Format {
   isProduct?: boolean;
 }
 
-/** Rows with their figures of the chosen measure, in the chosen order. */
+/** Puts each row's figures of the chosen measure into `current`, and the rows in the chosen order. */
 export function formatterSales({ sales, filterSeeBy, ...order }: Format): ISalesRecord[] {
   if (!sales?.length) return [];
   const key = measureOf(filterSeeBy)?.key;

@@ -10,13 +10,15 @@ const plain = new Intl.NumberFormat('pt-BR');
 
 const isAbsent = (value: unknown) => value === undefined || value === null;
 
+/** "R$ 1.234,50" */
 export const isCurrency = (value?: number | null): string =>
   isAbsent(value) ? '' : money.format(value as number);
 
+/** "1.234,5" */
 export const isThousands = (value?: number | null): string =>
   isAbsent(value) ? '' : plain.format(value as number);
 
-/** Decimals are cut off, not rounded. */
+/** "1.234". Decimals are cut off, not rounded. */
 export function formatDecimal(number?: number | null): string {
   if (typeof number !== 'number' || Number.isNaN(number)) return '-';
   const [whole = ''] = String(number).split('.');
@@ -27,6 +29,7 @@ export const percent = (value: number) => `${value.toFixed(2)}%`;
 
 const WRITTEN = { money: isCurrency, count: formatDecimal, percent } as const;
 
+/** A figure as its measure is written; "-" for none and for 0. */
 export const formatValue = (value: number | undefined, filter?: number): string =>
   value ? WRITTEN[measureOf(filter)?.unit ?? 'money'](value) : '-';
 

@@ -1,9 +1,10 @@
 import type { InvoiceEntry } from '../records';
 import { measureOf } from './measures';
 
+/** The ways in which something is sold ("Tipo de venda"), by the service's word for each. */
 interface InvoiceType {
   label: string;
-  /** In the list of shares; those without one stand last. */
+  /** Its place in the list of shares. Those without one stand last. */
   position?: number;
   color?: string;
 }
@@ -29,7 +30,7 @@ export const invoiceTypeConversion = column('label');
 export const orderSortedSales = column('position');
 export const invoiceTypeColorsGraph = column('color');
 
-/** What the filter's sale types are called, by their place in its list. */
+/** The entries of the filter "Tipo de venda": the filter keeps a place in this list. */
 export const ISalesTypeMap = [
   'todos',
   'atacado',
@@ -39,7 +40,7 @@ export const ISalesTypeMap = [
   'external_sales',
 ];
 
-/** The service's own word for them. */
+/** The service's word for each entry. */
 export const invoiceTypeLabels: Partial<Record<string, string>> = {
   atacado: 'wholesale',
   varejo: 'pdv',
@@ -48,16 +49,18 @@ export const invoiceTypeLabels: Partial<Record<string, string>> = {
   external_sales: 'external_sales',
 };
 
-/** Nothing for "Todos", which restricts nothing. */
+/** The service's word for a place in the filter's list; nothing for "Todos", which restricts nothing. */
 export const invoiceOf = (salesType = 0): string | undefined =>
   invoiceTypeLabels[ISalesTypeMap[salesType] ?? ''];
 
 export interface InvoiceGroup {
+  /** The service's word for the sale type. */
   name: string;
   invoices: (InvoiceEntry & { current: number })[];
   filteredTotal: number;
 }
 
+/** Adds a row's sales up by sale type. `filter` is the measure. */
 export function aggregateInvoiceSales({
   data = [],
   filter,

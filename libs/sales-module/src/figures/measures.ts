@@ -1,27 +1,39 @@
 import type { ContextKey } from '../contexts/screen-contexts';
 
 interface Measure {
+  /** Its member in `FilterParam`. */
   name: string;
-  /** What the service calls it, and the key and words of its label. */
+  /** What the service calls it. */
   key: string;
   label: [key: string, text: string];
   unit: 'money' | 'count' | 'percent';
-  /** What is a share itself differs in points, everything else by a share of the former year. */
+  /** How it differs from last year: a margin by points ("+1.50pp"), everything else in percent. */
   compared: 'percent' | 'points';
   hasGoal: boolean;
-  /** The measure whose sums tell how it splits over the sale types, where its own values can't be added up. */
+  /**
+   * For a measure that can't be added up, such as a margin: the one whose sums show how it splits over the sale types.
+   */
   splitBy?: string;
-  /** The column of those sums, where its name isn't plain. */
+  /** What the column of the sums by sale type is called, where it isn't "Valor Venda". */
   sums?: string;
-  /** Its card on the dashboard: in which column, and under a shorter name where there is no room for its own. */
+  /** Its card on the dashboard: in which column, and under a shorter title where there is no room for its label. */
   card?: { column: 0 | 1; title?: string };
   /** Lists that it can't be chosen for. */
   hiddenOn?: ContextKey[];
 }
 
 /**
- * All that is known of each measure: another one is an entry here, and nothing else. Its code stands in the stored
- * filters, so it can't be given again.
+ * All that is known of each measure, by the code that stands in the stored filters: a code can't be given again.
+ *
+ * Another measure that the service sends ready-made is an entry here, and nothing else in the app. The sandbox plays
+ * the service, and sends it from `sandbox/services/sales/figures.ts`.
+ *
+ * One that is derived from others, such as the items a client buys, takes more than its entry:
+ * - `figuresIn` in data/read-rows.ts works it out, for each row and for each sale type. Goals don't pass there, so it
+ *   has `hasGoal: false`.
+ * - `sortOf` in data/questions.ts has the service put products in order by `key`. It doesn't know this one, and has to
+ *   be given another.
+ * - `splitBy` names a measure that can be added up.
  */
 const MEASURES = {
   1: {
@@ -102,14 +114,14 @@ const all: Record<Code, KnownMeasure> = MEASURES;
 
 export const measures = Object.entries(all).map(([code, it]) => ({ ...it, code: Number(code) }));
 
-/** Nothing for a code that no service sends. */
+/** Nothing for an unknown code, and for 3 (see `FilterParam`). */
 export const measureOf = (code?: number): KnownMeasure | undefined => all[code as Code];
 
-/** By the name under which a screen shows it. */
+/** The measure that a screen shows under this text: its label, or the title of its card. */
 export const measureCalled = (text: string): KnownMeasure | undefined =>
   measures.find(({ label, card }) => label[1] === text || card?.title === text);
 
-/** The codes by name. The average sale has one, though no service sends it. */
+/** The codes by name. 3 is the average sale, which no service sends and no filter offers. */
 export const FilterParam = {
   ...(Object.fromEntries(measures.map(({ name, code }) => [name, code])) as {
     [Each in Code as Known[Each]['name']]: Each;
@@ -127,7 +139,7 @@ export const measureTexts = Object.fromEntries(measures.map(({ label }) => label
   string
 >;
 
-/** Keys of their labels by code. */
+/** The keys of their labels by code. */
 export const measureLabels = Object.fromEntries(
   measures.map(({ code, label }) => [code, label[0]]),
 ) as Record<number, string>;

@@ -3,15 +3,17 @@ const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(
 const eachWord = (text: string, change: (word: string) => string) =>
   text.split(' ').map(change).join(' ');
 
+/** "PEDRAS DE FOGO" is "Pedras De Fogo". */
 export const formatString = (text?: string): string =>
   text ? eachWord(text, (word) => word.split('-').map(capitalised).join('-')) : '';
 
-/** Names that are written in another way than their words. */
+/** Names that need more than capital letters. */
 const OWN_SPELLING: Record<string, string> = {
   murvanelbr: 'Murvanel BR 🇧🇷',
   ceara: 'Ceará',
 };
 
+/** The same, for the names of banners, regions and sectors, some of which have a spelling of their own. */
 export function formatTitle(name?: string): string {
   if (typeof name !== 'string' || !name) return '';
   const plain = name.toLowerCase();

@@ -22,14 +22,14 @@ export function sortSales({ formattedSales, filterOrderBy, isSector, isProduct }
   return formattedSales.sort((a, b) => sign * compareNames(name(a), name(b)));
 }
 
-/** Rows name what they belong to, too: a section its sector, a product both. */
+/** The name that a row is shown under. A section's row also has its sector's name, and a product's has both. */
 function nameIn(info: SalesInfo, { isSector, isProduct }: Pick<Order, 'isSector' | 'isProduct'>) {
   const { _materialName, _sectorName, _sectionName, _name } = info;
   if (isProduct) return _materialName || _name;
   return (isSector ? _sectorName : _sectionName) || _name;
 }
 
-/** What has no name stands last. */
+/** From A to Z, rows without a name stand last. */
 function compareNames(a: unknown, b: unknown): number {
   const hasA = typeof a === 'string';
   const hasB = typeof b === 'string';

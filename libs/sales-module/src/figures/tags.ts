@@ -18,5 +18,6 @@ export const colorTags: Partial<Record<number, TagState>> = {
 
 const HIDDEN_TAGS = [0, 4, 6];
 
+/** The tags that a product's row shows. */
 export const tagsOnRow = ({ _tags = [] }: SalesInfo) =>
   (Array.isArray(_tags) ? _tags : []).filter((tag) => !HIDDEN_TAGS.includes(tag));

@@ -28,7 +28,7 @@ import { listOrders } from './list-items';
 import { ManagerList } from './ManagerList';
 import { MissingLists } from './MissingLists';
 
-/** Contents of the dialog. */
+/** What the page's dialog shows. */
 const NEW = 1;
 const EDIT = 2;
 const DELETE = 3;
@@ -62,7 +62,7 @@ export function CentralList() {
 
   function open({ hash, description }: ICustomList) {
     sales.setHashList(hash);
-    // In whose sales the list is shown, the next page finds out by itself.
+    // The address doesn't say whose sales of these products are wanted: the next page takes the first of this level.
     const id = settings.filters.hasPlainIds ? 0 : `${levelByVisionType[visionType]}Id=`;
     sales.history.push(`${settings.path}/products/customList/${id}`, {
       namelist: description,

@@ -8,7 +8,7 @@ import { fromExpiry, toExpiry, toListItems } from './list-items';
 
 interface ManagerListProps {
   closeModal(): void;
-  /** Whether the dialog around is open: each change empties the form. */
+  /** Whether the dialog around it is open. The form begins anew each time that it opens or closes. */
   modal?: boolean;
   /** The list to change; without it a new one is made. */
   selectedList?: ICustomList;
@@ -19,7 +19,7 @@ const written = (date: Date) =>
     .map((part) => String(part).padStart(2, '0'))
     .join('/');
 
-/** Name and validity of one of the user's lists. */
+/** The form for one of the user's product lists: its name, and until when it is valid. */
 export const ManagerList = (props: ManagerListProps) => (
   <ListForm key={`${props.modal} ${props.selectedList?.hash}`} {...props} />
 );

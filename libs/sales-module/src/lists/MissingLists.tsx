@@ -5,7 +5,7 @@ import { useSales } from '../state/use-sales';
 
 const PLACES = [1, 2, 3];
 
-/** Stands where the user's lists would: they are on their way, could not be had, or there are none. */
+/** Stands in place of the user's lists: while they load, after a failure, and (`children`) when there are none. */
 export function MissingLists({ children }: { children?: ReactNode }) {
   const { customListsStatus: isKnown, getCustomLists } = useSales();
   if (isKnown === false) return <LoadFailed load={getCustomLists} />;

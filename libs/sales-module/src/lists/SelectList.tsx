@@ -7,7 +7,7 @@ import { MissingLists } from './MissingLists';
 
 interface SelectListProps {
   closeModal(): void;
-  /** Has the dialog show another content: 1 is the form of a new list. */
+  /** Changes what the dialog around it shows: 1 is the form of a new list. */
   setIndexChildren(index: number): void;
 }
 

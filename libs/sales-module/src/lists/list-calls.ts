@@ -12,7 +12,7 @@ export const listEndpoints = {
   removeProduct: 'br/user-list/removeMaterial',
 } as const;
 
-/** Raises for anything but a 2xx answer. Without a body it only asks. */
+/** Sends a request: a POST with a body, a GET without one. Raises for anything but a 2xx answer. */
 type Call = (
   address: { envs: SalesEnv; endpoint: string; timeout: number },
   body?: object,
@@ -21,6 +21,7 @@ type Call = (
 /** Seconds. */
 const TIMEOUT = 60;
 
+/** The calls about the user's product lists. After a failure they give `success: false`, and `none` as their data. */
 export function createListCalls(callSales: Call): ListCalls {
   async function call(
     envs: SalesEnv,
@@ -46,7 +47,7 @@ export function createListCalls(callSales: Call): ListCalls {
   return {
     async fetchCustomProductList({ envs }) {
       const { success, data } = await call(envs, listEndpoints.fetchList, undefined, []);
-      // Whoever else answers at this address, such as a web server with its index page, has no lists.
+      // A record or a text is no answer of this service: it may be a web server's index page.
       if (data && !Array.isArray(data)) return { success: false, data: [] };
       const lists = (data || []) as ICustomList[];
       return { success, data: lists.filter((list) => list?.hash).map(readList) };

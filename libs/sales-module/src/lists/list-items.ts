@@ -3,21 +3,21 @@ import type { ICustomList, ICustomListItem, ISalesRecord, SalesInfo } from '../r
 export const toListItems = (picked: ISalesRecord[]): ICustomListItem[] =>
   picked.map(({ info }) => ({ ean: info._ean, sku: info._sku, unit: info._unit }));
 
-/** Some products share their number, and some have no bar code: only both together tell them apart. */
+/** Some products share their SKU, and some have no bar code. Only both together tell two products apart. */
 export const isSameProduct = (a: SalesInfo, b: SalesInfo) =>
   `${a._sku} ${a._ean}` === `${b._sku} ${b._ean}`;
 
-/** Of what was picked, only what a list holds can be taken out of it. */
+/** Those of the picked products that are in a list (`rows`): only these can be taken out of it. */
 export const pickedAmong = (picked: ISalesRecord[], rows: ISalesRecord[]): ISalesRecord[] =>
   picked.filter((row) => rows.some(({ info }) => isSameProduct(info, row.info)));
 
-/** Into the selection, or out of it. */
+/** Picks a product, or gives up a picked one. */
 export const toggleProduct = (picked: ISalesRecord[], row: ISalesRecord): ISalesRecord[] => {
   const rest = picked.filter(({ info }) => !isSameProduct(info, row.info));
   return rest.length === picked.length ? [...picked, row] : rest;
 };
 
-/** The lists page's orders, by their place in the choice. */
+/** The orders that the page of the user's lists offers. */
 export const listOrders: { label: string; compare(a: ICustomList, b: ICustomList): number }[] = [
   {
     label: 'Maior à menor itens',
@@ -30,9 +30,10 @@ export const listOrders: { label: string; compare(a: ICustomList, b: ICustomList
   { label: 'Alfabético A-Z', compare: (a, b) => a.description.localeCompare(b.description) },
 ];
 
-/** As the service keeps it: UTC, without saying so. */
+/** "2026-03-30T23:30:00": the service keeps the time in UTC, without a "Z" that says so. */
 export const toExpiry = (date: Date) => date.toISOString().slice(0, 19);
 
+/** Nothing for a text that is no time. */
 export function fromExpiry(text?: string): Date | undefined {
   const date = text ? new Date(/Z|[+-]\d\d:?\d\d$/.test(text) ? text : `${text}Z`) : undefined;
   return date && !Number.isNaN(date.getTime()) ? date : undefined;

@@ -3,6 +3,7 @@ import { isSameName } from '@mobile/platform';
 import type { ISalesResult } from '../records';
 import type { ListCalls } from '../settings';
 
+/** For `write`: these calls can be sent again without harm (`isOvertaken` and `find` are its questions). */
 const REPEATABLE = {
   isOvertaken: { because: 'Everybody has lists of their own' },
   find: { because: 'Done twice, it is as if it were done once' },
@@ -10,11 +11,12 @@ const REPEATABLE = {
 
 async function answerTo<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {
   const { success, data } = await call;
-  // A refusal reads the same: to look for what was sent does no harm.
+  // Nobody can tell a refusal from a lost answer here. So `write` looks at the service whether it was done.
   if (!success) throw new Unanswered('The service has not confirmed it');
   return data;
 }
 
+/** Whether it was done. A failure is logged, and never raised. */
 const hasWorked = (sent: Promise<unknown>): Promise<boolean> =>
   sent.then(
     () => true,
@@ -26,19 +28,22 @@ const hasWorked = (sent: Promise<unknown>): Promise<boolean> =>
 
 type Given<Name extends keyof ListCalls> = Parameters<ListCalls[Name]>[0];
 
-/** A list with other products, or for another day, isn't the one that was sent before. */
-const told = ({ description, expire_at, material_list }: Given<'createList'>) =>
+/** Tells a new list from the one that was sent before: another name, day or product makes it another list. */
+const contentOf = ({ description, expire_at, material_list }: Given<'createList'>) =>
   JSON.stringify([description, expire_at.slice(0, 10), material_list]);
 
 /** What users do to their lists. Each tells whether it is done, as far as anybody knows. */
 export function createOwnLists(calls: ListCalls) {
   return {
-    /** Makes no list twice: after a lost answer a new one of that name is the one that was sent. */
+    /**
+     * Never makes a list twice. Before it sends the new list, it notes which ones there are. When the answer is lost,
+     * it reads them again: if there is one of that name that wasn't there before, the list was made.
+     */
     create(list: Given<'createList'>): Promise<boolean> {
       const ask = () => answerTo(calls.fetchCustomProductList({ envs: list.envs }));
       return hasWorked(
         write<unknown, string[]>({
-          key: `sales list ${told(list)}`,
+          key: `sales list ${contentOf(list)}`,
           isOvertaken: REPEATABLE.isOvertaken,
           note: async () => (await ask()).map(({ hash }) => hash),
           send: (to) => answerTo(to(calls).createList(list)),

@@ -6,7 +6,7 @@ interface Handed {
   hashlist?: string;
 }
 
-/** Kept by the browser, so that the list is known again after a reload. */
+/** The given value, or without one the last: kept in the browser, so that the list is still known after a reload. */
 function remembered(key: keyof Handed, given?: string): string {
   if (given) localStorage.setItem(key, given);
   return given || (localStorage.getItem(key) ?? '');

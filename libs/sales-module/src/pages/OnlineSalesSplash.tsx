@@ -7,7 +7,9 @@ import { resetStack } from '../storage/step-counter';
 
 const PLACES = Array.from({ length: 10 }, (_, place) => place);
 
-/** Stands until it is known whose sales are shown, and gives way to the user's first screen. */
+/**
+ * The module's entry: placeholders, until it is known who the user is. Then it gives way to the user's first screen.
+ */
 export function OnlineSalesSplash() {
   const { settings } = useSession().session;
   const { initStateRouter, history } = useSales();

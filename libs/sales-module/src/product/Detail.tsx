@@ -10,11 +10,12 @@ import { type ConsultedProduct, createMaterialClient } from './material-client';
 import { NO_STORE, unitOf } from './product-address';
 import { XHeaderProduct } from './XHeaderProduct';
 
+/** What the list that leads here knows of the product. */
 interface Handed {
   info?: SalesInfo;
-  /** Of the current period. */
+  /** Its figures of the current period. */
   indicators?: Measures;
-  /** Whose figures these are. */
+  /** The names above the figures, such as "Quenby / Paraíba / B031 / ". */
   trail?: string;
 }
 
@@ -88,7 +89,9 @@ interface Wanted {
   idIntegration?: number;
 }
 
-/** The product as its store has it, by its number and else by its bar code. */
+/**
+ * The product as its store's system has it now. It is looked up by its SKU, and if that finds nothing by its bar code.
+ */
 function useConsulted({ store, sku, ean, unit, idIntegration }: Wanted): ConsultedProduct {
   const { settings } = useSession().session;
   const { envs, setLoading } = useSales();
@@ -115,7 +118,7 @@ function useConsulted({ store, sku, ean, unit, idIntegration }: Wanted): Consult
     if (!store || store === NO_STORE) return setLoading(false);
     void lookUp({ store, sku, ean, unit, idIntegration });
     return () => {
-      // The flag is every page's: a lookup that hangs must not leave their places empty.
+      // All pages share `loading`: a lookup that hangs must not leave the next page full of placeholders.
       lookUp.drop();
       setLoading(false);
     };

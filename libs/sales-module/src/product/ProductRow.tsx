@@ -8,7 +8,7 @@ import styles from './ProductRow.module.css';
 
 interface ProductRowProps {
   info: SalesInfo;
-  /** Labels with what they say of the product. */
+  /** What is said of the product, each with its label. */
   facts: [string | undefined, string | number | undefined][];
   before?: ReactNode;
   after?: ReactNode;

@@ -5,7 +5,7 @@ import type { ConsultedProduct } from './material-client';
 
 const numberOf = (text?: string) => readNumber(text) ?? 0;
 
-/** A product's figures in words. What is nothing has no row. */
+/** The rows of a product's page: the key of each label, and the figure as it is written. A figure of 0 has no row. */
 export function detailRows(
   indicators: Measures = {},
   product: ConsultedProduct = {},

@@ -33,13 +33,13 @@ interface MaterialQuery {
   params: { unit?: string; origin?: string };
 }
 
-/** Gives the service's answer, a refusal too, and nothing when none came. */
+/** Asks the service for a product. Gives its answer, also a refusal; nothing when no answer came. */
 export type ConsultMaterial = (request: MaterialRequest) => Promise<HttpAnswer | undefined>;
 
 /** Seconds that a lookup may take. */
 export const LOOKUP_TIMEOUT = 60;
 
-/** What a failed call says of a product. */
+/** The answer in a failed call: a refusal, or `NO_ANSWER` when the time was over. */
 export function answerIn(error: unknown): HttpAnswer | undefined {
   if (!(error instanceof HttpError)) return undefined;
   return error.timedOut ? { status: NO_ANSWER, headers: {}, data: undefined } : error.response;
@@ -53,7 +53,9 @@ const UNKNOWN =
 
 const tell = (text: string) => notify('error', text, { duration: 5, placement: 'top' });
 
-/** Looks a product up, and tells the user why there is none, unless nobody has asked. */
+/**
+ * Looks products up. When there is none the user is told why, unless it is `isSilent`: a renewal that nobody asked for.
+ */
 export function createMaterialClient(consult: ConsultMaterial) {
   async function getProduct({ ean = '', sku = '', ...request }: MaterialRequest) {
     const answer = await consult({ ...request, ean, sku });

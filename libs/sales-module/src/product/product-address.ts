@@ -1,14 +1,15 @@
 import type { SalesInfo } from '../records';
 
-/** Stand in an address for what isn't known. */
+/** These two stand in an address for a store or a unit that isn't known. */
 export const NO_STORE = 'nostore';
 const NO_UNIT = '-';
 
-/** A product's page. The bar code stands last, since some have none. */
+/** The address of a product's page. The bar code stands last, since some products have none. */
 export const productAddress = (info: SalesInfo, store = NO_STORE): string =>
   ['detail', store, info._unit?.toLowerCase() || NO_UNIT, info._sku, info._ean]
     .filter((part) => part !== undefined && part !== '')
     .map((part) => encodeURIComponent(String(part)))
     .join('/');
 
+/** The unit that an address names, if it does. */
 export const unitOf = (measurement?: string) => (measurement === NO_UNIT ? undefined : measurement);

@@ -8,7 +8,10 @@ import {
 import type { SalesInfo } from '../records';
 import { idOf } from './entity';
 
-/** What a path of the module names. Fields that its form lacks are absent. */
+/**
+ * The pieces of a path by their place, as apps that build on the sales modules read them. This app's own screens go by
+ * `readAddress`.
+ */
 export interface PathFields {
   context?: string;
   by?: string;
@@ -28,9 +31,11 @@ export function readPath(path: string): PathFields {
   return { context: third, by: fourth, id: fifth };
 }
 
+/** The ids that an address names, such as `{ store: '9', regional: '3' }`. */
 export type PathIds = Partial<Record<Level, string>>;
 
 const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
+/** The pages whose ids stand in the fourth piece of the path; those of lists stand in the fifth. */
 const ENDS_IN_FOURTH = ['dashboard', 'products', 'participation'];
 
 /** The segment with the chosen ids: "storeId=9&regionalId=3". */
@@ -54,15 +59,18 @@ export function numberIn(text?: string | number): number | undefined {
 
 export type Page = 'list' | 'dashboard' | 'participation' | 'products';
 
-/** What an address says by itself. */
+/**
+ * What an address says, such as "/online-sales/dashboard/stores/storeId=31&regionalId=12&flagId=3": the page, the
+ * screen context, and the ids of what is shown and of its owners.
+ */
 export interface Address {
-  /** What follows the module's own path. */
+  /** The piece after the module's own path. */
   page: Page | string;
   ctx?: ContextKey;
   ids: PathIds;
-  /** The segment that the ids stand in. */
+  /** The piece that the ids stand in, as it is written. */
   query?: string;
-  /** Of a store that was chosen directly, not on the way down. */
+  /** The user went straight to this store by the store choice, not down through banner and region. */
   isShortcut: boolean;
 }
 
@@ -70,7 +78,7 @@ export function readAddress(path: string): Address {
   const [, , page = '', ctx] = path.split('/');
   return {
     page,
-    // Products of a whole sector are named by their level, unlike all others.
+    // The one address that has a level in place of a context: the products of a whole sector.
     ctx: isContextKey(ctx) ? ctx : ctx === 'sector' ? 'sectors' : undefined,
     ids: idsOf(path),
     query: queryOf(path),
@@ -78,7 +86,10 @@ export function readAddress(path: string): Address {
   };
 }
 
-/** What goes with another one of a level: a store's region, a section's sector. */
+/**
+ * The levels whose ids no longer hold once another one of a level is chosen: another banner has other regions and
+ * stores.
+ */
 const BELOW: Record<Level, Level[]> = {
   flag: ['regional', 'store'],
   regional: ['store'],
@@ -87,6 +98,7 @@ const BELOW: Record<Level, Level[]> = {
   section: [],
 };
 
+/** The owners that a row names, and where. */
 const OWNERS_TOLD: Partial<Record<Level, [Owner, '_regionId' | '_flagId'][]>> = {
   regional: [['flag', '_flagId']],
   store: [
@@ -96,12 +108,12 @@ const OWNERS_TOLD: Partial<Record<Level, [Owner, '_regionId' | '_flagId'][]>> = 
 };
 
 /**
- * The ids of an address, for another row of a level. They always name whose it is: what the row tells of its owners
- * takes the place of what stood there.
+ * The ids of an address (`query`) with another row in them, for instance another store. The store's own region and
+ * banner take the place of those that stood there.
  */
 export function withEntity(query = '', level: Level, info: SalesInfo): string {
   const id = idOf(level, info);
-  // A row without an id of its own is part of what the list was opened for.
+  // A row without an id of its own belongs to what the list was opened for: the address stays as it is.
   if (id === undefined && query) return query;
   const told = (OWNERS_TOLD[level] ?? []).flatMap(([owner, key]) =>
     info[key] === undefined ? [] : [`${owner}Id=${info[key]}`],
@@ -113,7 +125,10 @@ export function withEntity(query = '', level: Level, info: SalesInfo): string {
   return [...own, ...query.split('&').filter((part) => part && !isGone(part))].join('&');
 }
 
-/** Where a page of the module is. Lists also say under what they hang. */
+/**
+ * The path of a page, below the module's own. That of a list also names the level above, as in
+ * "list/stores/regional/…".
+ */
 export function pathTo(page: Page, ctx: ContextKey, query = ''): string {
   const { above } = contexts[ctx];
   const by = page === 'list' && above ? [contexts[above].level] : [];

@@ -10,10 +10,10 @@ const KEYS = {
   section: { id: '_sectionId', name: '_sectionName' },
 } as const;
 
-/** Which of a row's ids is its own. */
+/** The id of a row itself, not of what it belongs to. */
 export const idOf = (level: Level, info: SalesInfo) => info[KEYS[level].id];
 
-/** As the service writes it; of stores the code. */
+/** The name of a row as the service writes it. A store's is its code, "B031". */
 export const nameOf = (level: Level, info: SalesInfo) => info[KEYS[level].name];
 
 /** "B031 - Tambaú"; nothing as long as one half is missing. */

@@ -13,29 +13,40 @@ import type { CommonFilters } from '../state/filters';
 import { type Address, numberIn } from './address';
 import { topOf } from './top-list';
 
-/** What a screen shows, and of whom. */
+/**
+ * What a sales screen shows, and whose figures these are. `screenOf` works it out anew for each address, from the
+ * address and the chosen filters. Everything else goes by it: which figures are loaded, which tabs there are, what the
+ * title says.
+ */
 export interface Screen {
   ctx: ContextKey;
-  /** The common filters, as far as they concern it. */
+  /** The common filters, as far as they concern this screen. */
   all: CommonFilters;
   /** What each of its rows is. */
   level: Level | 'product';
   /** The data set of its rows. */
   rows: DataKey;
-  /** Of its rows only those that are in this one, too: of all who sell a sector, the user's own. */
+  /**
+   * A second data set. Only the rows that it has, too, are shown: the service sends all stores that sell a sector, and
+   * the user may see only some of them.
+   */
   within?: DataKey;
-  /** Where the filters keep its measure, its order and its set of stores. */
+  /** The context under which the filters keep this screen's measure, order and store set. */
   choices: ContextKey;
   title?: string;
-  /** Whose names stand above the figures. Their ids are the address's. */
+  /** The levels whose names stand above the figures ("Quenby / Paraíba / "). Their ids are in the address. */
   names: Level[];
-  /** What the user can change to: on a list what it hangs under, elsewhere others like the one that is shown. */
+  /**
+   * The chips that lead to the same screen of another one. On a list of a region's stores they are the regions; on a
+   * store's dashboard they are the stores.
+   */
   tabs?: Tabs;
-  /** An id that the address should name and doesn't: the first one of these takes its place. */
+  /** An id that is missing in the address. `useWholeAddress` puts the first of these rows there. */
   lacks?: Omit<Tabs, 'id'>;
 }
 
 interface Tabs {
+  /** The data set of the rows. */
   rows: DataKey;
   level: Level;
   /** The chosen one. */
@@ -58,7 +69,10 @@ export function chosenAt({ page, ctx }: Address, all: CommonFilters): CommonFilt
   };
 }
 
-/** Most screens belong to one of the two views; below the sectors of one store the user goes on in either. */
+/**
+ * Whether a screen is shown in the commercial view. Most contexts belong to one of the two views. Only the sections and
+ * products of a store are in both: there the view that the user comes from stays.
+ */
 function isCommercial(ctx: ContextKey | undefined, all: CommonFilters): boolean {
   if (!ctx) return all.commercialMode;
   const { level, of } = contexts[ctx];
@@ -67,8 +81,7 @@ function isCommercial(ctx: ContextKey | undefined, all: CommonFilters): boolean 
 }
 
 /**
- * All that a screen needs to know of itself, from its address and the chosen filters alone. Nothing that another screen
- * has left behind counts.
+ * The screen at an address. Only the address and the chosen filters count, and nothing that another screen left behind.
  */
 export function screenOf(at: Place, chosen: CommonFilters, scope?: string): Screen {
   const { ctx } = at;
@@ -87,7 +100,7 @@ export function screenOf(at: Place, chosen: CommonFilters, scope?: string): Scre
     choices,
     title: level === 'section' ? (all.commercialMode ? 'Setor/Seções' : 'Seções') : title,
     names: namesAt(at, all, level, scope),
-    // Nobody changes to a sibling of what their own scope begins with.
+    // The first list of a user's scope has nothing above it to choose from.
     tabs: isFirst || !scope ? undefined : { ...tabs, id: numberIn(at.ids[tabs.level]) },
     lacks: lackAt(at, all),
   };
@@ -95,7 +108,7 @@ export function screenOf(at: Place, chosen: CommonFilters, scope?: string): Scre
 
 type Place = Address & { ctx: ContextKey };
 
-/** Whether those who sell one sector are shown, in place of the sectors that one of them sells. */
+/** Whether the list is turned round: all banners, regions or stores that sell one sector. */
 const isOfSector = (all: CommonFilters) => all.resultContextBySector || all.resultStoresBySector;
 
 function rowsAt({ page, ctx, isShortcut }: Place, all: CommonFilters): DataKey {
@@ -105,7 +118,7 @@ function rowsAt({ page, ctx, isShortcut }: Place, all: CommonFilters): DataKey {
   }
   if (all.resultContextBySector && bySector) return bySector;
   if (all.resultStoresBySector) return 'storesBySector';
-  // Chosen directly, a store is known to the store choice alone.
+  // The lists that the user went down through may lack a store from the store choice. Its own rows have it.
   return isShortcut && page !== 'list' && ctx === 'stores' ? 'storesByModal' : ctx;
 }
 
@@ -119,7 +132,9 @@ function tabsAt({ page, ctx }: Place, all: CommonFilters, own: Omit<Tabs, 'id'>)
 
 const listOf = (level: Owner) => ({ rows: ownerContexts[level], level });
 
-/** An address names whose figures it shows, whatever led to it. */
+/**
+ * What the address should name and doesn't: whose figures the commercial view shows, or which sector a list is about.
+ */
 function lackAt({ page, ctx, ids }: Place, all: CommonFilters): Screen['lacks'] {
   const ofList = page === 'list' && all.commercialMode ? contexts[ctx].of : undefined;
   const owner = ctx === 'customList' ? levelByVisionType[all.visionType] : ofList;

@@ -1,7 +1,7 @@
 import type { ISalesRecord } from '../records';
 import type { Screen } from './screen-of';
 
-/** Of all who sell a sector those that are among the user's own; of anything else all. */
+/** Leaves out the rows that the user may not see. That concerns only the screens that have a `within`. */
 export function ownAmong(
   rows: ISalesRecord[],
   { within }: Pick<Screen, 'within'>,
@@ -12,7 +12,7 @@ export function ownAmong(
   return rows.filter(({ info }) => ids.has(info._id));
 }
 
-/** The rows of a list that the user may see and has chosen. */
+/** The rows of a list: those that the user may see, and of the sectors only the chosen ones. */
 export function shownRows(
   rows: ISalesRecord[],
   { within, rows: key, all }: Pick<Screen, 'within' | 'rows' | 'all'>,

@@ -11,7 +11,10 @@ import { usePlace } from './place';
 import { createSession, type Session } from './session';
 import { SalesContext } from './use-sales';
 
-/** Holds one opening of a sales module: state and figures. */
+/**
+ * Makes the provider of a sales module. It lasts as long as the module is open, and holds what its screens share: the
+ * state (filters, the user's scope) and the figures.
+ */
 export function createSalesProvider<Name extends string>(settings: SalesSettings<Name>) {
   return function SalesProvider({ children }: { children: ReactNode }) {
     const [session] = useState(() => createSession(settings as unknown as SalesSettings));
@@ -29,13 +32,13 @@ export function createSalesProvider<Name extends string>(settings: SalesSettings
   };
 }
 
-/** Keeps what the place calls for loaded, and draws nothing. */
+/** Keeps the figures loaded that the present screen wants. Draws nothing. */
 function Figures({ session, place }: { session: Session; place: Place }) {
   const { controllers, state, client } = session;
   useSyncExternalStore(state.subscribe, () => controllers.wantedKeys(place));
   useQueries({ queries: controllers.queries(place) }, client);
   useRenewal(() => controllers.renew(place));
-  // Only then does it hear that the network is back.
+  // Only a mounted client asks again when the network is back.
   useEffect(() => {
     client.mount();
     return () => client.unmount();
@@ -43,8 +46,10 @@ function Figures({ session, place }: { session: Session; place: Place }) {
   return null;
 }
 
+/** The user's scope, a `UserPerm`; "" until it is known. */
 const scopeOf = ({ state }: Session) => state.get().initStateRouter.perm ?? '';
 
+/** The commercial view begins with regions for those who have only regions, and with banners for everybody else. */
 function setVision(session: Session): void {
   const { filters } = session.state.get();
   const visionType = scopeOf(session) === UserPerm.regional ? 2 : 1;
@@ -52,6 +57,7 @@ function setVision(session: Session): void {
   session.actions.setFilters({ ...filters, all: { ...filters.all, visionType } });
 }
 
+/** Puts the filters of the user's last visit into the state. */
 function useStoredFilters(session: Session, { url }: Place): void {
   const level = session.settings.filters.followsStored ? url.context : undefined;
   const hasRead = useRef(false);
@@ -68,7 +74,10 @@ function useStoredFilters(session: Session, { url }: Place): void {
   }, [session, level]);
 }
 
-/** Whose sales are shown: handed over by the home, or what this user's last opening left. */
+/**
+ * Finds out whose sales the user may see (the entry record). The home screen hands it over. A module that was opened by
+ * its address takes the record that the same user's last visit left on the device.
+ */
 function useEntryRecord(session: Session, { path }: Place): void {
   const handed = useRouteState<unknown>();
   const [first] = useState(handed);
@@ -96,7 +105,10 @@ function useEntryRecord(session: Session, { path }: Place): void {
   useEffect(() => setVision(session), [session, perm]);
 }
 
-/** Remembers which view the user goes on in, and ends with the commercial one what belongs to it alone. */
+/**
+ * Keeps the shared filters in step with the screen: a screen can belong to the commercial view, or not. When the user
+ * leaves that view, results by sector and picked products end with it.
+ */
 function useCommercialMode({ actions, state }: Session, place: Place): void {
   useEffect(() => {
     const { filters } = state.get();

@@ -2,6 +2,7 @@ import type { IOnlineSalesEntry } from '../records';
 import { storedHistory } from '../storage/history';
 import { salesStorage } from '../storage/sales-storage';
 
+/** The members that make a record an entry record. */
 export const stateToCheck = [
   'store',
   'userAd',
@@ -31,7 +32,7 @@ async function stored(): Promise<IOnlineSalesEntry | undefined> {
   }
 }
 
-/** On a shared device the next user must not go on from the last one's choices. */
+/** Keeps the record for the next visit. Phones are shared: another user's choices are cleared first. */
 export async function acceptEntry(entry: IOnlineSalesEntry): Promise<void> {
   const before = await stored();
   if (before && !sameLogin(before.userAd, entry.userAd)) {
@@ -40,7 +41,7 @@ export async function acceptEntry(entry: IOnlineSalesEntry): Promise<void> {
   await salesStorage.set(KEY, JSON.stringify(entry));
 }
 
-/** What an earlier opening left, if it was this user's. */
+/** The record that the last visit left, if it was this user's. */
 export async function restoreEntry(login: string): Promise<IOnlineSalesEntry | undefined> {
   const entry = await stored();
   return entry && login && sameLogin(entry.userAd, login) ? entry : undefined;

@@ -1,6 +1,7 @@
 import type { ContextKey, Vision } from '../contexts/screen-contexts';
 import { sameLogin } from './entry-record';
 
+/** What is chosen for each screen context by itself. */
 export interface ContextFilters {
   /** 1 all stores, 2 those that were open last year, too. */
   storeBy: number;
@@ -10,13 +11,15 @@ export interface ContextFilters {
   orderBy: number;
 }
 
+/** What is chosen for all screens together. */
 export interface CommonFilters {
+  /** States, such as "PB"; none means all. */
   ufs: string[];
-  /** Sectors at the level of the vision type. */
+  /** The commercial view is on (see `screen-contexts.ts`). */
   commercialMode: boolean;
-  /** The stores of one sector in place of one store's sectors. */
+  /** In the usual view: all stores that sell one sector, in place of one store's sectors. */
   resultStoresBySector: boolean;
-  /** In the commercial view, the owners of one sector. */
+  /** In the commercial view: all banners, regions or stores that sell one sector, in place of their sectors. */
   resultContextBySector: boolean;
   sectorFilter: number[];
   tagsFilter: number[];
@@ -27,7 +30,7 @@ export interface CommonFilters {
   isMonth: boolean;
 }
 
-/** Stored on the device under "setupFilters" with the login of who applied it, by either sales module for both. */
+/** Stored on the device under "setupFilters" with the login of who applied them. Both sales modules share them. */
 export type ISalesFilters = { all: CommonFilters } & Record<ContextKey, ContextFilters>;
 
 const CONTEXT_START: ContextFilters = { storeBy: 1, seeBy: 2, orderBy: 1 };
@@ -47,7 +50,7 @@ export function startFilters(contexts: readonly ContextKey[], isMonth = false): 
   return { all, ...Object.fromEntries(entries) } as ISalesFilters;
 }
 
-/** Switches of the visit, which a stored record must not turn on. */
+/** These hold for one visit only: a stored record must not turn them on. */
 const SWITCHES = [
   'commercialMode',
   'resultContextBySector',
@@ -56,8 +59,8 @@ const SWITCHES = [
 ] as const;
 
 /**
- * The stored record over the present one, entry by entry: the other sales module stores fewer of them. On a shared device
- * it narrows the figures of nobody but who has applied it.
+ * The present filters with the stored ones put over them, entry by entry, since the other sales module stores fewer
+ * entries. Another user's stored filters count for nothing: they would make the figures too small without a word.
  */
 export function restoreFilters(
   now: ISalesFilters,

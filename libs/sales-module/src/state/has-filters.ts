@@ -1,6 +1,6 @@
 import type { CommonFilters, ContextFilters } from './filters';
 
-/** Whether the figures are fewer, or other ones, than without any filter. */
+/** Whether the filter button is marked: some filter leaves figures out, or shows other ones. */
 export const hasFilters = (all: CommonFilters, own?: ContextFilters): boolean =>
   own?.storeBy === 2 ||
   all.commercialMode ||

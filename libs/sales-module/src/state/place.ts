@@ -3,7 +3,7 @@ import { useLocation } from 'react-router-dom';
 import { idsOf, readAddress, readPath } from '../screen/address';
 import type { Place } from '../settings';
 
-/** While another module lies on top, this one stays where it was. */
+/** The module's last own path. Another module can lie on top, and has the browser's address then. */
 function useOwnPath(root: string): string {
   const { pathname } = useLocation();
   const own = useRef(pathname);
@@ -11,7 +11,7 @@ function useOwnPath(root: string): string {
   return own.current;
 }
 
-/** Where the module is. */
+/** The address that the module is at. `root` is the module's own path. */
 export function usePlace(root: string): Place {
   const path = useOwnPath(root);
   return useMemo(

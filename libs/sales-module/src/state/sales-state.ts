@@ -7,6 +7,7 @@ import type { BreadCrumbs } from './trail';
 
 /** What the module's screens share for as long as it is open. */
 export interface SalesValues {
+  /** Whose sales the user may see; empty until that is known. */
   initStateRouter: Partial<IOnlineSalesEntry>;
   filters: ISalesFilters;
   checkDate: {
@@ -17,29 +18,34 @@ export interface SalesValues {
   comparation: ComparisonFlags;
   /** Picked in the store choice. */
   storeId: number;
-  /** These three are there for others who read them: the screens go by their address. */
+  /** These three are for apps that build on the sales modules. This app's screens go by their address. */
   sectorId: number;
   flagId: number;
   histContext: HistoryEntry[];
   /** The user's list that is shown. */
   hashList: string;
-  /** 0 is the comparison, 12 the store choice. */
+  /** The dialog of lists and dashboards. An `index` of 0 is the choice of the period, 12 the store choice. */
   modal: { show: boolean; index: number };
   breadCrumbs: BreadCrumbs;
   customLists: ICustomList[];
   /** False after a failed load: the lists are then those from before. */
   customListsStatus?: boolean;
-  /** Picked for a list. */
+  /** The products that were picked for one of the user's lists. */
   customProductListArray: ISalesRecord[];
+  /** Products are being picked. */
   activeModeCreateList: boolean;
   product: object;
+  /** As it was typed. */
   searchInput: string;
+  /** Every screen shows its placeholders. */
   loading: boolean;
   /** How many products are asked for. */
   countPagination: number;
 }
 
+/** So many more products are asked for at the end of a list. */
 export const itemsPerPage = 50;
+/** So many are asked for at first. */
 const FIRST_PAGES = 150;
 
 export const createSalesState = ({ contexts, filters, startsWaiting = false }: SalesSettings) =>

@@ -9,6 +9,7 @@ import { LABEL_KEYS } from '../texts/locales';
 import { i18 } from '../texts/look-up';
 import { createSalesState, itemsPerPage, type SalesState, type SalesValues } from './sales-state';
 
+/** For how long `simulateReload` shows the placeholders, in milliseconds. */
 const PULSE = 1000;
 
 type Change<Value> = Value | ((now: Value) => Value);
@@ -23,7 +24,9 @@ const setterOf =
           : next,
     } as Partial<SalesValues>);
 
-/** One opening of a sales module: its state, its figures, and what screens do to both. */
+/**
+ * What lasts as long as a sales module is open: its state, its figures, and what screens can do to both (`actions`).
+ */
 export function createSession(settings: SalesSettings) {
   const { env, dates } = settings;
   const state = createSalesState(settings);
@@ -38,7 +41,7 @@ export function createSession(settings: SalesSettings) {
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
 
-  // Only single days can be told without asking for the label.
+  // The state begins without a label. A module whose filters begin with `isMonth` has one from the start.
   if (settings.filters.isMonth) handleFilterDate('daps');
 
   const setFilters = setterOf(state, 'filters');
@@ -75,7 +78,7 @@ export function createSession(settings: SalesSettings) {
       void GoogleAnalytics.setLogEvent(`${settings.prefix}${view.toUpperCase()}`, 'CLICK', '');
     },
 
-    /** Remembers the last choice of a context, for whoever reads them back with `fetchAllHistoryContext`. */
+    /** This and the next are for apps that build on the sales modules: they keep the last choice of each context. */
     saveAllCtx: async ({ ctx, id }: { ctx: string; id?: number | string }): Promise<void> =>
       void (await storedHistory.save({ ctx, id: Number.parseInt(String(id), 10) })),
 
@@ -90,7 +93,7 @@ export function createSession(settings: SalesSettings) {
       state.set({ checkDate: { ...checkDate, label: dateLabel(checkDate.type) } });
     },
 
-    /** After a failed call the lists from before stay. */
+    /** Loads the user's product lists. After a failure the ones from before stay. */
     async getCustomLists(): Promise<void> {
       state.set({ customListsStatus: undefined });
       const { success, data } = await settings.lists.fetchCustomProductList({ envs: env });
@@ -112,6 +115,7 @@ export function createSession(settings: SalesSettings) {
     actions,
     lists: createOwnLists(settings.lists),
     controllers: createControllers(settings, state, client),
+    /** The entries of the period's choice. */
     seeByOptions: (chosen: ComparisonFlags) =>
       dates.options.map(({ label, type, flag }) => ({
         label: translate(label) ?? '',
@@ -123,7 +127,10 @@ export function createSession(settings: SalesSettings) {
           });
         },
       })),
-    /** Place of the module's first screen in the browser's history; none after a start by address. */
+    /**
+     * The place of the module's first screen in the browser's history. None if the module was opened by a deeper
+     * address.
+     */
     firstEntry: undefined as number | undefined,
   };
 }

@@ -4,14 +4,16 @@ import type { SalesInfo } from '../records';
 import { numberIn, type PathIds } from '../screen/address';
 import { idOf, nameOf } from '../screen/entity';
 
-/** Names under the part of an address that stands for them, such as "flagId=3": shown for that one alone. */
+/**
+ * The names of banners, regions, stores… by the part of an address that stands for each: `{ 'flagId=3': 'QUENBY' }`.
+ */
 export type BreadCrumbs = Partial<Record<string, string>>;
 
 const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
 
 /**
- * What rows tell of names, over those that are known. Rows by sector don't say which one it is: that is among the ids
- * that they were asked for.
+ * The known names, with those in newly loaded rows added. A row of "all banners that sell one sector" has the sector's
+ * name, but not its id: that is among the ids that the rows were `asked` for.
  */
 export function withNames(
   known: BreadCrumbs,
@@ -32,7 +34,7 @@ export function withNames(
     : { ...known, ...Object.fromEntries(told) };
 }
 
-/** The names above a screen's figures, each followed by " / ". */
+/** The names above a screen's figures: "Quenby / Paraíba / ". */
 export const trailOf = (names: BreadCrumbs, levels: Level[], ids: PathIds): string =>
   levels
     .map((level) => names[`${level}Id=${ids[level]}`])

@@ -3,9 +3,10 @@ import type { DataKey } from '../contexts/screen-contexts';
 import { useSales, useSession } from './use-sales';
 
 /**
- * The figures of a screen, asked anew when it opens, when it goes on to a sibling and when another filter or period is
- * chosen. They are shown only as long as they are what is chosen: until the new ones are there, there are none. A screen
- * that shows what the one before it has just asked for needs no new answer to open.
+ * The figures of a screen. They are asked for anew
+ * - when the screen opens, unless `asksOnOpening` is off: the screen before it has just loaded the same ones then;
+ * - when the user goes on to another store, region or sector;
+ * - when another filter or period is chosen. Until the new figures are there, none are shown.
  */
 export function useFreshSales(context: DataKey, asksOnOpening = true) {
   const { session, place } = useSession();
@@ -17,7 +18,7 @@ export function useFreshSales(context: DataKey, asksOnOpening = true) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address
   useEffect(() => {
-    // Older figures may be on their way again already, since this was drawn.
+    // They may have been asked for since this was drawn.
     const now = controllers.controllerOf(controllers.nameOf(context, place), place);
     if (asksOnOpening && !now.isValidating) void now.update();
   }, [context, query]);

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { loadPhase } from '../data/load-phase';
 import type { ISalesController } from '../records';
 
-/** Seconds after which whoever waits can ask again. The call itself stays open: whole banners take their time. */
+/** After so many seconds the user can ask again. The call itself stays open, since whole banners take their time. */
 const PATIENCE = 60;
 
-/** What a screen can show of its figures, and a way to ask for them again where there are none. */
+/** What a screen can show of its figures (`phase`), and `load` to ask for them again. */
 export function useLoad(figures: ISalesController) {
   const phase = loadPhase(figures);
   const [attempt, setAttempt] = useState(0);

@@ -2,7 +2,7 @@ import type { Screen } from '../screen/screen-of';
 import { addStack } from '../storage/step-counter';
 import { useSales, useSession } from './use-sales';
 
-/** Leads to the filter of a screen. That of the sectors lets the user choose among those that are `listed`. */
+/** Opens the filter page of a screen. For a list of sectors it offers those that are `listed`. */
 export function useOpenFilter({ ctx, choices }: Screen): (listed?: object[]) => void {
   const { path } = useSession().session.settings;
   const { filters, history, address } = useSales();

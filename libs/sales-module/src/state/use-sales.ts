@@ -8,6 +8,14 @@ import type { SalesValues } from './sales-state';
 import type { Session } from './session';
 import { trailOf } from './trail';
 
+/**
+ * `useSales` gives a component everything that the sales screens share, in one record. Much of that changes often, so
+ * the component is drawn anew only when a member that it has read changes:
+ * - the state's members follow through `useMembers`;
+ * - the figures follow through `useFigures`: its getters note what the component has read, and `version` counts up once
+ *   one of these has changed.
+ */
+
 export interface SalesContextValue {
   session: Session;
   place: Place;
@@ -26,7 +34,7 @@ type FetchGroup = Readonly<Record<string, ISalesController>> & {
   readonly mutateAll: () => Promise<void>;
 };
 
-/** The figures by what shows them. A component is drawn anew for those alone that it has read. */
+/** The figures, by context (`currentSales`) and by the name of their data set (`fetchGroup`). */
 function useFigures(value: SalesContextValue | undefined) {
   const reader = useRef<ReturnType<typeof createReader>>(undefined);
   reader.current ??= createReader();
@@ -52,6 +60,7 @@ function useFigures(value: SalesContextValue | undefined) {
 function createReader() {
   let value: SalesContextValue | undefined;
   let count = 0;
+  /** What the component has read, and what it got. */
   const seen = new Map<string, { read(): ISalesController; was: ISalesController }>();
 
   const byName = (name: string | undefined) => {
@@ -114,7 +123,7 @@ type Face = SalesValues &
     getCurrentBreadCrumbs(ctx?: string): string;
   };
 
-/** All that the module's screens share. A component is drawn anew for those of its members alone that it reads. */
+/** Everything that the sales screens share. Outside of a sales module it is empty. */
 export function useSales(): Face {
   const value = useContext(SalesContext);
   const values = useMembers(value?.session.state ?? NO_STATE);
@@ -144,7 +153,7 @@ export function useSales(): Face {
   });
 }
 
-/** The opening around the caller, for the engine's own hooks. */
+/** The session and address of the sales module around the caller, for the hooks of this library. */
 export function useSession(): SalesContextValue {
   const value = useContext(SalesContext);
   if (!value) throw new Error('There is no sales module around');

@@ -3,8 +3,8 @@ import { startTransition, useEffect, useState } from 'react';
 import { useSession } from './use-sales';
 
 /**
- * What is searched for, once there is time for the rows that it finds: the field follows every letter by itself, and a
- * letter that comes meanwhile takes the place of the one before.
+ * What the list is searched for. It may lag behind the search field: the field shows every letter at once, and the rows
+ * follow when the phone has time to draw them.
  */
 export function useSearchText(): string {
   const { state } = useSession().session;

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { removeStack, resetStack } from '../storage/step-counter';
 import { useSales, useSession } from './use-sales';
 
-/** One step back that the counter knows of. */
+/** Leads one screen back, and counts the step (see `step-counter.ts`). */
 export function useStepBack(): () => void {
   const goBack = useGoBack();
   return useCallback(() => {
@@ -12,9 +12,10 @@ export function useStepBack(): () => void {
   }, [goBack]);
 }
 
+/** The present place in the browser's history. */
 const entryNow = (): number => window.history.state?.idx ?? 0;
 
-/** To the module's first screen, wherever the user is; there it does nothing. */
+/** "Início": leads to the module's first screen. After the store choice it only goes back to where the user chose. */
 export function useWayHome(): () => void {
   const { session } = useSession();
   const { history, path, initStateRouter } = useSales();

@@ -5,12 +5,12 @@ import { type Page, pathTo, withEntity } from '../screen/address';
 import type { Screen } from '../screen/screen-of';
 import { useSales, useSession } from './use-sales';
 
-/** Sold everywhere: where no sector is known, its figures are. */
+/** Every store sells this sector. It is taken where there is no list of sectors to take the first from. */
 const USUAL_SECTOR = { _sectorId: 68 };
 
 /**
- * An address that doesn't say whose figures it shows goes on to one that does: that of the first whom the user can change
- * to. Gives what is waited for until then.
+ * An address can lack the id of whose figures it shows (`lacks`), for instance after a filter has changed the view.
+ * Then the first row that the user could change to is put into the address. Gives the data set that this waits for.
  */
 export function useWholeAddress({ ctx, lacks }: Screen): ISalesController | undefined {
   const { settings } = useSession().session;

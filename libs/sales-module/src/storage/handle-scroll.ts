@@ -1,5 +1,6 @@
 import { salesStorage } from './sales-storage';
 
+/** Pixels. */
 const NEAR = 25;
 let frame = 0;
 
@@ -8,7 +9,10 @@ interface Scrolled {
   callback(): void;
 }
 
-/** Remembers how far a list was read, and calls back near its end. For others: this app's lists keep their place. */
+/**
+ * Keeps how far a list was read, and calls back near its end. Both functions are for apps that build on the sales
+ * modules: this app's own lists keep their place by themselves.
+ */
 export function handleScroll({ ev, callback }: Scrolled): void {
   const { scrollTop, scrollHeight, clientHeight } = ev.currentTarget;
   cancelAnimationFrame(frame);

@@ -1,6 +1,6 @@
 import { measureLabels, measureTexts } from '../figures/measures';
 
-/** What both sales modules say alike. */
+/** The texts of both sales modules. Some are there only for apps that build on them. */
 export const salesTexts = {
   ...measureTexts,
   ORDER_BY: 'Ordenar por',
@@ -50,7 +50,7 @@ export const salesTexts = {
   process_request: 'Processando...',
 } as const;
 
-/** Texts by what the filters call them. */
+/** The keys of the filters' entries, by the code that the filters keep. */
 export const LABEL_KEYS = {
   seeBy: measureLabels,
   orderBy: {

@@ -1,6 +1,6 @@
 type Texts = Partial<Record<string, string>>;
 
-/** Gives the text of a label, with what stands in braces replaced. */
+/** Makes a look-up of texts by their label. In a text, "{name}" gives way to the replacement `name`. */
 export function i18(locales: Partial<Record<string, Texts>>, lang: string) {
   const texts = locales[lang];
   return (label: string, replacements: Record<string, unknown> = {}): string | undefined => {

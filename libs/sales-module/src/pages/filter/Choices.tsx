@@ -7,7 +7,7 @@ import { offersCommercial, offersStoreSet, toggle } from './filter-rules';
 import type { ListKind } from './options';
 import { Chips, Section, SwitchRow } from './parts';
 
-/** All that can be chosen from a screen, one below the other. */
+/** The body of the filter page: everything that can be chosen for the screen, one below the other. */
 export function Choices(props: ChoicesProps & { open(list: ListKind): void }) {
   const { ctx, handed, chosen, change, open } = props;
   const sales = useSales();

@@ -19,7 +19,9 @@ export function Filter() {
   return isContextKey(ctx) && filters[ctx] ? <OpenFilter ctx={ctx} /> : null;
 }
 
-/** Which figures are shown, and in which order. Nothing counts before it is applied. */
+/**
+ * The filter page of a screen: which figures are shown, and in which order. Nothing counts before the user applies it.
+ */
 function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const sales = useSales();
   const handed = useRouteState<Handed>() ?? {};

@@ -6,7 +6,7 @@ import { type ChoicesProps, sectorNames } from './choices-props';
 import { toggle } from './filter-rules';
 import { type ListKind, optionsOf, optionText, titleOf, UFS } from './options';
 
-/** One list of options. A tap counts at once, however the dialog is closed. */
+/** The dialog with the options of one filter. A tap counts at once, however the dialog is closed. */
 export function OptionList(props: ChoicesProps & { kind: ListKind; close(): void }) {
   const { kind, ctx, handed, chosen, change, close } = props;
   const sales = useSales();

@@ -4,17 +4,20 @@ import type { BreadCrumbs } from '../../state/trail';
 import type { ChosenFilters } from './filter-rules';
 import type { Options } from './options';
 
-/** What the page that leads to the filters hands over. */
+/** What the filter page is told by the page that opens it. */
 export interface Handed {
+  /** The screen context. */
   context?: string;
+  /** "list", "dashboard"… */
   page?: string;
+  /** The listed sectors, to choose from. */
   sectors?: ISalesRecord[];
   /** Texts of the tags that the listed products carry. */
   tags?: Options;
   hiddenVisionType?: boolean;
 }
 
-/** What the page's parts show and change. */
+/** What the parts of the filter page show and change. */
 export interface ChoicesProps {
   ctx: ContextKey;
   handed: Handed;
@@ -22,7 +25,9 @@ export interface ChoicesProps {
   change(more: Partial<ChosenFilters>): void;
 }
 
-/** Of the sectors that are listed, and of the chosen ones: another filter may have emptied the list. */
+/**
+ * The names of the listed sectors by id. The chosen ones are among them even if another filter has emptied the list.
+ */
 export const sectorNames = (
   { sectors = [] }: Handed,
   { sectorFilter }: ChosenFilters,

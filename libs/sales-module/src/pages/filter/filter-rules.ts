@@ -22,10 +22,11 @@ export interface Filtered {
 
 const addressOf = ({ ctx, page = 'list' }: Filtered) => ({ ctx, page, ids: {}, isShortcut: false });
 
-/** Whose order, measure and store set the page changes. */
+/** The context whose order, measure and store set the filter page changes. It can be another one than is filtered. */
 const entryOf = (filtered: Filtered, all: CommonFilters): ContextKey =>
   screenOf(addressOf(filtered), all).choices;
 
+/** What the filter page begins with. */
 export function chosenFrom({ all, ...entries }: ISalesFilters, filtered: Filtered): ChosenFilters {
   const { isMonth: _, ...common } = all;
   const { commercialMode, visionType } = chosenAt(addressOf(filtered), all);
@@ -38,7 +39,7 @@ export function chosenFrom({ all, ...entries }: ISalesFilters, filtered: Filtere
   };
 }
 
-/** What the shared filters are once the choices have been applied. */
+/** The shared filters with the user's choices in them. */
 export function applyChosen(
   now: ISalesFilters,
   chosen: ChosenFilters,
@@ -54,13 +55,15 @@ export function applyChosen(
     ...now,
     all,
     [entryOf(filtered, all)]: own,
-    // Where nobody could take the store set back, all stores count: a new one would have sold nothing.
+    // A list that doesn't offer "Mesmas Lojas" counts all stores: the user couldn't switch that off there, and a new
+    // store would seem to sell nothing.
     ...(next && {
       [entryOf({ ctx: next }, all)]: offersStoreSet(next) ? own : { ...own, storeBy: 1 },
     }),
   };
 }
 
+/** `back` to the filtered screen, on to the `commercial` view, or to the `start`: the user's first screen. */
 export type Destination = 'back' | 'commercial' | 'start';
 
 /** Where the user goes on after applying. */
@@ -83,6 +86,7 @@ export const commercialList = ({ visionType }: Pick<CommonFilters, 'visionType'>
 
 const MAY_GO_COMMERCIAL = ['flags', 'regionals', 'stores'];
 
+/** Whether the filter page has the switch to the commercial view. `perm` is the user's scope. */
 export const offersCommercial = (ctx: string, perm = ''): boolean =>
   perm in UserPerm &&
   perm !== UserPerm.manager &&
@@ -98,8 +102,9 @@ const WITHOUT_STORE_SET = [
   'productsByStore',
 ];
 
+/** Whether the filter page has "Ver Lojas": all stores, or those that were open last year, too. */
 export const offersStoreSet = (ctx: string) => !WITHOUT_STORE_SET.includes(ctx);
 
-/** Into the list, or out of it. */
+/** Puts a value into a list, or takes it out. */
 export const toggle = <Value>(list: Value[], value: Value): Value[] =>
   list.includes(value) ? list.filter((it) => it !== value) : [...list, value];

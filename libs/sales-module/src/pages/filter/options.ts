@@ -4,9 +4,11 @@ import { formatTitle } from '../../figures/names';
 import { productTags } from '../../figures/tags';
 import type { useSales } from '../../state/use-sales';
 
+/** The filters that are chosen in a dialog of their own. */
 export type ListKind =
   'orderBy' | 'seeBy' | 'storeBy' | 'visionType' | 'typeSale' | 'sectors' | 'uf' | 'tags';
 
+/** Texts by what they stand for: a code, an id or a place in a list. */
 export type Options = Partial<Record<number, string>>;
 
 export const UFS = ['AL', 'BA', 'BH', 'CE', 'GO', 'MG', 'PE', 'RJ', 'SE', 'SP'];
@@ -27,9 +29,10 @@ type Sales = ReturnType<typeof useSales>;
 export const titleOf = (kind: ListKind, { _translate }: Sales) =>
   kind === 'uf' || kind === 'tags' ? TITLES[kind] : _translate(TITLES[kind]);
 
+/** The tag of returns, which nobody filters by. */
 const RETURNED = 6;
 
-/** The entries of a list, by what they stand for. */
+/** What a filter's dialog offers, with the key that each entry is kept by. */
 export function optionsOf(
   kind: ListKind,
   ctx: ContextKey,

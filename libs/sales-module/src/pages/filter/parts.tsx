@@ -7,6 +7,7 @@ interface SectionProps {
   children: ReactNode;
 }
 
+/** A part of the filter page under its title. */
 export const Section = ({ title, isDivided, children }: SectionProps) => (
   <>
     {isDivided && <XDivider />}
@@ -31,14 +32,14 @@ export const SwitchRow = ({ text, ...props }: SwitchRowProps) => (
 );
 
 interface ChipsProps<Item> {
-  /** Says that nothing is left out. */
+  /** The chip that stands there while nothing is chosen; `false` for none. */
   all: string | false;
   items: Item[];
   textOf(item: Item): string;
   onClose(item: Item): void;
 }
 
-/** What is chosen, each to be taken back. */
+/** A chip for each chosen entry. Its cross takes the choice back. */
 export function Chips<Item extends string | number>({
   all,
   items,

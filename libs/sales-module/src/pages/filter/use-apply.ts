@@ -15,7 +15,7 @@ import {
   type Filtered,
 } from './filter-rules';
 
-/** Puts the chosen filters into force, and leads to what they are about. */
+/** "Aplicar Filtros": puts the chosen filters into force, and leads the user to the screen that they are for. */
 export function useApply(filtered: Filtered, chosen: ChosenFilters) {
   const { session, place } = useSession();
   const { settings, controllers } = session;
@@ -26,11 +26,12 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
   const destination = destinationOf(filtered, chosen, filters.all);
   const level = levelByVisionType[chosen.visionType];
 
-  // The commercial view begins with the first of its level, which is there by the time that it is wanted.
+  // The commercial view opens with the first banner, region or store. It is loaded while the user still chooses.
   useEffect(() => {
     if (destination === 'commercial') void controllers.ask(ownerContexts[level], place);
   }, [destination, controllers, level, place]);
 
+  /** Nothing where the first banner, region or store could not be loaded. */
   async function commercialAddress(): Promise<string | undefined> {
     const list = commercialList(chosen);
     const [first] = await controllers.ask(ownerContexts[level], place);
@@ -40,6 +41,7 @@ export function useApply(filtered: Filtered, chosen: ChosenFilters) {
     return first && pathTo('list', list, withEntity('', level, first.info));
   }
 
+  /** @param isTold says "Filtros Aplicados" afterwards */
   async function apply(isTold: boolean) {
     if (chosen.commercialMode && !chosen.visionType) {
       notify('info', sales._translate('PLEASE_CHOOSE_VISION_TYPE') ?? '');

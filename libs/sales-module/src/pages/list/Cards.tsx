@@ -7,7 +7,7 @@ import type { ISalesRecord, SalesInfo } from '../../records';
 interface CardsProps {
   rows: ISalesRecord[];
   measure: number;
-  /** Which of the measure's rows come first. */
+  /** The chosen order, 1 to 4 (see `ContextFilters`). In another one the list is read from the top again. */
   order: number;
   titleOf(info: SalesInfo): string;
   /** Changes when the titles do. */
@@ -17,7 +17,7 @@ interface CardsProps {
 
 const idsOfRow = ({ info }: ISalesRecord) => `${info._id} ${info._sectorId} ${info._sectionId}`;
 
-/** A row is drawn again for its own figures only, not for what else happens on the page. */
+/** The rows of a sales list. Each is drawn anew for its own figures only, not for what else happens on the page. */
 export function Cards({ rows, measure, order, titleOf, titleKey, onOpen }: CardsProps) {
   const latest = useRef({ titleOf, onOpen });
   latest.current = { titleOf, onOpen };

@@ -41,7 +41,7 @@ export function List() {
   return screen ? <OpenList screen={screen} /> : null;
 }
 
-/** One level of the group's sales, a card for each of its rows. */
+/** A list of banners, regions, stores, sectors or sections with what each has sold. A card leads to its dashboard. */
 function OpenList({ screen }: { screen: Screen }) {
   const { ctx, all, choices, tabs } = screen;
   const { settings } = useSession().session;
@@ -58,7 +58,7 @@ function OpenList({ screen }: { screen: Screen }) {
   const level = screen.level as Level;
   const { seeBy: measure, orderBy } = filters[choices];
   const rows = shownRows(figures.sales ?? [], screen, own?.sales);
-  // What is asked for last is what the others can't be shown without.
+  // The list waits for whatever it can't be shown without: first a whole address, then the user's own stores.
   const awaited = [lacking, own].find((it) => it && loadPhase(it) !== 'there') ?? figures;
   const { phase, load } = useLoad(awaited);
   const isWaiting = loading || phase === 'waiting';
@@ -137,9 +137,13 @@ function OpenList({ screen }: { screen: Screen }) {
   );
 }
 
+/** Milliseconds. */
 const SETTLED = 1000;
 
-/** Opened by its address, a list is the first screen, whose placeholders nobody else ends. */
+/**
+ * Ends the placeholders that the module begins with. A list that was opened by its address has no screen before it that
+ * would.
+ */
 function usePlaceholdersEnd() {
   const { setLoading } = useSales();
   useEffect(() => {
