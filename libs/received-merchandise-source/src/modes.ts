@@ -9,5 +9,5 @@ export const EModes = {
   FilterScreen: '/receiving-merchandise/filter',
 } as const;
 
-/** The store tools' hub, where users come from and end. */
+/** The menu with the receiving tools, from which users open the goods receipt and to which they return. */
 export const RECEIVING_HUB = '/menu/tools/product-received';

@@ -3,8 +3,10 @@ import { notify } from '@mobile/feature-kit';
 const SECONDS = 3;
 
 /**
- * Notices of the count make room for the next scan sooner than others. Gives what takes the notice away once it is no
- * longer true.
+ * Shows a notice, shorter than other features do, since the next scan needs the room. Gives a function that takes the
+ * notice away.
+ *
+ * @param duration in seconds
  */
 export function openNotice(
   type: 'error' | 'success' | 'warning' | 'loading',
@@ -14,7 +16,7 @@ export function openNotice(
   notify(type, text, { duration });
   const end = performance.now() + duration * 1000;
   return () => {
-    // The same notice again stands as long as it says now.
+    // Showing the same notice again only changes how long it stays.
     if (performance.now() < end) notify(type, text, { duration: 0.01 });
   };
 }

@@ -2,6 +2,7 @@ import { XModal } from '@team_tovi/kelpa';
 import type { Answers, CountQuestion } from '../count/judge-count';
 import { _translate } from '../texts';
 
+/** "no,continue" is the answer of "Cancelar": nothing is recorded, and the user stays on the page. */
 type Answer = 'recount' | 'continue' | 'confirm' | 'no,continue';
 
 const solid = (text: string, key: Answer) => ({ type: 'solid' as const, text, key });

@@ -7,7 +7,7 @@ import { receiptList } from '../list/receipt-list';
 
 const UNKNOWN = 'A contagem anterior desta nota não pôde ser carregada.';
 
-/** What the list lacks, or that there is nothing in it. */
+/** Heads the counted list: says that an earlier count could not be loaded, or that nothing is counted yet. */
 export function EarlierCount() {
   const { countedProducts, earlier } = useReceivedMerchandiseContext();
   const [isAsking, setAsking] = useState(false);

@@ -6,7 +6,7 @@ interface EarlierCountModalProps {
   onAnswer?(answer: EarlierAnswer): void;
 }
 
-/** Whether an invoice is to be decided though nobody can say what was counted of it before. */
+/** Asks the user whether to go on with an invoice whose earlier count could not be loaded. */
 export const EarlierCountModal = ({ onAnswer }: EarlierCountModalProps) => (
   <XModal
     visible={onAnswer !== undefined}

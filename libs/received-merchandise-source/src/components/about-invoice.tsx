@@ -4,12 +4,12 @@ import { Navigate } from 'react-router-dom';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { EModes } from '../modes';
 
-/** A page about the invoice that was searched. Without one, also after a restart, it leads to the search. */
+/** Wraps a page that needs an invoice. While none is open, the page leads back to the search. */
 export const aboutInvoice = (Page: ComponentType) =>
   function AboutInvoice() {
     const { order } = useReceivedMerchandiseContext();
     const isOnTop = useIsOnTop();
     if (order && order.length > 0) return <Page />;
-    // The device is still being read, or the user is elsewhere already.
+    // `order` is missing while the device is still being read. A page that isn't on top must not lead the user away.
     return order && isOnTop ? <Navigate to={EModes.HomeScreen} replace /> : null;
   };

@@ -43,7 +43,7 @@ function useReceivedState() {
     tagStore,
     storeId,
     userAD,
-    /** Before that, nobody is in their own store. */
+    /** Until then the user's main store isn't known, and the search has to wait: it works in that store alone. */
     isStoreKnown: areRightsKnown,
   };
 }

@@ -21,18 +21,25 @@ interface Counted {
   prodsNotCounted: UncountedItem[];
 }
 
-/** Seconds for a failure. While the ERP works few look at the phone, and the next page is the same after a success. */
-const UNTIL_SEEN = 60;
-/** By invoice, what takes its failure away. */
+/**
+ * Seconds for which a failure stays on the screen. The ERP takes long, so many users look away meanwhile, and the page
+ * that they find then looks the same after a success.
+ */
+const FAILURE_STAYS = 60;
+/** Closes the failure notice of an invoice, by the invoice's key. */
 const failures = new Map<string, () => void>();
 
-/** Why a decision needs neither look. */
+/** Why `write` looks for no other decision, neither before it sends one nor after a silence. */
 const ONCE_ONLY = {
   isOvertaken: { because: 'The service takes one decision on an invoice, and refuses the next' },
   find: { because: 'A search tells that an invoice is decided, but not by whom' },
 };
 
-/** How an invoice ends: taken in as it was counted, after a second look at what is off, or refused as a whole. */
+/**
+ * How an invoice ends. `onFinishCounting` takes it in when all of it was counted in full, else it asks for a recount.
+ * `completeLastCountAttempt` ends the recount: it takes the invoice in, or leads to the page that asks why lines go
+ * back to the supplier. That page calls `acceptInvoice`. `refuseInvoice` refuses the invoice as a whole.
+ */
 export function useDecision(invoice: Invoice, counted: Counted, userAD?: string) {
   const { items, details, hash } = invoice;
   const { countedProducts, prodsNotCounted } = counted;
@@ -40,10 +47,10 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   const leaveForGood = useWayOut();
   const { isWhole, answerEarlier } = useWholeCount(hash);
   const [pass, setPass] = useState<Pass>('first');
-  /** The invoices on which a decision is under way: the user may be at the next one already. */
+  /** The keys of the invoices that are being decided. The user may be at the next invoice already. */
   const [underWay, setUnderWay] = useState<string[]>([]);
 
-  /** Keeps the pages of this invoice from being used meanwhile. */
+  /** Locks the pages of this invoice while `run` decides it. `isHere` says whether the user still waits there. */
   async function locked(run: (isHere: () => boolean) => Promise<void>): Promise<void> {
     const isHere = rememberPage();
     setUnderWay((keys) => [...keys, hash]);
@@ -54,7 +61,10 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     }
   }
 
-  /** A late answer leads out only who still waits for it, and touches no other invoice. */
+  /**
+   * Sends a decision and tells the user what became of it. The answer may come late: it leads to the hub only if the
+   * user still waits for it, and it changes nothing of the next invoice.
+   */
   async function decide(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
     failures.get(hash)?.();
     const { isDone, text } = await send();
@@ -62,13 +72,13 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     // After a failure the count stays, and a new search brings it back.
     if (isDone) {
       void receiptList.end(hash);
-      // A device that has no room for that offers the invoice once more, which the service then refuses.
+      // A full device may not be able to forget the invoice. It then offers it once more, and the service refuses it.
       keptOrder.change((kept) => (keyOf(kept) === hash ? [] : kept)).catch(() => undefined);
     }
     // The next invoice may be on the screen by now.
     const failure = `NF ${details?.invoiceNumber}: ${text}`;
     if (isDone) openNotice('success', text);
-    else failures.set(hash, openNotice('error', failure, UNTIL_SEEN));
+    else failures.set(hash, openNotice('error', failure, FAILURE_STAYS));
   }
 
   const refuseInvoice = (refusalReasonCode: string) =>
@@ -103,7 +113,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
       }),
     );
 
-  /** Takes in what was counted, but for what goes back to the supplier. */
+  /** Takes the invoice in, except for the `returned` lines: those go back to the supplier. */
   const acceptInvoice = (returned: ReturnedItem[]) =>
     locked(async (isHere) => {
       if ((await isWhole()) && isHere()) await sendCount(isHere, returned);
@@ -130,7 +140,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     return question;
   }
 
-  /** Accepts the invoice, once there is a reason for every line that is still short or was never counted. */
+  /** Ends the recount. Lines that are still short or were never counted need a reason first. */
   function completeLastCountAttempt(): void {
     const isNothingReturned = returnedLines(countedProducts, prodsNotCounted).length === 0;
     if (isNothingReturned) void acceptInvoice([]);

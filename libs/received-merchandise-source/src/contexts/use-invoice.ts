@@ -12,7 +12,7 @@ import { receiptList } from '../list/receipt-list';
 import { openNotice } from '../open-notice';
 import { _translate } from '../texts';
 
-/** Who reads that the order is empty sends the driver away. */
+/** A failed look-up must not read like an empty order: the user would send the driver away. */
 const NOT_READ =
   'Não foi possível consultar a nota fiscal. Verifique a conexão e busque novamente.';
 
@@ -23,7 +23,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   const [isSearching, setSearching] = useState(false);
   /** The invoice alone in a list; nothing while the device is still being read. */
   const [order, setOrder] = useState<IInvoiceConsult[]>();
-  /** The numbers that found it. */
+  /** The key of the two numbers by which the invoice was found. */
   const [foundBy, setFoundBy] = useState('');
   const { showScanner } = useScanner();
 
@@ -42,6 +42,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   }, []);
 
   const hash = order ? keyOf(order) : '';
+  // The answer to a decision can come when the user has left: an invoice that is decided by then leaves the search.
   const { ended } = useMembers(receiptList.state);
   const forgetEnded = useEffectEvent(() => {
     if (ended === hash) dropInvoice();
@@ -73,7 +74,8 @@ export function useInvoice(store: string, mainStoreUser: string) {
       endLoading();
       setOrder(found);
       setFoundBy(countKey(codeOrder, codeNF));
-      // An app that is started again takes the counts on the device for those of the invoice noted there.
+      // After a restart the app takes the counts on the device for counts of the invoice that is noted there. So the
+      // new invoice is noted only once the old counts are gone.
       void receiptList.close().then((isEmpty) => isEmpty && keepOnDevice(keptOrder.write(found)));
       const isCountKnown = await receiptList.restore(keyOf(found));
       if (!isCountKnown && isNewest()) {
@@ -104,7 +106,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
       activeTypes: ['nf', 'order', 'nfe'],
       typeToScan: isInvoice ? 'nf' : 'order',
       canManualInput: true,
-      // Of a whole access key the field would show the beginning, which tells no invoice from the next.
+      // The field would show only the beginning of an access key, which is the same for many invoices.
       handleScanResult: async (code) =>
         isInvoice ? setCodeNF(tidyInvoiceNumber(code)) : setCodeOrder(code),
     });
@@ -118,12 +120,13 @@ export function useInvoice(store: string, mainStoreUser: string) {
     codeNF,
     setCodeNF,
     isSearching,
-    /** Other numbers may have been typed since: they are those of another invoice. */
+    /** Whether the fields still show the numbers by which the invoice was found. */
     isFound: items.length > 0 && foundBy === countKey(codeOrder, codeNF),
     order,
     items,
-    /** What tells the invoice from others. */
+    /** The invoice's head: its numbers, its supplier and its state. */
     details: answer?.details?.[0],
+    /** The key under which the service keeps the count of this invoice. */
     hash,
     dropInvoice,
     handleGetInvoice,

@@ -13,9 +13,11 @@ import { EModes } from '../modes';
 import { openNotice } from '../open-notice';
 import { _translate } from '../texts';
 
-/** A line of the invoice, and its product as the store's system knows it. */
+/** A line of the invoice with its product. */
 export interface FoundProduct {
+  /** The product, as the ERP knows it. */
   SAP: IProduct;
+  /** The line of the invoice. */
   NF: IInvoiceItem;
 }
 
@@ -23,7 +25,7 @@ export interface FoundProduct {
 export function useProducts(store: string, items: IInvoiceItem[]) {
   const { showScanner } = useScanner();
 
-  /** Says itself why there is no product. */
+  /** Gives the line with its product from the ERP. Where there is none, it tells the user why. */
   async function consultOnSAP(item: IInvoiceItem | undefined): Promise<FoundProduct | undefined> {
     if (!item) {
       openNotice('error', _translate('PHRASE_SCANNED_PRODUCT_NOT_PART_OF_INVOICE'));
@@ -47,7 +49,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
     return undefined;
   }
 
-  /** For a product that was under count when the app ended: by a code, or by its number. */
+  /** Finds the product that was being counted when the app ended, by the scanned code or by its product number. */
   const reopen = (code: string) =>
     consultOnSAP(findItem(items, code) ?? itemOfProduct(items, Number(code)));
 

@@ -3,7 +3,7 @@ import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 import { type Reason, searchReasons } from '../invoice/search-reasons';
 
-/** Why an invoice or a line of it is refused. One search serves all screens that offer the reasons. */
+/** The reasons for which an invoice or one of its lines is refused. All screens that offer them share one search. */
 export function useReasons() {
   const [reasons, setReasons] = useState<Reason[]>([]);
   const [searchReasonRecuse, setSearch] = useState('');

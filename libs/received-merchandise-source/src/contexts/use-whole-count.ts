@@ -2,14 +2,14 @@ import { notify } from '@mobile/feature-kit';
 import { useState } from 'react';
 import { receiptList } from '../list/receipt-list';
 
-/** Seconds for what was counted earlier, once the invoice is about to be decided without it. */
+/** Seconds to wait for the earlier count when the invoice is about to be decided. */
 const PATIENCE = 10;
 
 export type EarlierAnswer = 'again' | 'without' | 'not yet';
 
 /**
- * Lines that were counted earlier, perhaps on another phone, would go back to the supplier as never delivered if nobody
- * knew of them.
+ * Makes sure that an invoice is decided on its whole count. Some lines may have been counted earlier or on another
+ * phone. If that count isn't loaded, they would go back to the supplier as never delivered. So the user is asked first.
  */
 export function useWholeCount(hash: string) {
   const [answerEarlier, setAnswer] = useState<(answer: EarlierAnswer) => void>();
@@ -20,7 +20,7 @@ export function useWholeCount(hash: string) {
       setAnswer(undefined),
     );
 
-  /** Whether the invoice can be decided on the list that the user has seen. */
+  /** Whether the invoice can be decided now. It can't when the list has changed since the user saw it. */
   async function isWhole(): Promise<boolean> {
     const { countedProducts: seen } = receiptList.state.get();
     while (!(await receiptList.complete(PATIENCE)) && doneWithout !== hash) {

@@ -4,39 +4,57 @@ import { allowedSteps } from './allowed-steps';
 const right = { countIsLower: false };
 const lower = { countIsLower: true };
 
-type Case = [string, Partial<Parameters<typeof allowedSteps>[0]>, boolean, boolean];
+interface Case {
+  name: string;
+  progress: Partial<Parameters<typeof allowedSteps>[0]>;
+  next: boolean;
+  save: boolean;
+}
 
 test.each<Case>([
-  ['the only line', { lines: 1 }, false, true],
-  ['the first of several', {}, true, false],
-  ['a later one', { counted: [right] }, true, true],
-  ['once all are counted', { counted: [right, lower, right] }, false, true],
-  ['a recount without a number', { pass: 'recount', counted: [lower, right, right] }, false, false],
-  [
-    'a recount with one',
-    { pass: 'recount', counted: [lower, right, right], isTyped: true },
-    true,
-    true,
-  ],
-  [
-    'a weight confirmed',
-    { pass: 'recount', counted: [lower, right, right], isWeighed: true },
-    true,
-    true,
-  ],
-  [
-    'a recount with only higher counts left',
-    { pass: 'recount', counted: [right, right, right], isTyped: true },
-    false,
-    true,
-  ],
-  [
-    'the recount of a line never counted',
-    { pass: 'recount', counted: [right], uncounted: 2, isTyped: true },
-    true,
-    true,
-  ],
-])('%s: next %o is %s, saving %s', (_, progress, next, save) => {
-  const usual = { lines: 3, counted: [], uncounted: 0, pass: 'first' as const, isWeighed: false };
-  expect(allowedSteps({ ...usual, isTyped: false, ...progress })).toEqual({ next, save });
-});
+  { name: 'the only line', progress: { lines: 1 }, next: false, save: true },
+  { name: 'the first of several', progress: {}, next: true, save: false },
+  { name: 'a later one', progress: { counted: [right] }, next: true, save: true },
+  {
+    name: 'once all are counted',
+    progress: { counted: [right, lower, right] },
+    next: false,
+    save: true,
+  },
+  {
+    name: 'a recount without a number',
+    progress: { pass: 'recount', counted: [lower, right, right] },
+    next: false,
+    save: false,
+  },
+  {
+    name: 'a recount with one',
+    progress: { pass: 'recount', counted: [lower, right, right], isTyped: true },
+    next: true,
+    save: true,
+  },
+  {
+    name: 'a weight confirmed',
+    progress: { pass: 'recount', counted: [lower, right, right], isWeighed: true },
+    next: true,
+    save: true,
+  },
+  {
+    name: 'a recount with only higher counts left',
+    progress: { pass: 'recount', counted: [right, right, right], isTyped: true },
+    next: false,
+    save: true,
+  },
+  {
+    name: 'the recount of a line never counted',
+    progress: { pass: 'recount', counted: [right], uncounted: 2, isTyped: true },
+    next: true,
+    save: true,
+  },
+])(
+  '$name: the next product may follow: $next, the count may be saved: $save',
+  ({ progress, next, save }) => {
+    const usual = { lines: 3, counted: [], uncounted: 0, pass: 'first' as const, isWeighed: false };
+    expect(allowedSteps({ ...usual, isTyped: false, ...progress })).toEqual({ next, save });
+  },
+);

@@ -2,18 +2,26 @@ import { expect, test } from 'vitest';
 import { collectedOf, totalOf } from './collected';
 import type { Pass } from './counted-item';
 
-test.each<[string, number, boolean, Pass, number, number]>([
-  ['', 0, false, 'first', 0, 0],
-  ['', 10, false, 'first', 10, 0],
-  ['5', 10, false, 'first', 15, 15],
-  ['0', 10, false, 'first again', 10, 10],
-  ['5', 10, false, 'recount', 5, 5],
-  ['', 10, false, 'recount', 0, 0],
-  ['0.2', 0.1, true, 'first', 0.3, 0.3],
-  ['0.5', 2.5, true, 'recount', 3, 3],
-  ['', 2.5, true, 'recount', 2.5, 2.5],
-])('%j typed after %d (by weight: %s), %s: shows %d, records %d', (...row) => {
-  const [typed, before, isWeighed, pass, shown, recorded] = row;
-  const input = { typed, before, isWeighed, pass };
-  expect([collectedOf(input), totalOf(input)]).toEqual([shown, recorded]);
-});
+test.each<{
+  typed: string;
+  before: number;
+  isWeighed: boolean;
+  pass: Pass;
+  shown: number;
+  recorded: number;
+}>([
+  { typed: '', before: 0, isWeighed: false, pass: 'first', shown: 0, recorded: 0 },
+  { typed: '', before: 10, isWeighed: false, pass: 'first', shown: 10, recorded: 0 },
+  { typed: '5', before: 10, isWeighed: false, pass: 'first', shown: 15, recorded: 15 },
+  { typed: '0', before: 10, isWeighed: false, pass: 'first again', shown: 10, recorded: 10 },
+  { typed: '5', before: 10, isWeighed: false, pass: 'recount', shown: 5, recorded: 5 },
+  { typed: '', before: 10, isWeighed: false, pass: 'recount', shown: 0, recorded: 0 },
+  { typed: '0.2', before: 0.1, isWeighed: true, pass: 'first', shown: 0.3, recorded: 0.3 },
+  { typed: '0.5', before: 2.5, isWeighed: true, pass: 'recount', shown: 3, recorded: 3 },
+  { typed: '', before: 2.5, isWeighed: true, pass: 'recount', shown: 2.5, recorded: 2.5 },
+])(
+  '$typed typed after $before (by weight: $isWeighed), $pass: shows $shown, records $recorded',
+  ({ shown, recorded, ...input }) => {
+    expect([collectedOf(input), totalOf(input)]).toEqual([shown, recorded]);
+  },
+);

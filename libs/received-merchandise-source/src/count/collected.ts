@@ -16,6 +16,9 @@ export function collectedOf({ typed, before, isWeighed, pass }: Typed): number {
   return pass === 'recount' && !isWeighed ? amount : toGrams(before + amount);
 }
 
-/** What there is to record: 0 while nothing is typed, but for a weight that the recount confirms as it is. */
+/**
+ * What there is to record: 0 while nothing is typed. A weight is the exception: in the recount it can be confirmed
+ * without typing.
+ */
 export const totalOf = (typed: Typed): number =>
   typed.typed || (typed.pass === 'recount' && typed.isWeighed) ? collectedOf(typed) : 0;

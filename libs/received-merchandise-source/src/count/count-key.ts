@@ -4,6 +4,6 @@ type InvoiceNumber = string | number;
 
 const numberOf = (number: InvoiceNumber = '') => tidyInvoiceNumber(String(number));
 
-/** Under which the service keeps the count of an invoice, however the user has typed its numbers. */
+/** The key under which the service keeps the count of an invoice. It is the same however the numbers were typed. */
 export const countKey = (purchaseNumber?: InvoiceNumber, invoiceNumber?: InvoiceNumber): string =>
   numberOf(purchaseNumber) + numberOf(invoiceNumber);

@@ -1,6 +1,6 @@
 import type { IInvoiceItem, IProduct } from '@mobile/ondra-br-common-components';
 
-/** By the product's own bar code, by its number, or by the bar code of a whole pack. */
+/** What was read to count a product: its own bar code, its product number, or the bar code of a whole pack. */
 export type EntryType = 'ean' | 'sku' | 'dun14';
 
 /** How the product under count was opened. Lies on the device: a changed shape must still read what is there. */
@@ -19,7 +19,7 @@ export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
   /** Phones write a number; the service may give it back as a text. `skuOf` reads it. */
   sku: number | string;
   ean: string;
-  /** How many `basicUnit` make one unit of the invoice. */
+  /** How many `basicUnit` are in one unit of the invoice. */
   packageQuantity?: string;
   basicUnit?: string;
   src?: string;
@@ -27,9 +27,9 @@ export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
   countedItemQuantity: string;
   /** The expiry date as "YYYYMMDD". */
   date?: string;
-  /** Says that it has been counted. */
+  /** Always 2: it marks the line as counted. */
   attempts: 2;
-  /** ISO text. */
+  /** When it was counted, as ISO text. */
   timeAddedList: string;
   countIsLower: boolean;
   countIsHigher: boolean;
@@ -38,7 +38,7 @@ export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
   dun14: string;
 }
 
-/** By this, the records of one product know each other. */
+/** Two records with the same number are counts of one product. */
 export const skuOf = ({ sku }: Pick<CountedItem, 'sku'>): number => Number(sku);
 
 /** A line that nobody has counted. */
@@ -47,7 +47,10 @@ export interface UncountedItem extends IInvoiceItem {
   uncounted: true;
 }
 
-/** "first again" comes after a look at the status list. */
+/**
+ * "first" is the count itself. After "Finalizar contagem" the status list offers the "recount" of single products. A
+ * user who leaves that list counts on in the pass "first again".
+ */
 export type Pass = 'first' | 'first again' | 'recount';
 
 /** What was counted of a product, at the moment at which the user says so. */
@@ -55,11 +58,14 @@ export interface Count {
   item: IInvoiceItem;
   product: IProduct;
   entry: EntryRecord;
-  /** What was counted before is in it. */
+  /** Includes what was counted before, except where the recount counts pieces anew. */
   total: number;
   /** The product's record, when it has been counted before. */
   previous?: CountedItem;
-  /** That has come since the product was opened: who couldn't see it may have counted the same pieces again. */
+  /**
+   * `previous` has arrived since the product was opened. The user couldn't see it, and may have counted the same pieces
+   * again.
+   */
   isNews?: boolean;
   pass: Pass;
 }

@@ -2,17 +2,20 @@ import { expect, test } from 'vitest';
 import { divergenceBanners } from './divergence-banners';
 
 test.each([
-  [0, false, false, []],
-  [0, true, false, ['warning']],
-  [0, false, true, ['warning']],
-  [1, false, false, ['error']],
-  [1, true, false, ['error', 'warning']],
-  [1, false, true, ['error', 'warning']],
-  [1, true, true, ['warning']],
-])('%d uncounted, lower: %s, higher: %s', (uncounted, lower, higher, banners) => {
-  const counted = [
-    { countIsLower: lower, countIsHigher: false },
-    { countIsLower: false, countIsHigher: higher },
-  ];
-  expect(divergenceBanners(counted, uncounted)).toEqual(banners);
-});
+  { uncounted: 0, lower: false, higher: false, banners: [] },
+  { uncounted: 0, lower: true, higher: false, banners: ['warning'] },
+  { uncounted: 0, lower: false, higher: true, banners: ['warning'] },
+  { uncounted: 1, lower: false, higher: false, banners: ['error'] },
+  { uncounted: 1, lower: true, higher: false, banners: ['error', 'warning'] },
+  { uncounted: 1, lower: false, higher: true, banners: ['error', 'warning'] },
+  { uncounted: 1, lower: true, higher: true, banners: ['warning'] },
+])(
+  '$uncounted uncounted, lower: $lower, higher: $higher',
+  ({ uncounted, lower, higher, banners }) => {
+    const counted = [
+      { countIsLower: lower, countIsHigher: false },
+      { countIsLower: false, countIsHigher: higher },
+    ];
+    expect(divergenceBanners(counted, uncounted)).toEqual(banners);
+  },
+);

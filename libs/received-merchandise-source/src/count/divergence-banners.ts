@@ -1,6 +1,9 @@
 import type { CountedItem } from './counted-item';
 
-/** Which notices head the status list: of lines that nobody counted, and of counts that are off. */
+/**
+ * The notices at the top of the status list: "error" for lines that nobody counted, "warning" for counts that are too
+ * low or too high.
+ */
 export function divergenceBanners(
   counted: Pick<CountedItem, 'countIsLower' | 'countIsHigher'>[],
   uncounted: number,

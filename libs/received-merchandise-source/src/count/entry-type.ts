@@ -2,13 +2,16 @@ import type { IProduct } from '@mobile/ondra-br-common-components';
 import type { CountedItem, EntryType } from './counted-item';
 import { isPack } from './units';
 
-/** What the code that was read stands for. */
+/** Whether the code that was read is the product's number, its own bar code or that of a pack. */
 export function entryTypeOf(code: string, { sku, ean, saleUnit }: IProduct): EntryType {
   if (Number(code) === Number(sku)) return 'sku';
   return Number(code) === Number(ean) && isPack(saleUnit) ? 'dun14' : 'ean';
 }
 
-/** A product is counted in one way only: by the piece or by the pack. Says which way it was begun, if that differs. */
+/**
+ * A product is counted either by the piece or by the pack, never both. Gives the objection for the user when its count
+ * was begun in the other way.
+ */
 export function otherWay(type?: EntryType, previous?: CountedItem): string | undefined {
   if (!previous?.entryType) return undefined;
   const wasPack = previous.entryType === 'dun14';

@@ -8,15 +8,15 @@ import type { CountedItem, UncountedItem } from './counted-item';
 import type { ReturnedItem } from './returned-lines';
 import { decimal, inInvoiceUnit, isWeight } from './units';
 
-/** What only the screens read, beside the members that the client takes out of every line. */
+/** Members that only our screens read. The service doesn't get them. The client takes out some more. */
 const OWN_MEMBERS = ['countIsHigher', 'entryType', 'src', 'basicUnit', 'ean', 'dun14', 'lineKey'];
 
 type Line = Partial<CountedItem> | UncountedItem | ReturnedItem;
 
-/** What the store takes, in the unit of the invoice, and no more weight than was invoiced. */
+/** How much of a line the store takes in, in the unit of the invoice. It never takes more weight than was invoiced. */
 export function acceptedQuantity(line: Line): string {
   const written = decimal((line as Partial<CountedItem>).countedItemQuantity) || 0;
-  // Pieces that belong to packs of an unknown size stay what they are.
+  // Where the size of a pack isn't known, pieces can't be turned into packs: their number goes out as it is.
   const counted = ('uncounted' in line ? written : inInvoiceUnit(line)) || written;
   const invoiced = decimal(line.invoiceItemQuantity);
   const isTooHeavy = isWeight(line) && Math.floor(counted) > Math.floor(invoiced);
@@ -24,8 +24,8 @@ export function acceptedQuantity(line: Line): string {
 }
 
 /**
- * A counted line with all else as the invoice gave it: where counts are kept for other phones, numbers may have become
- * texts.
+ * A counted line, with its other members as the invoice gave them. The count may have come from the service's cache,
+ * which turns numbers into texts.
  */
 function asInvoiced(line: Line, items: IInvoiceItem[]): object {
   if ('uncounted' in line) return line;
@@ -38,6 +38,7 @@ function asInvoiced(line: Line, items: IInvoiceItem[]): object {
   };
 }
 
+/** A line as the service wants it. */
 function detailOf(line: Line, items: IInvoiceItem[]): object {
   const kept = Object.entries(asInvoiced(line, items)).filter(
     ([name]) => !OWN_MEMBERS.includes(name),
@@ -56,7 +57,7 @@ interface Invoice {
   items: IInvoiceItem[];
 }
 
-/** Which invoice is decided on, and by whom. */
+/** The part that every decision has: which invoice it is about, and who decides. */
 export const decisionOn = (invoice: Partial<Details> | undefined, userAD = '') => ({
   companyCode: invoice?.companyCode ?? '',
   centerCode: invoice?.centerCode ?? '',
@@ -65,7 +66,7 @@ export const decisionOn = (invoice: Partial<Details> | undefined, userAD = '') =
   user: userAD.toUpperCase(),
 });
 
-/** Takes the invoice in as it was counted; what is returned stands at the end, each with its reason. */
+/** The body that takes an invoice in: first the accepted lines, then the returned ones, each with its reason. */
 export function finishBody(
   { details, items }: Invoice,
   counted: CountedItem[],

@@ -10,103 +10,112 @@ const lines = {
   unknownPack: { unit: 'FD', invoiced: '2.000', pack: '0' },
 };
 
-const DIVERGENCE = 'Há divergência nas quantidades da coleta';
-const below = (answers: Answers) => [DIVERGENCE, 'contagem é menor', answers];
-const above = (answers: Answers) => [DIVERGENCE, 'contagem é maior', answers];
-const invalid = ['Quantidade Inválida', 'múltiplo da unidade da caixa', 'recount'];
-const total = (text: string, isOver = false) => [
-  `A quantidade total  ${text}`,
-  isOver ? 'É maior' : 'É menor',
-  'confirm or cancel',
-];
-const fits = undefined;
+/** What the user is asked; nothing when the count fits. The subtitle may be a part of what is shown. */
+type Asked = { title: string; subtitle: string; answers: Answers } | undefined;
+
+const divergence = (subtitle: string, answers: Answers): Asked => ({
+  title: 'Há divergência nas quantidades da coleta',
+  subtitle,
+  answers,
+});
+const below = (answers: Answers) => divergence('contagem é menor', answers);
+const above = (answers: Answers) => divergence('contagem é maior', answers);
+const invalid: Asked = {
+  title: 'Quantidade Inválida',
+  subtitle: 'múltiplo da unidade da caixa',
+  answers: 'recount',
+};
+const total = (text: string, subtitle = 'É menor'): Asked => ({
+  title: `A quantidade total  ${text}`,
+  subtitle,
+  answers: 'confirm or cancel',
+});
 const mayContinue = 'recount or continue';
 
-type Outcome = (string | number)[] | undefined;
+// The same count can lead to another question in another pass.
+const always = (asked: Asked): Record<Pass, Asked> => ({
+  first: asked,
+  'first again': asked,
+  recount: asked,
+});
+const fits = always(undefined);
+const onlyFirst = (asked: Asked) => ({ ...fits, first: asked });
+const untilRecount = (asked: Asked, recount: Asked) => ({ ...always(asked), recount });
 
-/** One outcome for all passes, or one each for the first, the first again and the recount. */
-const cases: [keyof typeof lines, EntryType, string | undefined, number, Outcome[]][] = [
-  ['pack', 'ean', undefined, 24, [fits]],
-  ['pack', 'sku', undefined, 12, [below(mayContinue)]],
-  ['pack', 'ean', undefined, 3, [below(mayContinue)]],
-  ['pack', 'ean', undefined, 36, [above('recount')]],
-  ['pack', 'sku', undefined, 5, [invalid]],
-  ['pack', 'ean', undefined, 0, [fits]],
-  ['pack', 'ean', '12', 24, [fits]],
-  ['pack', 'ean', '12', 18, [invalid]],
-  ['unknownPack', 'ean', undefined, 2, [invalid]],
-  ['pack', 'dun14', undefined, 2, [fits]],
-  ['pack', 'dun14', undefined, 1, [below(mayContinue), fits, fits]],
-  ['pack', 'dun14', undefined, 3, [above('recount')]],
-  [
-    'pack',
-    'dun14',
-    '1',
-    2,
-    [
-      total('1 FD contagem + 1 FD acrescentado'),
-      total('1 FD contagem + 1 FD acrescentado'),
-      total('2 FD'),
-    ],
-  ],
-  ['piece', 'ean', undefined, 24, [fits]],
-  ['piece', 'sku', undefined, 20, [below(mayContinue), fits, fits]],
-  ['piece', 'ean', undefined, 30, [above('recount')]],
-  ['piece', 'ean', '10', 30, [above('recount')]],
-  [
-    'piece',
-    'ean',
-    '10',
-    15,
-    [
-      total('10 UN contagem + 5 UN acrescentada'),
-      total('10 UN contagem + 5 UN acrescentada'),
-      total('15 UN'),
-    ],
-  ],
-  ['piece', 'ean', '10', 0, [total('10 UN')]],
-  ['weight', 'ean', undefined, 10.5, [fits]],
-  ['weight', 'ean', undefined, 9, [below(mayContinue), fits, fits]],
-  ['weight', 'ean', undefined, 11, [above(mayContinue), fits, fits]],
-  [
-    'weight',
-    'ean',
-    '2.5',
-    2.8,
-    [
+interface Case {
+  line: keyof typeof lines;
+  typeCode: EntryType;
+  /** What was counted of the product before. */
+  before?: string;
+  counted: number;
+  asked: Record<Pass, Asked>;
+}
+
+const cases: Case[] = [
+  { line: 'pack', typeCode: 'ean', counted: 24, asked: fits },
+  { line: 'pack', typeCode: 'sku', counted: 12, asked: always(below(mayContinue)) },
+  { line: 'pack', typeCode: 'ean', counted: 3, asked: always(below(mayContinue)) },
+  { line: 'pack', typeCode: 'ean', counted: 36, asked: always(above('recount')) },
+  { line: 'pack', typeCode: 'sku', counted: 5, asked: always(invalid) },
+  { line: 'pack', typeCode: 'ean', counted: 0, asked: fits },
+  { line: 'pack', typeCode: 'ean', before: '12', counted: 24, asked: fits },
+  { line: 'pack', typeCode: 'ean', before: '12', counted: 18, asked: always(invalid) },
+  { line: 'unknownPack', typeCode: 'ean', counted: 2, asked: always(invalid) },
+  { line: 'pack', typeCode: 'dun14', counted: 2, asked: fits },
+  { line: 'pack', typeCode: 'dun14', counted: 1, asked: onlyFirst(below(mayContinue)) },
+  { line: 'pack', typeCode: 'dun14', counted: 3, asked: always(above('recount')) },
+  {
+    line: 'pack',
+    typeCode: 'dun14',
+    before: '1',
+    counted: 2,
+    asked: untilRecount(total('1 FD contagem + 1 FD acrescentado'), total('2 FD')),
+  },
+  { line: 'piece', typeCode: 'ean', counted: 24, asked: fits },
+  { line: 'piece', typeCode: 'sku', counted: 20, asked: onlyFirst(below(mayContinue)) },
+  { line: 'piece', typeCode: 'ean', counted: 30, asked: always(above('recount')) },
+  { line: 'piece', typeCode: 'ean', before: '10', counted: 30, asked: always(above('recount')) },
+  {
+    line: 'piece',
+    typeCode: 'ean',
+    before: '10',
+    counted: 15,
+    asked: untilRecount(total('10 UN contagem + 5 UN acrescentada'), total('15 UN')),
+  },
+  { line: 'piece', typeCode: 'ean', before: '10', counted: 0, asked: always(total('10 UN')) },
+  { line: 'weight', typeCode: 'ean', counted: 10.5, asked: fits },
+  { line: 'weight', typeCode: 'ean', counted: 9, asked: onlyFirst(below(mayContinue)) },
+  { line: 'weight', typeCode: 'ean', counted: 11, asked: onlyFirst(above(mayContinue)) },
+  {
+    line: 'weight',
+    typeCode: 'ean',
+    before: '2.5',
+    counted: 2.8,
+    asked: untilRecount(
       total('2,5 KG contagem + 0,300 KG acrescentada'),
-      total('2,5 KG contagem + 0,300 KG acrescentada'),
-      ['A quantidade total  2,8 KG', 'O total inclui 2,5 KG contados antes.', 'confirm or cancel'],
-    ],
-  ],
-  [
-    'weight',
-    'sku',
-    '10.5',
-    11,
-    [
-      total('10,5 KG contagem + 0,500 KG acrescentada', true),
-      total('10,5 KG contagem + 0,500 KG acrescentada', true),
-      total('11 KG', true),
-    ],
-  ],
+      total('2,8 KG', 'O total inclui 2,5 KG contados antes.'),
+    ),
+  },
+  {
+    line: 'weight',
+    typeCode: 'sku',
+    before: '10.5',
+    counted: 11,
+    asked: untilRecount(
+      total('10,5 KG contagem + 0,500 KG acrescentada', 'É maior'),
+      total('11 KG', 'É maior'),
+    ),
+  },
 ];
 
 const passes: Pass[] = ['first', 'first again', 'recount'];
 
 test.each(
-  cases.flatMap(([line, typeCode, before, counted, outcomes]) =>
-    passes.map((pass, i) => ({
-      line,
-      typeCode,
-      before,
-      counted,
-      pass,
-      outcome: outcomes.length > 1 ? outcomes[i] : outcomes[0],
-    })),
+  cases.flatMap(({ asked, ...row }) =>
+    passes.map((pass) => ({ ...row, pass, asked: asked[pass] })),
   ),
-)('$line by $typeCode, $before and then $counted, in the $pass', (row) => {
-  const { line, typeCode, before, counted, pass, outcome } = row;
+)('$line by $typeCode, $before and then $counted, in the pass $pass', (row) => {
+  const { line, typeCode, before, counted, pass, asked } = row;
   const question = judgeCount({
     ...aLine(lines[line]),
     entry: { typeCode },
@@ -114,9 +123,9 @@ test.each(
     previous: before ? ({ countedItemQuantity: before } as CountedItem) : undefined,
     pass,
   });
-  if (!outcome) return expect(question).toBeUndefined();
-  const [title, subtitle, answers] = outcome;
-  expect(question).toEqual({ title, subtitle: expect.stringContaining(String(subtitle)), answers });
+  expect(question).toEqual(
+    asked && { ...asked, subtitle: expect.stringContaining(asked.subtitle) },
+  );
 });
 
 test('pieces that fit only together with a count that came later are not added up unasked', () => {

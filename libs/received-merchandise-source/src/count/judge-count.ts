@@ -3,7 +3,7 @@ import { _translate } from '../texts';
 import type { Count } from './counted-item';
 import { decimal, isByPiece, isWeight, packSize, toGrams } from './units';
 
-/** What the user may answer. */
+/** Which answers a question offers. */
 export type Answers = 'recount or continue' | 'confirm or cancel' | 'recount';
 
 export interface CountQuestion {
@@ -16,7 +16,7 @@ const LARGEST_COUNT = 99_999;
 
 const ADDED_UNSEEN = 'A contagem anterior chegou enquanto você contava. Deseja somar as duas?';
 
-/** Whole packs, or a pack that was halved, perhaps more than once. */
+/** Whether these pieces are whole packs, or one pack halved once or several times. */
 function comesInPacks(total: number, pack: number): boolean {
   for (let part = pack; part > 0; part = Math.floor(part / 2)) if (part === total) return true;
   return total % pack === 0 && total <= LARGEST_COUNT;
@@ -32,7 +32,10 @@ const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
   answers,
 });
 
-/** What to ask the user before the count is recorded; nothing when it fits the invoice. */
+/**
+ * What to ask the user before the count is recorded; nothing when it fits the invoice. The user never sees the invoiced
+ * quantity, so the question is the only hint that something is off.
+ */
 export function judgeCount(count: Count): CountQuestion | undefined {
   const { item, product, entry, total, previous, isNews, pass } = count;
   const invoiced = decimal(item.invoiceItemQuantity);
@@ -81,27 +84,30 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   return total > 0 && differs ? divergence(isOver, answers()) : undefined;
 }
 
-/** The one in which the user counts. */
+/** The unit in which the user counts. */
 const shownUnit = ({ item, product, entry }: Count): string =>
   (
     (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? ''
   ).toUpperCase();
 
-/** In the recount pieces are counted anew, but weights add up: whoever weighs everything again sends it twice. */
+/**
+ * In the recount pieces are counted anew, but weights are added to the earlier count. A user who weighs everything
+ * again would record it twice, so the question says what is included.
+ */
 function weighedBefore(count: Count): string {
   const before = decimal(count.previous?.countedItemQuantity);
   const isAdded = count.pass === 'recount' && shownUnit(count) === 'KG' && count.total !== before;
   return isAdded && before ? ` O total inclui ${writeTyped(before)} KG contados antes.` : '';
 }
 
-/** What was counted before, and how much has come to it since. */
+/** The title of a question about a product that was counted before: the earlier count, and what is being added. */
 function totals(count: Count): string {
   const { item, total, previous, pass } = count;
   const unit = shownUnit(count);
   const before = decimal(previous?.countedItemQuantity);
   const sum = `A quantidade total  ${writeTyped(pass === 'recount' && total !== 0 ? total : before)} ${unit}`;
   const added = toGrams(total - before);
-  // Without anything typed nothing has come to it.
+  // A total of 0 means that nothing was typed, so nothing is added.
   if (total === 0 || added === 0 || pass === 'recount') return sum;
   const amount = isWeight(item) ? weightText(added) : added;
   const ending = unit === 'FD' ? 'acrescentado' : 'acrescentada';

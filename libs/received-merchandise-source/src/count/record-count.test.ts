@@ -14,26 +14,49 @@ const part = { unit: 'FD', invoiced: '2.500', pack: '12' };
 const piece = { unit: 'UN', invoiced: '24.000' };
 const weight = { unit: 'KG', invoiced: '10.500' };
 
-type Case = [typeof piece, EntryType | undefined, number, string, boolean, string];
+interface Case {
+  line: typeof piece;
+  typeCode?: EntryType;
+  total: number;
+  /** How the record is marked in the first pass. */
+  mark: 'right' | 'lower' | 'higher';
+  /** Whether the line is short when the count ends. */
+  short: boolean;
+  /** What the store takes in. */
+  accepted: string;
+}
 
-// How the record is marked in the first pass, whether the end of the count finds it short, and what is accepted.
 test.each<Case>([
-  [pack, 'ean', 24, 'right', false, '2.000'],
-  [pack, 'sku', 12, 'lower', true, '1.000'],
-  [pack, 'ean', 6, 'lower', true, '0.500'],
-  [pack, 'ean', 36, 'higher', false, '3.000'],
-  [pack, undefined, 24, 'right', false, '2.000'],
-  [part, 'ean', 30, 'right', false, '2.500'],
-  [part, 'ean', 24, 'lower', true, '2.000'],
-  [pack, 'dun14', 2, 'right', false, '2.000'],
-  [pack, 'dun14', 1, 'lower', true, '1.000'],
-  [piece, 'ean', 24, 'right', false, '24.000'],
-  [piece, 'sku', 10, 'lower', true, '10.000'],
-  [weight, 'ean', 10.5, 'right', false, '10.500'],
-  [weight, 'ean', 10.2, 'lower', true, '10.200'],
-  [weight, 'ean', 10.9, 'higher', false, '10.900'],
-  [weight, 'ean', 11.2, 'higher', false, '10.500'],
-])('%o by %s: %d', (line, typeCode, total, mark, short, accepted) => {
+  { line: pack, typeCode: 'ean', total: 24, mark: 'right', short: false, accepted: '2.000' },
+  { line: pack, typeCode: 'sku', total: 12, mark: 'lower', short: true, accepted: '1.000' },
+  { line: pack, typeCode: 'ean', total: 6, mark: 'lower', short: true, accepted: '0.500' },
+  { line: pack, typeCode: 'ean', total: 36, mark: 'higher', short: false, accepted: '3.000' },
+  { line: pack, total: 24, mark: 'right', short: false, accepted: '2.000' },
+  { line: part, typeCode: 'ean', total: 30, mark: 'right', short: false, accepted: '2.500' },
+  { line: part, typeCode: 'ean', total: 24, mark: 'lower', short: true, accepted: '2.000' },
+  { line: pack, typeCode: 'dun14', total: 2, mark: 'right', short: false, accepted: '2.000' },
+  { line: pack, typeCode: 'dun14', total: 1, mark: 'lower', short: true, accepted: '1.000' },
+  { line: piece, typeCode: 'ean', total: 24, mark: 'right', short: false, accepted: '24.000' },
+  { line: piece, typeCode: 'sku', total: 10, mark: 'lower', short: true, accepted: '10.000' },
+  { line: weight, typeCode: 'ean', total: 10.5, mark: 'right', short: false, accepted: '10.500' },
+  { line: weight, typeCode: 'ean', total: 10.2, mark: 'lower', short: true, accepted: '10.200' },
+  {
+    line: weight,
+    typeCode: 'ean',
+    total: 10.9,
+    mark: 'higher',
+    short: false,
+    accepted: '10.900',
+  },
+  {
+    line: weight,
+    typeCode: 'ean',
+    total: 11.2,
+    mark: 'higher',
+    short: false,
+    accepted: '10.500',
+  },
+])('$line by $typeCode: $total', ({ line, typeCode, total, mark, short, accepted }) => {
   const count = { ...aLine(line), entry: { typeCode, code: '1789' }, total };
   const record = recordCount({ ...count, pass: 'first' }, '') as CountedItem;
   expect(record).toMatchObject({

@@ -2,7 +2,7 @@ import { nowAfter } from '../list/latest-records';
 import type { Count, CountedItem } from './counted-item';
 import { decimal, inInvoiceUnit } from './units';
 
-/** Whether the count is off. In the recount any answer settles the matter. */
+/** Whether the count differs from the invoice. After the recount neither flag is set: its result is final. */
 function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { pass }: Count) {
   const counted = inInvoiceUnit(record);
   const invoiced = decimal(record.invoiceItemQuantity);
@@ -13,8 +13,8 @@ function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { 
 }
 
 /**
- * The record of a count; nothing where nothing was counted. Its expiry date is the one chosen now, else that of the count
- * before. A date alone goes with the quantity as it was.
+ * The record of a count, or nothing when there is nothing to record. Without a new expiry date the record keeps the
+ * date of the count before. A new date without a count changes only the date of the earlier record.
  */
 export function recordCount(count: Count, expiryDate: string): CountedItem | undefined {
   const { item, product, entry, total, previous } = count;

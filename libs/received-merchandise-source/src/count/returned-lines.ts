@@ -2,10 +2,14 @@ import type { CountedItem, UncountedItem } from './counted-item';
 import { isShort } from './is-short';
 
 interface Line {
-  /** Tells lines of one product apart, which have nothing else of their own. */
+  /**
+   * The product's number and a counter. An invoice can have several lines of one product, which nothing else tells
+   * apart.
+   */
   lineKey: string;
 }
 
+/** Gives each line its key. */
 export function withLines<Item extends CountedItem | UncountedItem>(
   items: Item[],
 ): (Item & Line)[] {
@@ -21,14 +25,14 @@ export function withLines<Item extends CountedItem | UncountedItem>(
 /** A line that goes back to the supplier, in part or as a whole. */
 export type ReturnedItem = (CountedItem | UncountedItem) & Line & { refusalReasonCode?: string };
 
-/** The reason for a line, once there is one. Lies on the device until the invoice is decided. */
+/** The reason that the user has chosen for a line. Lies on the device until the invoice is decided. */
 export interface Choice {
-  /** The line's key. */
+  /** The line's `lineKey`. */
   line: string;
   refusalReasonCode?: string;
 }
 
-/** What is short or was never counted, in the order of the choices made so far. */
+/** The lines that are short or were never counted. Those with a choice come first, in the order of `choices`. */
 export function returnedLines(
   counted: CountedItem[],
   uncounted: UncountedItem[],

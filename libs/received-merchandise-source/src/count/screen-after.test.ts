@@ -2,18 +2,64 @@ import { expect, test } from 'vitest';
 import type { Pass } from './counted-item';
 import { type Screen, type Step, screenAfter } from './screen-after';
 
-test.each<[Step, Pass, number, Screen, Screen]>([
-  ['save', 'first', 3, 'list', 'list'],
-  ['next', 'first', 3, 'scanner', 'scanner'],
-  ['next', 'first again', 3, 'scanner', 'scanner'],
-  ['save', 'recount', 3, 'status', 'status'],
-  ['next', 'recount', 3, 'status', 'status'],
-  ['save', 'first', 1, 'list', 'list'],
-  ['save', 'first again', 1, 'status', 'list'],
-])('%s in the %s of %d lines: %s once continued, %s once confirmed', (...row) => {
-  const [step, pass, lines, ...screens] = row;
-  const after = (['continue', 'confirm'] as const).map((answer) =>
-    screenAfter({ answer, step, pass, lines }),
-  );
-  expect(after).toEqual(screens);
+interface Case {
+  step: Step;
+  pass: Pass;
+  lines: number;
+  /** After a count that fits the invoice: the user is asked nothing. */
+  unasked: Screen;
+  continued: Screen;
+  confirmed: Screen;
+}
+
+test.each<Case>([
+  { step: 'save', pass: 'first', lines: 3, unasked: 'list', continued: 'list', confirmed: 'list' },
+  {
+    step: 'next',
+    pass: 'first',
+    lines: 3,
+    unasked: 'scanner',
+    continued: 'scanner',
+    confirmed: 'scanner',
+  },
+  {
+    step: 'next',
+    pass: 'first again',
+    lines: 3,
+    unasked: 'scanner',
+    continued: 'scanner',
+    confirmed: 'scanner',
+  },
+  {
+    step: 'save',
+    pass: 'recount',
+    lines: 3,
+    unasked: 'status',
+    continued: 'status',
+    confirmed: 'status',
+  },
+  {
+    step: 'next',
+    pass: 'recount',
+    lines: 3,
+    unasked: 'status',
+    continued: 'status',
+    confirmed: 'status',
+  },
+  { step: 'save', pass: 'first', lines: 1, unasked: 'list', continued: 'list', confirmed: 'list' },
+  {
+    step: 'save',
+    pass: 'first again',
+    lines: 1,
+    unasked: 'list',
+    continued: 'status',
+    confirmed: 'list',
+  },
+])('$step in the pass $pass of $lines lines', ({ step, pass, lines, ...screens }) => {
+  const after = (answer?: 'continue' | 'confirm') => screenAfter({ answer, step, pass, lines });
+  expect({
+    unasked: after(),
+    continued: after('continue'),
+    confirmed: after('confirm'),
+  }).toEqual(screens);
 });

@@ -4,16 +4,17 @@ import type { Pass } from './counted-item';
 export type Step = 'save' | 'next';
 export type Screen = 'status' | 'list' | 'scanner';
 
-interface Answered {
-  answer: 'continue' | 'confirm';
+interface Recorded {
+  /** What the user answered when the count differed from the invoice. */
+  answer?: 'continue' | 'confirm';
   step: Step;
   pass: Pass;
   /** Lines of the invoice. */
   lines: number;
 }
 
-/** Where the user goes on after a count that had to be confirmed. */
-export function screenAfter({ answer, step, pass, lines }: Answered): Screen {
+/** The screen that follows once a count is recorded. */
+export function screenAfter({ answer, step, pass, lines }: Recorded): Screen {
   if (pass === 'recount') return 'status';
   if (lines === 1) return answer === 'continue' && pass !== 'first' ? 'status' : 'list';
   return step === 'save' ? 'list' : 'scanner';

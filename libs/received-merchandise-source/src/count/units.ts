@@ -10,17 +10,17 @@ export const unitOf = ({ basicMeasurementUnit }: Line): string =>
 
 export const isWeight = (line: Line): boolean => unitOf(line) === 'kg';
 
-/** A unit that holds several pieces: the invoice then counts packs, and the user may count pieces. */
+/** Whether the unit holds several pieces. The invoice then counts packs, while the user may count pieces. */
 export const isPack = (unit: Unit): boolean => !['un', 'kg'].includes(unit?.toLowerCase() ?? '');
 
-/** Whether pieces are counted where the invoice counts packs: always, unless a pack's own bar code was read. */
+/** Whether the user counts pieces of a line that is invoiced in packs. Only the pack's own bar code counts packs. */
 export const isByPiece = (line: Line, entryType?: EntryType): boolean =>
   isPack(unitOf(line)) && entryType?.toLowerCase() !== 'dun14';
 
-/** Services write numbers as texts, some with a comma. */
+/** Reads a number that a service sent as a text, some with a comma. Gives `NaN` where there is none. */
 export const decimal = (text: unknown): number => readTyped(String(text ?? '')) ?? Number.NaN;
 
-/** Pieces in a pack. A pack of none is one whose size is not known. */
+/** Pieces in a pack. Gives `NaN` for 0, which stands for a size that isn't known. */
 export function packSize(text: unknown): number {
   const size = Number.parseInt(String(text ?? ''), 10);
   return size > 0 ? size : Number.NaN;
@@ -32,11 +32,11 @@ interface CountedLine extends Line {
   entryType?: EntryType;
 }
 
-/** What was counted, in the unit of the invoice. Not a number where pieces belong to packs of an unknown size. */
+/** What was counted, in the unit of the invoice. Gives `NaN` for pieces whose pack has no known size. */
 export function inInvoiceUnit(line: CountedLine): number {
   const counted = decimal(line.countedItemQuantity);
   return isByPiece(line, line.entryType) ? counted / packSize(line.packageQuantity) : counted;
 }
 
-/** Sums of decimals come with a tail. */
+/** Rounds to three decimals: 0.1 + 0.2 would show as 0.30000000000000004. */
 export const toGrams = (quantity: number): number => Math.round(quantity * 1000) / 1000;

@@ -1,11 +1,13 @@
 import type { IInvoiceItem } from '@mobile/ondra-br-common-components';
 
-/** A list of one code comes as that code now and then. */
+/** The service sends a list with a single code sometimes as that code alone. */
 const codesIn = (codes: unknown): string[] => [codes ?? []].flat().map(String);
 
 export const skuOfLine = ({ sku }: Pick<IInvoiceItem, 'sku'>): number => Number(codesIn(sku)[0]);
 
-/** The line that a code names, with or without leading zeros. A product on two lines is counted against the first. */
+/**
+ * The line whose product has this code, with or without leading zeros. A product on two lines is found in the first.
+ */
 export function findItem(items: IInvoiceItem[], code: string): IInvoiceItem | undefined {
   const number = String(Number.parseInt(code, 10));
   return items.find(

@@ -6,13 +6,13 @@ import type { EntryRecord } from '../count/counted-item';
 /** The invoice under count, alone in a list. Lies on the device for an app that is started again. */
 export const keptOrder = jsonKey<IInvoiceConsult[]>('@RMOrder', [], { of: 'store' });
 
-/** Under which the service keeps the count of such an invoice. */
+/** The key under which the service keeps the count of this invoice. */
 export function keyOf([answer]: IInvoiceConsult[]): string {
   const details = answer?.details?.[0];
   return countKey(details?.purchaseNumber, details?.invoiceNumber);
 }
 
-/** How the product under count was opened; on the device for the same reason. */
+/** How the product that is being counted was opened. Lies on the device for the same reason. */
 export const keptEntry = jsonKey<EntryRecord>('@RMEntryType', {}, { of: 'store' });
 
 /** The last code that was scanned for a count, as it was read. */

@@ -4,15 +4,25 @@ import { outcomeOfFinish, outcomeOfRefusal } from './outcome-of';
 const ERP =
   'Error when perform RFC ZRFC_ZVNFPORTAL_SAVE: Falta autorização para esta operação com tipo de movimento 101';
 
-test.each<[string | undefined, number, boolean, string]>([
-  ['success', 200, true, 'Nota fiscal enviada para processamento!'],
-  [`E: ${ERP}`, 400, true, 'Enviado para SAP'],
-  ['Pedido bloqueado', 400, false, 'Pedido bloqueado'],
-  ['Request failed with status code 500', 500, false, 'Não foi possível processar a nota fiscal!'],
-  ['', 400, false, 'Não foi possível processar a nota fiscal!'],
-  ['Request timed out', 504, false, 'Não houve confirmação'],
-  ['Failed to fetch', 504, false, 'Não houve confirmação'],
-])('a finish that ends with %j and status %d', (message, status, isDone, text) => {
+test.each<{ message?: string; status: number; isDone: boolean; text: string }>([
+  {
+    message: 'success',
+    status: 200,
+    isDone: true,
+    text: 'Nota fiscal enviada para processamento!',
+  },
+  { message: `E: ${ERP}`, status: 400, isDone: true, text: 'Enviado para SAP' },
+  { message: 'Pedido bloqueado', status: 400, isDone: false, text: 'Pedido bloqueado' },
+  {
+    message: 'Request failed with status code 500',
+    status: 500,
+    isDone: false,
+    text: 'Não foi possível processar a nota fiscal!',
+  },
+  { message: '', status: 400, isDone: false, text: 'Não foi possível processar a nota fiscal!' },
+  { message: 'Request timed out', status: 504, isDone: false, text: 'Não houve confirmação' },
+  { message: 'Failed to fetch', status: 504, isDone: false, text: 'Não houve confirmação' },
+])('a finish that ends with $message and status $status', ({ message, status, isDone, text }) => {
   const outcome = { isDone, text: expect.stringContaining(text) };
   expect(outcomeOfFinish({ message, status })).toEqual(outcome);
 });

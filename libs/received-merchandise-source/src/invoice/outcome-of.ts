@@ -7,14 +7,14 @@ export interface Outcome {
   text: string;
 }
 
-/** What the service writes when all is well. */
+/** The service's answers to a success. */
 const FINISHED = 'success';
 const REFUSED = ['Dados salvos.', 'Material lido. ZVNFPI'];
-/** The ERP has taken the count in all the same. */
+/** Reads like a failure, but the ERP has taken the count in. */
 const UNAUTHORISED =
   'Error when perform RFC ZRFC_ZVNFPORTAL_SAVE: Falta autorização para esta operação com tipo de movimento 101';
 
-/** The invoice may be decided by now; a search tells. */
+/** Nobody answered: the invoice may be decided or not. A new search tells the user. */
 const UNKNOWN: Outcome = {
   isDone: false,
   text: 'Não houve confirmação do serviço. A contagem está guardada: busque a nota novamente.',
@@ -25,6 +25,7 @@ const failure = (): Outcome => ({
   text: _translate('PHRASE_UNABLE_PROCESS_INVOICE'),
 });
 
+/** What became of an invoice that was to be taken in. */
 export function outcomeOfFinish({
   message = '',
   status,
@@ -41,7 +42,12 @@ export function outcomeOfFinish({
   return isUnexplained ? failure() : { isDone: false, text: message };
 }
 
-/** @param answer what the service says in whatever form; an empty list after a failure */
+/**
+ * What became of the refusal of an invoice.
+ *
+ * @param answer what the service said: a text, an object or a list of them; an empty list after a failure
+ * @param isSilent nobody answered
+ */
 export function outcomeOfRefusal(answer: unknown, isSilent: boolean): Outcome {
   const [sentence] = sentencesOf(answer);
   if (sentence && REFUSED.includes(sentence)) {

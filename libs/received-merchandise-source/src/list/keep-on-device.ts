@@ -1,8 +1,7 @@
 import { notify } from '@mobile/feature-kit';
 
 /**
- * Nobody waits for the device to write, but whoever counts on has to know when it has no room. Gives whether it had
- * some.
+ * Writes to the device while the user goes on. Tells the user when the device is full, and gives whether it had room.
  */
 export const keepOnDevice = (write: Promise<unknown>): Promise<boolean> =>
   write.then(

@@ -297,27 +297,35 @@ test('wiping a count drops what was not sent, unless it fails', async () => {
 });
 
 test.each([
-  ['works', undefined, ['GET', 'DELETE'], {}],
-  ['fails', 504, ['GET', 'DELETE', 'GET', 'POST'], { 1: '1', 2: '1', 3: '1' }],
-])('wiping waits for the call under way alone; when it %s', async (_, refusal, methods, left) => {
-  let release = () => {};
-  const held = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  const { cache, calls } = playCache([], async ({ method }) => {
-    if (method === 'GET') await held;
-    return method === 'DELETE' ? refusal : undefined;
-  });
-  const search = receiptList.restore(`52 ${refusal}`);
-  await vi.waitFor(() => expect(calls).toHaveLength(1));
-  for (const sku of [1, 2, 3]) receiptList.record(aRecord(sku, '1', at(sku)));
-  receiptList.close();
-  const wiping = receiptList.clear(`52 ${refusal}`);
-  release();
-  await Promise.all([search, wiping]);
-  await vi.waitFor(() => expect(calls.map(({ method }) => method)).toEqual(methods));
-  await vi.waitFor(() => expect(quantities(cache.stored)).toEqual(left));
-});
+  { outcome: 'works', methods: ['GET', 'DELETE'], left: {} },
+  {
+    outcome: 'fails',
+    refusal: 504,
+    methods: ['GET', 'DELETE', 'GET', 'POST'],
+    left: { 1: '1', 2: '1', 3: '1' },
+  },
+])(
+  'wiping waits for the call under way alone; when it $outcome',
+  async ({ refusal, methods, left }) => {
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    const { cache, calls } = playCache([], async ({ method }) => {
+      if (method === 'GET') await held;
+      return method === 'DELETE' ? refusal : undefined;
+    });
+    const search = receiptList.restore(`52 ${refusal}`);
+    await vi.waitFor(() => expect(calls).toHaveLength(1));
+    for (const sku of [1, 2, 3]) receiptList.record(aRecord(sku, '1', at(sku)));
+    receiptList.close();
+    const wiping = receiptList.clear(`52 ${refusal}`);
+    release();
+    await Promise.all([search, wiping]);
+    await vi.waitFor(() => expect(calls.map(({ method }) => method)).toEqual(methods));
+    await vi.waitFor(() => expect(quantities(cache.stored)).toEqual(left));
+  },
+);
 
 test('however many products are opened on a silent line, whoever comes after them waits for one call', async () => {
   let release = () => {};

@@ -7,31 +7,44 @@ import { latestRecords, type Removal, timeOf } from './latest-records';
 import { isGone, storedCount } from './stored-count';
 import { unsentCounts } from './unsent-counts';
 
+/**
+ * The counted list of an invoice. Several phones can count one invoice at the same time, often on a poor line. The
+ * service keeps one list for all of them, which a phone can only replace as a whole. So each phone works in these
+ * steps:
+ *
+ * 1. What the user counts or removes is in memory and on the device at once (`changeHere`).
+ * 2. An `exchange` follows. It reads the service's list and merges it with ours: of each product the latest record
+ *    stands. If the service lacks one of our changes, it gets the merged list.
+ * 3. Another phone may have read the old list before that, and write it after, without our change. So the service is
+ *    asked again (`askAgain`) until our change has stayed there for some seconds.
+ */
+
 /** A product was counted or removed on this phone. */
 interface Change {
-  to: CountedItem | Removal;
-  /** When the service took it. */
+  what: CountedItem | Removal;
+  /** When the service took the change, in milliseconds. */
   sentAt?: number;
-  /** The service still had it once whoever wrote at the same moment was done. */
+  /** The service still had the change `PAUSE` seconds later: no other phone has overwritten it. */
   isSettled?: boolean;
 }
 
 interface OpenCount {
   key: string;
-  /** Newest first: of each product the latest count, whoever made it. */
+  /** The latest record of each product, by any phone. Newest first. */
   counted: CountedItem[];
-  /** Of each product the last one. */
+  /** The changes made on this phone, only the last one of each product. */
   own: Change[];
-  /** What the service has stored is in the list. */
+  /** Whether `counted` holds what the service had stored. */
   isRestored: boolean;
-  /** Waits for the exchange under way, and then takes along all that has changed by then. */
+  /** The exchange that waits for the one under way. It will send everything that has changed by then. */
   nextExchange?: Promise<boolean>;
   /** Seconds until the service is asked again. */
   pause: number;
+  /** The timer for that. */
   asking?: ReturnType<typeof setTimeout>;
 }
 
-/** Whether the list holds what was counted earlier and elsewhere. */
+/** Whether we know what was counted earlier or on other phones. */
 type Earlier = 'coming' | 'known' | 'unknown';
 
 const onDevice = jsonKey<CountedItem[]>('@RMCountedProds', [], { of: 'store' });
@@ -41,16 +54,17 @@ const state = createState({
   /** The invoice that was decided last, until it is opened again. */
   ended: '',
 });
+/** The count of the invoice on which the user is. */
 let open: OpenCount | undefined;
-/** By their keys. What was changed in them goes out after the user has left, too. */
+/** All counts since the app was started, by their keys. Their changes are still sent after the user has left. */
 const counts = new Map<string, OpenCount>();
 
-/** A long list takes a phone several frames to write: it waits until the next screen is there. */
+/** Milliseconds. Writing a long list blocks a phone for several frames, so it waits until the next screen is there. */
 const COPY_AFTER = 600;
 let copying: ReturnType<typeof setTimeout> | undefined;
 let copied: Promise<unknown> = Promise.resolve();
 
-/** Settles once the device has the whole list. */
+/** Writes the whole list to the device now, if it has changed. Settles once it is there. */
 function copyNow(): Promise<unknown> {
   if (copying) {
     clearTimeout(copying);
@@ -60,7 +74,8 @@ function copyNow(): Promise<unknown> {
   return copied;
 }
 
-function change(count: OpenCount, counted: CountedItem[]): void {
+/** Replaces the list of a count, and shows it if the user is there. */
+function showList(count: OpenCount, counted: CountedItem[]): void {
   count.counted = counted;
   if (count !== open) return;
   state.set({ countedProducts: counted });
@@ -74,34 +89,50 @@ const isRemoval = (it: CountedItem | Removal): it is Removal => 'at' in it;
 const isRecord = (it: CountedItem | Removal): it is CountedItem => !isRemoval(it);
 
 /**
- * Takes in what others have counted. What their list lacks stays: they write it as a whole, and may not have known of it.
+ * Merges a list from the service into ours. Products that their list lacks stay: another phone may have written it
+ * without knowing of them.
  */
 function merge(count: OpenCount, others: CountedItem[]): void {
   const { counted } = count;
-  const own = count.own.map(({ to }) => to);
+  const own = count.own.map(({ what }) => what);
   const merged = latestRecords(
     [...own.filter(isRecord), ...counted, ...others],
     own.filter(isRemoval),
   );
   const isNews = merged.length !== counted.length || merged.some((it) => !counted.includes(it));
-  if (isNews) change(count, merged);
+  if (isNews) showList(count, merged);
+}
+
+/** The `changes` that the service's list doesn't show as ours does. */
+function lackingIn(stored: CountedItem[], changes: Change[], counted: CountedItem[]): Change[] {
+  const [theirs, ours] = [timesOf(stored), timesOf(counted)];
+  return changes.filter(({ what }) => theirs.get(skuOf(what)) !== ours.get(skuOf(what)));
+}
+
+/** Notes that the service has all changes now, and which of them it has had for long enough. */
+function markSent(own: Change[], justSent: Change[]): void {
+  const now = Date.now();
+  for (const it of own) it.isSettled = it.sentAt !== undefined && now - it.sentAt >= PAUSE * 1000;
+  for (const it of justSent) Object.assign(it, { sentAt: now, isSettled: false });
 }
 
 /** One call at a time for each count, so that an older list never arrives after a newer one. */
 const inQueue = <Result>(key: string, job: () => Promise<Result>) => inTurn(`count ${key}`, job);
 
-/** The counts that are being wiped: an exchange is of use only if that fails. */
+/** The keys of counts that are being wiped. Meanwhile nothing is exchanged. */
 const wiping = new Set<string>();
 
-/** Seconds until the service is first asked again. By then whoever wrote at the same moment is done. */
+/**
+ * Seconds until the service is first asked again. Another phone that was writing at the same moment is done by then.
+ */
 const PAUSE = 10;
-/** Each further pause is longer: a service may refuse for hours, and two phones undo each other's change time and again. */
+/**
+ * Each pause is longer than the last: a service may refuse for hours, and two phones may keep undoing each other's
+ * change.
+ */
 const LONGER = 1.1;
 
-/**
- * Takes in what others have counted, and brings the own changes to the service where it lacks them; gives whether that
- * worked.
- */
+/** Reads what others have counted, then sends our changes if the service lacks them. Gives whether that worked. */
 async function exchange(count: OpenCount): Promise<boolean> {
   if (wiping.has(count.key)) return false;
   const stored = await storedCount.read(count.key);
@@ -111,26 +142,27 @@ async function exchange(count: OpenCount): Promise<boolean> {
   if (count === open) state.set({ earlier: 'known' });
 
   const { own, counted } = count;
-  const [before, after] = [timesOf(stored), timesOf(counted)];
-  const isThere = ({ to }: Change) => before.get(skuOf(to)) === after.get(skuOf(to));
   const unsent = own.filter(({ sentAt }) => !sentAt);
-  // A count that is gone as a whole was wiped, lost, or is just being written anew: it comes back with the next change.
-  const missing = (stored.length ? own : unsent).filter((it) => !isThere(it));
+  // An empty list was wiped, lost, or is just being written anew. Changes that were sent before come back only together
+  // with the next new one.
+  const missing = lackingIn(stored, stored.length ? own : unsent, counted);
   if (missing.length > 0) {
     if (wiping.has(count.key)) return false;
     if (!(await storedCount.replace(count.key, counted, stored.length === 0))) return false;
   }
-  const now = Date.now();
-  for (const it of own) it.isSettled = it.sentAt !== undefined && now - it.sentAt >= PAUSE * 1000;
-  for (const it of [...missing, ...unsent]) Object.assign(it, { sentAt: now, isSettled: false });
-  // Until the list is on the device, a restart finds its newest records among those unsent.
+  markSent(own, [...missing, ...unsent]);
+  // The records leave `unsentCounts` only when the whole list is on the device: a restart must find them in one of the
+  // two.
   if (unsent.length && (await keepOnDevice(copyNow()))) {
     await unsentCounts.confirm(count.key, counted);
   }
   return true;
 }
 
-/** Who has counted the last product changes nothing more, and a colleague may finish the invoice without it. */
+/**
+ * Plans the next exchange while changes aren't settled. After the last product nothing else would start one, and a
+ * colleague could finish the invoice without that product.
+ */
 function askAgain(count: OpenCount): void {
   clearTimeout(count.asking);
   if (count.own.every(({ isSettled }) => isSettled)) return;
@@ -138,6 +170,7 @@ function askAgain(count: OpenCount): void {
   count.pause *= LONGER;
 }
 
+/** Starts an exchange, or joins the one that is waiting already. */
 function bringUpToDate(count: OpenCount): Promise<boolean> {
   count.nextExchange ??= inQueue(count.key, () => {
     count.nextExchange = undefined;
@@ -146,12 +179,12 @@ function bringUpToDate(count: OpenCount): Promise<boolean> {
   return count.nextExchange;
 }
 
-/** Seconds for what was counted earlier. It may come later: the user can count meanwhile. */
+/** Seconds to wait for the earlier count. The user can count without it, and it may still arrive later. */
 const PATIENCE = 5;
 
 /**
- * Gives whether the list holds what was counted earlier and elsewhere. What others have counted since is worth no longer
- * wait.
+ * Asks for what others have counted, and gives whether the earlier count is known. If it was known before, a longer
+ * `patience` isn't used: counts that came since are not worth the wait.
  */
 async function askForOthers(count: OpenCount, patience = PATIENCE): Promise<boolean> {
   const seconds = count.isRestored ? PATIENCE : patience;
@@ -160,32 +193,34 @@ async function askForOthers(count: OpenCount, patience = PATIENCE): Promise<bool
   return count.isRestored;
 }
 
-/** Of each product the last change alone counts. */
+/** Both lists of changes in one. Where both change a product, the later change stands. */
 function followed(earlier: Change[], later: Change[]): Change[] {
-  const skus = new Set(later.map(({ to }) => skuOf(to)));
-  return [...earlier.filter(({ to }) => !skus.has(skuOf(to))), ...later];
+  const skus = new Set(later.map(({ what }) => skuOf(what)));
+  return [...earlier.filter(({ what }) => !skus.has(skuOf(what))), ...later];
 }
 
-function changeHere(count: OpenCount, changes: Change['to'][]): void {
+/** What the user has just counted or removed: shows it at once, then sends it. */
+function changeHere(count: OpenCount, changes: Change['what'][]): void {
   count.own = followed(
     count.own,
-    changes.map((to) => ({ to })),
+    changes.map((what) => ({ what })),
   );
   count.pause = PAUSE;
   merge(count, count.counted);
   void bringUpToDate(count);
 }
 
-/** Whatever was changed here of the count is of no use any more. */
+/** Drops the changes that were made here: the count is wiped or decided. */
 function forget(key: string): Promise<unknown> {
   const count = counts.get(key);
   if (count) count.own = [];
   return unsentCounts.drop(key);
 }
 
-/** Settles once the list holds what the device knows. */
+/** Makes this the count on which the user is. Settles once the list holds what the device knows. */
 async function openCount(key: string, kept: CountedItem[] = []): Promise<OpenCount> {
-  // An exchange of the last visit may still be under way: it goes on with what is changed from here on.
+  // An exchange of the last visit may still be under way. It uses the same object, so it will also send what changes
+  // now.
   const count = counts.get(key) ?? { key, counted: [], own: [], isRestored: false, pause: PAUSE };
   counts.set(key, count);
   count.own = count.own.filter(({ isSettled }) => !isSettled);
@@ -193,38 +228,33 @@ async function openCount(key: string, kept: CountedItem[] = []): Promise<OpenCou
   count.pause = PAUSE;
   open = count;
   state.set({ earlier: 'coming', ended: '' });
-  change(count, kept);
+  showList(count, kept);
   const { counted, removed } = await unsentCounts.of(key);
-  const unsent = [...removed, ...counted].map((to) => ({ to }));
+  const unsent = [...removed, ...counted].map((what) => ({ what }));
   count.own = followed(unsent, count.own);
   merge(count, count.counted);
   return count;
 }
 
-/**
- * The only writer of the counted list. What changes is in memory and on the device at once, with the service as the line
- * allows.
- */
+/** What pages and contexts use of all this. Nobody else writes the counted list. */
 export const receiptList = {
   state,
 
-  /**
-   * Opens the count of an invoice with all that is known of it. Gives whether the service could say what was counted
-   * before: if not, it is asked again with each change.
-   */
+  /** Opens the count of an invoice that was searched. Gives whether the service could say what was counted before. */
   restore: async (key: string): Promise<boolean> => askForOthers(await openCount(key)),
 
-  /**
-   * Goes on with the count on which the user was, also in an app that was started again meanwhile. Settles once the
-   * list holds what the device knows.
-   */
+  /** Opens the count on which the user was before the app was started again. Settles once the device has been read. */
   async resume(key: string): Promise<void> {
     const { countedProducts } = state.get();
     const kept = countedProducts.length ? countedProducts : await onDevice.read();
     void askForOthers(await openCount(key, kept));
   },
 
-  /** Takes in what others have counted, before as well as meanwhile. Gives whether what was counted before is known. */
+  /**
+   * Asks the service for what others have counted by now. Gives whether the earlier count is known.
+   *
+   * @param patience seconds to wait for the earlier count, if it isn't known yet
+   */
   complete: async (patience?: number): Promise<boolean> => !open || askForOthers(open, patience),
 
   record(record: CountedItem): void {
@@ -241,8 +271,8 @@ export const receiptList = {
   },
 
   /**
-   * Lets go of the open count. What the service lacks of it is still sent, or found by the next `restore`. Gives whether
-   * the device has let go of it, too.
+   * Leaves the open count. Changes that the service lacks are still sent, or found by the next `restore`. Gives whether
+   * the list could be taken off the device.
    */
   close(): Promise<boolean> {
     open = undefined;
@@ -253,8 +283,8 @@ export const receiptList = {
   },
 
   /**
-   * Wipes the count of an invoice, on every phone. It waits for the call under way alone: what would follow that goes
-   * out only if the wiping fails, and the count stays whole then.
+   * Wipes the count of an invoice for every phone. It waits for the call that is under way, but not for exchanges that
+   * wait in line: they run only if the wiping fails.
    */
   async clear(key: string): Promise<IHttpResult> {
     wiping.add(key);
@@ -266,7 +296,7 @@ export const receiptList = {
     return result;
   },
 
-  /** The invoice is decided: nobody needs its count any more. */
+  /** Drops the count of an invoice that is decided. */
   async end(key: string): Promise<void> {
     if (open?.key === key) void receiptList.close();
     state.set({ ended: key });

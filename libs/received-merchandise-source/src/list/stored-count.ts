@@ -2,12 +2,13 @@ import { askOnce, write } from '@mobile/feature-kit';
 import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import type { CountedItem } from '../count/counted-item';
 
+/** Whether the service has no count any more: it was wiped now, or there was none. */
 export const isGone = ({ status, response }: IHttpResult): boolean =>
   status < 400 || (status === 400 && response?.data?.message === 'Data not found');
 
-/** What the service has of a count, for every phone: one list, which is only ever written as a whole. */
+/** The count of an invoice at the service, where every phone reads it. It is one list, always written as a whole. */
 export const storedCount = {
-  /** Gives nothing where the service doesn't tell. */
+  /** Gives `undefined` when the service can't be asked. */
   async read(key: string): Promise<CountedItem[] | undefined> {
     const records = await askOnce(
       { because: 'Whoever opens the count or writes to it asks anew' },
@@ -16,7 +17,7 @@ export const storedCount = {
     return records?.filter(({ sku }) => sku);
   },
 
-  /** Gives whether that worked. */
+  /** Writes the whole list. Gives whether that worked. */
   async replace(key: string, counted: CountedItem[], isNew: boolean): Promise<boolean> {
     const result = await write({
       isOvertaken: { because: 'What others have counted was read just before, and is in the list' },

@@ -8,7 +8,7 @@ export interface Unsent {
   removed: Removal[];
 }
 
-/** Versions before this one kept no more of a removal than the product's number. */
+/** As it lies on the device. Older versions kept only the product's number of a removal. */
 interface Kept {
   counted: CountedItem[];
   removed: (Removal | number)[];
@@ -16,18 +16,21 @@ interface Kept {
 
 const NOTHING: Unsent = { counted: [], removed: [] };
 const kept = jsonKey<Record<string, Kept>>('@RMUnsent', {}, { of: 'store' });
-/** What isn't in `kept` yet: so short a text that it is written before the next screen is drawn. */
+/**
+ * The changes since `kept` was last written. This text is so short that it is written before the next screen is drawn.
+ */
 const newest = jsonKey<Record<string, Kept>>('@RMUnsentNewest', {}, { of: 'store' });
 
-/** The two change one after the other, or a record could fall between them. */
+/** One job at a time: a record that moves from `newest` to `kept` must not get lost in between. */
 const inQueue = <Result>(job: () => Promise<Result>) => inTurn('unsent counts', job);
 
-/** Nobody knows when it was removed: whatever was counted since must not go. */
+/** Reads older versions, too. They don't say when a product was removed, so that removal takes no record away. */
 const readKept = ({ counted, removed }: Kept = NOTHING): Unsent => ({
   counted,
   removed: removed.map((it) => (typeof it === 'number' ? { sku: it, at: '' } : it)),
 });
 
+/** `earlier` with a later change on top. */
 function after(earlier: Kept | undefined, change: Kept): Unsent {
   const { counted, removed } = readKept(change);
   const before = readKept(earlier);
@@ -41,6 +44,7 @@ function after(earlier: Kept | undefined, change: Kept): Unsent {
 const add = (key: string, change: Unsent) =>
   inQueue(() => newest.change((now) => ({ ...now, [key]: after(now[key], change) })));
 
+/** Moves the changes from `newest` into `kept`. */
 async function gather(): Promise<void> {
   const changes = Object.entries(await newest.read());
   if (changes.length === 0) return;
@@ -52,7 +56,7 @@ async function gather(): Promise<void> {
   await newest.write({});
 }
 
-/** What a full device can't let go of is sent once more than needed. */
+/** Edits what is unsent of a count. If the device is too full for that, the changes are sent once more than needed. */
 const reduce = (key: string, edit: (now: Unsent) => Unsent) =>
   inQueue(async () => {
     await gather();
@@ -62,7 +66,7 @@ const reduce = (key: string, edit: (now: Unsent) => Unsent) =>
     });
   }).catch(() => undefined);
 
-/** It outlives the visit and the app, until the service has confirmed it. */
+/** The changes that the service hasn't confirmed yet. They outlive the visit and the app. */
 export const unsentCounts = {
   of: (key: string): Promise<Unsent> =>
     inQueue(async () => after((await kept.read())[key], (await newest.read())[key] ?? NOTHING)),
@@ -74,7 +78,7 @@ export const unsentCounts = {
   /** To be called now and then, so that what is written at each count stays short. */
   gather: () => inQueue(gather),
 
-  /** The service has this list now. What has changed since is still to be sent. */
+  /** The service has the list `sent`. Only later changes are still unsent. */
   confirm(key: string, sent: CountedItem[]) {
     const times = new Map(sent.map((it) => [skuOf(it), timeOf(it.timeAddedList)]));
     return reduce(key, ({ counted, removed }) => ({

@@ -12,7 +12,7 @@ import {
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { _translate } from '../texts';
 
-/** Whether the counted list begins with its newest or its oldest record. */
+/** Chooses the order of the counted list: newest or oldest record first. */
 export function FilterScreen() {
   const { tagStore, methodFilter, setMethodFilter } = useReceivedMerchandiseContext();
   const goBack = useGoBack();

@@ -15,13 +15,13 @@ import { receiptList } from '../list/receipt-list';
 import { EModes } from '../modes';
 import { _translate } from '../texts';
 
-/** Where the invoice of a delivery is searched, to be counted or refused. */
+/** The first page: searches the invoice of a delivery, and offers to count or refuse it. */
 export function HomeReceived() {
   const { tagStore, isSearching, dropInvoice, ...search } = useReceivedMerchandiseContext();
   const { codeOrder, setCodeOrder, codeNF, setCodeNF, isFound, handleScanOrder } = search;
   const goBack = useGoBack();
 
-  // Every visit begins with a search, which finds what the service knows by then.
+  // Every visit begins with a new search, so that the invoice and its count are up to date.
   useEffect(dropInvoice, [dropInvoice]);
 
   return (
@@ -72,7 +72,7 @@ function SearchActions() {
         size="l"
         disabled={isBlank || isSearching}
         onClick={() => resetCount(countKey(codeOrder, codeNF))}
-        // Keeps its place: the right to it is known late, and would lift the search from under the thumb.
+        // Hidden but in its place: the right to it is known late, and a new button would move "Buscar" under the thumb.
         style={{ visibility: canReset ? undefined : 'hidden' }}
       />
     </>

@@ -9,7 +9,7 @@ import { _translate } from '../texts';
 
 const BONES = Array.from({ length: 10 }, (_, place) => place);
 
-/** Refuses the whole invoice, for one reason. */
+/** Asks for the reason and refuses the whole invoice. */
 export function InvoiceRejection() {
   const { tagStore, isDeciding, reasons, reasonsFound, ...context } =
     useReceivedMerchandiseContext();

@@ -31,7 +31,7 @@ function statusProduct(row: Row): 'check' | 'not-applicable' | 'refuse' {
 
 const isOff = (row: Row) => row.countIsLower || ('countIsHigher' in row && row.countIsHigher);
 
-/** Reopened by the pack when that is how the product was counted, else by its number. */
+/** How the count screen opens the product: by the pack if it was counted so, else by its number. */
 function entryOf(row: Row): EntryRecord {
   const isPack = 'dun14' in row && row.dun14;
   return isPack
@@ -39,7 +39,7 @@ function entryOf(row: Row): EntryRecord {
     : { typeCode: 'sku', code: String(row.sku), initRouter: false };
 }
 
-/** The second look at the count: what is off or missing can be counted once more. */
+/** The status list, from which products are recounted. It shows which lines are right, off or not counted at all. */
 export function ProductListStatus() {
   const { countedProducts, prodsNotCounted, items, tagStore, isDeciding, ...context } =
     useReceivedMerchandiseContext();

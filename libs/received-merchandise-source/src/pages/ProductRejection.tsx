@@ -34,7 +34,7 @@ const CHANGED = 'A contagem mudou. Confira a lista antes de concluir.';
 const keyOf = ({ lineKey }: ReturnedItem) => lineKey;
 const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !== undefined;
 
-/** Takes the reason for every line that goes back to the supplier, then accepts the rest of the invoice. */
+/** Asks why each short or uncounted line goes back to the supplier, then accepts the rest of the invoice. */
 export function ProductRejection() {
   const { tagStore, countedProducts, prodsNotCounted, reasons, isDeciding, ...context } =
     useReceivedMerchandiseContext();
@@ -50,16 +50,16 @@ export function ProductRejection() {
   );
   const [multipleSelectMode, setMultipleSelectMode] = useState(false);
   const { chosen, has, toggle, toggleAll, end } = useSelection({ items: productsReturn, keyOf });
-  /** "all" asks for a reason for all ticked lines. */
+  /** For which line the reasons are open; "all" means the ticked ones. */
   const [asking, setAsking] = useState<ReturnedItem | 'all'>();
-  /** What the user has seen and is about to send back: a colleague's count may change it meanwhile. */
+  /** The lines as the user saw them at "Concluir". If a colleague's count changes them, nothing is sent. */
   const [seen, setSeen] = useState<ReturnedItem[]>();
 
   const loadReasons = useEffectEvent(handleGoInvoiceRecuse);
   useEffect(() => void loadReasons(), []);
   const goBack = useGoBack();
 
-  // The service has told late of what was counted before.
+  // An earlier count has arrived late, and nothing is short any more.
   if (productsReturn.length === 0) return <Navigate to={EModes.ListingStatusProducts} replace />;
 
   function choose({ reasonsCode }: Reason) {
@@ -69,15 +69,15 @@ export function ProductRejection() {
       const refusalReasonCode = isMeant ? (reasonsCode ?? '') : item.refusalReasonCode;
       return { line: item.lineKey, refusalReasonCode };
     });
-    // A line that has its reason by itself makes room for those that still need one.
+    // A line that got a reason of its own moves to the top, above those that still need one.
     setChoices(chosen.sort((a, b) => Number(b.line === one) - Number(a.line === one)));
-    // Whatever is ticked next goes back for another reason.
+    // The next lines that the user ticks get a reason of their own.
     if (one === undefined) end();
     setAsking(undefined);
   }
 
   const isComplete = productsReturn.every(hasReason);
-  /** What is ticked waits for a reason, also where each line has one. */
+  /** Ticked lines wait for a reason, even when all lines have one already: the user may want to change it. */
   const isChoosing = multipleSelectMode && (chosen.length > 0 || !isComplete);
   function goOn() {
     if (!isChoosing) setSeen(productsReturn);

@@ -1,4 +1,7 @@
-/** Kept whole, though no screen shows some of them. What services answer is compared with words of its own. */
+/**
+ * All texts of the goods receipt, also those that no screen shows. Answers of the service aren't compared with these
+ * texts, but with constants beside the code that reads them: a changed wording here breaks nothing.
+ */
 export const br = {
   RECEIVE_MERCHANDISE: 'Recebimento de mercadoria',
   TELL: 'Contar',

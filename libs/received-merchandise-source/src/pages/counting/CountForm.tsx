@@ -35,11 +35,15 @@ import { BLANK, useCountDraft } from './use-count-draft';
 import { useEarlierCount } from './use-earlier-count';
 import type { OpenedProduct } from './use-opened-product';
 
-/** Asked about the count as it was when the button was pressed. */
-type Question = CountQuestion & { step: Step; count: Count };
+/** The button that was pressed, and the count as it was at that moment. */
+interface Pressed {
+  step: Step;
+  count: Count;
+}
 
 const COUNT_WHOLE = 'A contagem anterior não pôde ser carregada: conte este produto por inteiro.';
 
+/** The form in which one product is counted. */
 export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: OpenedProduct) {
   const { tagStore, items, countedProducts, prodsNotCounted, pass, handleOpenScan } =
     useReceivedMerchandiseContext();
@@ -47,16 +51,16 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   const sku = Number(product.sku);
   const [{ typed, expiryDay, ...fields }, setFields] = useCountDraft(sku);
   const earlier = useEarlierCount(sku);
-  const [question, setQuestion] = useState<Question>();
+  const [question, setQuestion] = useState<CountQuestion & Pressed>();
 
   const isRecount = pass === 'recount';
   const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
   const isWeighed = unit.toLowerCase() === 'kg';
   const replacesEarlier = earlier.isUnknown || fields.replacesEarlier;
   const previous = replacesEarlier ? undefined : earlier.record;
-  /** What there was when the count began. */
+  /** The earlier count that the user has seen on this page. */
   const [seen, setSeen] = useState(previous);
-  // On a slow line the service tells late of an earlier count: pieces can't be added to packs.
+  // On a slow line an earlier count can arrive late. If it was made by the pack, pieces can't be added to it.
   const objection = otherWay(entry.typeCode, previous);
   const before = objection ? 0 : decimal(previous?.countedItemQuantity) || 0;
   const input = { typed, before, isWeighed, pass };
@@ -69,7 +73,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     isTyped: typed !== '' || (previous !== undefined && expiryDay !== ''),
   });
 
-  /** Gives whether there was anything to record. What follows finds the fields blank. */
+  /** Records the count, and empties the form. Gives whether there was anything to record. */
   function implementsProductInListing(count: Count): boolean {
     const record = recordCount(count, expiryDay);
     if (!record) return false;
@@ -94,11 +98,15 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     const isNews = previous !== seen;
     const count = { item, product, entry, total: totalOf(input), previous, isNews, pass };
     const doubt = judgeCount(count);
-    if (doubt) return setQuestion({ ...doubt, step, count });
+    if (doubt) setQuestion({ ...doubt, step, count });
+    else finish({ step, count });
+  }
+
+  /** Every count ends here: one that fits the invoice at once, any other when the user has answered the question. */
+  function finish({ step, count }: Pressed, answer?: 'continue' | 'confirm') {
     const isRecorded = implementsProductInListing(count);
-    if (isRecount) go('status');
-    else go(step === 'save' ? 'list' : 'scanner');
-    if (isRecount && isRecorded && step === 'next')
+    go(screenAfter({ answer, step, pass, lines: items.length }));
+    if (!answer && isRecount && isRecorded && step === 'next')
       openNotice('success', _translate('RECOUNT_WAS_SUCCESSFUL'));
   }
 
@@ -180,9 +188,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
         question={question}
         onAnswer={(answer) => {
           setQuestion(undefined);
-          if (!question || (answer !== 'continue' && answer !== 'confirm')) return;
-          implementsProductInListing(question.count);
-          go(screenAfter({ answer, step: question.step, pass, lines: items.length }));
+          if (question && (answer === 'continue' || answer === 'confirm')) finish(question, answer);
         }}
       />
     </XPage>

@@ -5,7 +5,7 @@ import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import { _translate } from '../../texts';
 import { CountTabBar } from './CountTabBar';
 
-/** While the product is still on its way. */
+/** The outline of the count form, while the product is being loaded. */
 export function CountFormBones() {
   const { tagStore } = useReceivedMerchandiseContext();
   return (

@@ -3,9 +3,9 @@ import { CountForm } from './CountForm';
 import { CountFormBones } from './CountFormBones';
 import { useOpenedProduct } from './use-opened-product';
 
-/** Counts one product of the invoice, without a word of what the invoice says. */
+/** Counts one product of the invoice. The page doesn't show how many were invoiced. */
 export function ProductCounting() {
-  // A step back may lead from one product to the one before.
+  // A step back can lead to the product before: the key gives it a form of its own.
   const { key } = useLocation();
   return <Opened key={key} />;
 }

@@ -2,12 +2,14 @@ import { formDrafts, rememberPage, useDraft } from '@mobile/feature-kit';
 import { useEffect } from 'react';
 import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 
-/** What is typed of a count. Lies on the device until it is recorded. */
+/** What the user has typed into the count form. Lies on the device until it is recorded. */
 interface CountFields {
   typed: string;
   /** As the ERP writes days. */
   expiryDay: string;
-  /** When it was typed, nobody could say what was counted before: it stands in place of that, not beside it. */
+  /**
+   * The earlier count wasn't known while this was typed. So this replaces the earlier count instead of adding to it.
+   */
   replacesEarlier?: boolean;
 }
 
@@ -19,7 +21,7 @@ export function useCountDraft(sku: number) {
   const id = { storeId, subject: `${hash} ${sku}`, form: 'blind-count' };
   const draft = useDraft(id, BLANK);
 
-  // The products before and after are counted at the same address: who goes there has given this one up, too.
+  // Every product is counted at the same address. A user who leaves, even to the next product, gives up what was typed.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page shows one product of one invoice
   useEffect(() => {
     const isHere = rememberPage();

@@ -9,7 +9,7 @@ import { keepOnDevice } from '../../list/keep-on-device';
 import { EModes } from '../../modes';
 import { openNotice } from '../../open-notice';
 
-/** What the scanner hands over, or the status list with an entry of its own. */
+/** What the page before hands over: the scanner its result, the status list also an `entry`. */
 interface Opening extends Partial<IScanResult<FoundProduct>> {
   entry?: EntryRecord;
   /** The page before this one is the status list. */
@@ -21,7 +21,7 @@ export interface OpenedProduct extends FoundProduct {
   isFromStatus: boolean;
 }
 
-/** How the product is counted, or why it can't be counted that way. Every scan decides that anew. */
+/** Whether the product is counted by the piece or by the pack, or why that isn't possible. Every scan decides anew. */
 function entryOf({ value = '', entry }: Opening, { SAP }: FoundProduct, counted: CountedItem[]) {
   if (entry) return { entry };
   const typeCode = entryTypeOf(value, SAP);
@@ -32,7 +32,10 @@ function entryOf({ value = '', entry }: Opening, { SAP }: FoundProduct, counted:
   };
 }
 
-/** The product to count. Without one the page leads back to where the user can go on. */
+/**
+ * The product to count: handed over by the scanner or the status list, or found again after a restart. Without one the
+ * page leads to the counted list, or back.
+ */
 export function useOpenedProduct(): OpenedProduct | undefined {
   const { countedProducts, reopen, setPass } = useReceivedMerchandiseContext();
   const opening = useRouteState<Opening>();
