@@ -3,7 +3,11 @@ import { type IDestinations, QidClient } from '@mobile/ondra-br-common-component
 
 type Destinations = Required<IDestinations>;
 
-/** Where goods of the store can go, and the deposits they are taken from. Tells the user when that isn't known, if they have asked. */
+/**
+ * Where goods of the store can go, and the deposits from which they are taken. Tells the user when there are none.
+ *
+ * @param isRenewal the app asks by itself, not the user: a failure then isn't told
+ */
 export async function askDestinations(
   from: From,
   storeId: string,

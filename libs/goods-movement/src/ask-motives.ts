@@ -3,7 +3,12 @@ import { type IMotives, QidClient } from '@mobile/ondra-br-common-components';
 
 export type Motives = NonNullable<IMotives['IT_MOTIVOS']>;
 
-/** The reasons to choose from for a destination, none where it needs none; nothing when they can't be had. */
+/**
+ * The reasons from which the user chooses for a destination. An empty list where it needs none, `undefined` when they
+ * could not be loaded.
+ *
+ * @param failed what the user is told of a failure
+ */
 export async function askMotives(
   from: From,
   destination: string,

@@ -1,3 +1,8 @@
+/**
+ * What a feature needs to move goods in the ERP: ask where they can go and for which reasons, build the lines, and send
+ * them. The tool "Lançamento de QID" and the alerts of expired goods use it.
+ */
+
 export { askDestinations } from './ask-destinations';
 export { askMotives, type Motives } from './ask-motives';
 export { type MovementChoice, movementLine } from './movement-line';

@@ -1,6 +1,6 @@
 import { addLeftZeroes, type IMovementLine } from '@mobile/ondra-br-common-components';
 
-/** Where goods go and why, as the ERP knows it. */
+/** Where goods go and why, by the ERP's codes. */
 export interface MovementChoice {
   destination: string;
   deposit: string;
@@ -18,7 +18,7 @@ interface Moved extends MovementChoice {
   storeId: string;
 }
 
-/** One product of a movement, by its bar code where it has one. */
+/** One product of a movement, as the ERP takes it. It is identified by its bar code, or without one by its number. */
 export const movementLine = (moved: Moved): IMovementLine => ({
   IV_DEPOSITO: moved.deposit,
   IV_DESTINO: moved.destination,

@@ -1,5 +1,7 @@
 import type { IDestinations, IMotives } from '@mobile/ondra-br-common-components';
 
+// What the ERP lists, as options of a select.
+
 type Listed<List> = NonNullable<List> | undefined;
 
 export const destinationOptions = (listed: Listed<IDestinations['ET_DESTINOS']> = []) =>

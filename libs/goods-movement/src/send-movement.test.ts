@@ -24,16 +24,31 @@ const FAILED = 'error: Erro ao enviar a movimentação';
 const UNCLEAR = `${FAILED}. O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.`;
 
 test.each([
-  [200, 'Movimentação realizada com sucesso', 'created', SENT],
-  [200, 'Gravado, apesar de um erro de impressão', 'created', SENT],
-  [200, 'erro', 'refused', 'error: erro'],
-  [200, ' ERRO: depósito fechado', 'refused', 'error:  ERRO: depósito fechado'],
-  [200, 'Inválido para a loja', 'refused', 'error: Inválido para a loja'],
-  [200, 'INVÁLIDA', 'refused', 'error: INVÁLIDA'],
-  [200, '', 'unknown', UNCLEAR],
-  [500, undefined, 'refused', FAILED],
-  [504, undefined, 'unknown', UNCLEAR],
-])('%d with "%s" means: %s', async (status, MENSAGEM, outcome, told) => {
+  { status: 200, MENSAGEM: 'Movimentação realizada com sucesso', outcome: 'created', told: SENT },
+  {
+    status: 200,
+    MENSAGEM: 'Gravado, apesar de um erro de impressão',
+    outcome: 'created',
+    told: SENT,
+  },
+  { status: 200, MENSAGEM: 'erro', outcome: 'refused', told: 'error: erro' },
+  {
+    status: 200,
+    MENSAGEM: ' ERRO: depósito fechado',
+    outcome: 'refused',
+    told: 'error:  ERRO: depósito fechado',
+  },
+  {
+    status: 200,
+    MENSAGEM: 'Inválido para a loja',
+    outcome: 'refused',
+    told: 'error: Inválido para a loja',
+  },
+  { status: 200, MENSAGEM: 'INVÁLIDA', outcome: 'refused', told: 'error: INVÁLIDA' },
+  { status: 200, MENSAGEM: '', outcome: 'unknown', told: UNCLEAR },
+  { status: 500, outcome: 'refused', told: FAILED },
+  { status: 504, outcome: 'unknown', told: UNCLEAR },
+])('$status with $MENSAGEM means: $outcome', async ({ status, MENSAGEM, outcome, told }) => {
   playServices(() => ({ status, body: { ES_MENSAGEM: { MENSAGEM } } }));
   expect(await sendMovement([])).toBe(outcome);
   expect(notices).toEqual([told]);

@@ -2,14 +2,17 @@ import { notify, type Reception, withOverlay, write } from '@mobile/feature-kit'
 import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
 import { firstRecord, NO_ANSWER } from '@mobile/platform';
 
-/** After a try of which nobody has said what became of it. */
+/** What the user is told when a movement was sent without a clear answer. */
 export const MAY_BE_THERE =
   'O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.';
 
-/** The ERP refuses with a text. One that merely speaks of an error may tell of a success. */
+/** A refusal begins with one of these words. A text that has them further on may still tell of a success. */
 const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
 
-/** Sends a movement to the ERP and tells the user how it went. */
+/**
+ * Sends a movement to the ERP and tells the user how it went. Without a clear answer the user has to check in the ERP
+ * before another try: goods that are moved twice would be missing in the stock.
+ */
 export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
   const { status, data, isUnsent } = await withOverlay('Enviando...', () =>
     write({
@@ -24,7 +27,6 @@ export async function sendMovement(lines: IMovementLine[]): Promise<Reception> {
     return 'created';
   }
   const failure = message || 'Erro ao enviar a movimentação';
-  // A write-off that is sent a second time is one too many.
   if ((status === NO_ANSWER && !isUnsent) || (status < 400 && !message)) {
     notify('error', `${failure}. ${MAY_BE_THERE}`);
     return 'unknown';

@@ -18,17 +18,18 @@ import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useContext } from 'react';
 import { keyOf, withoutItems } from '../order/items';
 import { readItem } from '../order/read-item';
-import { ROUTES } from '../order/routes';
 import { receptionOf, sendOrder } from '../order/send-order';
+import { SUPPLY_ROUTES } from '../order/supply-routes';
 
-/** What the product page gets. */
+/** What the product page is opened with. */
 export interface OpenedItem {
   item: IOrderItem;
   preCollection: IOrderPreCollection;
-  /** The product begins a pre-collection. */
+  /** It is the first product of a new pre-collection. */
   isNew: boolean;
 }
 
+/** Tells the shared keeping of unsent work where an order has its store and its items. */
 const ORDERS: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
   subject: 'store-order',
   form: 'pre-collection',
@@ -40,6 +41,7 @@ const ORDERS: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
   listed: (order) => ({ ...order, created_at: order.created_at ?? clock.now().toISOString() }),
 };
 
+/** Remembers which orders were sent without a clear answer. */
 const sendings = unclearSendings('store-order');
 
 function useOrderState() {
@@ -75,13 +77,14 @@ function useOrderState() {
     });
   }
 
+  /** Sends a pre-collection. Each part that the ERP has taken leaves the device at once. */
   const handleCreate = (order: IOrderPreCollection) =>
     withOverlay('Criando...', () =>
       sendings.during(
         { storeId: order.store, id: order.id },
         () =>
           sendOrder(order, async ({ via, items }) => {
-            handleAnalytics(ROUTES[via].event);
+            handleAnalytics(SUPPLY_ROUTES[via].event);
             await takeSent(order, (orders) => withoutItems(orders, order.id, items));
           }),
         receptionOf,
@@ -97,7 +100,7 @@ function useOrderState() {
     setSelectPreCollection: setOpen,
     handleScan,
     handleCreate,
-    /** Whether the ERP may have it, though nobody knows. */
+    /** Whether the order was sent before without a clear answer, so that the ERP may have it already. */
     isUnclear: ({ store, id }: IOrderPreCollection) => sendings.has({ storeId: store, id }),
   };
 }

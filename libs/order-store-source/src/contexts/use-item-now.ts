@@ -4,7 +4,10 @@ import type { IOrderItem, IProductCode } from '@mobile/ondra-br-common-component
 import { readItem } from '../order/read-item';
 import type { OpenedItem } from './order';
 
-/** What was scanned for an order, with the figures of now. What the order has already stays as it was ordered. */
+/**
+ * The opened product with today's stock and prices. Only a product that was just scanned is renewed: one that is in the
+ * order already keeps the figures with which it was ordered.
+ */
 export function useItemNow(opened?: OpenedItem): IOrderItem | undefined {
   const Loja = useProfile().store?.Loja;
   const isRow = opened?.preCollection.items.includes(opened.item);

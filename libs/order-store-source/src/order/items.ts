@@ -1,19 +1,19 @@
 import type { IOrderItem, IOrderPreCollection } from '@mobile/ondra-br-common-components';
 
-/** A packet and the box around it have bar codes of their own, and are one product to order. */
+/** Identifies a product in an order. The number comes first: a packet and its box have different bar codes. */
 export const keyOf = ({ sku_product, ean_product }: IOrderItem): string =>
   sku_product ? `sku ${sku_product}` : `ean ${ean_product}`;
 
 const isListed = (items: IOrderItem[], item: IOrderItem): boolean =>
   items.some((other) => keyOf(other) === keyOf(item));
 
-/** A product that is ordered already keeps its place, with its new quantity. */
+/** Adds a product, or replaces it in its place if the order has it already. */
 export const withItem = (items: IOrderItem[], item: IOrderItem): IOrderItem[] =>
   isListed(items, item)
     ? items.map((other) => (keyOf(other) === keyOf(item) ? item : other))
     : [...items, item];
 
-/** One order loses the items; with the last one it is gone. */
+/** Takes the items `gone` out of the order `id`. An order without items is removed. */
 export const withoutItems = (
   orders: IOrderPreCollection[],
   id: number,

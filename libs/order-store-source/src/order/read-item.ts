@@ -9,17 +9,19 @@ import {
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
 import { hasDay } from '@mobile/platform';
-import { viaOf } from './routes';
+import { viaOf } from './supply-routes';
 
 type Supply = ISupplyInfo['ET_REL_ZRIS'][number];
 type Fail = Scanner['handleError'];
 
 const dayOrNone = (day = '') => (hasDay(day) ? day : '');
 
+/** What the services know of a product that is to be ordered. */
 interface Collected {
   product: IProduct;
   supply: Supply;
   via: IOrderItem['type_collect'];
+  /** The directory login of who orders. */
   login: string;
 }
 
@@ -56,7 +58,10 @@ const itemOf = ({
   weightVariable: product.weightVariable,
 });
 
-/** What the store has to know to order the product, if it may. */
+/**
+ * Reads a product for an order: first the product, then its supply, then the route by which the store gets it. Where
+ * one of them is missing the store can't order it, and `fail` is told why.
+ */
 export async function readItem(
   from: From,
   store: IStore,

@@ -2,8 +2,8 @@ import { type IOrderItem, OrderStoreClient } from '@mobile/ondra-br-common-compo
 import { clock } from '@mobile/platform';
 import { expect, test, vi } from 'vitest';
 import { withItem } from './items';
-import { viaOf } from './routes';
 import { type RouteResult, receptionOf, sendOrder } from './send-order';
+import { viaOf } from './supply-routes';
 
 const item = (type_collect: string, sku: string, more = {}) =>
   ({

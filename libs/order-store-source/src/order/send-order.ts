@@ -7,34 +7,36 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { clock, NO_ANSWER, recordWithLists, sentencesOf } from '@mobile/platform';
 import dayjs from 'dayjs';
-import { VIAS } from './routes';
+import { VIAS } from './supply-routes';
 import { orderedAmount } from './units';
 
 type Via = IOrderItem['type_collect'];
 
+/** What became of the part of an order that goes by one supply route. */
 export interface RouteResult {
   via: Via;
   items: IOrderItem[];
-  /** The order's number, `NaN` where the ERP leaves it out; nothing when there is no order. */
+  /** The number of the created order, `NaN` where the ERP gives none. Absent when no order was created. */
   cod?: number;
   /** No answer came: the ERP may have the order. */
   isUnknown?: boolean;
-  /** Nobody was reached. */
+  /** The call has reached nobody: the ERP surely has no order. */
   isUnsent?: boolean;
-  /** What the ERP has against the order. One product may hold up all others of its way. */
+  /** Why the ERP refused. One bad product may hold up all others of its route. */
   objections?: string[];
 }
 
-/** Of an order as a whole: what the ERP has only a part of isn't settled. */
+/** What became of the order as a whole. It counts as created only when all its parts are. */
 export function receptionOf(results: RouteResult[]): Reception {
   if (results.some(({ isUnknown }) => isUnknown)) return 'unknown';
   return results.every(({ cod }) => cod !== undefined) ? 'created' : 'refused';
 }
 
-/** Nothing where the answer doesn't say what became of the order. */
+/** The ERP's messages. `undefined` where the answer has none, and so doesn't say what became of the order. */
 const messagesIn = (answer: unknown) =>
   (recordWithLists('ET_RETURN')(answer) as Partial<IOrderAnswer> | undefined)?.ET_RETURN;
 
+/** Sends the part of an order that goes by one supply route. */
 async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
   const now = dayjs(clock.now()).subtract(3, 'hour');
   const { status, data, isUnsent } = await write({
@@ -65,8 +67,8 @@ async function sendRoute(via: Via, items: IOrderItem[]): Promise<RouteResult> {
 }
 
 /**
- * Sends an order way by way, and none after one that nobody has answered. What is created leaves the store's list before
- * the next way is sent: an app that ends in between must not order it again.
+ * Sends an order route by route. If one gets no answer, the next ones aren't sent. `onCreated` takes a created part off
+ * the device before the next one is sent: an app that ends in between must not order it again.
  */
 export async function sendOrder(
   { id, store, items }: Pick<IOrderPreCollection, 'id' | 'store' | 'items'>,

@@ -1,17 +1,19 @@
 import type { IOrderItem, IStateTag } from '@mobile/ondra-br-common-components';
 
+/** A route's code, as the order's items have it. */
 type Via = IOrderItem['type_collect'];
 
-interface Route {
-  /** What the ERP calls it. */
+interface SupplyRoute {
+  /** What the ERP calls the route. */
   delivery: string;
   label: string;
   tag: IStateTag;
+  /** What is logged when an order by this route is created. */
   event: string;
 }
 
-/** The ways in which goods reach a store, in the order in which they are sent. */
-export const ROUTES: Record<Via, Route> = {
+/** The routes by which goods reach a store. An order is sent route by route, in this order. */
+export const SUPPLY_ROUTES: Record<Via, SupplyRoute> = {
   L: {
     delivery: 'DIRETO LOJA',
     label: 'Direto Loja',
@@ -32,13 +34,17 @@ export const ROUTES: Record<Via, Route> = {
   },
 };
 
-export const VIAS = Object.keys(ROUTES) as Via[];
+export const VIAS = Object.keys(SUPPLY_ROUTES) as Via[];
 
-/** Stores that may order what lies in the central stock. None so far. */
+/** The stores that may order goods from the central stock ("Estocado"). None so far. */
 const ORDER_STORE_ESTOCADO_CANUSE: string[] = [];
 
-/** How the store may order a product; nothing if it may not. */
+/**
+ * The route by which a store may order a product; nothing if it may not.
+ *
+ * @param delivery the route's name in the ERP
+ */
 export function viaOf(delivery: string | undefined, storeId: string): Via | undefined {
-  const via = VIAS.find((it) => ROUTES[it].delivery === delivery);
+  const via = VIAS.find((it) => SUPPLY_ROUTES[it].delivery === delivery);
   return via === 'I' && !ORDER_STORE_ESTOCADO_CANUSE.includes(storeId) ? undefined : via;
 }

@@ -19,7 +19,7 @@ const cardOf = (order: IOrderPreCollection) => ({
   ],
 });
 
-/** Orders that the store gathers before it sends them. */
+/** Lists the orders that wait on this device, to be changed, sent or removed. */
 export function Home() {
   const { storeId, preCollection, setSelectPreCollection, ...orders } = useOrder();
   const { push } = useNavigation();

@@ -22,7 +22,7 @@ import { useEffect, useState } from 'react';
 import { type OpenedItem, useOrder } from '../contexts/order';
 import { useItemNow } from '../contexts/use-item-now';
 import { keyOf, withItem } from '../order/items';
-import { ROUTES } from '../order/routes';
+import { SUPPLY_ROUTES } from '../order/supply-routes';
 import { convertUnit, inOrderUnits, inStockUnits, orderedAmount } from '../order/units';
 
 const MOST = 99_999;
@@ -49,7 +49,7 @@ const supplyFacts = (item: IOrderItem) => [
   { label: 'Fim', value: dayText(item.end_promotion, '-') },
 ];
 
-/** How much of a product is ordered, beside all that helps to decide. */
+/** Asks how much of a product to order, and shows the figures that help to decide. */
 export function OrderStoreItem() {
   const opened = useRouteState<IScanResult<OpenedItem>>()?.data;
   const now = useItemNow(opened);
@@ -68,6 +68,7 @@ export function OrderStoreItem() {
   const item: IOrderItem = { ...now, amount_collect: amount };
   const ordered = preCollection.items.find((other) => keyOf(other) === keyOf(item));
   const unit = convertUnit(item.unitOrder);
+  /** Puts the product into the order. */
   const put = () => {
     setAsking(false);
     setSelectPreCollection({ ...preCollection, items: withItem(preCollection.items, item) });
@@ -84,7 +85,7 @@ export function OrderStoreItem() {
         descriptionLineClamp={2}
         ean={item.ean_product}
         sku={readNumber(item.sku_product)}
-        states={[ROUTES[item.type_collect].tag]}
+        states={[SUPPLY_ROUTES[item.type_collect].tag]}
       />
       <XBody>
         <XBox gap="m">

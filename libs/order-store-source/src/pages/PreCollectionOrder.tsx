@@ -23,7 +23,11 @@ import { convertUnit } from '../order/units';
 
 const NONE: IOrderItem[] = [];
 
-/** @param saved as the list has them; nothing if the order was never saved */
+/**
+ * What the user loses by leaving the order.
+ *
+ * @param saved the items as they were saved last; absent if the order was never saved
+ */
 function lossOf(items: IOrderItem[], saved?: IOrderItem[]): string {
   if (!saved) return 'Ela ainda não foi salva e será perdida. ';
   return JSON.stringify(items) === JSON.stringify(saved)
@@ -31,7 +35,7 @@ function lossOf(items: IOrderItem[], saved?: IOrderItem[]): string {
     : 'As alterações ainda não foram salvas e serão perdidas. ';
 }
 
-/** The products of one order, until it is saved for sending. */
+/** The products of one order. Saving keeps it on the device, from where it can be sent. */
 export function PreCollectionOrder() {
   const {
     storeId,
@@ -49,7 +53,7 @@ export function PreCollectionOrder() {
   const { active, chosen } = selection;
   const close = () => setQuestion(undefined);
 
-  // Loaded anew, the page may know of no order: what was gathered stands in the list.
+  // After a reload no order is open. What was gathered is in the list, one step back.
   const [isMissing] = useState(!order);
   useEffect(() => {
     if (isMissing) void back();

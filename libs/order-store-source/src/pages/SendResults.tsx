@@ -1,6 +1,6 @@
 import { XAlert, XBox, XModal } from '@team_tovi/kelpa';
-import { ROUTES } from '../order/routes';
 import type { RouteResult } from '../order/send-order';
+import { SUPPLY_ROUTES } from '../order/supply-routes';
 
 function textOf({ cod, items, isUnknown, objections }: RouteResult): string {
   if (cod !== undefined) return `Coleta ${cod ? `Nº ${cod} ` : ''}criada com sucesso`;
@@ -12,7 +12,7 @@ function textOf({ cod, items, isUnknown, objections }: RouteResult): string {
   return objections?.length ? `${failure}. O ERP respondeu:` : failure;
 }
 
-/** What became of an order, way by way; what failed comes last. */
+/** Tells what became of an order, route by route. The failed parts come last. */
 export function SendResults({ results, close }: { results: RouteResult[]; close(): void }) {
   const [created, failed] = [true, false].map((isCreated) =>
     results.filter(({ cod }) => (cod !== undefined) === isCreated),
@@ -33,7 +33,7 @@ export function SendResults({ results, close }: { results: RouteResult[]; close(
             key={result.via}
             type={result.cod === undefined ? 'error' : 'success'}
             icon={result.cod === undefined ? undefined : 'check-bold'}
-            title={ROUTES[result.via].label}
+            title={SUPPLY_ROUTES[result.via].label}
           >
             {textOf(result)}
             {result.objections?.map((objection) => (

@@ -7,7 +7,7 @@ interface ListNfeButtonProps {
   state?: string;
 }
 
-/** One invoice of the delivery. */
+/** One invoice in the list. */
 export const ListNfeButton = ({ nfe, serie, protocol = '-', state }: ListNfeButtonProps) => (
   <>
     <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">

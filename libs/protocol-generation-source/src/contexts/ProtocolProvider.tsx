@@ -16,9 +16,10 @@ function useProtocolState() {
   const { push } = useNavigation();
   const [listNF, setListNF] = useState<IProtocolInvoice[]>([]);
   const [manualData, setManualData] = useState<ManualData>();
+  /** What is being searched, as it was typed. */
   const [searched, setSearched] = useState<ManualData>();
 
-  /** What was typed since stays. */
+  /** Lists a found invoice, and empties the manual form unless the user has typed something else meanwhile. */
   function add(invoice: IProtocolInvoice) {
     setListNF((list) => [...list, invoice]);
     setManualData((now) => (now === manualData ? undefined : now));
@@ -62,5 +63,5 @@ export const ProtocolProvider = ({ children }: { children: ReactNode }) => (
   <ProtocolContext value={useProtocolState()}>{children}</ProtocolContext>
 );
 
-/** The invoices of a delivery, for as long as the user gathers them. */
+/** What the pages of this tool share: the invoices found so far, and the two ways to find one. */
 export const useProtocol = () => ({ ...useContext(ProtocolContext) });

@@ -9,7 +9,7 @@ import { type ManualData, tidyManualData } from './tidy-manual-data';
 
 const FOUND = { because: 'The list holds the invoices as they were found' };
 
-/** Says itself what is wrong with the key, and then finds nothing. */
+/** Finds an invoice by its access key. Where the key is wrong, it tells the user and finds nothing. */
 export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
   const objection = objectionToKey(key);
   if (!objection) return askOnce(FOUND, (from) => from(ProtocolGenerationClient).getNfByKey(key));
@@ -17,7 +17,10 @@ export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
   return [];
 }
 
-/** Gives nothing after it has said what is wrong with the typed data. */
+/**
+ * Finds an invoice by what the user has typed. Gives an empty list where there is none, and `undefined` where a field
+ * is missing or wrong: the user has been told of that.
+ */
 export async function searchNFManual(
   typed: ManualData = {},
 ): Promise<IProtocolInvoice[] | undefined> {

@@ -1,13 +1,13 @@
 import { CPF_OR_CNPJ, tidyInvoiceNumber, typedDigits } from '@mobile/platform';
 
-/** What tells an invoice from all others, as it is typed; what isn't yet is absent. */
+/** The three texts that identify an invoice, as the user typed them. Absent until something is typed. */
 export interface ManualData {
   nf?: string;
   serie?: string;
   cpfCnpj?: string;
 }
 
-/** As the gateway knows it. Invoices print their series with leading zeros, too. */
+/** The same three in the form that the gateway knows: without punctuation and leading zeros. */
 export const tidyManualData = ({ nf = '', serie = '', cpfCnpj = '' }: ManualData) => ({
   nf: tidyInvoiceNumber(nf),
   serie: tidyInvoiceNumber(serie),

@@ -2,6 +2,7 @@ import { XBody, XBox, XButton, XCard, XPage, XText } from '@team_tovi/kelpa';
 import { ProtocolHeader } from '../components/ProtocolHeader';
 import { useProtocol } from '../contexts/ProtocolProvider';
 
+/** Begins with a scan. In a browser, which can't scan, the button leads to the manual form. */
 export const Home = () => (
   <XPage>
     <ProtocolHeader />

@@ -5,9 +5,10 @@ import { ListNfeButton } from '../components/ListNfeButton';
 import { ProtocolHeader } from '../components/ProtocolHeader';
 import { useProtocol } from '../contexts/ProtocolProvider';
 
+/** The invoices that were found so far. */
 export function ListNFs() {
   const { listNF } = useProtocol();
-  // The same invoice may be read twice.
+  // An invoice that was read twice is listed twice, so rows are told apart by their place.
   const rows = useMemo(() => listNF.map((invoice, place) => ({ invoice, place })), [listNF]);
   return (
     <XPage>

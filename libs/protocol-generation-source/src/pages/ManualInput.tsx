@@ -9,7 +9,7 @@ const FIELDS = [
   { name: 'serie', label: 'Série', placeholder: 'Digite o número de série' },
 ] as const;
 
-/** Looks an invoice up by what is printed on it in words. */
+/** Looks an invoice up by its number, its series and its supplier. */
 export function ManualInput() {
   const { manualData, setManualData, isSearching, handleManual } = useProtocol();
   return (

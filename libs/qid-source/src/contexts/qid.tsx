@@ -22,6 +22,7 @@ import { materialOf, mergedItems } from '../movement/moved-items';
 import { movementLines } from '../movement/movement-lines';
 import { newItem } from '../movement/new-item';
 
+/** Tells the shared keeping of unsent work where a movement has its store and its products. */
 const MOVEMENTS: UnsentWorkForm<IQidPreCollection, IQidItem> = {
   subject: 'goods-movement',
   form: 'movement',
@@ -32,8 +33,10 @@ const MOVEMENTS: UnsentWorkForm<IQidPreCollection, IQidItem> = {
   keyOf: materialOf,
 };
 
+/** Two movements with the same digest are equal. */
 const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(movement));
 
+/** Remembers which movements were sent without a clear answer. */
 const sendings = unclearSendings('goods-movement');
 const sentWork = ({ id, IV_WERKS }: IQidPreCollection) => ({ id, storeId: IV_WERKS });
 
@@ -44,7 +47,7 @@ function useQidState() {
   const unsent = useUnsentWork(MOVEMENTS, storeId);
   const { open: selectPreCollection, setOpen: setSelectPreCollection } = unsent;
 
-  /** The open movement as it was opened or last saved, whatever was read for it since. */
+  /** The digest of the open movement as it was opened or last saved. It tells whether the user has changed it since. */
   const asFound = useRef<string>(undefined);
   const open = useCallback(
     (movement: IQidPreCollection) => {
@@ -58,13 +61,13 @@ function useQidState() {
     setSelectPreCollection(null);
   }, [setSelectPreCollection]);
 
-  /** Tells whether the device had room. */
+  /** Keeps the movement on the device. Gives whether there was room. */
   async function handleSave(movement: IQidPreCollection): Promise<boolean> {
     const saved = { ...movement, PRODUTOS: mergedItems(movement.PRODUTOS) };
     try {
       await keepLastChoice(saved);
       await unsent.save(saved);
-      // Its page may be left by now.
+      // If the user has left the page meanwhile, no movement is open: there is nothing to compare with.
       asFound.current &&= digest(movement);
       return true;
     } catch {
@@ -73,6 +76,7 @@ function useQidState() {
     }
   }
 
+  /** Removes a movement that the ERP has taken from the device. */
   function takeOut(movement: IQidPreCollection): Promise<void> {
     close();
     return unsent.takeSent(movement, (movements) =>
@@ -80,7 +84,7 @@ function useQidState() {
     );
   }
 
-  /** Tells whether the ERP has taken the movement, which then is no longer on the device. */
+  /** Sends the movement. Gives whether the ERP has taken it; it then leaves the device. */
   async function handleCreate(movement: IQidPreCollection): Promise<boolean> {
     const lines = movementLines(movement);
     if (lines.length === 0) {
@@ -91,7 +95,7 @@ function useQidState() {
       sentWork(movement),
       async () => {
         const outcome = await sendMovement(lines);
-        // It counts as possibly sent until the list is without it: the app may end in between.
+        // The movement is removed inside of `during`: if the app ends before, it still counts as possibly sent.
         if (outcome === 'created') await takeOut(movement);
         return outcome;
       },
@@ -102,7 +106,12 @@ function useQidState() {
     return true;
   }
 
-  /** Reads a further product for the open movement; the first one opens its page. */
+  /**
+   * Scans a product for the open movement.
+   *
+   * @param goBack the movement's page is open already, and the scanner returns to it; else it opens that page
+   * @param forceRouteReplace the new page takes the place of the present one in the history
+   */
   function handleScan(goBack: boolean, forceRouteReplace: boolean) {
     if (!store || !selectPreCollection) return;
     scanProduct(scanner, {
@@ -133,7 +142,7 @@ function useQidState() {
     handleSave,
     remove: unsent.remove,
     handleCreate,
-    /** Whether the ERP may have it, though nobody knows. */
+    /** Whether the movement was sent before without a clear answer, so that the ERP may have it already. */
     isUnclear: (movement: IQidPreCollection) => sendings.has(sentWork(movement)),
     handleScan,
   };

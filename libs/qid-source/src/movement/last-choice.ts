@@ -6,12 +6,16 @@ import {
 
 const NOTHING: ILastGoodsMovement = { store: '', destino: '', deposito: '', motivo: '' };
 
-/** What this device moved last, if it was in this store: the next movement is likely to go the same way. */
+/**
+ * Destination, deposit and reason of the last movement that this device saved for the store. A new one begins with
+ * them.
+ */
 export function lastChoice(storeId: string): ILastGoodsMovement {
   const last = SettingsClient.get('QID_LAST_CONFIG');
   return last?.store === storeId ? { ...NOTHING, ...last } : NOTHING;
 }
 
+/** Remembers them for the next movement. */
 export const keepLastChoice = (movement: IQidPreCollection): Promise<unknown> =>
   SettingsClient.set('QID_LAST_CONFIG', {
     destino: movement.IV_DESTINO,

@@ -1,10 +1,12 @@
 import type { IQidItem } from '@mobile/ondra-br-common-components';
 import { quantityOf } from './quantity';
 
+/** Identifies a product, by its bar code if it has one. */
 export const materialOf = ({ ean, sku }: IQidItem) => (ean ? `ean ${ean}` : `sku ${sku}`);
 
 const hasQuantity = (item: IQidItem): boolean => quantityOf(item) > 0;
 
+/** One item for two of the same product. An item without a quantity adds nothing. */
 function merge(earlier: IQidItem, item: IQidItem): IQidItem {
   if (!hasQuantity(item)) return earlier;
   if (!hasQuantity(earlier)) return { ...earlier, qtdy: item.qtdy };
@@ -12,7 +14,7 @@ function merge(earlier: IQidItem, item: IQidItem): IQidItem {
   return { ...earlier, qtdy: String(sum) };
 }
 
-/** A product that was read several times is one. */
+/** Joins the rows of a product that was scanned several times, and adds up their quantities. */
 export function mergedItems(items: IQidItem[]): IQidItem[] {
   const merged = new Map<string, IQidItem>();
   for (const item of items) {
@@ -22,10 +24,12 @@ export function mergedItems(items: IQidItem[]): IQidItem[] {
   return [...merged.values()];
 }
 
-/** What is really moved: a product without a quantity isn't. */
+/** The products that are really moved: those with a quantity. */
 export const movedItems = (items: IQidItem[]): IQidItem[] => mergedItems(items).filter(hasQuantity);
 
-/** The same product further up, with all that was counted of it there: that is moved as well. */
+/**
+ * The same product in the rows above this one, with the sum of its quantities there. The user is told that they add up.
+ */
 export function countedBefore(items: IQidItem[], item: IQidItem): IQidItem | undefined {
   const material = materialOf(item);
   const above = items.slice(0, items.indexOf(item));

@@ -3,7 +3,7 @@ import type { IMovementLine, IQidPreCollection } from '@mobile/ondra-br-common-c
 import { movedItems } from './moved-items';
 import { sentQuantity } from './quantity';
 
-/** A movement as the ERP takes it, in the name of who began it. */
+/** A movement as the ERP takes it: a line for each product, in the name of the user who began it. */
 export const movementLines = (movement: IQidPreCollection): IMovementLine[] =>
   movedItems(movement.PRODUTOS).map((item) =>
     movementLine({

@@ -3,7 +3,7 @@ import { formatDate, type IQidPreCollection, QidClient } from '@mobile/ondra-br-
 import { clock, isSameCode } from '@mobile/platform';
 import { lastChoice } from './last-choice';
 
-/** An empty movement that goes the way of the store's last one. */
+/** A movement without products. Its destination, deposit and reason are those of the store's last one. */
 export async function newMovement(
   storeId: string,
   login: string,
@@ -25,8 +25,8 @@ export async function newMovement(
 }
 
 /**
- * A remembered reason holds as long as the destination still has it, and goes out as it is written there now. One that
- * nobody can look up stays.
+ * Checks the reason that a new movement has from the last one. It stays only if the destination still lists it, and is
+ * then written as in that list. If the reasons can't be loaded (`undefined`), it stays as it is.
  */
 export function withKnownMotive(
   movement: IQidPreCollection,

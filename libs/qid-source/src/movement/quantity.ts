@@ -1,12 +1,13 @@
 import type { IQidItem } from '@mobile/ondra-br-common-components';
 import { readNumber, readTyped } from '@mobile/platform';
 
+/** The typed quantity as a number; 0 where nothing is typed. */
 export const quantityOf = ({ qtdy }: IQidItem): number => readTyped(qtdy) ?? 0;
 
-/** As typed, the way the ERP reads it. */
+/** The typed quantity with a decimal point, as the ERP reads it. */
 export const sentQuantity = ({ qtdy = '' }: IQidItem): string =>
   qtdy.replaceAll(',', '.').replace(/\.$/, '');
 
-/** Nobody knows what a stock without a figure would allow. */
+/** Whether more is moved than there is in stock. A stock that isn't known allows any quantity. */
 export const isAboveStock = (item: IQidItem): boolean =>
   quantityOf(item) > (readNumber(item.inStock) ?? Number.POSITIVE_INFINITY);

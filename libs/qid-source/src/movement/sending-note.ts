@@ -2,7 +2,7 @@ import { MAY_BE_THERE } from '@mobile/goods-movement';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { mergedItems, movedItems } from './moved-items';
 
-/** What was read, but never counted, is gone with the movement once that is sent. */
+/** Warns of products without a quantity: they aren't sent, and are lost once the movement leaves the device. */
 function lossOf({ PRODUTOS }: IQidPreCollection): string {
   const count = mergedItems(PRODUTOS).length - movedItems(PRODUTOS).length;
   if (count === 0) return '';
@@ -11,6 +11,10 @@ function lossOf({ PRODUTOS }: IQidPreCollection): string {
     : `Ao enviar, ${count} produtos sem quantidade serão descartados. `;
 }
 
-/** Stands below the question before a movement is sent. @param isUnclear an earlier try has got no answer */
+/**
+ * The text below the question whether to send a movement.
+ *
+ * @param isUnclear the movement was sent before, without a clear answer
+ */
 export const sendingNote = (movement: IQidPreCollection, isUnclear: boolean): string =>
   lossOf(movement) + (isUnclear ? MAY_BE_THERE : 'A movimentação será enviada para o ERP');

@@ -1,6 +1,9 @@
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 
-/** Where the goods go, from which deposit and why. What the last movement has left behind stands there by its codes. */
+/**
+ * Where the goods go, from which deposit and why, as rows to show. Values remembered from the last movement have no
+ * names yet, and are shown as codes.
+ */
 export const wayOf = (movement: IQidPreCollection) => [
   { label: 'Destino', value: movement.IV_DESTINO },
   { label: 'Depósito', value: movement.depositoName ?? movement.IV_DEPOSITO },

@@ -29,11 +29,14 @@ import {
 } from '@team_tovi/kelpa';
 import { useEffect, useMemo, useState } from 'react';
 import { useQid } from '../contexts/qid';
-import { isChosen, motivesOf } from '../movement/motives';
+import { canAddProducts } from '../movement/can-add-products';
+import { motivesOf } from '../movement/motives';
 import { newMovement, withKnownMotive } from '../movement/new-movement';
 import { wayOf } from '../movement/way-of';
 
-/** The reasons for the newest destination. Until they are there, a movement without one must wait for them. */
+/**
+ * The reasons of the destination that was chosen last: an empty list where it needs none, `undefined` after a failure.
+ */
 function useMotives() {
   const [motives, setMotives] = useState<Motives | undefined>([]);
   const [isComing, setComing] = useState(false);
@@ -53,7 +56,10 @@ function useMotives() {
   return { motives, isComing, ask };
 }
 
-/** Where the goods of a new movement go, from which deposit and, where the destination asks for it, why. */
+/**
+ * Begins a movement: asks where the goods go, from which deposit and, if the destination needs one, for which reason.
+ * The choices of the last movement are made already.
+ */
 export function Destinations() {
   const { storeId, selectPreCollection: movement, setSelectPreCollection, handleScan } = useQid();
   const { userAD, userName } = useProfile();
@@ -161,7 +167,7 @@ export function Destinations() {
             !movement ||
             listed.isComing ||
             isComing ||
-            !isChosen(movement, { listed: listed.answer, motives })
+            !canAddProducts(movement, { listed: listed.answer, motives })
           }
           onClick={() => handleScan(false, true)}
         />

@@ -14,7 +14,7 @@ const cardOf = (movement: IQidPreCollection) => ({
   ],
 });
 
-/** Movements that the store prepares before the ERP gets them. */
+/** Lists the movements that wait on this device, to be changed, sent or removed. */
 export function Home() {
   const { storeId, preCollection, close, remove, handleCreate, isUnclear } = useQid();
   const { push } = useNavigation();

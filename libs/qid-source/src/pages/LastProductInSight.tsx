@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Stands below the products: one that joins them is the last, and who has just scanned it wants to see it. */
+/** Stands below the list of products, and scrolls to its end when a product is added there. */
 export function LastProductInSight({ count }: { count: number }) {
   const end = useRef<HTMLDivElement>(null);
   const before = useRef(count);
@@ -8,7 +8,7 @@ export function LastProductInSight({ count }: { count: number }) {
     const isMore = count > before.current;
     before.current = count;
     if (!isMore) return;
-    // Until it is measured, it may be taller than the list believes.
+    // A frame later, because the list only then knows how tall the new row is.
     const frame = requestAnimationFrame(() => end.current?.scrollIntoView({ block: 'end' }));
     return () => cancelAnimationFrame(frame);
   }, [count]);

@@ -5,7 +5,7 @@ import { XAlert, XBox, XCard } from '@team_tovi/kelpa';
 
 interface MovedProductProps {
   item: IQidItem;
-  /** It was scanned and counted before. */
+  /** The same product in the rows above, if it was counted there. */
   earlier?: IQidItem;
   type(quantity: string): void;
   remove(): void;

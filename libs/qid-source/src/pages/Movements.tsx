@@ -36,11 +36,11 @@ const NEVER_SAVED =
 
 interface Opened {
   data: IQidPreCollection;
-  /** The movement was listed already. */
+  /** The movement was saved before, and is being changed. */
   isEdit?: boolean;
 }
 
-/** The products of one movement and their quantities, until it is saved or sent. */
+/** The page of one movement: scans its products, takes their quantities, then saves or sends it. */
 export function Movements() {
   const { storeId, selectPreCollection, setSelectPreCollection, open, ...qid } = useQid();
   const { replace } = useNavigation();
@@ -80,7 +80,7 @@ export function Movements() {
     leave();
   };
   const send = async () => {
-    // It stays listed if the ERP doesn't take it.
+    // Saved first: if the ERP doesn't take it, it is still on the device.
     if ((await qid.handleSave(movement)) && (await qid.handleCreate(movement))) leave();
   };
   const answer = (key: string) => {

@@ -4,8 +4,8 @@ const keys = new WeakMap<IQidItem, number>();
 let last = 0;
 
 /**
- * A product read twice stands there twice. Each row has a key of its own, not its place: else the next product would
- * take the place of a removed one under the finger, and be removed by the second half of a double tap.
+ * The key of a row in the movement's list. The product can't be the key, since it may have been scanned twice. Nor can
+ * the place: when a row is removed by a double tap, the next row would take its key and be removed by the second tap.
  */
 export function rowKey(item: IQidItem): number {
   const key = keys.get(item) ?? ++last;
@@ -13,7 +13,7 @@ export function rowKey(item: IQidItem): number {
   return key;
 }
 
-/** The item as it is now, in the row of the former one. */
+/** Gives a changed item the row key of the item that it replaces. */
 export function inRowOf(former: IQidItem, item: IQidItem): IQidItem {
   keys.set(item, rowKey(former));
   return item;

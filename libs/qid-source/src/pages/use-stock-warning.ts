@@ -2,21 +2,23 @@ import type { IQidItem } from '@mobile/ondra-br-common-components';
 import { useEffect, useRef, useState } from 'react';
 import { isAboveStock } from '../movement/quantity';
 
-/** Milliseconds without a key, after which a quantity is whole. */
+/** Milliseconds. After this pause without a key the quantity counts as typed. */
 const PAUSE = 500;
 
 /**
- * Warns of a quantity that the stock doesn't cover, once it is typed. A dialog that came between two keys would take the
- * next ones, and leave the first digits of a number, or of a code that a scanner has typed into the wrong field.
+ * Warns of a quantity that is more than the stock, once the user has stopped typing. A dialog that opened between two
+ * keys would take the focus, and the field would keep only the first digits.
  */
 export function useStockWarning() {
   const [scarce, setScarce] = useState<IQidItem>();
+  /** The item of which the user is about to be warned. */
   const due = useRef<{ item: IQidItem; timer: ReturnType<typeof setTimeout> }>(undefined);
 
   const forget = () => {
     clearTimeout(due.current?.timer);
     due.current = undefined;
   };
+  /** Shows a warning that is due now. Gives whether there was one. */
   const tell = (): boolean => {
     const item = due.current?.item;
     forget();
@@ -27,7 +29,7 @@ export function useStockWarning() {
   return {
     scarce,
     close: () => setScarce(undefined),
-    /** @param now the item with what there is of it by now */
+    /** @param now the same item with today's stock */
     typed(item: IQidItem, now: IQidItem) {
       forget();
       if (isAboveStock(now)) due.current = { item, timer: setTimeout(tell, PAUSE) };
@@ -35,7 +37,7 @@ export function useStockWarning() {
     removed(item: IQidItem) {
       if (due.current?.item === item) forget();
     },
-    /** What is tapped before the user was warned waits for another tap. */
+    /** Wraps a button's action: if a warning is still due, the tap shows it instead, and the user has to tap again. */
     first: (action: () => unknown) => () => void (tell() || action()),
   };
 }

@@ -14,8 +14,8 @@ const codeOf = ({ ean, sku }: IQidItem): IProductCode =>
   ean ? { type: 'ean', value: ean } : { type: 'sku', value: sku };
 
 /**
- * A movement may wait on the phone for days. Gives an item of it with what there is today: that is no change of the
- * movement, and nothing of it goes to the ERP.
+ * Looks up today's stock, since a movement may have waited on the phone for days. Gives a function that shows an item
+ * with that stock. The movement itself doesn't change by it: the stock isn't sent to the ERP, and needs no saving.
  */
 export function useStocks(movement?: IQidPreCollection): (item: IQidItem) => IQidItem {
   const Loja = useProfile().store?.Loja;

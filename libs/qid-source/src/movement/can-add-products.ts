@@ -1,0 +1,28 @@
+import type { Motives } from '@mobile/goods-movement';
+import type { IDestinations, IQidPreCollection } from '@mobile/ondra-br-common-components';
+
+/** What the user can choose from. Absent where it could not be loaded. */
+interface Choices {
+  listed?: Required<IDestinations>;
+  motives?: Motives;
+}
+
+const isListed = (
+  { IV_DESTINO, IV_DEPOSITO }: IQidPreCollection,
+  listed: Required<IDestinations>,
+) =>
+  listed.ET_DESTINOS.some(({ DESTINO }) => DESTINO === IV_DESTINO) &&
+  listed.ET_DEPOSITOS.some(({ DEPOSITO }) => DEPOSITO === IV_DEPOSITO);
+
+/**
+ * Whether destination, deposit and reason are chosen, so that products can be scanned. A new movement begins with the
+ * choices of the last one. They must still be listed: the page shows only listed ones as chosen. A reason is needed
+ * exactly when the destination lists some. Lists that could not be loaded hold nothing up.
+ */
+export const canAddProducts = (
+  movement: IQidPreCollection,
+  { listed, motives }: Choices,
+): boolean =>
+  Boolean(movement.IV_DEPOSITO && movement.IV_DESTINO) &&
+  (!listed || isListed(movement, listed)) &&
+  (!motives || Boolean(movement.IV_MOTIVO) === motives.length > 0);
