@@ -1,6 +1,5 @@
-import { SettingsClient } from '@mobile/ondra-br-common-components';
+import { SettingsClient, UserClient } from '@mobile/ondra-br-common-components';
 import { analytics } from '@mobile/platform';
-import { AuthenticationClient } from '@team_tovi/core';
 
 /** Usage events that name the user as the sign-on does. Callers don't wait for it, and it never fails them. */
 export default {
@@ -10,7 +9,7 @@ export default {
     params?: Record<string, unknown>,
   ): Promise<void> {
     try {
-      const { email } = AuthenticationClient.getInfo();
+      const { email } = UserClient.current().signOn;
       await analytics.logEvent(name, {
         action,
         ...(email && { user: email }),

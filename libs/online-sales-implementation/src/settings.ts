@@ -28,7 +28,7 @@ export const settings: SalesSettings<ControllerName> = {
   path,
   prefix: 'ONLINE_SALES_',
   env,
-  login: () => UserClient.getUserDetail().sAMAccountName,
+  login: () => UserClient.current().login ?? undefined,
   texts,
   start: ({ perm }) => topList(path, perm),
   bar: ['home', 'store', 'lists', 'update'],

@@ -23,7 +23,7 @@ export const settings: SalesSettings = {
   path,
   prefix: 'ONLINE_SERVICES_',
   env,
-  login: () => UserClient.getUserDetail().sAMAccountName,
+  login: () => UserClient.current().login ?? undefined,
   texts,
   start: ({ store }) => `${path}/dashboard/stores/storeId=${extractStoreId([store ?? ''])[0]}`,
   bar: ['home', 'update', 'lists'],

@@ -83,7 +83,7 @@ async function findOwn(
     state: 'PENDING',
     store: request.store,
     sku: codeOf(request.sku),
-    user: UserClient.getUserAd(),
+    user: UserClient.current().login,
     created_at: { $gte: since },
   });
   return answerOf(answer)?.result ?? [];

@@ -19,7 +19,7 @@ export function useApprovalList() {
   const { key: entry } = useLocation();
   const handed = useRouteState<{ userAD?: string }>();
   // Whoever is signed in by then: it may be another person.
-  const userAD = useIsLoadedAnew() ? (UserClient.getUserAd() ?? undefined) : handed?.userAD;
+  const userAD = useIsLoadedAnew() ? (UserClient.current().login ?? undefined) : handed?.userAD;
   useEffect(() => void enter(entry, userAD), [enter, entry, userAD]);
 
   const shown = useMemo(

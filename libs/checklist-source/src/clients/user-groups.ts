@@ -1,5 +1,5 @@
 import { askBriefly, askOnce } from '@mobile/feature-kit';
-import { ActiveDirectoryClient, AuthClient } from '@mobile/ondra-br-common-components';
+import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
 import { type HttpError, persistedStore } from '@mobile/platform';
 
 /** The names of each user's groups, as the directory last told them. Lies on the device. */
@@ -42,16 +42,15 @@ async function lookUp(email: string): Promise<string[]> {
   return groups;
 }
 
-const emailOf = (): string | undefined =>
-  AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN', ''))?.payload?.email;
-
 /** The user's groups, by which the checklist service knows what to offer them. */
 export class UserGroups {
   private asked?: { email: string; briefly: Promise<string[] | undefined> };
 
   /** What is known without asking. */
   known(): string[] | undefined {
-    return held.get('GROUPS', {} as Record<string, string[]>)[emailOf() ?? ''];
+    return held.get('GROUPS', {} as Record<string, string[]>)[
+      UserClient.current().tokenEmail ?? ''
+    ];
   }
 
   /**
@@ -59,7 +58,7 @@ export class UserGroups {
    * without a checklist because it is silent. Nothing when it is.
    */
   async find(): Promise<string[] | undefined> {
-    const email = emailOf();
+    const email = UserClient.current().tokenEmail;
     if (!email) return [];
     await held.ready;
     const briefly = this.ask(email);

@@ -1,5 +1,5 @@
 import 'fake-indexeddb/auto';
-import { UserClient } from '@mobile/ondra-br-common-components';
+import { SettingsClient } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { atStoreTime } from '../../testing/checklists';
 import { dbDrafts } from '../clients/databases';
@@ -41,7 +41,8 @@ test('it is not offered once the answer was saved, nor on another day', async ()
 });
 
 test('the next one who takes the phone finds nothing of it, and takes nothing from it', async () => {
-  const signIn = (login: string) => vi.spyOn(UserClient, 'getUserAd').mockReturnValue(login);
+  const signIn = (login: string) =>
+    SettingsClient.setState({ USER_DETAIL: { sAMAccountName: login } } as never);
   signIn('DIEGO');
   await answerDraft('opening', 'a').keep(given, pictures);
   signIn('JESSICA');

@@ -18,7 +18,7 @@ async function dropOld(): Promise<void> {
  * from hand to hand, and only who gives the answer finds it again.
  */
 export function answerDraft(checklistId: string, activityId: string) {
-  const _id = `${checklistId}/${activityId}/${UserClient.getUserAd()}`;
+  const _id = `${checklistId}/${activityId}/${UserClient.current().login}`;
   /** Photos whose pictures are there already: each weighs more than a day's typing. */
   let kept = new Set<string>();
   return {

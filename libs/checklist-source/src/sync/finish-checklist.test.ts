@@ -1,4 +1,4 @@
-import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
+import { FirebaseClient, SettingsClient } from '@mobile/ondra-br-common-components';
 import { clock, HttpError } from '@mobile/platform';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { checklist } from '../../testing/checklists';
@@ -7,7 +7,7 @@ import type { Daily } from '../daily';
 import { finishChecklist, tellOfFinished } from './finish-checklist';
 
 vi.spyOn(console, 'error').mockImplementation(() => {});
-vi.spyOn(UserClient, 'getUserAd').mockReturnValue('DIEGO');
+SettingsClient.setState({ USER_DETAIL: { sAMAccountName: 'DIEGO' } } as never);
 const read = vi.spyOn(DailyClient, 'findOne');
 const put = vi.spyOn(DailyClient, 'update');
 const push = vi.spyOn(FirebaseClient, 'sendNotification');

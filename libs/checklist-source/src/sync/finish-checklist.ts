@@ -74,7 +74,7 @@ export const finishChecklist = (
 ): Promise<'finished' | 'finished before' | 'failed'> =>
   inTurn(turnOf(checklist._id), async () => {
     const { _id, store } = checklist;
-    const finish: Finish = { store, title, by: UserClient.getUserAd() };
+    const finish: Finish = { store, title, by: UserClient.current().login };
     const state = stateAfter(checklist);
     try {
       await write<true, Finish>({

@@ -1,5 +1,5 @@
 import 'fake-indexeddb/auto';
-import { UserClient } from '@mobile/ondra-br-common-components';
+import { SettingsClient } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answer, atStoreTime, checklist } from '../../testing/checklists';
 import DailyClient from '../clients/daily-client';
@@ -9,7 +9,7 @@ import { loadSummary } from './load-summary';
 
 const find = vi.spyOn(DailyClient, 'find');
 vi.spyOn(console, 'error').mockImplementation(() => {});
-vi.spyOn(UserClient, 'getUserAd').mockReturnValue('DIEGO');
+SettingsClient.setState({ USER_DETAIL: { sAMAccountName: 'DIEGO' } } as never);
 
 const user = { storeId: 'B031', isExecuter: true, isGenericExecuter: false };
 const offline = { ...user, isConnected: false };

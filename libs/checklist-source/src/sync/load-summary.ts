@@ -39,7 +39,7 @@ export async function keptSummary(executer: Executer): Promise<Daily[]> {
 function offeredTo(executer: Executer): Offered | undefined {
   const { storeId } = executer;
   if (storeId === undefined || !canAnswer(executer)) return undefined;
-  return { store: storeId, canNotFinish: { $nin: [UserClient.getUserAd()] } };
+  return { store: storeId, canNotFinish: { $nin: [UserClient.current().login] } };
 }
 
 const tellFailure = (error: unknown) =>

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { preferences } from '../../../platform/testing/preferences';
+import AuthClient from './auth-client';
 import SettingsClient from './settings-client';
 import UserClient from './user-client';
 
@@ -10,6 +11,19 @@ test.each([
 ])('the user %j has login and name', (held, login, name) => {
   SettingsClient.setState({ USER_DETAIL: held as never });
   expect([UserClient.getUserAd(), UserClient.getUserName()]).toEqual([login, name]);
+});
+
+test('right after the sign-in the token says who is there, and then the record that the service wrote', () => {
+  const user = { name: 'Ana', ad: 'ANA', title: 'Gerente', email: 'ana@x' };
+  const payload = Buffer.from(JSON.stringify({ email: 'a@token', meta_data: { user } }));
+  SettingsClient.setState({});
+  AuthClient.setState({ ACCESS_TOKEN: `h.${payload.toString('base64url')}.s` });
+  const known = { login: 'ANA', name: 'Ana', email: 'ana@x', tokenEmail: 'a@token' };
+  expect(UserClient.current()).toMatchObject(known);
+  expect(UserClient.asCreator()).toEqual({ login: 'ANA', name: 'Ana', title: 'Gerente' });
+  SettingsClient.setState({ USER_DETAIL: { sAMAccountName: 'ana', cn: 'Ana Lima' } as never });
+  expect(UserClient.current()).toMatchObject({ login: 'ana', name: 'Ana Lima', cpf: null });
+  AuthClient.setState({});
 });
 
 test('keeps the user with the name that counts as e-mail, and texts for what is missing', async () => {

@@ -1,9 +1,51 @@
-import type { IUserDetail } from './auth-client';
+import { AuthenticationClient, type SignOnInfo } from '@team_tovi/core';
+import AuthClient, { type IUserDetail } from './auth-client';
 import type { ITaskCreator } from './build-task';
 import SettingsClient, { type IStoredUser } from './settings-client';
 
-/** The signed-in user's record, kept among the settings. */
+export interface ICurrentUser {
+  /** The directory login, by which most services know the user. */
+  login: string | null;
+  /** The name that people read. */
+  name: string;
+  email: string;
+  cpf: string | null;
+  title?: string;
+  /** The names by which the identity service knows the user. Some services ask for these, and either may be missing. */
+  signOn: SignOnInfo;
+  /** The e-mail in the app's own token. The directory finds the user's groups by it. */
+  tokenEmail?: string;
+}
+
+const readToken = () => AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN', ''));
+
+/** The signed-in user. Their record is kept among the settings, and written whenever the rights are checked. */
 class UserClient {
+  /**
+   * Who is signed in. All code outside of the session's own asks this; screens get the same from `useProfile`, which
+   * draws them anew when it changes.
+   * @param detail the user's record: the kept one or, until the first check of rights has written that, the token's
+   */
+  current(detail: Partial<IUserDetail> = this.findDetail()): ICurrentUser {
+    const signOn = AuthenticationClient.getInfo();
+    return {
+      login: detail.sAMAccountName || null,
+      name: nameIn(detail) || signOn.unique_name || '',
+      email: signOn.email || detail.email || detail.mail || '',
+      cpf: detail.employeeID || null,
+      title: detail.title,
+      signOn,
+      // Forms ask who is signed in at each letter, and a manager's token is long.
+      get tokenEmail() {
+        return readToken()?.payload?.email;
+      },
+    };
+  }
+
+  private findDetail(): Partial<IUserDetail> {
+    return SettingsClient.get('USER_DETAIL') ?? AuthClient.getInfo(readToken() ?? {});
+  }
+
   async setDetail(detail: Partial<IUserDetail>): Promise<true> {
     const { cn = '', name = '', sAMAccountName = '', userPrincipalName = '' } = detail;
     await SettingsClient.set('USER_DETAIL', {
@@ -19,6 +61,7 @@ class UserClient {
     return true;
   }
 
+  /** The kept record as it is, for those who send all of it. */
   getUserDetail(): Partial<IStoredUser> {
     return SettingsClient.get('USER_DETAIL') ?? {};
   }
@@ -32,14 +75,13 @@ class UserClient {
   }
 
   getUserName(): string {
-    const { cn, name, userPrincipalName, email, sAMAccountName } = this.getUserDetail();
-    return cn || name || userPrincipalName || email || sAMAccountName || '';
+    return nameIn(this.getUserDetail());
   }
 
-  /** As the tasks that they raise name them. Nobody without a login raises any. */
+  /** The user as the tasks that they raise name them. Nobody raises any without a login. */
   asCreator(): ITaskCreator | undefined {
-    const login = this.getUserAd();
-    return login ? { login, name: this.getUserName(), title: this.getUser().title } : undefined;
+    const { login, name, title } = this.current();
+    return login ? { login, name, title } : undefined;
   }
 
   /** The next start shows onboarding and both terms again. */
@@ -51,6 +93,11 @@ class UserClient {
     await SettingsClient.set('USE_TERMS', false);
     await SettingsClient.set('FIRST_TIME', true);
   }
+}
+
+function nameIn(detail: Partial<IUserDetail>): string {
+  const { cn, name, userPrincipalName, email, sAMAccountName } = detail;
+  return cn || name || userPrincipalName || email || sAMAccountName || '';
 }
 
 export default new UserClient();

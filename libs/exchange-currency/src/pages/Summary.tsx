@@ -32,10 +32,11 @@ export function Summary() {
     }
     const store = defaultStore?.id;
     if (!store) return notify('error', 'Você não possui loja principal');
+    const owner = UserClient.current();
     const voucher = {
       cpf,
-      ownerId: UserClient.getUserAd() ?? '',
-      ownerName: UserClient.getUserName(),
+      ownerId: owner.login ?? '',
+      ownerName: owner.name,
       coins,
       store,
       voucherType: selectedVoucherType.id ?? '',

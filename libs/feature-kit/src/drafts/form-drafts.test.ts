@@ -1,4 +1,4 @@
-import { UserClient } from '@mobile/ondra-br-common-components';
+import { SettingsClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { preferences } from '../../../platform/testing/preferences';
@@ -62,12 +62,14 @@ test.each([
 });
 
 test('what was gathered over a long time waits for who gathered it, however long', async () => {
-  const login = vi.spyOn(UserClient, 'getUserAd').mockReturnValue('MARAUJO');
+  const signIn = (login: string) =>
+    SettingsClient.setState({ USER_DETAIL: { sAMAccountName: login } } as never);
+  signIn('MARAUJO');
   const order = { storeId: 'B031', subject: 'order', form: 'items', isLasting: true };
   const { keep, find, drop, dropOfAll } = await start();
   await keep(order, ['24'], []);
   afterHours(24 * 30);
-  login.mockReturnValue('DNASCIMENTO');
+  signIn('DNASCIMENTO');
   await keep(remark, 'Aberta', '');
   expect(find(order)).toBeUndefined();
   // Who has the phone now sends an order of their own, and then the tool is left.
@@ -75,11 +77,10 @@ test('what was gathered over a long time waits for who gathered it, however long
   await dropOfAll(order, (typed) => String(typed) === '6');
   expect(find(order)).toBeUndefined();
   await drop(order);
-  login.mockReturnValue('MARAUJO');
+  signIn('MARAUJO');
   expect(find(order)).toEqual(['24']);
   await keep(order, [], []);
   expect(find(order)).toBeUndefined();
-  login.mockRestore();
 });
 
 test('nothing stays on the device of what was sent, erased or forgotten', async () => {

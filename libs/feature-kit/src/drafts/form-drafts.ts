@@ -56,7 +56,7 @@ export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
   }
   /** The phone goes from hand to hand: the next one must not send as their own what somebody else has typed. */
   const isOwn = ({ by }: FormDraft) =>
-    of === 'store' || by === undefined || by === UserClient.getUserAd();
+    of === 'store' || by === undefined || by === UserClient.current().login;
 
   /** Never fails: a device without room must not get in the way of who types. */
   async function change(edit: (drafts: FormDraft[]) => FormDraft[]): Promise<void> {
@@ -86,7 +86,7 @@ export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
     /** A form that is as `blank` as at first has no draft. */
     keep(id: FormId, typed: unknown, blank: unknown): Promise<void> {
       const isBlank = JSON.stringify(typed) === JSON.stringify(blank);
-      const draft = { ...id, typed, at: clock.now().getTime(), by: UserClient.getUserAd() };
+      const draft = { ...id, typed, at: clock.now().getTime(), by: UserClient.current().login };
       return change((drafts) => [
         ...drafts.filter((other) => !isAbout(other, id) || other.form !== id.form || !isOwn(other)),
         ...(isBlank ? [] : [draft]),

@@ -1,6 +1,5 @@
 import type { Navigation } from '@mobile/feature-kit';
 import { GoogleAnalytics } from '@mobile/ondra-br-common-components';
-import { AuthenticationClient } from '@team_tovi/core';
 import { useMemo } from 'react';
 import type { Session } from '../session/create-session';
 import { logOut } from '../session/log-out';
@@ -27,7 +26,7 @@ function actionsOf(session: Session) {
     /** @param router leads home before the app starts anew */
     handleLogout(router?: Pick<Navigation, 'replace'>): Promise<void> {
       handleAnalytics('LOGOUT_APP');
-      const { userEmail } = userFields(session.get().userDetail, AuthenticationClient.getInfo());
+      const { userEmail } = userFields(session.get().userDetail);
       return logOut(userEmail, router);
     },
   };
@@ -40,7 +39,7 @@ export function useProfileValue(session: Session, state: SessionState) {
   const actions = useMemo(() => actionsOf(session), [session]);
   const byRights = useMemo(() => permissionQueries(userPerm), [userPerm]);
   const byStore = useMemo(() => storePermissionQueries(userPerm, store), [userPerm, store]);
-  const user = useMemo(() => userFields(userDetail, AuthenticationClient.getInfo()), [userDetail]);
+  const user = useMemo(() => userFields(userDetail), [userDetail]);
   return useMemo(
     () => ({
       store,

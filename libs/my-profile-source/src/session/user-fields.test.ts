@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { AuthenticationClient } from '@team_tovi/core';
+import { expect, test, vi } from 'vitest';
 import { userFields } from './user-fields';
 
 const signOn = { email: 'entrada@murvanel.example', unique_name: 'Marina A.' };
@@ -13,5 +14,6 @@ test.each([
     { userAD: 'MARAUJO', userCPF: '52998224725', userName: 'a@x', userEmail: 'a@x' },
   ],
 ])('%j signed on as %j', (detail, info, fields) => {
-  expect(userFields(detail, info)).toEqual({ userAD: undefined, userCPF: undefined, ...fields });
+  vi.spyOn(AuthenticationClient, 'getInfo').mockReturnValue(info);
+  expect(userFields(detail)).toEqual({ userAD: undefined, userCPF: undefined, ...fields });
 });

@@ -1,15 +1,13 @@
-import type { IUserDetail } from '@mobile/ondra-br-common-components';
-import type { SignOnInfo } from '@team_tovi/core';
+import { type IUserDetail, UserClient } from '@mobile/ondra-br-common-components';
 
-/** What screens show and ask of the user. The sign-on knows the person before the first check of rights has answered. */
-export function userFields(detail: Partial<IUserDetail>, signOn: SignOnInfo) {
-  const { cn, name, userPrincipalName, email, mail, sAMAccountName, employeeID } = detail;
+/** The signed-in user under the names that `useProfile` gives them. */
+export function userFields(detail: Partial<IUserDetail>) {
+  const { login, name, email, cpf } = UserClient.current(detail);
   return {
     /** The directory login, by which most services know the user. */
-    userAD: sAMAccountName || undefined,
-    userName:
-      cn || name || userPrincipalName || email || sAMAccountName || signOn.unique_name || '',
-    userEmail: signOn.email || email || mail || '',
-    userCPF: employeeID || undefined,
+    userAD: login ?? undefined,
+    userName: name,
+    userEmail: email,
+    userCPF: cpf ?? undefined,
   };
 }

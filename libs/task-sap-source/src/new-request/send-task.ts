@@ -72,7 +72,7 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
         state: 'PENDING',
         store: store?.id,
         sku: String(product.sku),
-        user: UserClient.getUserAd(),
+        user: UserClient.current().login,
         created_at: { $gte: since },
       });
       return answerOf(answer)?.result?.[0];

@@ -1,5 +1,5 @@
 import { useLeavePage } from '@mobile/feature-kit';
-import { AuthenticationClient } from '@team_tovi/core';
+import { UserClient } from '@mobile/ondra-br-common-components';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isOutOfRoom } from '../../clients/local-db-client';
 import type { Photo } from '../../components/ActivityPhoto';
@@ -19,7 +19,7 @@ const categoryOf = ({ categories = [] }: Partial<Daily>, activityId: string) =>
   categories.find(({ items }) => items?.some(({ id }) => id === activityId));
 
 function userName(): string {
-  const { unique_name, email } = AuthenticationClient.getInfo();
+  const { unique_name, email } = UserClient.current().signOn;
   return unique_name || email || '';
 }
 

@@ -1,16 +1,14 @@
 import { askOnce, within } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
-import { AuthenticationClient } from '@team_tovi/core';
 
 /** Seconds for the directory, whose answer a truck at the gate waits for. */
 const PATIENCE = 5;
 
 /** The user's login in the directory, which is asked where the device doesn't know it. Raises when nobody does. */
 export async function findLogin(): Promise<string> {
-  const known = UserClient.getUserAd();
-  if (known) return known;
-  const { email, unique_name } = AuthenticationClient.getInfo();
-  for (const name of [email, unique_name]) {
+  const { login, signOn } = UserClient.current();
+  if (login) return login;
+  for (const name of [signOn.email, signOn.unique_name]) {
     if (!name) continue;
     const { users } = await within(
       PATIENCE,
