@@ -14,7 +14,10 @@ interface Answer {
   body?: unknown;
 }
 
-/** Answers every call of this test in place of the services; raise to give no answer. Gives the calls made so far. */
+/**
+ * Answers every call of this test in place of the services; raise to give no answer. Gives the calls made so far. What is
+ * about tasks has a service that remembers them: `playTaskService`.
+ */
 export function playServices(answer: (call: Call) => Answer | Promise<Answer>): Call[] {
   const calls: Call[] = [];
   vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {

@@ -1,7 +1,7 @@
 import { Overtaken } from '@mobile/feature-kit';
 import type { IPrintJob, ITask } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
-import { playServices } from '../../../common-components/testing/play-services';
+import { playTaskService } from '../../../common-components/testing/play-task-service';
 import { sendLabels } from './send-labels';
 
 const label = (hash: string) =>
@@ -10,38 +10,27 @@ const label = (hash: string) =>
 const jobsOf = (tasks: ITask[]): IPrintJob[] =>
   tasks.map((task) => ({ ...task, printer_type: 'mobile', quantity_labels_sent: 2 }));
 
-/** The labels as the service has them, and the jobs that have reached a printer. */
-function playPrinter(...labels: ITask[]) {
-  const printed: IPrintJob[] = [];
-  const line = { takes: true, breaks: false, isDead: false };
-  const take = (job: IPrintJob) => {
-    printed.push(job);
-    Object.assign(labels.find(({ hash }) => hash === job.hash) ?? {}, job, { state: 'PROCESSING' });
-  };
-  playServices(({ body }) => {
-    if (body.tasks) line.isDead = line.breaks;
-    if (body.tasks && line.takes) body.tasks.forEach(take);
-    return line.isDead ? { status: 504 } : { body: { result: labels } };
-  });
-  return { line, printed };
-}
+/** The labels that were sent to a printer, in order. */
+const sentLabels = ({ writes }: ReturnType<typeof playTaskService>): IPrintJob[] =>
+  writes.flatMap(({ body }) => body.tasks);
 
 test.each([
-  ['that arrived is not sent again', true],
-  ['that did not arrive is sent again', false],
-])('a label without an answer %s, also with others', async (_, takes) => {
-  const { line, printed } = playPrinter(label('red'), label('white'));
-  Object.assign(line, { takes, breaks: true });
+  ['that arrived is not sent again', true, ['red', 'white']],
+  ['that did not arrive is sent again', false, ['red', 'red', 'white']],
+])('a label without an answer %s, also with others', async (_, afterWork, sent) => {
+  const service = playTaskService(label('red'), label('white'));
+  // The line dies with the first label.
+  service.failWhen(() => (service.writes.length > 0 ? { status: 504, afterWork } : undefined));
   await expect(sendLabels([label('red')], jobsOf)).rejects.toThrow();
-  Object.assign(line, { takes: true, breaks: false, isDead: false });
+  service.failWhen(() => undefined);
   expect(await sendLabels([label('red'), label('white')], jobsOf)).toHaveLength(2);
-  expect(printed.map(({ hash }) => hash)).toEqual(['red', 'white']);
+  expect(sentLabels(service).map(({ hash }) => hash)).toEqual(sent);
 });
 
 test('a label is printed with the price of now, and none that a colleague has printed', async () => {
   const red = { ...label('red'), current_price: 7 };
-  const { printed } = playPrinter(red, { ...label('white'), state: 'PROCESSING' });
+  const service = playTaskService(red, { ...label('white'), state: 'PROCESSING' });
   await sendLabels([label('red'), label('white')], jobsOf);
-  expect(printed).toMatchObject([{ hash: 'red', current_price: 7 }]);
+  expect(sentLabels(service)).toMatchObject([{ hash: 'red', current_price: 7 }]);
   await expect(sendLabels([label('white')], jobsOf)).rejects.toThrow(Overtaken);
 });

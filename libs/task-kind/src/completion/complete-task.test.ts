@@ -1,6 +1,6 @@
 import { type IStore, type ITask, SettingsClient } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Call, playServices } from '../../../common-components/testing/play-services';
+import { playTaskService } from '../../../common-components/testing/play-task-service';
 import { completeTask } from './complete-task';
 import type { Completion } from './completion';
 
@@ -70,74 +70,98 @@ const AE_UNKNOWN = ae(
   'Não se sabe se a tarefa de ajuste de estoque foi criada. O aplicativo confere isso quando for aberto de novo.',
 );
 
-/** What the service has of the task. */
-const kept = (...found: Partial<ITask>[]) => ({
-  result: found.map((fields) => ({ ...record, ...fields })),
-});
-
-/** The service has the task as it is now, and answers what writes with such a status. Gives the calls that write. */
-function playWrites(statusOf: (path: string) => number = () => 200, now: Partial<ITask> = OPEN) {
-  const writes: Call[] = [];
-  playServices((call) => {
-    if (call.path.includes('query')) return { body: kept(now) };
-    writes.push(call);
-    return { status: statusOf(call.path), body: {} };
-  });
-  return writes;
-}
+/** The task before anybody has answered it. */
+const openTask = (): ITask => ({ ...record, ...OPEN });
 
 const stepOf = (path: string) => /\w+(?=\?|$)/.exec(path)?.[0] ?? '';
 
-test.each([
-  ['all goes well', {}, 'rg ee complete ae', ['success: done, new: rg,ee,ae'], true],
-  [
-    'all is open already',
-    { rg: 409, ee: 409, ae: 409 },
-    'rg ee complete ae',
-    [RG_OPEN, 'success: done, new: '],
-    true,
-  ],
-  ['the first is refused', { rg: 500 }, 'rg', [RG_FAILED], false],
-  ['the answer to the first is lost', { rg: 504 }, 'rg', [RG_UNKNOWN], false],
-  ['the task is not closed', { complete: 400 }, 'rg ee complete', [NOT_CLOSED], false],
-  ...[
-    { status: 400, told: AE_REFUSED },
-    { status: 500, told: AE_FAILED },
-    { status: 504, told: AE_UNKNOWN },
-  ].map(
-    ({ status, told }) =>
-      [
-        `the last is answered with ${status}`,
-        { ae: status },
-        'rg ee complete ae',
-        [told, 'success: done, new: rg,ee'],
-        true,
-      ] as [string, Record<string, number>, string, string[], boolean],
-  ),
-])('%s', async (_, statuses: Record<string, number>, order, told, isDone) => {
-  const calls = playWrites((path) => statuses[stepOf(path)] ?? 200);
+/** The service has the open task, and fails with these statuses. */
+function playOpenTask(statuses: Record<string, number> = {}) {
+  const service = playTaskService(openTask());
+  service.failWhen(({ path }) => {
+    const status = statuses[stepOf(path)];
+    return status ? { status } : undefined;
+  });
+  return service;
+}
+type Service = ReturnType<typeof playTaskService>;
+
+const stepsOf = ({ writes }: Service) => writes.map(({ path }) => stepOf(path)).join(' ');
+
+interface Course {
+  /** What the service answers to some steps, by what it is asked for there. */
+  statuses: Record<string, number>;
+  steps: string;
+  told: string[];
+}
+
+const LAST = { steps: 'rg ee complete ae' };
+const WITHOUT_LAST = 'success: done, new: rg,ee';
+const COURSES: Record<string, Course> = {
+  'all goes well': { ...LAST, statuses: {}, told: ['success: done, new: rg,ee,ae'] },
+  'the first is refused': { statuses: { rg: 500 }, steps: 'rg', told: [RG_FAILED] },
+  'the answer to the first is lost': { statuses: { rg: 504 }, steps: 'rg', told: [RG_UNKNOWN] },
+  'the task is not closed': {
+    statuses: { complete: 400 },
+    steps: 'rg ee complete',
+    told: [NOT_CLOSED],
+  },
+  'the last is refused': { ...LAST, statuses: { ae: 400 }, told: [AE_REFUSED, WITHOUT_LAST] },
+  'the last fails': { ...LAST, statuses: { ae: 500 }, told: [AE_FAILED, WITHOUT_LAST] },
+  'the answer to the last is lost': {
+    ...LAST,
+    statuses: { ae: 504 },
+    told: [AE_UNKNOWN, WITHOUT_LAST],
+  },
+};
+
+test.each(Object.entries(COURSES))('%s', async (_, { statuses, steps, told }) => {
+  const service = playOpenTask(statuses);
+  const isDone = told.some((notice) => notice.startsWith('success'));
   expect(await completeTask(record, completion, {})).toBe(isDone ? record : undefined);
-  expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe(order);
+  expect(service.get(record.hash)?.state).toBe(isDone ? 'COMPLETED' : 'PENDING');
+  expect(stepsOf(service)).toBe(steps);
   expect(notices).toEqual(told);
 });
 
-test.each([
-  ['a colleague was quicker', [{ user_closed: 'Rui' }], 200, 'query', HANDLED],
-  ['the service no longer has the task', [{ hash: 'b' }], 200, 'query', HANDLED],
-  ['nobody knows whether it is still open', [], 500, 'query', NOT_CLOSED],
-  ['an earlier try has arrived', [{}], 200, 'query ae', 'success: done, new: ae'],
-])('when %s, nothing is written over it', async (_, found, status, order, told) => {
-  const calls = playServices(({ path }) =>
-    path.includes('query') ? { status, body: kept({ hash: 'c' }, ...found) } : { body: {} },
-  );
+test('what the product has open already is not raised again, and the task is closed', async () => {
+  const service = playOpenTask();
+  for (const type of ['rg', 'ee', 'ae'] as const) {
+    service.put({ type, store: 'B031', sku: '12', state: 'PENDING', hash: type });
+  }
   await completeTask(record, completion, {});
-  expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe(order);
-  expect(calls[0]?.body.query).toMatchObject({ store: 'B031', type: 'asv' });
+  expect(stepsOf(service)).toBe('rg ee complete ae');
+  expect(notices).toEqual([RG_OPEN, 'success: done, new: ']);
+});
+
+test('after a failure in the middle, what was raised by then is not raised twice', async () => {
+  const service = playOpenTask({ complete: 500 });
+  await completeTask(record, completion, {});
+  service.failWhen(() => undefined);
+  await completeTask(record, completion, {});
+  expect(notices).toEqual([NOT_CLOSED, RG_OPEN, 'success: done, new: ae']);
+});
+
+test.each<[string, Partial<ITask>, string, string]>([
+  ['a colleague was quicker', { user_closed: 'Rui' }, '', HANDLED],
+  ['the service no longer has the task', { ...OPEN, hash: 'another' }, '', HANDLED],
+  ['an earlier try has arrived', {}, 'ae', 'success: done, new: ae'],
+])('when %s, nothing is written over it', async (_, fields, steps, told) => {
+  const service = playTaskService({ ...record, ...fields });
+  await completeTask(record, completion, {});
+  expect(stepsOf(service)).toBe(steps);
   expect(notices).toEqual([told]);
 });
 
+test('when nobody knows whether the task is still open, nothing is written', async () => {
+  const service = playOpenTask({ query: 500 });
+  await completeTask(record, completion, {});
+  expect(stepsOf(service)).toBe('');
+  expect(notices).toEqual([NOT_CLOSED]);
+});
+
 test('what the answer has led to before a colleague was quicker is not denied', async () => {
-  playWrites(undefined, { user_closed: 'Rui' });
+  playTaskService({ ...record, user_closed: 'Rui' });
   await completeTask(record, completion, { note: 'Brigada criada com sucesso' });
   expect(notices).toEqual([
     'warning: Outra pessoa já tratou esta tarefa. Brigada criada com sucesso',
@@ -145,30 +169,22 @@ test('what the answer has led to before a colleague was quicker is not denied', 
 });
 
 test.each([
-  ['of this answer', { date_closed: '2026-03-02T12:00:00.000Z' }, true],
-  ['of a colleague', { user_closed: 'Rui', date_closed: '2026-03-02T12:00:00.000Z' }, false],
-  ['not yet', OPEN, false],
-])('no answer comes, and the task is closed by that %s', async (_, fields, isDone) => {
-  let now = OPEN;
-  playServices(({ path }) => {
-    if (path.includes('query')) return { body: kept(now) };
-    now = fields;
-    return { status: 504 };
+  ['the service has closed it', { afterWork: true }, undefined, true],
+  ['a colleague has closed it meanwhile', {}, 'Rui', false],
+  ['nobody has closed it', {}, undefined, false],
+])('no answer comes to the end of a task, and %s', async (_, fault, colleague, isDone) => {
+  const service = playTaskService(openTask());
+  service.failWhen(({ path }) => {
+    if (!path.includes('complete')) return undefined;
+    if (colleague) service.put({ ...record, user_closed: colleague });
+    return { status: 504, ...fault };
   });
   expect(Boolean(await completeTask(record, { ok: () => 'done' }, {}))).toBe(isDone);
   expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);
 });
 
 test('who answers differently after a lost answer hears that the first one counts, and gets what that asked for', async () => {
-  let closed: ITask | undefined;
-  let isLineDead = true;
-  const calls = playServices(({ path, body }) => {
-    if (path.includes('complete')) closed = body;
-    if (path.includes('complete')) return { status: 504 };
-    if (!path.includes('query')) return { body: {} };
-    return isLineDead && closed ? { status: 504 } : { body: { result: [closed ?? open()] } };
-  });
-  const open = () => ({ ...record, ...OPEN });
+  const service = playTaskService(openTask());
   const adjusts: Completion = {
     before: [
       { ...always, kind: 'rg', when: (it) => it.create_rg_task, on409: 'warn', onFail: 'stop' },
@@ -178,11 +194,15 @@ test('who answers differently after a lost answer hears that the first one count
     ],
     ok: () => 'done',
   };
+  // The line dies while the service closes the task.
+  service.failWhen(() =>
+    service.writes.length > 0 ? { status: 504, afterWork: true } : undefined,
+  );
   await completeTask({ ...record, create_ae_task: true }, adjusts, {});
-  isLineDead = false;
+  service.failWhen(() => undefined);
   const now = { ...record, date_closed: '2026-03-02T09:05:00-03:00', create_rg_task: true };
   expect(await completeTask(now, adjusts, {})).toMatchObject({ create_ae_task: true });
-  expect(calls.map(({ path }) => stepOf(path)).join(' ')).toBe('query complete query query ae');
+  expect(stepsOf(service)).toBe('complete ae');
   expect(notices).toEqual([
     NOT_CLOSED,
     'warning: Este alerta já foi tratado com a sua primeira resposta.',
@@ -190,7 +210,7 @@ test('who answers differently after a lost answer hears that the first one count
 });
 
 test('an audit tells of its own prices, in its own words', async () => {
-  const calls = playWrites((path) => (path.includes('complete') ? 400 : 200));
+  const { writes } = playOpenTask({ complete: 400 });
   const audit: Completion = {
     before: [
       {
@@ -212,7 +232,7 @@ test('an audit tells of its own prices, in its own words', async () => {
     failed: { complete: 'A auditoria segue aberta' },
   };
   await completeTask(record, audit, { product: { priceCurrent: '8.5' } as never });
-  expect(calls[0]?.body).toMatchObject({
+  expect(writes[0]?.body).toMatchObject({
     product_name: 'Pão',
     old_price: 8,
     new_price: 9,
@@ -223,46 +243,46 @@ test('an audit tells of its own prices, in its own words', async () => {
 
 test('what others have changed since the task was seen stays, and what follows tells of it', async () => {
   const seen = { ...record, ...OPEN, unit: 'UN' };
-  const calls = playWrites(undefined, { ...seen, product_name: 'Pão Francês' });
+  const { writes } = playTaskService({ ...seen, product_name: 'Pão Francês' });
   const answered: ITask = { ...seen, state: 'COMPLETED', user_closed: 'Ana', unit: 'KG' };
   await completeTask(answered, completion, { seen });
-  const [restocking, , closed] = calls.map(({ body }) => body);
+  const [restocking, , closed] = writes.map(({ body }) => body);
   expect(restocking).toMatchObject({ product_name: 'Pão Francês', unit: 'KG' });
   expect(closed).toMatchObject({ product_name: 'Pão Francês', unit: 'KG', user_closed: 'Ana' });
   expect(notices).toEqual(['success: done, new: rg,ee,ae']);
 });
 
 test('a follow-up that can not be made of the product is told like one that is refused', async () => {
-  const calls = playWrites();
+  const { writes } = playOpenTask();
   const about = () => {
     throw new TypeError('a product that reads like no product');
   };
   const [first, ...others] = completion.before ?? [];
   const before = first ? [{ ...first, about }, ...others] : [];
   await completeTask(record, { ...completion, before }, {});
-  expect(calls).toEqual([]);
+  expect(writes).toEqual([]);
   expect(notices).toEqual([RG_FAILED]);
 });
 
 test('a label that can not be raised is told in the words of its kind', async () => {
-  playWrites(() => 500);
+  playOpenTask({ rg: 500 });
   const failed = { rg: 'Sem reabastecimento' };
   await completeTask(record, { ...completion, failed }, {});
   expect(notices).toEqual(['error: Sem reabastecimento']);
 });
 
 test('a task is not closed from another store, where its follow-ups would be raised', async () => {
-  const calls = playServices(() => ({ body: {} }));
+  const { writes } = playOpenTask();
   const store = { id: 'B034' } as IStore;
   expect(await completeTask(record, completion, { store })).toBeUndefined();
-  expect(calls).toEqual([]);
+  expect(writes).toEqual([]);
   expect(notices).toEqual([
     'warning: Esta tarefa é da loja B031. Selecione essa loja para concluí-la.',
   ]);
 });
 
 test('nothing is sent before the service knows that the task was opened', async () => {
-  const calls = playWrites();
+  const { writes } = playOpenTask();
   let settle = () => {};
   const opening = new Promise<void>((resolve) => {
     settle = resolve;
@@ -270,7 +290,7 @@ test('nothing is sent before the service knows that the task was opened', async 
   const ok: Completion['ok'] = (_, __, note) => `Feito. ${note}`;
   const isDone = completeTask(record, { ok }, { opening, note: 'Brigada criada' });
   await new Promise((resolve) => setTimeout(resolve));
-  expect(calls).toEqual([]);
+  expect(writes).toEqual([]);
   settle();
   await isDone;
   expect(notices).toEqual(['success: Feito. Brigada criada']);

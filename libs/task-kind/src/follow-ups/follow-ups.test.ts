@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { type Call, playServices } from '../../../common-components/testing/play-services';
+import { playTaskService } from '../../../common-components/testing/play-task-service';
 import { preferences } from '../../../platform/testing/preferences';
 import type { NewTask } from './raise-task';
 
@@ -11,7 +11,10 @@ vi.mock('@team_tovi/kelpa', () => ({
 
 const closed = {
   store: 'B031',
+  type: 'rg',
+  sku: '12',
   hash: 'a',
+  state: 'COMPLETED',
   user_closed: 'Ana',
   date_closed: '2026-03-02T09:00:00-03:00',
 } as ITask;
@@ -31,18 +34,21 @@ async function signIn(USER_DETAIL: typeof ANA) {
   SettingsClient.setState({ USER_DETAIL, STORE: { Loja: { id: 'B034', Nome: 'Outra' } } } as never);
 }
 
+type Service = ReturnType<typeof playTaskService>;
+
+/** The new tasks that the service was sent. */
+const injected = ({ writes }: Service) =>
+  writes.filter(({ path }) => path.includes('inject')).map(({ body }) => body);
+
 /** The app ends between closing a task and what follows from it, starts again, and is taken to another store. */
-async function startAgain(
-  answer: (call: Call) => { status?: number; body?: unknown },
-  person = ANA,
-) {
-  const calls = playServices(answer);
+async function startAgain(service: Service, person = ANA) {
+  const before = injected(service).length;
   vi.resetModules();
   await signIn(person);
   const { sendKeptFollowUps } = await import('./send-kept-follow-ups');
   await sendKeptFollowUps('B031');
   await sendKeptFollowUps('B031');
-  return calls.filter(({ path }) => path.includes('inject')).map(({ body }) => body);
+  return injected(service).slice(before);
 }
 
 beforeEach(async () => {
@@ -54,28 +60,64 @@ beforeEach(async () => {
   await keepFollowUps({ ...closed, store: 'B034' }, 'complete', [adjustment]);
 });
 
-const done = { hash: 'a', user_closed: 'Ana', date_closed: '2026-03-02T12:00:00.000Z' };
+/** The times of tasks from the app are the store's, written as if they were UTC. */
+const adjustmentOf = (time: string, fields: Partial<ITask>): Partial<ITask> => ({
+  ...{ store: 'B031', type: 'ae', sku: '12', hash: 'b', created_at: `2026-03-02T${time}:00.000Z` },
+  ...fields,
+});
 
-test.each([
-  ['the task was closed', 200, [done], 200, 1, 1],
-  ['the service has the new one already', 200, [done], 409, 1, 1],
-  ['a colleague has done the new one already', 200, [done, { origin: 'RG' }], 200, 0, 1],
-  [
-    'the service no longer has the task',
-    200,
-    [{ ...done, hash: 'b', user_closed: 'Rui' }],
-    200,
-    1,
-    1,
-  ],
-  ['the task was never closed', 200, [{ hash: 'a' }], 200, 0, 1],
-  ['a colleague closed it', 200, [{ ...done, user_closed: 'Rui' }], 200, 0, 1],
-  ['nobody knows', 504, [], 200, 0, 2],
-  ['no answer comes', 200, [done], 504, 1, 2],
-])('when %s', async (_, status, result, answer, sent, kept) => {
-  const raised = await startAgain(({ path }) =>
-    path.includes('query') ? { status, body: { result } } : { status: answer, body: {} },
+interface Start {
+  when: string;
+  /** What the service has of the cause, where that isn't what the app sent. */
+  cause?: Partial<ITask>;
+  /** What else it has. */
+  other?: Partial<ITask>;
+  /** What it fails to answer. */
+  silentOn?: 'query' | 'inject';
+  sent: 0 | 1;
+  /** What is still to follow, with that of the other store. */
+  kept: 1 | 2;
+}
+
+const STARTS: Start[] = [
+  { when: 'the task was closed', sent: 1, kept: 1 },
+  {
+    when: 'the product has an open adjustment from elsewhere',
+    other: adjustmentOf('08:00', { state: 'PENDING', origin: 'CM' }),
+    sent: 1,
+    kept: 1,
+  },
+  {
+    when: 'an earlier try has arrived, and a colleague has done what it asks for',
+    other: adjustmentOf('09:01', { state: 'COMPLETED', origin: 'RG' }),
+    sent: 0,
+    kept: 1,
+  },
+  {
+    when: 'the product was adjusted for the same reason before',
+    other: adjustmentOf('08:00', { state: 'COMPLETED', origin: 'RG' }),
+    sent: 1,
+    kept: 1,
+  },
+  { when: 'the service no longer has the task', cause: { hash: 'c' }, sent: 1, kept: 1 },
+  {
+    when: 'the task was never closed',
+    cause: { state: 'PENDING', user_closed: undefined, date_closed: undefined },
+    sent: 0,
+    kept: 1,
+  },
+  { when: 'a colleague closed it', cause: { user_closed: 'Rui' }, sent: 0, kept: 1 },
+  { when: 'nobody knows', silentOn: 'query', sent: 0, kept: 2 },
+  { when: 'no answer comes', silentOn: 'inject', sent: 1, kept: 2 },
+];
+
+test.each(STARTS.map((start) => [start.when, start] as const))('when %s', async (_, start) => {
+  const { cause, other, silentOn, sent, kept } = start;
+  const service = playTaskService({ ...closed, ...cause }, ...(other ? [other] : []));
+  service.failWhen(({ path }) =>
+    silentOn && path.includes(silentOn) ? { status: 504 } : undefined,
   );
+  const raised = await startAgain(service);
   expect(raised).toHaveLength(sent);
   if (sent) expect(raised[0]).toMatchObject({ type: 'ae', sku: '12', origin: 'RG', store: 'B031' });
   expect(await left()).toBe(kept);
@@ -83,32 +125,30 @@ test.each([
 });
 
 test('a new task names who closed its cause, whoever has the phone by then; older versions didn’t keep that', async () => {
-  const has = () => ({ body: { result: [done] } });
-  const [raised] = await startAgain(has, RUI);
+  const [raised] = await startAgain(playTaskService(closed), RUI);
   expect(raised).toMatchObject({ user: 'ANA', user_name: 'Ana', user_role: 'GERENTE' });
   expect(raised.history).toMatchObject([{ userad_action: 'ANA', username_action: 'Ana' }]);
 
   const older = [{ from: closed, call: 'complete', task: adjustment }];
   await preferences.set('@taskFollowUps', JSON.stringify(older));
-  expect(await startAgain(has, RUI)).toMatchObject([{ user: 'RUI', user_role: 'CONFERENTE' }]);
+  expect(await startAgain(playTaskService(closed), RUI)).toMatchObject([
+    { user: 'RUI', user_role: 'CONFERENTE' },
+  ]);
 });
 
 test('a task that the service will never take is told of once', async () => {
-  const refuse = ({ path }: Call) =>
-    path.includes('query') ? { body: { result: [done] } } : { status: 400 };
-  await startAgain(refuse);
-  expect(await startAgain(refuse)).toEqual([]);
+  const service = playTaskService(closed);
+  service.failWhen(({ path }) => (path.includes('inject') ? { status: 400 } : undefined));
+  await startAgain(service);
+  expect(await startAgain(service)).toEqual([]);
   expect(notices).toEqual([
     'A tarefa de ajuste de estoque de Cafe do Sitio não foi criada. Crie-a na consulta do produto.',
   ]);
 });
 
 test('on a phone that stays on it is tried again after a while, but not while the user answers the task anew', async () => {
-  const injected = () => calls.filter(({ path }) => path.includes('inject')).length;
-  let raised = 500;
-  const calls = playServices(({ path }) =>
-    path.includes('query') ? { body: { result: [done] } } : { status: raised, body: {} },
-  );
+  const service = playTaskService(closed);
+  service.failWhen(({ path }) => (path.includes('inject') ? { status: 500 } : undefined));
   const [{ clock }, { sendKeptFollowUps }, { whileAnswering }] = await Promise.all([
     import('@mobile/platform'),
     import('./send-kept-follow-ups'),
@@ -120,12 +160,12 @@ test('on a phone that stays on it is tried again after a while, but not while th
     return sendKeptFollowUps('B031');
   };
   await tryAt('10:00');
-  raised = 200;
+  service.failWhen(() => undefined);
   await tryAt('10:09');
-  expect(injected()).toBe(1);
+  expect(injected(service)).toHaveLength(1);
   await whileAnswering(closed, () => tryAt('10:10'));
-  expect(injected()).toBe(1);
+  expect(injected(service)).toHaveLength(1);
   await tryAt('10:20');
-  expect(injected()).toBe(2);
+  expect(injected(service)).toHaveLength(2);
   expect(await left()).toBe(1);
 });

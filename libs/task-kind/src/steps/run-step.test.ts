@@ -1,7 +1,7 @@
-import type { ITask } from '@mobile/ondra-br-common-components';
+import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { playServices } from '../../../common-components/testing/play-services';
+import { playTaskService } from '../../../common-components/testing/play-task-service';
 import { runStep } from './run-step';
 
 const notices = vi.hoisted(() => [] as string[]);
@@ -16,10 +16,12 @@ vi.mock('@team_tovi/kelpa', () => ({
 
 const NOW = '2026-03-02T12:00:00.000Z';
 /** An earlier step of the same person. */
-const created = {
+const created: ITaskHistory = {
   date_action: '2026-03-01T08:00:00-03:00',
   type_action: 'STARTED',
+  type_user_action: 'MANAGER',
   userad_action: 'ASOUZA',
+  username_action: 'Ana Souza',
 };
 const task = { hash: 'a', store: 'B031', sku: '0012', history: [created] } as ITask;
 const rejected = { type_user_action: 'MANAGER', type_action: 'REJECTED' } as const;
@@ -57,10 +59,10 @@ afterEach(() => clock.set());
 
 test('a step writes the whole task as it is now with one more line in its history, and leaves the one on screen alone', async () => {
   const now = { ...task, stock: 77 };
-  const calls = playServices(() => ({ status: 200, body: { result: [now] } }));
+  const { writes } = playTaskService(now);
   expect(await reject()).toEqual({ isDone: true, steps: 'event after' });
-  expect(calls.map(({ path }) => /\w+$/.exec(path)?.[0])).toEqual(['query', 'update']);
-  expect(calls[1]?.body).toEqual({
+  expect(writes.map(({ path }) => /\w+$/.exec(path)?.[0])).toEqual(['update']);
+  expect(writes[0]?.body).toEqual({
     ...now,
     state: 'COMPLETED',
     date_closed: NOW,
@@ -72,22 +74,17 @@ test('a step writes the whole task as it is now with one more line in its histor
 });
 
 test.each([
-  ['refused', 500, [], false],
-  ['lost on the way', 504, [created], false],
-  ['stored, though the answer was lost', 504, [created, signed], true],
-])('a step that was %s is told as it is', async (_, status, history, isDone) => {
-  let kept = task;
-  playServices(({ path }) => {
-    if (!path.includes('/manage/update')) return { status: 200, body: { result: [kept] } };
-    kept = { ...task, history } as ITask;
-    return { status, body: {} };
-  });
+  ['refused', { status: 500 }, false],
+  ['lost on the way', { status: 504 }, false],
+  ['stored, though the answer was lost', { status: 504, afterWork: true }, true],
+])('a step that was %s is told as it is', async (_, fault, isDone) => {
+  playTaskService(task).failWhen(({ path }) => (path.includes('update') ? fault : undefined));
   expect(await reject()).toEqual({ isDone, steps: isDone ? 'event after' : 'event' });
   expect(notices).toEqual([isDone ? 'success: Rejeitada' : 'error: Erro']);
 });
 
 test('a step for which the task can not be read counts as tried', async () => {
-  playServices(() => ({ status: 500 }));
+  playTaskService(task).failWhen(() => ({ status: 500 }));
   expect(await reject()).toEqual({ isDone: false, steps: 'event' });
   expect(notices).toEqual(['error: Erro']);
 });
@@ -95,7 +92,7 @@ test('a step for which the task can not be read counts as tried', async () => {
 const byColleague = { ...signed, username_action: 'Rui Lima', userad_action: 'RLIMA' };
 const HANDLED = 'warning: Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 
-test.each([
+test.each<[string, Partial<ITask>, string, string]>([
   ['a colleague has taken it', { history: [created, byColleague] }, '', HANDLED],
   ['it has come to another step', { internal_status: 'TO_CHECKER' }, '', HANDLED],
   ['it was closed', { state: 'COMPLETED' }, '', HANDLED],
@@ -112,8 +109,8 @@ test.each([
     'success: Rejeitada',
   ],
 ])('a step is not written over a task when %s', async (_, since, steps, told) => {
-  const calls = playServices(() => ({ body: { result: [{ ...task, ...since }] } }));
+  const { writes } = playTaskService({ ...task, ...since });
   expect(await reject()).toEqual({ isDone: steps !== '', steps });
-  expect(calls).toHaveLength(1);
+  expect(writes).toEqual([]);
   expect(notices).toEqual([told]);
 });
