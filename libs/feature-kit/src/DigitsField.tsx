@@ -12,7 +12,7 @@ interface DigitsFieldProps
   value: string;
   /** Gets the digits alone, whatever parts them in the field. */
   onChange(digits: string): void;
-  /** The usual writing of digits that have become whole; nothing for others. */
+  /** Gives the usual writing of a complete number, and nothing for an incomplete one. */
   writeOut?(digits: string): string | undefined;
 }
 

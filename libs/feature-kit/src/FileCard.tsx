@@ -11,7 +11,7 @@ interface FileCardProps {
   border?: 'solid';
 }
 
-/** A file that can be opened. Whoever waits for a large one goes on reading. */
+/** A file that can be opened. The page stays usable while a large one is fetched. */
 export function FileCard({ name, waiting, open, border }: FileCardProps) {
   const [isComing, setIsComing] = useState(false);
   const isAsked = useRef(false);

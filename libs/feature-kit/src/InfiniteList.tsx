@@ -6,11 +6,12 @@ import { useScrollElement } from './scroll-element';
 interface InfiniteListProps {
   hasMore: boolean;
   /**
-   * Tells whether it worked. After a failure the user asks again, by a tap or by coming back to the end. A list that
-   * isn't full yet has room for more without anybody reading on.
+   * Loads the next rows, and tells whether that worked. After a failure the user asks again, by a tap or by coming back
+   * to the end.
+   * @param isFull whether the rows fill the screen. While they don't, more are loaded though nobody scrolls
    */
   loadMore(isFull: boolean): boolean | Promise<boolean>;
-  /** Draws the places of what is on its way. */
+  /** Draws grey places for the rows that are on their way. */
   isLoading?: boolean;
   gap?: 'xs' | 's' | 'm' | 'l';
   /** Has the list scroll within the page, and keeps its offset on the device under this key. */
@@ -23,7 +24,7 @@ const END = { height: 20, marginTop: -20 };
 const ROOM = { minHeight: END.height };
 const PLACES = [1, 2, 3, 4, 5];
 
-/** Asks for more whenever its end comes into sight, and goes on while it stays there. */
+/** A list that loads more rows whenever its end comes into sight, and goes on while the end stays there. */
 export function InfiniteList(props: InfiniteListProps) {
   const { restoreKey } = props;
   if (restoreKey === undefined) return <Endless {...props} />;
@@ -39,7 +40,7 @@ function Endless(props: InfiniteListProps) {
   const scroller = useScrollElement();
   const end = useRef<HTMLDivElement>(null);
   const isAsking = useRef(false);
-  /** The end may come into sight before a state is drawn. */
+  /** As `isStuck`, but known at once: the end may come into sight before a state is drawn. */
   const hasFailed = useRef(false);
   const [isStuck, setStuck] = useState(false);
   const note = (failure: boolean) => {
@@ -60,7 +61,7 @@ function Endless(props: InfiniteListProps) {
   };
   const goOn = useEffectEvent(ask);
 
-  // Watched anew after every drawing, so that an end that is still in sight is reported again.
+  // The end is watched anew after every drawing: so one that is still in sight is reported again.
   useEffect(() => {
     if (!end.current || !hasMore) return;
     const observer = new IntersectionObserver(

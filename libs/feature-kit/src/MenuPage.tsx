@@ -4,7 +4,7 @@ import { useGoBack, useNavigation } from './navigation';
 
 interface StoreFacts extends MenuFacts {
   store?: { Loja: { id: string } } | null;
-  /** Off until the user's rights are known: before that, nobody seems to have any. */
+  /** False until the user's rights are known: before that, nobody seems to have any. */
   areRightsKnown?: boolean;
 }
 
@@ -16,7 +16,7 @@ interface MenuPageProps<Facts extends StoreFacts> {
   onBack?(): void;
 }
 
-/** Tools as cards, of which each user sees their own. */
+/** A page of cards that lead to tools. Users see only those that they may use. */
 export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) {
   const { title, entries, facts } = props;
   const navigation = useNavigation();

@@ -3,7 +3,10 @@ import { XBody, XHeader, XPage } from '@team_tovi/kelpa';
 import { LoadFailed } from './LoadFailed';
 import { useGoBack } from './navigation';
 
-/** Since the app was opened, a newer version may have taken the place of the code that it asks for. */
+/**
+ * A newer version may have been published since the app was opened, without the file that this one asks for. Starting
+ * anew helps then, but only if there is a line.
+ */
 async function startAnewIfServed(): Promise<void> {
   const { ok } = await fetch('/', { cache: 'no-store' });
   if (ok) startAnew();

@@ -7,30 +7,39 @@ type TextFieldProps = Omit<
   'type' | 'inputMode' | 'pattern' | 'maxNumber' | 'maxLength' | 'onKeyDown'
 >;
 
-/** So many digits too many in a row come from a scanner: the shortest code has 8, and most fields take 5. */
+/**
+ * Digits beyond the longest number, one after the other, by which a scanner is known: its shortest code has 8 digits,
+ * and most fields take 5.
+ */
 const SCANNED = 3;
 
 interface NumberFieldProps extends Omit<TextFieldProps, 'value' | 'onChange'> {
   kind: NumberKind;
-  /** As it was reported, or a decimal with a point. */
+  /** As `onChange` gave it, or a decimal with a point. */
   value?: string | null;
   /** Gets digits, with a comma before decimals; an empty text for an emptied field. */
   onChange(value: string, event: ChangeEvent<HTMLInputElement>): void;
-  /** Writes the number while nobody types. */
+  /** How the number is written while nobody types, such as with its unit. */
   atRest?(value: string): string;
 }
 
-/** The field for every quantity, weight and price: what stands in it is what the caller gets. */
+/**
+ * The field for every quantity, weight and price: what stands in it is what the caller gets. A minus is dropped, since
+ * nothing here is ever below zero. A code that a scanner types into it is taken back.
+ */
 export function NumberField(props: NumberFieldProps) {
   const { kind, value, onChange, atRest, onFocus, onBlur, ...field } = props;
   const number = (value ?? '').replace('.', ',');
   const [isTyping, setTyping] = useState(false);
-  /** The newest text, and the one before it, to which a refused change leads back. */
+  /** The newest text, and the one before it. After a refused change the field shows the latter again. */
   const [typed, setTyped] = useState<string[]>([]);
   const asTyped = typed.find((text) => typedValue(text, kind) === number) ?? number;
   const [run] = useState(typingRun<string>);
-  const tooMany = useRef(0);
-  /** What the keyboard wrote last. One that composes keeps what the field refuses, until its word is done. */
+  const digitsTooMany = useRef(0);
+  /**
+   * What the keyboard has written last. Keyboards that compose words keep what the field refuses until the word is
+   * done.
+   */
   const written = useRef('');
   const text = !isTyping && number && atRest ? atRest(number) : asTyped;
   return (
@@ -45,8 +54,8 @@ export function NumberField(props: NumberFieldProps) {
         const isTakenBack = changed.length < written.current.length;
         written.current = changed;
         const isTooLong = next === text && text.length === kind.whole && /^\d+$/.test(changed);
-        tooMany.current = isTooLong && !isTakenBack ? tooMany.current + 1 : 0;
-        if (tooMany.current === SCANNED) {
+        digitsTooMany.current = isTooLong && !isTakenBack ? digitsTooMany.current + 1 : 0;
+        if (digitsTooMany.current === SCANNED) {
           onChange(before, event);
           event.target.blur();
           return;

@@ -9,7 +9,7 @@ interface OwnScrollerProps {
   children: ReactNode;
 }
 
-/** A list that scrolls within the page. It may open where the last list under its key was left. */
+/** A list that scrolls by itself, within the page. With a key it opens where the last list with that key was left. */
 export function OwnScroller({ restoreKey, children }: OwnScrollerProps) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   useEffect(

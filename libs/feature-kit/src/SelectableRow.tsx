@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import styles from './SelectableRow.module.css';
 
 interface SelectableRowProps {
-  /** Absent while nothing is being chosen. */
+  /** Absent while the user isn't choosing. */
   isChosen?: boolean;
   toggle(): void;
   children: ReactNode;

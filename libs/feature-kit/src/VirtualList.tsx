@@ -26,19 +26,25 @@ import { useWaking } from './waking';
 
 interface VirtualListProps<Item> {
   items: readonly Item[];
-  /** Rows without one, or with that of another, get one of their own. */
+  /** Rows whose key is missing, or taken by another row, get one by themselves. */
   keyOf(item: Item): Key | null | undefined;
   row(item: Item, index: number): ReactNode;
   /** What most rows measure in px; each is measured once it is drawn. */
   estimate?: number;
   gap?: number;
-  /** Coming back finds the first rows, not those that the user left. */
+  /** The list begins at its top when the user comes back to it, not where they left it. */
   startsAtTop?: boolean;
-  /** The search, the order, the tab: whatever decides which rows come first. Another view is read from the top. */
+  /**
+   * Names what decides which rows come first: the search, the order, the tab. After a change the list is shown from its
+   * top.
+   */
   view?: string;
 }
 
-/** Where most lists begin on their page, in px. The rows to draw first are chosen before anything can be measured. */
+/**
+ * Where most lists begin on their page, in px. Taken for the first drawing, which comes before anything can be
+ * measured.
+ */
 const USUAL_TOP = 137;
 
 /**
@@ -57,7 +63,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   const { key: entry } = useLocation();
   const [place] = useState(() => (startsAtTop ? undefined : placeOn(page, entry, view)));
   const keys = useMemo(() => rowKeys(items, keyOf), [items, keyOf]);
-  // Made anew, it has every row's place worked out again.
+  // A new function makes the virtualizer work out the place of every row again.
   const getItemKey = useCallback((index: number) => keys[index] as VirtualItem['key'], [keys]);
   const isReading = useIsReading(items, keys, page, top);
   const spareRows = useSpareRows();
@@ -121,7 +127,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   );
 }
 
-/** Rows drawn ahead of the scrolling thumb. Who opens the list sees its first rows before they are made. */
+/** How many rows are drawn beyond those in sight. None at first: users see the first rows sooner then. */
 function useSpareRows(): number {
   const [isShown, setIsShown] = useState(false);
   useEffect(() => {
@@ -150,8 +156,8 @@ const Row = memo(function Row({ item, index, draw }: RowProps<unknown>) {
 }) as <Item>(props: RowProps<Item>) => ReactNode;
 
 /**
- * Whether the items changed around the row that the user is reading, which then must not move under the thumb. Whoever
- * stands at the top sees what is new, and another order is read from where the page is.
+ * Whether the items have just changed around the row that the user is reading. That row must not move then. At the top
+ * of the list it may, since users want to see what is new there, and so it may after a change of the order.
  */
 function useIsReading(
   items: readonly unknown[],
@@ -171,7 +177,10 @@ function useIsReading(
   );
 }
 
-/** A page that another lies over has no size. Its rows keep theirs, or the user would come back somewhere else. */
+/**
+ * Whether the page is in sight. A covered page has no size: its rows keep theirs, or the user would come back to
+ * another place.
+ */
 const isSeen = (page: Element) => page.clientHeight > 0;
 
 type List = Virtualizer<HTMLElement, HTMLLIElement>;

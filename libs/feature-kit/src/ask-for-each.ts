@@ -3,12 +3,13 @@ import type { From } from './ask';
 import { runBatch } from './run-batch';
 import { TooLate, within } from './within';
 
-/** Seconds for one of many. */
+/** Seconds for each question. */
 const PATIENCE = 10;
 
 /**
- * What can be had anew of each, a few at a time, for those who can go on with what they know. Once nobody answers,
- * nothing further is asked, and what hangs is ended: it would hold up what is sent next.
+ * Asks the same about each item, a few at a time, and gives the answers that came. For callers that can go on without
+ * some of them. Once nobody answers, nothing further is asked. A question that hangs is ended: it would hold up what is
+ * sent next.
  */
 export async function askForEach<Item, Found>(
   from: From,

@@ -1,22 +1,23 @@
 import type { InsideAsk } from '@mobile/platform';
 
 /**
- * `from(TasksClient).findTasksByQuery(query)`: a client's questions can be asked in no other way.
- * @param end for who gives up waiting: what goes on holds one of the few connections that a browser has to a service
+ * `from(TasksClient).findTasksByQuery(query)`: the only way to call a client's questions.
+ * @param end ends the call when nobody waits for it any more. A call that goes on holds one of the few connections that
+ *   a browser has to a service
  */
 export type From = <Client>(client: Client, end?: AbortSignal) => Client & InsideAsk;
 
-/** For those who see to it that the answers are renewed. */
+/** For the hooks of this library that renew the answers. All others get theirs from such a hook or from `askOnce`. */
 export const from = ((client: object, end?: AbortSignal) =>
   end ? Object.create(client, { end: { value: end } }) : client) as From;
 
-/** Why something needs no care, in a sentence for whoever reads the call. */
+/** Why the usual precaution isn't needed here, in a sentence for the reader of the code. */
 export interface Because {
   because: string;
 }
 
 /**
- * Phones stay on for weeks, and what a page keeps grows old. `useAnswer` and `useLookUp` renew it. Here an answer is
- * asked for that doesn't grow old: nobody keeps it, or it must stay as it was.
+ * Asks for an answer that doesn't have to be renewed: nobody keeps it, or it must stay as it was. All other answers
+ * grow old, since phones stay on for weeks: `useAnswer` and `useLookUp` renew them.
  */
 export const askOnce = <Answer>(_: Because, ask: (from: From) => Answer): Answer => ask(from);

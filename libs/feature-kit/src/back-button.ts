@@ -5,16 +5,17 @@ import { createContext, useContext, useEffect, useRef, useState } from 'react';
 export const IsOnTop = createContext(true);
 
 /**
- * A page that is covered by another module's stays as it is, so that the way back finds it so. What it has switched on,
- * such as a camera, it switches off once this turns false.
+ * Whether this page's module is the one that the user sees. A page that another module covers stays as it is, for the
+ * way back. When this turns false, the page switches off what it has switched on, such as a camera.
  */
 export const useIsOnTop = (): boolean => useContext(IsOnTop);
 
-/** The phone's back button. Of all handlers on screen only that of the innermost, newest part runs. */
+/** Handles the phone's back button. Of all handlers on the screen only the one of the innermost, newest part runs. */
 export function useBack(handler: () => void, active = true): void {
   const latest = useRef(handler);
   latest.current = handler;
-  // Taken while drawing, which goes from the outside in: effects run the other way round.
+  // The rank is taken while drawing, which goes from the outer parts to the inner ones. Effects run the other way
+  // round.
   const [rank] = useState(nextBackButtonRank);
   const handles = useContext(IsOnTop) && active;
   useEffect(
@@ -23,5 +24,7 @@ export function useBack(handler: () => void, active = true): void {
   );
 }
 
-/** The button does nothing until the function given is called: no tap would get through either. */
+/**
+ * Switches the phone's back button off until the given function is called. For times in which taps do nothing either.
+ */
 export const holdBackButton = (): (() => void) => handleBackButton(() => {});

@@ -24,18 +24,22 @@ interface FlowSettings {
 }
 
 /**
- * The outlet's word on which part of the address its page stands for is wrong while a quick user leaves the page that
- * is still opening, and the routes inside would refuse to be drawn.
+ * For the routes of a module, which go by whole addresses. Without this they go by what the outlet says about the part
+ * of the address that its page stands for. That is wrong while a quick user leaves a page that still opens, and nothing
+ * would be drawn.
  */
 const WHOLE_PATHS = { outlet: null, matches: [], isDataRoute: false };
 
-/** A screen tells of the day: how old something is, and what ends today. On the next morning it is drawn anew. */
+/** A screen is drawn anew on the next morning: it may say how old something is, or what ends today. */
 function Screen({ of: Page }: { of: ComponentType }) {
   useWaking();
   return <Page />;
 }
 
-/** What a module puts into its page in the shell's outlet: its provider around a switch of sub-routes. */
+/**
+ * The component that a module puts into its page in the shell's outlet: the module's provider, and in it the screen for
+ * the present address.
+ */
 export function createFlow({
   path,
   routes,
@@ -49,7 +53,8 @@ export function createFlow({
   return function Flow() {
     const { location, visit, onTop } = useOwnLocation(path);
     useBack(useOnBack(), onTop);
-    // The router tells every page of each step anywhere in the app: this one is drawn anew for its own alone.
+    // The router tells every page about each step anywhere in the app. This one is drawn anew only for steps of its
+    // own.
     const page = useMemo(
       () => (
         <Provider>
@@ -70,8 +75,9 @@ export function createFlow({
 }
 
 /**
- * While another module lies on top, this one keeps drawing the page it was left on, with all that was typed there.
- * Coming back to that very entry finds it as it was; any other entry is a new visit, whose page is built anew.
+ * The address that the module shows. While another module lies on top, the module keeps the page on which it was left,
+ * with all that was typed there. The user may come back to the same history entry: then the page is as it was. Any
+ * other entry is a new `visit`, whose page is built anew.
  */
 function useOwnLocation(path: string) {
   const now = useLocation();

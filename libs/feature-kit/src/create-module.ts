@@ -16,13 +16,13 @@ export interface FeatureModule {
 
 type ModuleSettings<Shared> = { path: string; shared?: Shared } & (
   | { load: FlowFile }
-  /** For what every start shows: its code comes with the shell's. */
+  /** For modules that every start shows: their code comes with the shell's. */
   | { Flow: ComponentType }
 );
 
 /**
- * What a feature's index exports: its path, what it shares, and a `Flow` whose code is fetched when first opened.
- * Loading the shell must not load the features.
+ * Makes what a feature's index exports: its path, what it shares with others, and a `Flow` whose code is fetched when
+ * it is first opened. Loading the shell must not load the features.
  */
 export function createModule<Shared extends object = object>(
   settings: ModuleSettings<Shared>,

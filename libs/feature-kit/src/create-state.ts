@@ -4,7 +4,10 @@ export interface State<Values> {
   subscribe(listener: () => void): () => void;
 }
 
-/** State that lives beside the screens. Nobody hears of a change that changes nothing. */
+/**
+ * State that lives outside of the screens, which read it by `useMembers`. A change to the same values calls no
+ * listener.
+ */
 export function createState<Values extends object>(initial: Values): State<Values> {
   let values = initial;
   const listeners = new Set<() => void>();

@@ -9,15 +9,15 @@ interface Call {
 /** The oldest first. */
 const underWay = new Set<Call>();
 
-/** By then whoever asked has been told, and may ask again. */
+/** Milliseconds after which a call counts as hanging. By then the user has been told, and may ask again. */
 const LONG = 60_000;
 
-/** Browsers have as many to a service; all other calls wait for one that is free. */
+/** Browsers make no more to one service. All other calls wait for a free one. */
 const CONNECTIONS = 6;
 
 /**
- * For questions that are waited for as long as they take. Those that hang would keep the next ones waiting until the app
- * ends: they go as soon as they leave no connection free.
+ * Makes a call that may take as long as it likes. Calls that hang would keep the next ones waiting until the app ends:
+ * so the oldest are given up as soon as no connection is free.
  */
 export async function withoutEnd<Answer>(call: (end: AbortSignal) => Promise<Answer>) {
   giveUpHanging(CONNECTIONS - 1);
@@ -32,7 +32,7 @@ export async function withoutEnd<Answer>(call: (end: AbortSignal) => Promise<Ans
   }
 }
 
-/** Makes room for a call that matters now: of those that hang, no more than so many stay. */
+/** Ends calls that hang, the oldest first, until so many calls are `left`. Makes room for a call that matters now. */
 export function giveUpHanging(left = 0): void {
   for (const call of underWay) {
     if (underWay.size <= left || Date.now() - call.begunAt < LONG) return;

@@ -13,7 +13,7 @@ export function latest<Args extends unknown[], Result>(
     const own = ++newest;
     return run(() => own === newest, ...args);
   };
-  /** What still runs has lost its say: the page is gone, or its question no longer stands. */
+  /** Makes every run that is still under way an old one: the page is gone, or its question no longer stands. */
   call.drop = () => {
     newest++;
   };

@@ -6,10 +6,10 @@ type ComponentFile<Props> = () => Promise<{ default: ComponentType<Props> }>;
 const Nothing = () => null;
 
 /**
- * A component whose code is fetched when it is first drawn. React's own `lazy` shows it up to a third of a second
- * after it has arrived, and never tries again after a failed fetch.
- *
- * @param Failed in its place without a line; left out, the failure is an error like any other
+ * A component whose code is fetched when it is first drawn. React's own `lazy` shows it up to a third of a second after
+ * it has arrived, and never tries again after a failed fetch.
+ * @param Waiting stands in its place until the code is there
+ * @param Failed stands in its place when the code can't be fetched. Without it, that is an error like any other
  */
 export function lazyComponent<Props extends object>(
   load: ComponentFile<Props>,
@@ -19,7 +19,7 @@ export function lazyComponent<Props extends object>(
   let Loaded: ComponentType<Props> | undefined;
   const fetch = async () => {
     const file = await load();
-    // It takes its first state from stores that may have only now begun to load.
+    // The component takes its first state from stores, some of which may only now begin to load.
     await storesReady();
     Loaded = file.default;
   };

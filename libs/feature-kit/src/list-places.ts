@@ -1,14 +1,24 @@
 import type { VirtualItem } from '@tanstack/react-virtual';
 
+/**
+ * Coming back to a list leads to the rows that the user left. `VirtualList` keeps the place when a list leaves the screen,
+ * and asks for it when the next list under the same history entry is drawn. That can be
+ * - the same list on a page that is drawn anew, after the way back: it starts at the place;
+ * - another list on the same page, such as that of the next tab: it starts at the top;
+ * - the same list on the same page, which was empty for a moment: the page has stayed where it was.
+ */
+
 interface Place {
+  /** How far the page was scrolled, in px. */
   offset: number;
   /** The heights of the rows drawn so far. */
   measured: VirtualItem[];
   view: string;
+  /** What scrolls. */
   page: HTMLElement;
 }
 
-/** Where the user was in the list of each history entry. */
+/** By history entry, the oldest first. */
 const places = new Map<string, Omit<Place, 'page'> & { page: WeakRef<HTMLElement> }>();
 const MOST_KEPT = 30;
 
@@ -19,17 +29,17 @@ export function keepPlace(entry: string, { page, ...place }: Place): void {
   if (places.size > MOST_KEPT && oldest !== undefined) places.delete(oldest);
 }
 
-/** Once the list is back, no other one under the same entry, such as that of a dialog, is to start there. */
+/** Once the list is back. A dialog's list has the same history entry, and must not take over this place. */
 export const forgetPlace = (entry: string) => places.delete(entry);
 
-/** A list that comes back to the page that is still open starts where the page is. Another view is read from the top. */
+/** The place at which a list starts. Nothing for another view, nor on a page that has stayed open. */
 export function placeOn(page: HTMLElement | null, entry: string, view: string) {
   const place = places.get(entry);
   if (place?.view !== view) return undefined;
   return page && place.page.deref() === page ? undefined : place;
 }
 
-/** Whether the page, which is still open, has shown another list until now, such as that of the last tab. */
+/** Whether the page has stayed open and has shown another view until now, such as that of the last tab. */
 export function hasShownOther(page: HTMLElement, entry: string, view: string): boolean {
   const place = places.get(entry);
   return place !== undefined && place.page.deref() === page && place.view !== view;

@@ -15,6 +15,7 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   description?: string;
   /** Handed to the card as it is. */
   picture: Picture;
+  /** The entry shows only in builds that have this switched on. */
   switch?: keyof typeof MODULES_STATUS;
   /** The user needs one of them. */
   anyRight?: PermissionText[];
@@ -23,16 +24,17 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   badge?(facts: Facts): number | undefined;
   /** 0 to 100. */
   progress?(facts: Facts): number | undefined;
+  /** Noted when the entry is opened, for the statistics of use. */
   event?: string;
   /**
-   * Runs before the entry opens; `false` keeps the user where they are. What has to be asked for is the opened page's
-   * own affair: nobody waits on a menu, and a late answer would lead on who has gone elsewhere.
+   * Runs before the entry opens. `false` keeps the user where they are. It asks no service: the opened page does, since
+   * nobody waits on a menu, and a late answer would lead on somebody who has gone elsewhere.
    */
   before?(facts: Facts): boolean | undefined;
   open: { path: string; state?(facts: Facts): unknown };
 }
 
-/** What decides whether a user sees an entry. One that does its work on the spot opens nothing. */
+/** The part of an entry that decides whether a user sees it. Entries that do their work on the spot open nothing. */
 type EntryRule<Facts extends MenuFacts> = Pick<MenuEntry<Facts>, 'switch' | 'anyRight' | 'show'> & {
   open?: { path: string };
 };

@@ -21,19 +21,20 @@ function keep(state: unknown): { handed: string } {
 export interface Navigation {
   push(path: string, state?: unknown): void;
   replace(path: string, state?: unknown): void;
-  /** The browser goes back a little later than it is asked to: who goes on from there waits for it. */
+  /** Settles when the browser has gone back, which is a little later. Callers that go on from there wait for it. */
   back(steps?: number): Promise<void>;
 }
 
 let lastStep: Promise<void> | undefined;
+/** When the last step back began, in milliseconds. Nothing once it has arrived. */
 let underWaySince: number | undefined;
-/** Longer than any step takes; from the app's first page there is none to wait for. */
+/** Milliseconds, longer than any step takes. A step back from the app's first page never arrives. */
 const STEP_TIMEOUT = 500;
 
 /** The app's newest step back, taken or still under way. */
 export const lastStepBack = (): Promise<void> | undefined => lastStep;
 
-function takeStep(go: () => void): Promise<void> {
+function stepBackOnce(go: () => void): Promise<void> {
   const isUnderWay = underWaySince !== undefined && Date.now() - underWaySince < STEP_TIMEOUT;
   // A second tap, on a page that is about to go, means the same step.
   if (lastStep && isUnderWay) return lastStep;
@@ -51,7 +52,7 @@ function takeStep(go: () => void): Promise<void> {
 
 let lastOpening = { path: '', at: 0 };
 
-/** A second tap, on a page that is about to go, asks for what the first one has just opened. */
+/** Whether the path was opened a moment ago: a second tap, on a page that is about to go, asks for the same. */
 function isSecondTap(path: string): boolean {
   const { path: opened, at } = lastOpening;
   const isThere = path === opened && path === window.location.pathname;
@@ -60,7 +61,10 @@ function isSecondTap(path: string): boolean {
   return false;
 }
 
-/** Before a page that was opened by its address there is none of the app's: a step too far would leave the app. */
+/**
+ * Whether so many pages of the app lie before this one. A page that was opened by its address has none, and a step too
+ * far would leave the app.
+ */
 const canGoBack = (steps: number) => (window.history.state?.idx ?? 0) >= steps;
 
 export function useNavigation(): Navigation {
@@ -74,7 +78,7 @@ export function useNavigation(): Navigation {
       replace: (path, state) =>
         navigate(path, { replace: true, state: state === undefined ? null : keep(state) }),
       back: async (steps = 1) => {
-        if (canGoBack(steps)) await takeStep(() => navigate(-steps));
+        if (canGoBack(steps)) await stepBackOnce(() => navigate(-steps));
         else navigate('/', { replace: true });
       },
     }),

@@ -5,8 +5,9 @@ import { holdBackButton } from './back-button';
 const waits: { text: string }[] = [];
 
 /**
- * Keeps the user from tapping anything while `run` works, and always lets go again. Calls to services may start at
- * once; work that keeps the processor busy awaits `painted` first, or the overlay would never be seen.
+ * Covers the screen while `run` works, so that the user can't tap anything, and always uncovers it again.
+ * @param run may call services at once. Work that keeps the processor busy awaits `painted` first, or the overlay would
+ *   never be seen
  */
 export async function withOverlay<Result>(
   text: string,

@@ -10,27 +10,32 @@ interface BatchSettings<Item, Result extends Answer> {
   order: 'together' | 'one by one';
   /** What counts as done; by default every answer that is no refusal. */
   isDone?(answer: Result): boolean;
-  /** Tells an item from the others when the same run is tried again, with copies that were made anew. */
+  /** Names an item, so that the next try of the same run knows it again, also when its items are copies. */
   keyOf?(item: Item): unknown;
 }
 
 export interface Batch<Item> {
   done: Item[];
-  /** All that is still to be done, whether it went out or not. */
+  /** What is still to be done, whether it went out or not. */
   failed: Item[];
-  /** Those of the failed that never went out, because an earlier one found nobody on the line. */
+  /** The part of `failed` that never went out, because an earlier call found nobody on the line. */
   unsent: Item[];
 }
 
-/** More would only wait in the phone, while the time that each has for its answer runs out. */
+/**
+ * How many calls run together. More would only wait in the phone, while the time that each has for its answer runs out.
+ */
 const AT_ONCE = 6;
 
-/** What nobody answered to at its last try. It waits at the next one, or it would keep all others from being sent. */
+/**
+ * Keys of items whose last call got no answer. They come last at the next try: else they would keep all others from
+ * being sent.
+ */
 const unanswered = new Set<unknown>();
 
 /**
- * Makes one call for each item. What is refused, or breaks down, keeps nothing else from being tried; after a call that
- * nobody answers no new one begins, or the user would wait a minute for each.
+ * Makes one call for each item. A call that is refused or breaks down keeps no other from being made. After one that
+ * nobody answers no new call begins: the user would wait a minute for each.
  */
 export async function runBatch<Item, Result extends Answer>(
   items: readonly Item[],
@@ -43,9 +48,12 @@ export async function runBatch<Item, Result extends Answer>(
 ): Promise<Batch<Item>> {
   const outcomes: boolean[] = [];
   let isSilent = false;
-  const isLast = ([, item]: [number, Item]) => unanswered.has(keyOf(item));
+  const wasUnanswered = ([, item]: [number, Item]) => unanswered.has(keyOf(item));
   const entries = [...items.entries()];
-  const left = [...entries.filter((entry) => !isLast(entry)), ...entries.filter(isLast)].values();
+  const left = [
+    ...entries.filter((entry) => !wasUnanswered(entry)),
+    ...entries.filter(wasUnanswered),
+  ].values();
 
   async function send(item: Item): Promise<boolean> {
     const silence = () => {

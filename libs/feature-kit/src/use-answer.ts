@@ -6,11 +6,11 @@ import { RETRY_AFTER, useRenewal } from './use-renewal';
 
 export interface Asking {
   /**
-   * Tells that nobody waits for the answer any more. A call that takes as long as it likes must end then: it holds one
-   * of the few connections that a browser has to a service, and the next questions would wait behind it.
+   * Aborts when nobody waits for the answer any more. A call that may take as long as it likes must end then: it holds
+   * one of the few connections that a browser has to a service, and the next questions would wait behind it.
    */
   end: AbortSignal;
-  /** Nobody has asked: the user hears nothing of a failure. */
+  /** The user hasn't asked this time, and hears nothing of a failure. */
   isRenewal: boolean;
 }
 
@@ -20,18 +20,20 @@ export type Ask<Answer> = (from: From, asking: Asking) => Promise<Answer>;
 interface Settled<Answer> {
   ask: Ask<Answer>;
   attempt: number;
-  /** Nothing after a failure, and as long as only the patience has ended. */
+  /** Nothing after a failure, or when the patience ended before the answer came. */
   answer?: Answer;
   at: Date;
 }
 
 /**
- * What came of a page's newest question. Another `ask` is a new question: what came of the former one goes, and its
- * late answer is dropped. Without one nothing is asked. Of a page that was left open over night the same is asked once
- * more, and its answer stays until a newer one is there.
- * @param patience seconds after which it counts as failed. An answer that comes later still takes its place.
+ * Asks a service for what a page shows, and gives what came of it.
+ * - Another `ask` function is a new question: the former answer goes, and is dropped if it comes late. So callers keep
+ *   the function with `useCallback` or `useMemo`. Without a function nothing is asked.
+ * - When the answer has grown old, as on a page that was left open over night, the same is asked once more. The old answer
+ *   stays until the new one is there.
+ * @param patienceSeconds after which the question counts as failed. An answer that comes later is shown all the same.
  */
-export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: number) {
+export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patienceSeconds?: number) {
   const [attempt, setAttempt] = useState(0);
   const [renewed, setRenewed] = useState<{ ask: typeof ask; attempt: number; time: number }>();
   const [last, setLast] = useState<Settled<Answer>>();
@@ -60,7 +62,7 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
     const settle = (answer?: Answer) => {
       if (!end.signal.aborted) keep(answer);
     };
-    const timer = patience && setTimeout(settle, patience * 1000);
+    const timer = patienceSeconds && setTimeout(settle, patienceSeconds * 1000);
     let retry: ReturnType<typeof setTimeout> | undefined;
     ask(from, { end: end.signal, isRenewal: renewal > 0 })
       .then(settle, (error: Error) => {
@@ -78,7 +80,7 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
       clearTimeout(timer);
       clearTimeout(retry);
     };
-  }, [ask, keep, renewal, patience]);
+  }, [ask, keep, renewal, patienceSeconds]);
 
   const own = last?.ask === ask && last?.attempt === attempt ? last : undefined;
   const now = useRef({ ask, own, keep });
@@ -91,15 +93,15 @@ export function useAnswer<Answer>(ask: Ask<Answer> | undefined, patience?: numbe
     /** Asks again. */
     load: useCallback(() => setAttempt((before) => before + 1), []),
     /**
-     * The answer for what the user does right now: one that has grown old is asked for anew first, and stands in where
-     * that fails.
+     * The answer for what the user does right now. One that has grown old is asked for anew first, and serves all the
+     * same when that fails.
      */
     ofNow: useCallback(async (): Promise<Answer | undefined> => {
       const { ask, own, keep } = now.current;
       if (!ask || !own || !hasGrownOld(own.at.getTime())) return own?.answer;
       try {
         const answer = await ask(from, { end: new AbortController().signal, isRenewal: true });
-        // Whoever couldn't wait for it may have asked something else since.
+        // Something else may have been asked meanwhile.
         if (now.current.keep === keep) keep(answer);
         return answer;
       } catch (error) {

@@ -1,7 +1,10 @@
 import { useEffect } from 'react';
 import { notify } from './notify';
 
-/** Tells of a failure, but nobody who has left the page by then. Each one has another `failure`. */
+/**
+ * Tells the user of a failure, unless they have left the page by then.
+ * @param failure another number for each new failure, or whether there is one
+ */
 export function useComplaint(failure: boolean | number, text: string): void {
   useEffect(() => {
     if (failure) notify('error', text);

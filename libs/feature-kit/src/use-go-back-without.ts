@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useGoBack } from './navigation';
 
-/** A page that was opened without what it is about, as after a reload, has nothing to show. */
+/** Steps back from a page whose subject is missing, as after a reload: it has nothing to show. */
 export function useGoBackWithout(subject: unknown): void {
   const goBack = useGoBack();
   const isThere = Boolean(subject);

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-/** Longer than any start takes: not every phone's browser tells when it has painted. */
+/** Milliseconds, longer than any start takes. Not every phone's browser tells when it has painted. */
 const LATEST = 3000;
 
 const FIRST_PAINT = 'first-contentful-paint';
 
-/** Whether the first screen has been painted. What can wait until then must not hold it up. */
+/** Whether the first screen has been painted. Work that can wait until then must not hold the screen up. */
 export function useIsDrawn(): boolean {
   const [isDrawn, setIsDrawn] = useState(
     () => performance.getEntriesByName(FIRST_PAINT).length > 0,

@@ -1,4 +1,3 @@
-import { ONCE_A_DAY } from '@mobile/platform';
 import { useEffect } from 'react';
 import type { From } from './ask';
 import { askForEach } from './ask-for-each';
@@ -6,11 +5,12 @@ import { useLookUp } from './use-look-up';
 
 interface KeptList<Item, Found> {
   items: Item[];
-  /** Tells it from the list that is shown next. */
+  /** Whatever tells this list from another that the page shows next. */
   of: unknown;
   keyOf(item: NoInfer<Item>): string;
-  /** What was known of it on an earlier day isn't true any more. */
+  /** What is known about the item is of an earlier day, and not true any more. */
   isOld(item: Item): boolean;
+  /** Asks a service about the item. Gives nothing when that tells nothing new. */
   lookAgain(from: From, item: Item): Promise<Found | undefined>;
   withFound(item: Item, found: Found): Item;
   /** Changes the list where it is kept. */
@@ -18,9 +18,9 @@ interface KeptList<Item, Found> {
 }
 
 /**
- * For a list that is gathered, may lie on the device for days, and goes out with what the services know of its items:
- * that is renewed on each day. What can't be had stays as it was, and nobody hears of it. Gives the list as it is to be
- * sent.
+ * For a list that users gather over days, and that goes out with what the services know about its items. On each new
+ * day that is looked up anew. Items for which it can't be had stay as they were, and the user hears nothing of it.
+ * Gives a function that brings the list up to date right before it is sent.
  */
 export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () => Promise<Item[]> {
   const { items, of, keyOf, isOld, lookAgain, withFound, change } = list;
@@ -39,7 +39,7 @@ export function useItemsOfToday<Item, Found>(list: KeptList<Item, Found>): () =>
       });
     if (found.size > 0) await change(withNews)?.catch(console.error);
     return withNews;
-  }, ONCE_A_DAY);
+  }, 'once a day');
 
   const isThere = items.length > 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each list is renewed when it comes on screen

@@ -5,8 +5,8 @@ import { useNavigation } from './navigation';
 const openEntry = (): unknown => window.history.state?.key;
 
 /**
- * Taken when something is asked for: tells, once the answer is there, whether the user is still on the page on which it
- * was asked. A late answer leads nobody on who has gone elsewhere.
+ * Called when something is asked for. Gives a function that tells, once the answer is there, whether the user is still
+ * on the same page: a late answer must not lead on somebody who has gone elsewhere.
  */
 export function rememberPage(): () => boolean {
   const asked = openEntry();
@@ -14,8 +14,8 @@ export function rememberPage(): () => boolean {
 }
 
 /**
- * One step back once the page has done its work. The browser's own buttons work under the overlay: who has left the
- * page by then is not led back twice.
+ * Gives a function that steps back once the page has done its work. The browser's own buttons work under the overlay: a
+ * user who has left the page by then is not led back twice.
  */
 export function useLeavePage(): () => void {
   const { back } = useNavigation();

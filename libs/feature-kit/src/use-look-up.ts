@@ -1,4 +1,4 @@
-import { hasGrownOld } from '@mobile/platform';
+import { hasGrownOld, type RenewalPace } from '@mobile/platform';
 import { useEffect, useRef, useState } from 'react';
 import { type From, from } from './ask';
 import { type IsNewest, latest } from './latest';
@@ -7,19 +7,21 @@ import { RETRY_AFTER, useRenewal } from './use-renewal';
 export interface LookingUp {
   from: From;
   isNewest: IsNewest;
-  /** Nobody has asked: what was found before stays if nothing newer can be had, and the user hears nothing of it. */
+  /**
+   * The user hasn't asked this time: what was found before stays if nothing newer can be had, and the user hears
+   * nothing of it.
+   */
   isRenewal: boolean;
 }
 
 /**
- * For what the user looks up again and again, by a tap or while typing, and a state of its own keeps. Only the newest
- * call counts. Once its answer has grown old the same is looked up again, until the call is dropped.
- * @param run a renewal that raises is tried again soon
- * @param every as for `useRenewal`
+ * For what users look up again and again, by a tap or while typing, and what the page keeps in a state of its own. Only
+ * the newest call counts. When its answer has grown old the same is looked up again, until the call is dropped.
+ * @param run asks, and sets the state. When it raises at a renewal, it is tried again soon
  */
 export function useLookUp<Args extends unknown[], Result>(
   run: (look: LookingUp, ...args: Args) => Promise<Result>,
-  every?: number,
+  pace?: RenewalPace,
 ) {
   const now = useRef(run);
   now.current = run;
@@ -49,33 +51,39 @@ export function useLookUp<Args extends unknown[], Result>(
         return start(false, ...args);
       },
       {
-        /** What was just found with these in another way is renewed from now on, too. */
+        /**
+         * As after a call with these arguments: from now on the same is looked up again when it has grown old. For what
+         * was just found in another way.
+         */
         follow(...args: Args) {
           last = args;
         },
         /**
-         * The same for what an earlier visit has found, which nobody has renewed since: at once if it has grown old.
+         * As `follow`, for what an earlier visit to the page has found: it is looked up at once if it has grown old.
          * @param at when it was found, in milliseconds
          */
         resume(at: number, ...args: Args) {
           last = args;
           if (hasGrownOld(at)) keepUp();
         },
-        /** What still runs has lost its say, and nothing is renewed any more. */
+        /** Ends the renewals. The answer to a call that still runs counts no more. */
         drop() {
           last = undefined;
           running = undefined;
           clearTimeout(retry);
           start.drop();
         },
-        /** Looks the same up again. Whoever still waits for the first answer gets that: it may come with a failure. */
+        /**
+         * Looks the same up again. While the first call still runs, gives its answer: it may come with a failure for
+         * the user.
+         */
         renew,
-        /** The same until it succeeds. */
+        /** As `renew`, and tries again until it succeeds. */
         keepUp,
       },
     );
   });
-  useRenewal(lookUp.keepUp, every);
+  useRenewal(lookUp.keepUp, pace);
   useEffect(() => lookUp.drop, [lookUp]);
   return lookUp;
 }

@@ -1,17 +1,18 @@
 import { useCallback, useState } from 'react';
 import { useLocation } from 'react-router-dom';
 
+/** The values of all pages, by history entry and name. The one that was changed longest ago comes first. */
 const kept = new Map<string, unknown>();
 const MOST_KEPT = 100;
 
 /**
- * State of a page that is there again when the user comes back to it, such as what they search its list for. Opened anew,
- * the page begins anew.
- * @param name tells it from the page's other states
+ * As `useState`, for what is there again when the user comes back to the page, such as what they search its list for. A
+ * page that is opened anew begins with `first`.
+ * @param name tells the value from the others of the page
  */
 export function usePageState<Value>(name: string, first: Value) {
   const entry = useLocation().key;
-  // While the page closes, the app is at another entry already.
+  // Taken once: while a page closes, the app is at another entry already.
   const [id] = useState(`${entry} ${name}`);
   const [value, setValue] = useState(() => (kept.has(id) ? (kept.get(id) as Value) : first));
   const change = useCallback(

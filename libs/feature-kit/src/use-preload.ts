@@ -2,14 +2,14 @@ import { useEffect } from 'react';
 import { preloadModule } from './joined-modules';
 import { whenIdle } from './when-idle';
 
-/** Long enough for the screen itself to be done with what it asks for. */
+/** Milliseconds, long enough for the screen itself to get what it asks for. */
 const SETTLED = 300;
 
 const idle = () => new Promise<void>((resolve) => whenIdle(() => resolve()));
 
 /**
- * What can be opened from a screen loads as soon as that screen has nothing else to do: one after the other, so that
- * what is opened meanwhile has the line and the processor to itself.
+ * Loads the code of what can be opened from a screen, as soon as the screen has nothing else to do. One module after
+ * the other: so a module that the user opens meanwhile has the line and the processor to itself.
  */
 export function usePreload(entries: { open: { path: string } }[], isActive = true): void {
   const paths = isActive ? entries.map(({ open }) => open.path).join() : '';

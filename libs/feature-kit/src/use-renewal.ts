@@ -1,4 +1,4 @@
-import { onRenewal } from '@mobile/platform';
+import { onRenewal, type RenewalPace } from '@mobile/platform';
 import { useEffect, useEffectEvent } from 'react';
 
 /**
@@ -8,10 +8,10 @@ import { useEffect, useEffectEvent } from 'react';
 export const RETRY_AFTER = 60_000;
 
 /**
- * Has what a page or a provider holds loaded anew when the app wakes, the store's day is another, or the user's token:
- * at most every few minutes, or only so often. What the user has typed, chosen and searched for is none of it.
+ * Loads anew what a page or a provider has loaded: when the phone wakes, when the store's day turns, and when the user
+ * gets a new token. What the user has typed, chosen or searched for is not part of that.
  */
-export function useRenewal(renew: () => unknown, every?: number): void {
+export function useRenewal(renew: () => unknown, pace?: RenewalPace): void {
   const run = useEffectEvent(() => void renew());
-  useEffect(() => onRenewal(() => run(), every), [every]);
+  useEffect(() => onRenewal(() => run(), pace), [pace]);
 }

@@ -3,9 +3,9 @@ import { type From, from } from './ask';
 import { useRenewal } from './use-renewal';
 
 /**
- * What is known anew of something that the page was opened with, such as a scanned product; nothing until that has
- * grown old. What was known stays where nothing newer can be had.
- * @param lookAgain gets what came of the last renewal, too
+ * Looks something up again that the page was opened with, such as a scanned product, when it has grown old. Gives what
+ * the newest lookup has found, and nothing before the first. After a failure the last one stays.
+ * @param lookAgain gets what it has found the last time, too
  */
 export function useRenewed<Subject, Found>(
   subject: Subject | undefined,

@@ -4,26 +4,26 @@ interface SelectionSettings<Item> {
   /** What there is to choose from, as it is now. */
   items: readonly Item[];
   keyOf(item: Item): Key;
-  /** When the user chooses one more by itself. */
+  /** Called when the user chooses a single item more. */
   onAdd?(item: Item): void;
-  /** Whether one more goes with those that are chosen; the choice begins anew with one that doesn't. */
+  /** Whether an item may be chosen together with the first one. If not, the choice begins anew with it. */
   canJoin?(item: Item, chosen: Item): boolean;
-  /** What "all" stands for; every item when missing. */
+  /** The items that "all" stands for, if not every one. */
   all?(): Item[];
 }
 
 const NOTHING: ReadonlySet<Key> = new Set();
 
 /**
- * The mode in which several items of a list are chosen. Lists are live: what leaves the list leaves the choice, and
- * what changes is chosen as it has become.
+ * The mode in which the user chooses several items of a list. The list is live: an item that leaves it is no longer
+ * chosen, and one that changes is chosen as it has become.
  */
 export function useSelection<Item>(settings: SelectionSettings<Item>) {
   const { items, keyOf, onAdd, canJoin, all } = settings;
   const [active, setActive] = useState(false);
   const [keys, setKeys] = useState(NOTHING);
   const chosen = useMemo(() => {
-    // A key may take long to work out, and most lists are only read.
+    // Skips working out the keys, which may take long: most lists are only read.
     if (!keys.size) return [];
     const places = new Map([...keys].map((key, place) => [key, place]));
     const placeOf = (item: Item) => places.get(keyOf(item)) ?? 0;
@@ -66,9 +66,9 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     choose,
     begin: () => setActive(true),
     end,
-    /** Ends the mode alone: what is still chosen is so when it begins again. */
+    /** Ends the mode, and keeps the choice for when it begins again. */
     pause: () => setActive(false),
-    /** For the header of the list; what it offers beside "Cancelar" is for the list to say. */
+    /** For the header of the list. What it offers beside "Cancelar" is added by the page. */
     headerProps: {
       selectMany: items.length > 0,
       selectManyActive: active,

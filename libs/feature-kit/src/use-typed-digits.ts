@@ -1,7 +1,7 @@
 import { type DigitsKind, isTooLong, typedDigits } from '@mobile/platform';
 import { type ChangeEvent, useState } from 'react';
 
-/** What stood in the field comes back, with the caret where it was. */
+/** Puts back what stood in the field, with the caret where it was. */
 function undo(field: HTMLInputElement, text: string): void {
   const behind = field.value.length - (field.selectionEnd ?? field.value.length);
   const caret = Math.max(0, text.length - behind);
@@ -12,9 +12,9 @@ function undo(field: HTMLInputElement, text: string): void {
 /**
  * The text of a field for documents or telephones, which stays as it is typed. A change that makes it too long does
  * nothing.
- * @param value in any writing
- * @param onChange gets what the text stands for, and the text
- * @param writeOut gives the usual writing of digits that have become whole
+ * @param value the number in any writing
+ * @param onChange gets the digits, and the text as it was typed
+ * @param writeOut gives the usual writing of a complete number, and nothing for an incomplete one
  */
 export function useTypedDigits(
   kind: DigitsKind,
@@ -23,7 +23,10 @@ export function useTypedDigits(
   writeOut?: (digits: string) => string | undefined,
 ) {
   const [typed, setTyped] = useState('');
-  /** Taken back only once a keyboard has ended its word: it would else write the word a second time. */
+  /**
+   * A text that is too long, shown until the keyboard has ended its word: taken back earlier, the word would be written
+   * twice.
+   */
   const [excess, setExcess] = useState<string>();
   const before = typedDigits(value, kind);
   const text = typedDigits(typed, kind) === before ? typed : value;
@@ -34,7 +37,7 @@ export function useTypedDigits(
       const { isComposing } = nativeEvent as InputEvent;
       const digits = typedDigits(changed, kind);
       const hasGrown = digits.length > before.length;
-      // What a service wrote too long can be taken back letter by letter.
+      // A number that a service has written too long can be shortened letter by letter.
       if (hasGrown && isTooLong(changed, kind)) {
         if (!isComposing) return undo(target, text);
         setExcess(changed);

@@ -1,9 +1,10 @@
 import { onWaking } from '@mobile/platform';
 import { createContext, type ReactNode, useContext, useEffect, useReducer } from 'react';
 
+/** How often the phone has woken. Reading it has a component drawn anew each time. */
 const Wakings = createContext(0);
 
-/** Watches the phone for all that is drawn within. */
+/** Tells everything that is drawn within when the phone wakes. */
 export function WakingProvider({ children }: { children: ReactNode }) {
   const [count, wake] = useReducer((before: number) => before + 1, 0);
   useEffect(() => onWaking(wake), []);
@@ -11,15 +12,16 @@ export function WakingProvider({ children }: { children: ReactNode }) {
 }
 
 /**
- * For pages that tell which day their figures are of: without newer ones they are neither drawn nor dated anew. What
- * they have asked for draws them when it comes.
+ * For pages that say of which day their figures are. What is drawn within doesn't hear when the phone wakes: it is
+ * drawn anew, and dated anew, only when newer figures come.
  */
 export const StillOnWaking = ({ children }: { children: ReactNode }) => (
   <Wakings value={0}>{children}</Wakings>
 );
 
 /**
- * Has a component drawn anew when the phone wakes and when the store's day turns. Screens and the rows of long lists
- * are by themselves; what else skips drawing while its data stays the same calls it if it looks at the clock.
+ * Has a component drawn anew when the phone wakes, and when the store's day turns. Screens and the rows of long lists
+ * do so by themselves. A component calls this if it looks at the clock, but skips drawing while its data stays the
+ * same.
  */
 export const useWaking = (): number => useContext(Wakings);

@@ -1,7 +1,7 @@
-/** Raised for whoever can't wait any longer. The question itself goes on. */
+/** Raised when the time is up. The question itself goes on. */
 export class TooLate extends Error {}
 
-/** The answer, if it comes within so many seconds. */
+/** The answer, if it comes within so many seconds. Else raises `TooLate`. */
 export function within<Answer>(seconds: number, question: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const end = new Promise<never>((_, reject) => {
@@ -10,13 +10,13 @@ export function within<Answer>(seconds: number, question: Promise<Answer>): Prom
   return Promise.race([question, end]).finally(() => clearTimeout(timer));
 }
 
-/** Seconds for a side question: what the user does can go on without its answer. */
+/** Seconds that a side question usually has. */
 const BRIEFLY = 5;
 
 /**
- * The answer to a side question, such as the tills' price or the address of a photo; nothing where the service is
- * silent or fails.
- * @param late takes an answer that comes after all, to fill the place that was left for it
+ * The answer to a side question, such as the tills' price or the address of a photo. Nothing where the service is
+ * silent or fails: the user can go on without it.
+ * @param late gets an answer that comes after all, to fill the place that was left for it
  */
 export async function askBriefly<Answer>(
   question: Promise<Answer>,

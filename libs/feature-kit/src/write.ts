@@ -2,67 +2,81 @@ import { type IHttpResult, type InsideWrite, NO_ANSWER, onPersonGone } from '@mo
 import { type Because, type From, from } from './ask';
 import { within } from './within';
 
-/** Nobody has answered a call that writes: the service may have what it was sent, or not. */
+/** Nobody has answered a call that changes something: it may have arrived, or not. */
 export class Unanswered extends Error {}
 
 /** Somebody else was first: nothing was sent. */
 export class Overtaken extends Error {}
 
-/** What was sent and may have arrived, each with the note that was taken before. */
+/** What was sent without a clear answer, and may have arrived. `note` is what was known before it was sent. */
 export interface Doubts {
   get(key: string): { note: unknown } | undefined;
   set(key: string, doubt: { note: unknown }): unknown;
   delete(key: string): unknown;
 }
 
-/** `to(OrderStoreClient).create(order)`: a client's calls that write can be made in no other way. */
+/** `to(OrderStoreClient).create(order)`: the only way to call what changes something at a service. */
 export type To = <Client>(client: Client) => Client & InsideWrite;
 const to = (<Client>(client: Client) => client) as To;
 
 interface Sending<Sent> {
   /**
-   * Whether somebody else has been at it since the user's copy was read. Asked just before it is sent; raises when
-   * nobody can tell, and nothing is sent then.
+   * Whether somebody else has changed it since the user's copy was read. Asked right before the sending. Raises when
+   * nobody can tell, and then nothing is sent.
    */
   isOvertaken: ((from: From) => Promise<boolean>) | Because;
-  /** Raises for anything but a success, `Unanswered` when it isn't known what became of it: `answerOf` does both. */
+  /**
+   * Raises for anything but a success: `Unanswered` when it isn't known whether the call has arrived, any other error
+   * when it hasn't. `answerOf` does both.
+   */
   send(to: To): Promise<Sent>;
 }
 
+/** For what can be looked for at the service after a call without an answer. */
 interface Traceable<Sent, Note> {
-  /** Looks for this very thing, where it would be if it had arrived; raises when nobody can tell. */
+  /** Looks for what was sent, and gives it if it has arrived. Raises when nobody can tell. */
   find(note: Note, from: From): Promise<Sent | undefined>;
-  /** Tells what is sent from everything else that the app sends. */
+  /** A name for what is sent, unlike that of anything else that the app sends. */
   key: string;
-  /** What `find` needs to know of how things stood before the first try. */
+  /** Taken before the first try, for what `find` has to know about how things stood then. */
   note?(from: From): Note | Promise<Note>;
-  /** Kept on the device, they outlive an app that ends before the answer. */
+  /**
+   * Where doubts are noted. Those of `keptDoubts` lie on the device, and outlive an app that ends before the answer.
+   */
   doubts?: Doubts;
 }
 
+/** For what can't be told from others at the service, or does no harm when it arrives twice. */
 interface Untraceable {
   find: Because;
 }
 
 export type Write<Sent, Note = undefined> = Sending<Sent> & (Traceable<Sent, Note> | Untraceable);
 
-/** Seconds for a look at what became of a call. Before the next try there is no hurry: nothing is sent without it. */
+/**
+ * Seconds in which `find` may answer right after a call. Before the next try it may take longer: nothing is sent
+ * without its answer.
+ */
 const PATIENCE = 10;
 
 const doubtsOfThisStart = new Map<string, { note: unknown }>();
-// Of two users' lists of one name, the next one's isn't that of the last.
+// Two users may each make a list of one name: the doubt about the first is not one about the second.
 onPersonGone(() => doubtsOfThisStart.clear());
 
 /**
- * Every call that changes something at a service goes out through here, so that nothing arrives twice or replaces what
- * somebody else has done. After a call without an answer what was sent is looked for, and once more before the next try,
- * which waits until somebody can tell.
+ * Every call that changes something at a service goes out through here, so that nothing arrives twice, or replaces what
+ * somebody else has done:
+ * 1. If an earlier try got no answer, `find` looks whether it has arrived. Then nothing is sent again.
+ * 2. `isOvertaken` looks whether somebody else was first.
+ * 3. The call is noted as a doubt, and goes out.
+ * 4. If no answer comes, `find` looks at once. While nobody can tell, the doubt stays for the next try.
  *
- * Two runs with one key at the same time both go out, since the second may hold something else: callers keep them apart.
+ * Two runs with one key at the same time both go out, since the second may hold something else: callers keep them
+ * apart.
  */
 export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Promise<Sent> {
   if ('because' in what.find) {
-    await standBack(what);
+    await throwIfOvertaken(what);
     return what.send(to);
   }
   const {
@@ -81,7 +95,7 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
 
   let sent = doubt && (await look(find(now.note, from)));
   if (sent === undefined) {
-    await standBack(what);
+    await throwIfOvertaken(what);
     if (!doubt) await doubts.set(key, now);
     try {
       sent = await send(to);
@@ -99,7 +113,9 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
   return sent;
 }
 
-async function standBack({ isOvertaken }: Pick<Sending<unknown>, 'isOvertaken'>): Promise<void> {
+async function throwIfOvertaken({
+  isOvertaken,
+}: Pick<Sending<unknown>, 'isOvertaken'>): Promise<void> {
   if (typeof isOvertaken === 'function' && (await isOvertaken(from))) {
     throw new Overtaken('Somebody else was first');
   }
@@ -116,9 +132,10 @@ export class Refused extends Error {
 }
 
 /**
- * What a service says to a call that writes; raises for anything but a success.
- * @param unknownFrom the first status that leaves open what became of the call. Where it can be looked up that is any
- *   failure of the service itself, which may come after the work was done; else only a line without an answer.
+ * What a service answers to a call that changes something. Raises for anything but a success.
+ * @param unknownFrom the lowest status that leaves open whether the work was done. Usually that is any failure of the
+ *   service itself (500), which may come after the work. Where nothing can be looked up, it is only a line without an
+ *   answer: `ONLY_SILENCE`
  */
 export function answerOf<Data>(answer: IHttpResult<Data>, unknownFrom = 500): Data {
   const { status, data, message } = answer;
@@ -127,5 +144,8 @@ export function answerOf<Data>(answer: IHttpResult<Data>, unknownFrom = 500): Da
   return data;
 }
 
-/** For `answerOf`: a service's own failure is a clear answer, only silence isn't. */
+/**
+ * For `answerOf`: a failure of the service itself is a clear answer, and only silence leaves open whether the work was
+ * done.
+ */
 export const ONLY_SILENCE = Number.POSITIVE_INFINITY;

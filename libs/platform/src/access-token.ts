@@ -6,8 +6,9 @@ let read = () => '';
 let renew = async () => false;
 
 /**
- * The keeper of the tokens says here how to read the current one, which every call does anew, and how to have it
- * renewed: whether there is a fresh one then.
+ * The keeper of the tokens joins here.
+ * @param reader gives the current token. Every call reads it anew
+ * @param renewer has the token renewed, and tells whether there is a fresh one
  */
 export function readAccessTokenWith(reader: () => string, renewer?: () => Promise<boolean>): void {
   read = reader;
@@ -21,10 +22,11 @@ export const isExpiredToken = (answer?: Pick<HttpAnswer, 'status' | 'data'>): bo
 
 const REFUSAL_LASTS = 3 * 60 * 60 * 1000;
 
-/** Each service with the user that it refuses, and until when another renewal would change nothing. */
+/** Services that refuse a user whatever the token, as "service user", and until when no renewal is tried for them. */
 const refusing = new Map<string, number>();
 
-const isRefusing = (who: string) => (refusing.get(who) ?? 0) > clock.now().getTime();
+const isRefusing = (serviceAndUser: string) =>
+  (refusing.get(serviceAndUser) ?? 0) > clock.now().getTime();
 
 const carries = ({ headers }: HttpRequest, token: string) =>
   token !== '' && headers?.Authorization === bearer(token).Authorization;
@@ -32,9 +34,10 @@ const carries = ({ headers }: HttpRequest, token: string) =>
 /** Milliseconds: a renewal that has taken longer has found nobody on the line. */
 const SILENT = 10_000;
 
+/** When a renewal last found nobody on the line. */
 let foundSilence = Number.NEGATIVE_INFINITY;
 
-/** Of calls one after the other only the first waits for a service that is silent. */
+/** Tries no renewal right after one that nobody answered: calls that follow one another would each wait for it. */
 async function renewUnlessSilent(): Promise<boolean> {
   const now = () => clock.now().getTime();
   const begun = now();
@@ -61,22 +64,26 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
     const { renewal = 'refused', service = new URL(request.url).origin } = request;
     if (renewal === 'never' || (renewal === 'expired' && !isExpired)) throw error;
 
-    const who = `${service} ${readJwt<{ email?: string }>(sent)?.email}`;
-    const mayHelp = isExpired || !isRefusing(who);
+    const serviceAndUser = `${service} ${readJwt<{ email?: string }>(sent)?.email}`;
+    const mayHelp = isExpired || !isRefusing(serviceAndUser);
     // Another call may have had it renewed since this one was sent.
     const isRenewed = read() !== sent || (mayHelp && (await renewUnlessSilent()));
     if (!isRenewed || !read()) throw error;
-    return repeat(request, send, who);
+    return repeat(request, send, serviceAndUser);
   }
 }
 
-/** A service that refuses the fresh token as well means the user. */
-async function repeat(request: HttpRequest, send: Send, who: string): Promise<HttpAnswer> {
+/** Sends the request with the fresh token. A service that refuses that one as well means the user, not the token. */
+async function repeat(
+  request: HttpRequest,
+  send: Send,
+  serviceAndUser: string,
+): Promise<HttpAnswer> {
   try {
     return await send({ ...request, headers: { ...request.headers, ...bearer() } });
   } catch (error) {
     if ((error as HttpError).response?.status === 401) {
-      refusing.set(who, clock.now().getTime() + REFUSAL_LASTS);
+      refusing.set(serviceAndUser, clock.now().getTime() + REFUSAL_LASTS);
     }
     throw error;
   }

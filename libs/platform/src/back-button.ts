@@ -15,12 +15,13 @@ const handlers = new Set<Handler>();
 let lastRank = 0;
 let claimed = false;
 
-/** What is made later lies further up on the screen. */
+/** Ranks a part of the screen: what is made later lies further up, and gets a higher rank. */
 export const nextBackButtonRank = (): number => ++lastRank;
 
 /**
- * The phone's back button. Of all that handle it only what lies on top does; the function returned ends it. Who comes
- * and goes keeps its rank.
+ * Handles the phone's back button. Of all handlers only the one with the highest rank runs. Gives what ends the
+ * handling.
+ * @param rank for a part of the screen that handles the button now and then, and stays where it is meanwhile
  */
 export function handleBackButton(run: () => void, rank = nextBackButtonRank()): () => void {
   claimBackButton();
@@ -45,8 +46,8 @@ function onBackButton(event: Event) {
 }
 
 /**
- * The button means what Escape means on a keyboard: a dialog takes it, and closes if it may be closed. Whether there
- * was one.
+ * Hands the button to an open dialog, as the Escape key, and tells whether there was one. The dialog closes if it may
+ * be closed.
  */
 const closeDialog = () =>
   !document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true }));

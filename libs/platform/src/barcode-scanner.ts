@@ -2,17 +2,26 @@ import type { BarcodeFormat } from '@capacitor-mlkit/barcode-scanning';
 import { isNativePhone, platformName } from './device';
 import { letCameraShowThrough } from './see-through';
 
-/** Milliseconds. Phones tell of a code without a text at once, and of any other only when they have seen it ten times. */
+/**
+ * Milliseconds for which a code without a text has to stay in sight until it counts as unreadable. Phones report such a
+ * code at once, and a readable one only when they have seen it ten times.
+ */
 const UNTIL_UNREADABLE = 2000;
-/** Slow phones need longer than that for ten pictures, and not every one is sharp. */
+/** Pictures that have to show it meanwhile. Slow phones need longer for ten of them, and not every one is sharp. */
 const FEWEST_PICTURES = 20;
-/** Milliseconds. Of what stays in sight they tell many times a second. */
+/**
+ * Milliseconds without a report, after which a code is out of sight. Phones report what they see many times a second.
+ */
 const UNTIL_GONE = 1000;
 
 const loadScanner = () => import('@capacitor-mlkit/barcode-scanning');
 
+/** The number of the newest reading. Older ones deliver nothing any more. */
 let reading = 0;
-/** An iPhone that had to end the page loads it anew, and the camera goes on behind it. */
+/**
+ * Whether the camera may be on. On an iPhone it may be from the start: when the phone had to end the page and loads it
+ * anew, the camera goes on behind it.
+ */
 let running = platformName() === 'ios';
 /** Starts and stops take turns, so that a quick way out never leaves the camera running. */
 let turn: Promise<unknown> = Promise.resolve();
@@ -84,7 +93,8 @@ export const barcodeScanner = {
    * The first code in sight, or an empty text when it can't be read. The camera goes on until `stop`, after which
    * nothing is delivered any more. Raises when the camera doesn't start.
    * @param formats none means all that the phone knows
-   * @param isSought passes over the codes for which it says no, and for a while over those that can't be read
+   * @param isSought whether a code is the one that is sought. Others are passed over, and so, for a while, is what can't
+   *   be read
    */
   read(formats?: `${BarcodeFormat}`[], isSought?: IsSought): Promise<string> {
     reading += 1;

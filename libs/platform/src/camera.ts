@@ -3,7 +3,7 @@ import { readFileAsBase64 } from './files';
 
 const QUALITY = 50;
 const LARGEST_SIDE = 512;
-/** Enough to read a label on it; as the lens sees it, one photo weighs as much as ten. */
+/** Enough to read a label in the photo. At the full size of the lens it would weigh ten times as much. */
 const LARGEST_PROOF = 1280;
 
 const loadCamera = () => import('@capacitor/camera');

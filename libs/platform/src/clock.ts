@@ -6,14 +6,14 @@ export const clock = {
   now(): Date {
     return fixed ? new Date(fixed) : new Date();
   },
-  /** Now, in store time. */
+  /** Now by the store's clock, written as if it were UTC: read it by its UTC members. */
   today(): Date {
     return atStore(clock.now());
   },
   todayDateString(): string {
     return clock.today().toISOString().slice(0, 10);
   },
-  /** Whether it is of the store's day. A date that can't be read is of none. */
+  /** Whether a date lies in the store's present day. One that can't be read doesn't. */
   isToday(date: string): boolean {
     const instant = Date.parse(date);
     if (Number.isNaN(instant)) return false;

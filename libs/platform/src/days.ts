@@ -5,8 +5,10 @@ export const HOUR = 60 * 60_000;
 export const DAY = 24 * HOUR;
 
 /**
- * Days of the calendar from the store's day to another: 1 is tomorrow, -1 yesterday, whatever the time.
- * @param day "YYYY-MM-DD", as are the first letters of an ISO text
+ * Calendar days from the store's today until another day: 1 for tomorrow, -1 for yesterday, whatever the time of day.
+ * NaN for a day that can't be read.
+ * @param day begins with "YYYY-MM-DD", as an ISO text does, which then counts by its day in UTC
+ * @param from the day to count from, if not today
  */
 export const daysUntil = (day: string, from = clock.todayDateString()): number =>
   (Date.parse(day.slice(0, 10)) - Date.parse(from.slice(0, 10))) / DAY;

@@ -10,9 +10,12 @@ export interface ClientSettings<Via extends keyof Answers> {
   base: string;
   auth: Auth;
   /**
-   * `shared`: the app's headers, 60 s, always a result record. `versionless`: the same for a service that isn't told
-   * the app's version. `older`: 30 s, a record with a null status when
-   * nothing answered. `bare`: own headers only, raises outside 2xx. `native`: as `bare`, by the phone's own client.
+   * How the calls go out, and what becomes of a failure.
+   * - `shared`: with the app's headers, for up to 60 s. Every outcome is a result record. New clients take this one.
+   * - `versionless`: the same, for a service that isn't told the app's version.
+   * - `older`: for up to 30 s. Every outcome is a record, whose status is null when nothing answered.
+   * - `bare`: with the client's own headers alone. Raises for anything but a 2xx answer.
+   * - `native`: as `bare`, by the phone's own client.
    */
   via: Via;
   apiKey?: string;
@@ -41,14 +44,14 @@ export interface CallOptions
   extends Omit<HttpRequest, 'method' | 'url' | 'responseType' | 'renewal' | 'service'> {
   /** The answer's body as raw bytes. */
   bytes?: boolean;
-  /** In place of the stored access token; its caller looks after a refusal. */
+  /** In place of the stored access token. A refusal is then for the caller to deal with. */
   token?: string;
 }
 
 /**
- * Says that whoever asks renews the answer when it has grown old, or has said why it needn't be: `useAnswer`, `useLookUp`
- * and `askOnce` of @mobile/feature-kit give it. A client's method that asks something wants it as its `this`: called in any
- * other way, it doesn't compile.
+ * A permit to ask a service something. `useAnswer`, `useLookUp` and `askOnce` of @mobile/feature-kit give it: so each
+ * answer is renewed when it has grown old, or the code says why it needn't be. Clients want the permit as the `this` of
+ * every method that asks, which doesn't compile when it is called in any other way.
  */
 export interface InsideAsk {
   readonly [insideAsk]: true;
@@ -57,7 +60,7 @@ export interface InsideAsk {
 }
 declare const insideAsk: unique symbol;
 
-/** The same for what changes something. `write` of @mobile/feature-kit alone gives it. */
+/** A permit to change something at a service. `write` of @mobile/feature-kit alone gives it. */
 export interface InsideWrite extends InsideAsk {
   readonly [insideWrite]: true;
 }
@@ -100,7 +103,7 @@ export function defineClient<Via extends keyof Answers>(
           ...headers,
         },
       });
-  /** Whoever may call has shown it to the compiler by then. */
+  /** The permit itself is for the compiler. At run time it only brings the signal that ends the call. */
   const permitted =
     (method: Method): Question<Answers[Via]> =>
     (permit, path, options) =>

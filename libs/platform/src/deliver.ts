@@ -7,9 +7,9 @@ import { parseJson } from './parse-json';
 import { readJson } from './stored-json';
 
 /**
- * As `sendRequest`. Android's web view sends a call again by itself, a POST included, when a line that an earlier call has
- * used breaks before the answer, and all of them do when the phone leaves its Wi-Fi. So what may arrive only once goes out
- * by the phone's own client there.
+ * Sends a request as `sendRequest` does, with one exception: on Android, what may arrive only once goes out by the
+ * phone's own client. The web view there repeats calls by itself, a POST included, when a line that was used before
+ * breaks. All lines break when the phone leaves its Wi-Fi.
  */
 export async function deliver(request: HttpRequest): Promise<HttpAnswer> {
   if (request.isOnceOnly && isNativePhone() && platformName() === 'android') {
@@ -23,12 +23,13 @@ export async function deliver(request: HttpRequest): Promise<HttpAnswer> {
 }
 
 /**
- * Android's words when a service has left a certificate out of its chain: nothing has been sent. The web view alone fetches
- * what is missing. After any other failure it might send twice what the phone sends once.
+ * Android's words when a service has left a certificate out of its chain. Nothing has been sent then, and the web view
+ * can do what the phone's client can't: fetch the missing certificate. After any other failure the web view might send
+ * the request a second time.
  */
 const CHAIN_BROKEN = 'Trust anchor for certification path';
 
-/** The service is told the same as by the page, and the caller gets the same. */
+/** Sends the request by the phone's own client. Service and caller notice no difference from a call of the page. */
 async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   const headers = {
     ...request.headers,
@@ -51,13 +52,21 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
  */
 const UNREACHED = /^(failed to connect|unable to resolve host) /i;
 
-/** In milliseconds. Android remembers for two seconds that it didn't find a host, and doesn't look again. */
+/**
+ * Milliseconds between two tries. For two seconds Android remembers that it didn't find a host, and doesn't look again.
+ */
 const PAUSE = 2500;
 
-/** In milliseconds, for each address of the host: so all have had their turn before the user is told that it failed. */
+/**
+ * Milliseconds that a further try may take to connect to each address of the host. So all addresses have had their turn
+ * before the user is told that it failed.
+ */
 const CONNECTING_AGAIN = 5000;
 
-/** Whoever walks through a dead spot is soon out of it: the phone tries again. Without any network it says so at once. */
+/**
+ * Tries again until the time is up, as long as nobody is reached: people soon walk out of a dead spot. When the first
+ * try fails at once, there is no network at all, and no other try follows.
+ */
 async function holdOn(request: HttpRequest): Promise<HttpResponse> {
   const spent = stopwatch();
   let limits: Partial<HttpOptions> = {};
@@ -71,9 +80,11 @@ async function holdOn(request: HttpRequest): Promise<HttpResponse> {
       failure.isUnsent = UNREACHED.test(failure.message);
       if (!failure.isUnsent || spent() < PAUSE) throw error;
       await new Promise((resolve) => setTimeout(resolve, PAUSE));
-      // The phone may have slept meanwhile. What went out hours later would arrive after the user was told that it failed.
+      // The phone may have slept meanwhile. What goes out hours later would arrive after the user was told that it
+      // failed.
       const left = (request.timeout ?? 0) * 1000 - spent();
-      // Android looks for a host as long as it likes, and no try can be called back: the next may take as long again.
+      // Android looks for a host as long as it likes, and no try can be called back. The next one may take as long as
+      // this one.
       if (left < CONNECTING || left + CONNECTING < took) throw error;
       limits = { connectTimeout: CONNECTING_AGAIN, readTimeout: left };
     }
@@ -81,8 +92,8 @@ async function holdOn(request: HttpRequest): Promise<HttpResponse> {
 }
 
 /**
- * Milliseconds since now, in whole ones: of others Android makes no limit. Of a phone's clocks one stands still while it
- * sleeps, and the other can be set.
+ * Gives the milliseconds that have passed since this call, in whole numbers: Android takes no other limits. It goes by
+ * two clocks, since one stands still while the phone sleeps, and the other can be set.
  */
 function stopwatch(): () => number {
   const [awake, day] = [performance.now(), Date.now()];
@@ -100,7 +111,7 @@ async function inTime<Answer>(answer: Promise<Answer>, seconds?: number): Promis
   return Promise.race([answer, end]).finally(() => clearTimeout(timer));
 }
 
-/** Of a text that was sent as JSON Android takes the quotes off, and leaves all else as it was. */
+/** Android takes the quotes off a text that was sent as JSON. All else is left as it came. */
 function readBody({ headers, data }: HttpResponse): unknown {
   if (typeof data !== 'string') return data;
   return isJson(headers) ? (readJson(`"${data}"`) ?? data) : parseJson(data);

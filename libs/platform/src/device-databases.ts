@@ -6,14 +6,14 @@ const LOSSES = [
   'An internal error was encountered in the Indexed Database server',
 ];
 
-/** Whether something that was asked of the databases has failed for it. */
+/** Whether an error means that this process has ended. */
 export const isDatabaseLoss = (error: unknown): boolean =>
   LOSSES.some((words) => (error as Partial<Error> | null)?.message?.startsWith(words));
 
 let ofFrame: IDBFactory | undefined;
 const latest = () => ofFrame ?? indexedDB;
 
-/** It stays in the page for good: what was opened through it would close with it. */
+/** The frame stays in the page for good: databases that were opened through it would close with it. */
 function openFrame(): void {
   const frame = document.createElement('iframe');
   frame.hidden = true;
@@ -22,16 +22,17 @@ function openFrame(): void {
 }
 
 /**
- * The device's databases, for whoever opens them. iOS ends their process while the app sleeps, and no page finds the
- * next one; a frame that is made afterwards does. An opening that has failed for it succeeds when it is repeated.
- * Needed until all iPhones that we serve have WebKit's mend of March 2026: https://bugs.webkit.org/show_bug.cgi?id=309386
+ * The device's databases. All of the app opens them here.
+ * While the app sleeps, iOS may end the process that keeps them. The page never finds the next process, but a frame
+ * that is made afterwards does. So a lost opening makes such a frame, and succeeds when its caller repeats it. Needed
+ * until all iPhones that we serve have WebKit's mend of March 2026: https://bugs.webkit.org/show_bug.cgi?id=309386
  */
 export const deviceDatabases = {
   open(name: string, version?: number): IDBOpenDBRequest {
     const asked = latest();
     const opening = asked.open(name, version);
     opening.addEventListener('error', () => {
-      // All databases are lost at once: the frame may be there already.
+      // All openings fail at once: another one may have made the frame already.
       if (isDatabaseLoss(opening.error) && asked === latest()) openFrame();
     });
     return opening;
@@ -41,8 +42,9 @@ export const deviceDatabases = {
 };
 
 /**
- * Android deletes all databases of a phone that has just run short of room, while the app runs. Each that is open hears
- * that it was closed. What is made anew at that very moment may be deleted as well, and stays a second later.
+ * Opens a database anew after Android has deleted it. Android deletes all databases when the phone runs short of room,
+ * even while the app runs, and each that is open hears that it was closed. One that is made anew at that very moment
+ * may be deleted as well: so this waits a second.
  */
 export function afterDeletion(database: IDBDatabase, reopen: () => Promise<unknown>): void {
   if (platformName() !== 'android') return;

@@ -1,15 +1,19 @@
 interface Tap {
   control: Element;
-  /** "Selecionar itens" may have become "Cancelar" by the second tap. */
+  /** What the control says. By the second tap "Selecionar itens" may have become "Cancelar". */
   name: string;
   /** The page on which it fell. */
   entry?: string;
+  /** When, in milliseconds by the clock of the events. */
   at: number;
   x: number;
   y: number;
 }
 
-/** Phones don't say which tap is the second of two. Nobody sees a new page and taps on it as fast as this. */
+/**
+ * Milliseconds between the two taps, at most. Phones don't say which tap is the second of two. Nobody sees a new page
+ * and taps on it as fast as this.
+ */
 const DOUBLE_TAP = 300;
 /** How far the finger wanders between the two, in px. */
 const WANDERS = 30;
@@ -27,22 +31,24 @@ function controlOf(target: Element): Element {
 const nameOf = (control: Element): string =>
   control.getAttribute('aria-label') ?? control.textContent ?? '';
 
-/** A button is locked while it works, on a good line for less than the second tap takes. */
+/** A button is locked while it works. On a good line it is free again before the second tap. */
 const LOCKS = ['disabled', 'aria-disabled'];
-/** The second tap would take a choice back, and close what the first one has opened. */
+/** These change with the first tap: the second one would take a choice back, or close what has just opened. */
 const MARKS = ['aria-checked', 'aria-expanded', 'aria-pressed'];
 
-/** Where its marks are: a whole row is tapped for its checkbox. */
+/** The part of the page in which its marks can change: people tap a whole row for its checkbox. */
 const surroundings = (control: Element): Element =>
   control.closest('li, [role=listitem]') ?? control;
 
 /**
- * Many people tap twice out of habit. Pages change at once and rows move up, so that the second tap would fall on a
- * button that nobody has seen: it counts only for what the first one was meant for, and not if that is done by then.
+ * Many people tap twice out of habit. Pages change at once and rows move up, so the second tap could fall on a button
+ * that nobody has seen. It counts only on the control that the first tap was meant for, and only if that has not worked
+ * yet.
  */
 export function dropSecondTaps(): void {
   let first: Tap | undefined;
   let isTouch = false;
+  /** Whether the first tap has had its effect. */
   let hasWorked = false;
   const work = new MutationObserver((changes) => {
     hasWorked ||= changes.some(

@@ -8,9 +8,9 @@ const isTyped = ({ key, ctrlKey, metaKey }: KeyboardEvent) =>
   /^(.|Enter)$/.test(key) && !ctrlKey && !metaKey;
 
 /**
- * Hand-held devices type what their scanner reads, and a return. What was tapped last still has the focus: a scan beside
- * all fields would press it again, or choose something else in a list. It keeps the focus, since screen readers and
- * closing dialogs go by that.
+ * Hand-held devices type what their scanner reads, and a return. The control that was tapped last still has the focus:
+ * outside of a field, a scan would press it again, or choose something else in a list. So the keys are dropped. The
+ * control keeps the focus, since screen readers and closing dialogs go by that.
  */
 export function dropStrayScans(): void {
   let wasTapped = false;

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 
 /**
- * What the group's services write, the ERP first of all: numbers as text or as such, days as "YYYYMMDD", zeros in place
- * of a missing one. What is missing, null, empty or can't be read gives nothing here, never a 0 or a made-up day.
+ * Readers for the values of the group's services, the ERP first of all. These write numbers as numbers or as text, days
+ * as "YYYYMMDD", and zeros for a missing day. A value that is missing, empty or unreadable gives nothing here, never a
+ * 0 or a made-up day.
  */
 
 /** The number that a value begins with. A point is the decimal mark, and nothing else is. */
@@ -35,7 +36,7 @@ export const dayText = (value: unknown, missing = ''): string =>
 /** A day of this device's calendar as the ERP writes it: "YYYYMMDD". */
 export const erpDay = (day: Date): string => dayjs(day).format('YYYYMMDD');
 
-/** Codes that the services fill up with zeros, or don't. */
+/** Whether both are one code. Some services fill codes up with zeros in front, others don't. */
 export const isSameCode = (one: unknown, other: unknown): boolean => {
   const [a, b] = [one, other].map((code) => String(code ?? '').replace(/^0+/, ''));
   return a !== '' && a === b;

@@ -9,7 +9,10 @@ interface OpenedFile {
   type: string;
 }
 
-/** What the phone takes in one go without the app standing still. A multiple of three, so that the pieces join. */
+/**
+ * Bytes that the phone takes in one go without the app standing still. A multiple of three: only then do pieces of
+ * Base64 join.
+ */
 const PIECE = 768 * 1024;
 
 /** What some phone or browser refuses in a file's name. */
@@ -19,17 +22,26 @@ const FORBIDDEN = /[<>:"|?*\u0000-\u001f]/g;
 /** In bytes, without the extension. Phones take 255, but iPhones store an accent as a character of its own. */
 const LONGEST_NAME = 150;
 
-/** In the phone's cache. Each start of the app has a folder in it, and there each opened file one of its own. */
+/**
+ * The folder for opened files in the phone's cache. Each start of the app has a folder in it, and each opened file one
+ * in that.
+ */
 const OPENED = 'opened';
 const thisStart = String(Date.now());
 let opened = 0;
 
-/** Seconds. An iPhone answers when its viewer is closed, and of two that were asked for only the last. */
+/**
+ * Seconds for which the viewer's answer is waited for. An iPhone answers only when its viewer is closed, and never for
+ * a viewer whose place another one has taken.
+ */
 const LONGEST_OPENING = 3;
 
 const loadFilesystem = () => import('@capacitor/filesystem');
 
-/** Shows a file in the phone's own viewer, or saves it from the browser. Settles when that has it; raises if not. */
+/**
+ * Shows a file in the phone's own viewer, or saves it from the browser. Settles once the viewer or the browser has it,
+ * and raises when that fails.
+ */
 export async function openFile({ name, bytes, type }: OpenedFile): Promise<void> {
   const file = new Blob([bytes], { type });
   if (isNativePhone()) await showInViewer(file, viewerName(name, type));
@@ -72,7 +84,7 @@ async function showInViewer(file: Blob, name: string) {
   await Promise.race([opening, end]);
 }
 
-/** Nothing of this start: its viewers may still read it. */
+/** Removes the files of earlier starts. Those of this one may still be open in a viewer. */
 async function clearEarlierStarts() {
   const { Filesystem, Directory } = await loadFilesystem();
   const directory = Directory.Cache;

@@ -14,7 +14,7 @@ export interface IHttpResult<Data = any> {
   isUnsent?: boolean;
 }
 
-/** The same of the older client: a call without an answer has no status. */
+/** What every call through the older client resolves to. Without an answer the status is null. */
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
 export interface IOlderHttpResult<Data = any> {
   status: number | null;

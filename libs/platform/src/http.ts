@@ -15,22 +15,31 @@ export interface HttpRequest {
   headers?: Record<string, string>;
   query?: Record<string, unknown>;
   body?: unknown;
-  /** Seconds; none means that the call may take as long as the line does. Of a file, for each piece of it. */
+  /** Seconds. Without them the call may take as long as the line does. For a file they count for each piece of it. */
   timeout?: number;
-  /** Ends the call for whoever no longer waits for it. */
+  /** Ends the call when nobody waits for its answer any more. */
   signal?: AbortSignal;
   responseType?: string;
-  /** The answer is a file in whatever form: one that is still arriving isn't cut off. */
+  /** The answer is a file, whatever its form. It isn't cut off while it still arrives. */
   isFile?: boolean;
   /** The answer may hold thousands of records. */
   isVast?: boolean;
-  /** Takes from the body what callers expect. Nothing means that the body is something else: no answer at all. */
+  /**
+   * Gives what callers expect, made from the body. When it gives nothing, the body is something else, and the call
+   * counts as unanswered.
+   */
   read?(body: unknown): unknown;
-  /** After which refusals the access token is renewed and the request repeated: all (`refused`), unless said. */
+  /**
+   * After which refusals the access token is renewed and the request repeated: after all of them (`refused`, which is
+   * usual), after those of an `expired` token, or `never`.
+   */
   renewal?: 'refused' | 'expired' | 'never';
-  /** The address of the service; unless given, its server stands for it. */
+  /** The address of the service, if it isn't all of its server. */
   service?: string;
-  /** For what does harm when it arrives twice: Android's web view sends all else again when the line breaks. */
+  /**
+   * The request does harm when it arrives twice. Without this, Android's web view may send it again when the line
+   * breaks.
+   */
   isOnceOnly?: boolean;
 }
 
@@ -77,10 +86,11 @@ async function sendByPage(request: HttpRequest): Promise<HttpAnswer> {
       headers: request.headers,
       body: bodyText(request.body),
       signal: abort.signal,
-      // Else the browser lets it wait, for up to 20 s, for an equal call that hangs. Android's web view then also asks each
-      // time whether the app may call. On a dead line that question gets lost in place of what somebody saves, which would
-      // still arrive after they were told that it failed, and replace what they saved since. The ping needs neither: it
-      // changes nothing, and no browser has a HEAD wait or answers it by itself.
+      // Without a cache, no call waits for an equal one that hangs: browsers let it wait for up to 20 s.
+      // And Android's web view asks the service before each call whether the app may make it. On a dead line that
+      // question gets lost in place of what somebody saves. Else the change would still arrive after they were told
+      // that it failed, and replace what they have saved since.
+      // The ping needs neither: it changes nothing, and no browser has a HEAD wait or answers it by itself.
       cache: request.method === 'head' ? 'default' : 'no-store',
     });
     // The time-out also bounds the body, which on a weak line is the long part.

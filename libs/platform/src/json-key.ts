@@ -13,7 +13,7 @@ export interface SharedValue<Value> {
 }
 
 interface JsonKey<Value> extends SharedValue<Value> {
-  /** In place of whatever is stored, which needn't be read first. */
+  /** Puts a value in the place of the stored one, which isn't read. */
   write(value: Value): Promise<void>;
 }
 
@@ -21,21 +21,24 @@ interface JsonKeyOptions {
   of: Whose;
   /** Removes the person's part, where others share the rest. Needs a key that each start opens: else the whole key goes. */
   forget?(): Promise<unknown>;
-  /** Any value counts, null too, whatever `empty` is. */
+  /** Gives the value as it is stored, null too, whatever the shape of `empty`. */
   asStored?: boolean;
-  /** Large and asked for again and again: it is read anew only once it has changed, and stays the same until then. */
+  /**
+   * For a large value that is read again and again. It is parsed only once it has changed, and is the same object until
+   * then.
+   */
   inMemory?: boolean;
 }
 
-/** A plain text under a key of its own. */
+/** A plain text under a key of its own. `of` only tells the reader whose it is: no text here is a person's. */
 export const textKey = (key: string, _: { of: Exclude<Whose, 'person'> }) => ({
   read: (): Promise<string | null> => preferences.get(key),
   write: (text: string): Promise<void> => preferences.set(key, text),
 });
 
 /**
- * JSON under a key of its own. What can't be read, or is no list where `empty` is one, counts as `empty`; a change to
- * nothing removes it.
+ * One JSON value under a key of its own. A missing or unreadable value reads as `empty`, and so does one that is no
+ * list where `empty` is a list. A change to `undefined` removes the key.
  */
 export function jsonKey<Value>(
   key: string,

@@ -3,10 +3,12 @@ import { platformName } from './device';
 import { afterDeletion, deviceDatabases } from './device-databases';
 import { preferences } from './preferences';
 
-/** Where texts outlive the app. */
+/** A place on the device for texts: the `preferences` or `largeTexts`. */
 export type TextPlace = Pick<typeof preferences, 'get' | 'set' | 'onChangeElsewhere'>;
 
-/** What the database should have, where it may be deleted. */
+/**
+ * All texts that the database should hold. Known on Android alone, which may delete the database while the app runs.
+ */
 const known = new Map<string, string>();
 
 function know(key: string, text: string): void {
@@ -21,7 +23,7 @@ async function open(): Promise<IDBDatabase> {
     isNew = true;
   };
   const connection = await promisifyRequest(opening);
-  // Each by itself: one that no longer fits costs no other.
+  // Written one by one: a text that no longer fits keeps no other from being put back.
   if (isNew) for (const [key, text] of known) set(key, text, database).catch(console.error);
   afterDeletion(connection, () => database('readonly', async () => {}));
   return connection;
@@ -29,7 +31,7 @@ async function open(): Promise<IDBDatabase> {
 
 let opened: Promise<IDBDatabase> | undefined;
 
-/** Raises when the database has closed or can't be opened: whoever begins again opens it anew. */
+/** Raises when the database has closed or can't be opened. The next call then opens it anew. */
 async function begin(mode: IDBTransactionMode): Promise<IDBTransaction> {
   opened ??= open();
   const connection = opened;
@@ -43,16 +45,16 @@ async function begin(mode: IDBTransactionMode): Promise<IDBTransaction> {
 
 const database: UseStore = async (mode, use) => {
   const again = () => begin(mode);
-  // The first may find the connection closed, the second that all databases were lost.
+  // The first try may find the connection closed, and the second that all databases were lost.
   const transaction = await begin(mode).catch(again).catch(again);
   return use(transaction.objectStore('texts'));
 };
 
-/** Those of earlier versions for which there was no room here. */
+/** Keys of texts that earlier versions kept among the preferences, and that have found no room here yet. */
 const notTaken = new Set<string>();
 
 function write(key: string, text: string): Promise<void> {
-  // At once: the deletion may cut off the write.
+  // Before the write, since a deletion may cut that off.
   know(key, text);
   return set(key, text, database);
 }
@@ -66,7 +68,8 @@ async function take(key: string, earlier: string): Promise<void> {
 }
 
 /**
- * For texts that are long, or hold photos: Android writes all its preferences anew with every one that changes.
+ * For long texts, and for photos. They lie apart from the preferences: Android writes all of those anew when one of
+ * them changes.
  */
 export const largeTexts: TextPlace = {
   async get(key) {
@@ -87,7 +90,7 @@ export const largeTexts: TextPlace = {
   onChangeElsewhere() {},
 };
 
-/** Has those put back, too, that nobody reads before Android deletes them. */
+/** Reads every text once. So those can be put back, too, that nobody else reads before Android deletes them. */
 export async function holdTexts(): Promise<void> {
   for (const key of await keys<string>(database)) {
     if (!known.has(key)) await largeTexts.get(key).catch(console.error);

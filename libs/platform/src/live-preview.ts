@@ -8,11 +8,16 @@ const LONGEST_SHOT = 5;
 
 let last: Promise<unknown> = Promise.resolve();
 let starting = 0;
-/** Told to stop a camera that never ran, Android's plugin lets the app turn with the phone from then on. */
+/**
+ * Whether the camera may run. Only then is it told to stop: told without reason, Android's plugin lets the app turn
+ * with the phone from then on.
+ */
 let isOn = false;
 
-/** One after the other: a camera that is told to stop while it still starts would stay on. */
-function inTurn<Result>(work: (plugin: CameraPreviewPlugin) => Promise<Result>): Promise<Result> {
+/** Runs jobs for the plugin one after the other. A camera that is told to stop while it still starts would stay on. */
+function withPlugin<Result>(
+  work: (plugin: CameraPreviewPlugin) => Promise<Result>,
+): Promise<Result> {
   const done = last.then(async () => {
     const { CameraPreview } = await import('@capacitor-community/camera-preview');
     return work(CameraPreview);
@@ -36,7 +41,7 @@ export const livePreview = {
     starting++;
     try {
       const options = { parent, position: 'rear', toBack: true, disableAudio: true };
-      await inTurn(async (plugin) => {
+      await withPlugin(async (plugin) => {
         // There the plugin would end the app. Browsers aren't asked: most say no, whatever they have.
         if (isNativePhone() && !(await barcodeScanner.isSupported())) {
           throw new Error('No camera on this phone');
@@ -58,13 +63,16 @@ export const livePreview = {
   /** A still, as Base64 text of a JPEG. */
   async capture(): Promise<string> {
     const shoot = (plugin: CameraPreviewPlugin) => plugin.captureSample({ quality: 50 });
-    return (await inTurn((plugin) => Promise.race([shoot(plugin), outOfTime()]))).value;
+    return (await withPlugin((plugin) => Promise.race([shoot(plugin), outOfTime()]))).value;
   },
 
-  /** Doesn't wait for a camera that still starts, such as one whose permission nobody gives: it stops right after. */
+  /**
+   * A camera that still starts stops right after. That isn't waited for: somebody may never answer whether the app may
+   * use it.
+   */
   async stop(): Promise<void> {
     letCameraShowThrough(false);
-    const stopped = inTurn(async (plugin) => {
+    const stopped = withPlugin(async (plugin) => {
       if (!isOn) return;
       isOn = false;
       await plugin.stop();

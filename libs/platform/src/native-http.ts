@@ -31,7 +31,7 @@ async function sendByPhone(request: HttpRequest): Promise<HttpAnswer> {
   return readAnswer(request, answer);
 }
 
-/** In milliseconds. Android takes as long for each address of a host that is out of reach. */
+/** Milliseconds for connecting. Android takes as long for each address of a host that is out of reach. */
 export const CONNECTING = 15_000;
 
 /** What the phone's client gives, whatever the status. Raises when there was no answer. */
@@ -49,7 +49,7 @@ export async function askPhone(
       headers: isAndroid ? { ...request.headers, Connection: 'close' } : request.headers,
       data: bodyText(request.body),
       responseType: 'text',
-      // An iPhone takes the first for both.
+      // An iPhone takes the first limit for the whole call.
       ...(limit && {
         connectTimeout: isAndroid ? Math.min(limit, CONNECTING) : limit,
         readTimeout: limit,

@@ -7,7 +7,9 @@ import { isRecord, ofShape, withoutNulls } from './shapes';
 import { readJson } from './stored-json';
 import { openOfPerson, type Whose } from './whose';
 
-/** Its names alone, each holding any JSON, or a record that says what each name holds. */
+/**
+ * A store is typed by its names alone, each of which may hold any JSON, or by a record that says what each name holds.
+ */
 // biome-ignore lint/suspicious/noExplicitAny: a name without a shape is known to its readers
 type Shape<Names> = [Names] extends [string] ? Record<Names, any> : Names;
 
@@ -15,7 +17,10 @@ export interface PersistedStore<Names> {
   /** Settles once what was stored is in memory, or is known to be unreadable. */
   readonly ready: Promise<void>;
   boot(): Promise<void>;
-  /** A value that is no list, or no record, where `otherwise` is one counts as missing. */
+  /**
+   * Gives `otherwise` for a missing value, and for one of another shape: where `otherwise` is a list, only a list
+   * counts, and where it is a record, only a record.
+   */
   get<Name extends keyof Shape<Names>>(name: Name): Shape<Names>[Name] | null;
   get<Name extends keyof Shape<Names>, Otherwise>(
     name: Name,
@@ -26,8 +31,9 @@ export interface PersistedStore<Names> {
     value: Value,
   ): Promise<Value>;
   /**
-   * For what is made from what was there: the edit is done again if the device turns out to hold something else, so
+   * Makes the new value from the present one. The edit is done again if the device turns out to hold something else, so
    * it must do nothing but give the new value.
+   * @param empty stands in for a missing value
    */
   change<Name extends keyof Shape<Names>>(
     name: Name,
@@ -35,29 +41,31 @@ export interface PersistedStore<Names> {
     edit: (now: Shape<Names>[Name]) => Shape<Names>[Name],
   ): Promise<Shape<Names>[Name]>;
   /**
-   * In memory at once, on the device with the next change of whatever else: for what comes all the time and may get
-   * lost, where a write of its own would write all the rest anew.
+   * Changes the value in memory alone: the device gets it with the next change of any other. For what comes all the
+   * time and may get lost, since each write would write the whole record anew.
    */
   note<Name extends keyof Shape<Names>>(name: Name, value: Shape<Names>[Name]): void;
   remove(name: keyof Shape<Names>): Promise<true>;
   /** Replaces what is in memory and writes nothing. */
   setState(record: Partial<Shape<Names>>): void;
-  /** Takes in what other windows of the browser have written, also before it tells of that. */
+  /** Reads what other windows of the browser have written, without waiting until the browser tells of it. */
   look(): Promise<void>;
   /**
-   * Calls back when another window has changed the record, with what it was before; gives what ends the listening.
+   * Calls back when another window has changed the record, with the record as it was before. Gives what ends the calls.
    */
   onChangeElsewhere(listener: (before: Partial<Shape<Names>>) => void): () => void;
 }
 
-/** For names whose readers go into the value: what fails its test is as good as missing. */
+/**
+ * Tests of stored values, by name. A value that fails its test counts as missing: its readers would break down over it.
+ */
 export type UsableIf<Names> = {
   [Name in keyof Shape<Names>]?: (value: unknown) => boolean;
 };
 
 type StoreOptions<Names> = { usable?: UsableIf<Names> } & (
   | { of: Exclude<Whose, 'person'>; place?: TextPlace }
-  /** A person's things must also be found by a start that doesn't open them: they have no other place. */
+  /** A person's things lie among the preferences alone, where they are found without their module. */
   | { of: 'person'; place?: undefined }
 );
 
@@ -66,25 +74,28 @@ type Edit = (record: Held) => Held;
 
 const loading = new Set<Promise<void>>();
 
-/** Settles once every store made so far can be read: whoever reads one earlier takes it for empty. */
+/** Settles once every store that was made so far has loaded. One that is read earlier seems empty. */
 export const storesReady = async (): Promise<void> => void (await Promise.all(loading));
 
 const applied = (record: Held, edits: Edit[]) => edits.reduce((now, edit) => edit(now), record);
 
 /**
- * One JSON record under one key, read from memory. A change is in memory at once and goes into what the device holds
- * by then: neither an early write nor another window's changes are lost.
+ * One JSON record under one key, read from memory. A change is in memory at once, and waits among the `edits` until the
+ * device has it. Each write reads the record anew and applies the edits to that: neither an early change nor one of
+ * another window is lost.
  */
 export function persistedStore<Names>(
   key: string,
   { of, usable = {}, place = preferences }: StoreOptions<Names>,
 ): PersistedStore<Names> {
   const beforeWriting = of === 'person' ? openOfPerson(key, () => change(() => ({}))) : undefined;
-  /** What the device holds, as last seen; nothing until it could be read. */
+  /** The record's text on the device, as last seen: null without one, undefined until it could be read. */
   let text: string | null | undefined;
+  /** What that text says. */
   let stored: Held = {};
   /** What the device doesn't have yet, oldest first. */
   let edits: Edit[] = [];
+  /** What readers get: the stored record with the edits. */
   let held: Held = {};
   /** The newest note of each name: an older one says nothing any more. */
   const notes = new Map<PropertyKey, Edit>();
@@ -105,7 +116,7 @@ export function persistedStore<Names>(
 
   function readRecord(found: string | null): Held {
     const record = readJson(found);
-    // The text itself may be a token.
+    // Without the text itself, which may be a token.
     if (found && !isRecord(record)) console.error(`What was stored as "${key}" is unreadable`);
     if (!isRecord(record)) return {};
     const tests = usable as Record<string, ((value: unknown) => boolean) | undefined>;
@@ -196,7 +207,7 @@ export function persistedStore<Names>(
   };
 }
 
-/** On a device without room every letter typed would join the queue: one edit does what all of them did. */
+/** One edit that does what all edits so far have done. On a device without room each typed letter would add another. */
 function outcomeOf(before: Held, after: Held): Edit {
   const names = Object.keys({ ...before, ...after });
   const changed = names.filter((name) => before[name] !== after[name]);

@@ -44,7 +44,3 @@ export function quantityText(
   // In one piece: an amount whose unit stands on the next line is easily read as another.
   return unit ? `${text}\u00a0${unit}` : text;
 }
-
-/** The same for a sentence, in which no line ends between the amount and its unit. */
-export const quantityInText = (...quantity: Parameters<typeof quantityText>): string =>
-  quantityText(...quantity).replace(' ', '\u00a0');

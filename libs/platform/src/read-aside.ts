@@ -3,7 +3,7 @@ import { parseJson } from './parse-json';
 /** In bytes. Less is read faster than a worker starts. */
 const VAST = 1_000_000;
 
-/** How long a worker may take; its own code may still have to come over a weak line. */
+/** Milliseconds that a worker may take. Its own code may still have to come over a weak line. */
 const PATIENCE = 10_000;
 
 /** Reads an answer of many megabytes while the page goes on: there it would take a phone seconds. */

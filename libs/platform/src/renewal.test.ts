@@ -1,20 +1,20 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { clock } from './clock';
-import { ONCE_A_DAY, onRenewal, tellRenewal } from './renewal';
+import { onRenewal, type RenewalPace, tellRenewal } from './renewal';
 
 const at = (time: string) => clock.set(new Date(`2026-03-${time}:00-03:00`));
 afterEach(() => clock.set());
 
-test.each<[string, number | undefined, string[], number]>([
+test.each<[string, RenewalPace | undefined, string[], number]>([
   ['what was just loaded is not loaded again', undefined, ['02T18:00', '02T18:04'], 0],
   ['a renewal counts for a few minutes', undefined, ['02T18:05', '02T18:09', '02T18:10'], 2],
   ['another day counts at once', undefined, ['02T23:59', '03T00:00'], 2],
-  ['what hangs on the day alone', ONCE_A_DAY, ['02T22:00', '03T07:00', '03T12:00'], 1],
-  ['who looks after that themselves', 0, ['02T18:00', '02T18:00'], 2],
-])('%s', (_, every, times, count) => {
+  ['what hangs on the day alone', 'once a day', ['02T22:00', '03T07:00', '03T12:00'], 1],
+  ['what is wanted each time', 'each time', ['02T18:00', '02T18:00'], 2],
+])('%s', (_, pace, times, count) => {
   at('02T18:00');
   const renew = vi.fn();
-  const leave = onRenewal(renew, every);
+  const leave = onRenewal(renew, pace);
   for (const time of times) {
     at(time);
     tellRenewal();

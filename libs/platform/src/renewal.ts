@@ -1,18 +1,33 @@
 import { clock } from './clock';
 
+/**
+ * Phones stay on for weeks, and what they show grows old. Renewal is one chain:
+ * 1. The phone wakes, the store's day turns, or the user gets a new token.
+ * 2. The keeper of the session has the user's rights checked, and then calls `tellRenewal`.
+ * 3. Everything that has joined by `onRenewal`, and whose data is old enough, loads it anew.
+ */
+
+/** How often the same data is loaded anew, at most. Another day of the store always counts. */
+export type RenewalPace = 'every few minutes' | 'once a day' | 'each time';
+
+const FEW_MINUTES = 5 * 60_000;
+
+/** Milliseconds that lie between two renewals of one day, at least. */
+const PAUSES: Record<RenewalPace, number> = {
+  'every few minutes': FEW_MINUTES,
+  'once a day': Number.POSITIVE_INFINITY,
+  'each time': 0,
+};
+
 interface Holder {
   renew(): void;
-  every: number;
-  /** When it had its data last, and on which day of the store. */
+  pause: number;
+  /** When its data was loaded last, in milliseconds, and on which day of the store. */
   at: number;
   day: string;
 }
 
-const FEW_MINUTES = 5 * 60_000;
-/** For what only another day changes. */
-export const ONCE_A_DAY = Number.POSITIVE_INFINITY;
-
-/** Whether what was known then may be otherwise by now. @param at milliseconds */
+/** Whether what was known at that time may be different by now. @param at milliseconds */
 export const hasGrownOld = (at: number): boolean =>
   Math.abs(clock.now().getTime() - at) >= FEW_MINUTES;
 
@@ -20,13 +35,12 @@ const holders = new Set<Holder>();
 const now = () => ({ at: clock.now().getTime(), day: clock.todayDateString() });
 
 /**
- * Whoever holds what hangs on the day or on the user's rights joins here, having just loaded it. They are called when
- * the app wakes, when the store's day is another and when the user has a new token: on each new day, and else not again
- * within `every` milliseconds. Whoever fails then has to try again by themselves. The rights have been checked by then,
- * and there is a line. Gives what ends it.
+ * Join right after loading the data: its age counts from this call. `renew` is called when the data is due again. The
+ * rights have been checked by then, and there is a line. A renewal that fails has to be tried again by its caller. Gives
+ * what ends the calls.
  */
-export function onRenewal(renew: () => void, every = FEW_MINUTES): () => void {
-  const holder = { renew, every, ...now() };
+export function onRenewal(renew: () => void, pace: RenewalPace = 'every few minutes'): () => void {
+  const holder = { renew, pause: PAUSES[pace], ...now() };
   holders.add(holder);
   return () => void holders.delete(holder);
 }
@@ -35,7 +49,7 @@ export function onRenewal(renew: () => void, every = FEW_MINUTES): () => void {
 export function tellRenewal(): void {
   const { at, day } = now();
   for (const holder of [...holders]) {
-    const isDue = day !== holder.day || Math.abs(at - holder.at) >= holder.every;
+    const isDue = day !== holder.day || Math.abs(at - holder.at) >= holder.pause;
     if (!isDue) continue;
     Object.assign(holder, { at, day });
     holder.renew();

@@ -1,16 +1,19 @@
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Nothing unless it is a list. Rows that are no records are left out: one bad row must not blank a screen. */
+/**
+ * The records of a list, and nothing for what is no list. Rows that are no records are left out: one bad row must not
+ * blank a screen.
+ */
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
 export const listOfRecords = (value: unknown): any[] | undefined =>
   Array.isArray(value) ? value.filter(isRecord) : undefined;
 
-/** A list by its name, or with what reads it. */
+/** The name of a list of records, or names of lists with what reads each. */
 type ReadList = (value: unknown) => unknown;
 type List = string | Record<string, ReadList>;
 
-/** For services that answer without a body where there is nothing. */
+/** As `listOfRecords`, for services that answer without a body when the list would be empty. */
 export const recordsIfAny: typeof listOfRecords = (value) =>
   value === '' ? [] : listOfRecords(value);
 
@@ -23,8 +26,9 @@ const asList = (value: unknown) =>
 export const firstRecord = (value: unknown): any => listOfRecords(asList(value))?.[0];
 
 /**
- * Reads an answer that has lists among its members: each holds records alone, and is absent when it is no list. An
- * answer without anything stays as it is; nothing unless it is a record.
+ * Makes a reader for answers that have lists among their members. In what it gives, each list holds records alone, and
+ * is absent where the service sent no list. An answer without a body stays as it is, and any other that is no record
+ * gives nothing.
  */
 export const recordWithLists =
   (...lists: List[]) =>
@@ -48,6 +52,6 @@ export function ofShape<Value>(value: unknown, empty: Value): Value {
   return value as Value;
 }
 
-/** Whoever goes through a list expects something in each of its rows. */
+/** The list without its nulls: its readers expect something in each row. */
 export const withoutNulls = (value: unknown): unknown =>
   Array.isArray(value) && value.includes(null) ? value.filter((row) => row !== null) : value;

@@ -57,20 +57,23 @@ interface DraftSettings<Stored, Draft> {
   kept: SharedValue<Stored>;
   form: DraftForm<Stored, Draft>;
   storeId: string;
-  /** Whether the two are one draft, of which the later replaces the earlier. */
+  /** Whether both are versions of one draft: the later one replaces the earlier. */
   same(a: Draft, b: Draft): boolean;
-  /** Drafts that are no longer kept leave when the store's drafts are opened, never while somebody works on them. */
+  /**
+   * Whether a draft is still kept. The others leave when the store's drafts are opened, never while somebody works on
+   * them.
+   */
   keep?(draft: Draft): boolean;
 }
 
 export interface StoreDrafts<Draft> {
-  /** For who opens the store's list. */
+  /** For opening the store's list: drops what is no longer kept. */
   load(): Promise<Draft[]>;
   /** As they are now. */
   read(): Promise<Draft[]>;
   put(draft: Draft): Promise<Draft[]>;
   remove(draft: Draft): Promise<Draft[]>;
-  /** Several at once. */
+  /** Changes several at once. */
   change(edit: (drafts: Draft[]) => Draft[]): Promise<Draft[]>;
   /** A number that no draft of the store has as its `id`. */
   newId(): Promise<number>;

@@ -1,4 +1,4 @@
-/** What lies on a device may be cut off. Nothing without a text, or for one that isn't JSON. */
+/** Reads a text of the device, which may be cut off. Nothing without a text, or for one that isn't JSON. */
 export function readJson(text: string | null): unknown {
   try {
     return text ? JSON.parse(text) : undefined;

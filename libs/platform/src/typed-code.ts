@@ -1,6 +1,6 @@
 import { withoutMarks } from './marks-without-width';
 
-/** Codes are typed and pasted in groups, as they are printed. None has a blank. */
+/** A typed code without blanks: people type and paste codes in groups, as they are printed. */
 export const tidyCode = (text: string): string => withoutMarks(text).replace(/\s/g, '');
 
 /** The supplier's CNPJ, from the seventh place on, may hold letters before its two check digits. */

@@ -1,12 +1,12 @@
-/** What a number field takes. */
+/** What a number field takes. None takes a minus. */
 export interface NumberKind {
   /** Most digits before the comma. */
   whole: number;
   /** Most digits behind it. Without any, a fraction is cut. */
   decimals: number;
   /**
-   * A point that three digits follow parts thousands, as on a price tag; else it is the decimal mark, as on scales. In a
-   * whole number it can part nothing else.
+   * A point before three digits parts thousands, as on a price tag. Without this a point is the decimal mark, as on
+   * scales. In a whole number it always parts thousands.
    */
   partsThousands?: boolean;
   /** Zeros before the number stay, as on a meter. */
@@ -53,11 +53,13 @@ function partsOf(text: string, kind: NumberKind): Parts | undefined {
 }
 
 /**
- * What stands in a number field after its text was changed, by a key or all at once. It means what it looks like:
- * `typedValue` gives that. A change that goes beyond the field's limits leaves what stood there before.
+ * Gives what stands in a number field after its text was changed, by a key or all at once. A change that goes beyond
+ * the limits of the field leaves what stood there before. Everything but digits, points and commas is dropped, a minus
+ * too. `typedValue` tells which number the text stands for.
  */
 export function typeNumber(changed: string, before: string, kind: NumberKind): string {
-  // Of marks in a row the one that stood there counts: a keyboard that composes goes on with all it wrote, refused or not.
+  // Of several marks in a row, the one that stood there before counts. A keyboard that composes words writes refused
+  // marks again with each key.
   const text = changed
     .replace(/[^\d.,]/g, '')
     .replace(

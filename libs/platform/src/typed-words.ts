@@ -28,9 +28,10 @@ export function tidySearch(typed: string): string {
 
 type TextsOf<Row> = (row: Row) => unknown[];
 
-/** A line each, which nobody can type. */
+/** The texts of a row, each on a line of its own: no search can reach from one into the next. */
 const prepare = <Row>(row: Row, textsOf: TextsOf<Row>) => textsOf(row).map(toCompare).join('\n');
 
+/** By the function that gives a row's texts, then by row. */
 const prepared = new WeakMap<object, WeakMap<object, string>>();
 
 function textOf<Row>(row: Row, textsOf: TextsOf<Row>): string {

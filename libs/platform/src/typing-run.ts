@@ -2,12 +2,13 @@
 const PAUSE = 500;
 
 /**
- * Knows what a field held before the keys that follow one another now: a scanner that types its code into the wrong field
- * must leave no trace there. What no key has typed, such as a pasted text, is whole.
+ * Remembers what a field held before a run of keys that follow one another without a pause. A scanner may type its code
+ * into the wrong field, and must leave no trace there. A change without keys, such as a pasted text, is a run of its
+ * own.
  */
 export function typingRun<Value>() {
   let lastKey = Number.NEGATIVE_INFINITY;
-  /** Nothing between a change and the next key. */
+  /** The run of the last key, until the change that this key makes. */
   let run: { before: Value } | undefined;
   let current: { before: Value } | undefined;
   return {

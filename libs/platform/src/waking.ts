@@ -5,8 +5,8 @@ const A_WHILE = 5 * 60_000;
 const LOOK_EVERY = 10_000;
 
 /**
- * Phones stay on for weeks. Calls back when somebody takes theirs up again after a while, and when the store's day has
- * turned while they looked; gives what ends it. No timer tells that by itself: none runs while a phone sleeps.
+ * Phones stay on for weeks. Calls back when somebody takes up their phone again after a while, and when the store's day
+ * turns while they look at it. Gives what ends the calls. A timer alone can't tell: none runs while a phone sleeps.
  */
 export function onWaking(wake: () => void): () => void {
   const now = () => ({ at: clock.now().getTime(), day: clock.todayDateString() });

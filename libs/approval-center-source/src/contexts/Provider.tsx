@@ -1,6 +1,5 @@
 import { useRenewal } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { ONCE_A_DAY } from '@mobile/platform';
 import { useTasks } from '@mobile/task-center-source';
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { createApprovalCenter } from './create-approval-center';
@@ -17,7 +16,7 @@ export function Provider({ children }: { children: ReactNode }) {
   );
   const [center] = useState(() => createApprovalCenter(facts));
   useEffect(() => center.enter(facts), [center, facts]);
-  useRenewal(center.renew, ONCE_A_DAY);
+  useRenewal(center.renew, 'once a day');
   useEffect(() => {
     if (isConnected) void center.state.get().fetchFailed(userAD);
   }, [center, isConnected, userAD]);

@@ -1,21 +1,29 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
 import { clock, HOUR, largeTexts, persistedStore, storeMember } from '@mobile/platform';
 
+/**
+ * What users have typed into forms and not sent yet lies on the device, so that it outlives an app that ends. Forms use it
+ * through `useDraft`. At the end of this file stand the kinds of drafts, with how long each is kept and who finds it.
+ */
+
 /** What a form is about. */
 export interface FormSubject {
   storeId: string;
-  /** A task, a day, a ticket: whatever tells it from the others of the store. */
+  /** Tells it from the others of the store: a task, a day, a ticket. */
   subject: string;
 }
 
 export interface FormId extends FormSubject {
-  /** Which of the forms about it. A form whose answers change their shape takes another name. */
+  /** Which of the forms about this subject. A form whose answers change their shape takes another name. */
   form: string;
-  /** Where the subject stands. What was typed before it moved on is never offered afterwards. */
+  /** The step at which the subject stands. Once it has moved on, what was typed before is not offered any more. */
   step?: string;
-  /** It is true for the store's day alone, as a count of stock that is sold and refilled over night. */
+  /**
+   * The answers are true for one day of the store alone, such as a count of stock, which is sold and refilled over
+   * night.
+   */
   isOfDay?: boolean;
-  /** Gathered over a long time, as an order of many products: it waits for whoever began it, however long. */
+  /** The work takes long, such as an order of many products: it waits for the person who began it, however long. */
   isLasting?: boolean;
 }
 
@@ -24,15 +32,15 @@ interface FormDraft extends FormId {
   typed: unknown;
   /** When it was last typed into, in milliseconds. */
   at: number;
-  /** The login of who typed it. Versions before this one didn't tell. */
+  /** The login of the person who typed it. Versions before this one didn't keep it. */
   by?: string | null;
 }
 
-/** For whoever counts across midnight. */
+/** Milliseconds for which a count stays true across midnight. */
 const PAST_THE_DAY = 3 * HOUR;
 
 interface Keeping {
-  /** Found by everybody who works in the store, or only by who has typed it. */
+  /** Who finds the drafts: everybody in the store, or only the person who has typed them. */
   of: 'store' | 'each';
   /** Hours. */
   keptFor: number;
@@ -44,7 +52,7 @@ const AS_TYPED: Keeping = { of: 'each', keptFor: 12 };
 const isAbout = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;
 
-/** Drafts under one key of the device. They are found in memory, so that a form opens with what was typed. */
+/** Drafts under one key of the device. They are held in memory, so that a form opens with what was typed. */
 export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
   const held = persistedStore<{ DRAFTS: FormDraft[] }>(key, { of, place });
   const kept = storeMember<'DRAFTS', FormDraft[]>(held, 'DRAFTS', []);
@@ -54,11 +62,11 @@ export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
     if (!isOfDay) return age < keptFor * HOUR;
     return age < PAST_THE_DAY || clock.isToday(new Date(at).toISOString());
   }
-  /** The phone goes from hand to hand: the next one must not send as their own what somebody else has typed. */
+  /** The phone goes from hand to hand: nobody must send what somebody else has typed as their own. */
   const isOwn = ({ by }: FormDraft) =>
     of === 'store' || by === undefined || by === UserClient.current().login;
 
-  /** Never fails: a device without room must not get in the way of who types. */
+  /** Never fails: on a device without room the user types on. */
   async function change(edit: (drafts: FormDraft[]) => FormDraft[]): Promise<void> {
     try {
       await kept.change((drafts) => edit(drafts.filter(isRecent)));
@@ -70,7 +78,7 @@ export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
     /** Settles once drafts can be found. */
     ready: held.ready,
 
-    /** What was typed is given up with its page; what a service has is not. */
+    /** Whether leaving the page drops the draft. What a service may already have stays. */
     endsWithPage: of === 'each',
 
     find({ form, step, isOfDay, ...subject }: FormId): unknown {
@@ -83,7 +91,7 @@ export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
       return draft && isRecent({ ...draft, isOfDay }) ? draft.typed : undefined;
     },
 
-    /** A form that is as `blank` as at first has no draft. */
+    /** Keeps what was typed. A form that is as `blank` as at first has no draft. */
     keep(id: FormId, typed: unknown, blank: unknown): Promise<void> {
       const isBlank = JSON.stringify(typed) === JSON.stringify(blank);
       const draft = { ...id, typed, at: clock.now().getTime(), by: UserClient.current().login };
@@ -93,11 +101,11 @@ export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
       ]);
     },
 
-    /** Once the service has what was typed. */
+    /** Drops the user's own drafts about the subject, once the service has them. */
     drop: (subject: FormSubject): Promise<void> =>
       change((drafts) => drafts.filter((other) => !isAbout(other, subject) || !isOwn(other))),
 
-    /** For what is over, whoever has typed into it. */
+    /** Drops everybody's drafts about the subject for which `isOver` says so. */
     dropOfAll: (subject: FormSubject, isOver: (typed: unknown) => boolean): Promise<void> =>
       change((drafts) =>
         drafts.filter((other) => !isAbout(other, subject) || !isOver(other.typed)),
@@ -109,16 +117,20 @@ export function draftsUnder(key: string, { of, keptFor, place } = AS_TYPED) {
 export const formDrafts = draftsUnder('@formDrafts');
 
 /**
- * What a service may have already or is still owed. It outlives a weekend, and whoever is signed in next can settle it.
+ * What a service may have got without an answer, and what it is still owed. It is kept for a week, so that it outlives
+ * a weekend, and the next person on the phone can settle it.
  */
 export const unsettled = draftsUnder('@unsettled', { of: 'store', keptFor: 7 * 24 });
 
-/** Photos of what the store has noted already, and that no storage has yet. */
+/** Photos that are still to be stored, though what they show has been sent. */
 export const latePhotos = draftsUnder('@latePhotos', {
   of: 'store',
   keptFor: 7 * 24,
   place: largeTexts,
 });
 
-/** Photos that no storage has yet. They lie apart: every letter typed writes all that lies beside it once more. */
+/**
+ * Photos of forms that aren't sent yet. They lie apart from `formDrafts`, which are written anew with every letter
+ * typed.
+ */
 export const photoDrafts = draftsUnder('@photoDrafts', { ...AS_TYPED, place: largeTexts });

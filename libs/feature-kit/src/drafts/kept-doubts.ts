@@ -1,14 +1,17 @@
 import type { Doubts } from '../write';
 import { type FormSubject, unsettled } from './form-drafts';
 
-/** Doubts that outlive the app, and the session of who has sent it. */
+/**
+ * The doubts of `write`, kept on the device: they outlive the app, and the session of the person who has sent
+ * something.
+ */
 export function keptDoubts(subject: FormSubject): Doubts & { clear(): Promise<void> } {
   const idOf = (key: string) => ({ ...subject, form: `sent: ${key}` });
   return {
     get: (key) => unsettled.find(idOf(key)) as ReturnType<Doubts['get']>,
     set: (key, doubt) => unsettled.keep(idOf(key), doubt, undefined),
     delete: (key) => unsettled.keep(idOf(key), undefined, undefined),
-    /** What became of them is no longer of interest. */
+    /** Forgets all doubts about the subject: what became of them is no longer of interest. */
     clear: () => unsettled.drop(subject),
   };
 }

@@ -3,9 +3,10 @@ import { type SetStateAction, useCallback, useEffect, useRef, useState } from 'r
 import { type FormId, formDrafts } from './form-drafts';
 
 /**
- * State of a form that outlives an app that ends: whatever is typed is on the device at once, and there again when the
- * same form opens. Who leaves its page gives it up, and once its subject has moved on, the form is blank. Without an id
- * nothing is kept. With `unsettled` it is no form, but what a service has or may have: that stays until it is dropped.
+ * State of a form that outlives the app. What is typed is on the device at once, and is there again when the same form
+ * opens. Leaving the page gives it up, and once the subject has moved on, the form is blank. Without an id nothing is
+ * kept.
+ * @param drafts which kind of drafts. Those in `unsettled` stay until they are dropped, also when the page is left
  */
 export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = formDrafts) {
   const key = id && JSON.stringify([id.storeId, id.subject, id.form, id.step]);
@@ -27,7 +28,7 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
       const typed = change instanceof Function ? change(shown.typed) : change;
       now.current.shown = { ...shown, typed };
       setState(now.current.shown);
-      // What comes late, as the name of a stored photo, must not bring back what was given up.
+      // Something may still come late, such as the name of a stored photo. It must not bring back what was given up.
       if (id && !isLeft.current) await drafts.keep(id, typed, blank);
     },
     [drafts],
@@ -48,7 +49,8 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
     const page = address();
     return () => {
       const { id, blank } = now.current;
-      // A page that breaks down was not left: its address still stands, or one below it where pages share the form.
+      // A page that breaks down was not left: its address still stands. Nor was a form that several pages share, while
+      // the address is one below it.
       isLeft.current = drafts.endsWithPage && !address().startsWith(page);
       if (id && isLeft.current && drafts.find(id) !== undefined) {
         void drafts.keep(id, blank, blank);

@@ -13,20 +13,23 @@ interface Codes {
 
 interface Lookup {
   product?: IProduct;
-  /** Says why there is no product; absent when the lookup broke down. */
+  /** Says why there is no product. Absent when the lookup broke down. */
   status?: number;
 }
 
 interface Options {
-  /** The call whose status counts when nothing was found: the last one made, or that by SKU alone. */
+  /** Whose status counts when nothing was found: that of the last call, or only that of the call by SKU. */
   words?: 'last' | 'sku';
-  /** What only the bar code is asked for. */
+  /** Is asked for in the call by bar code alone. */
   byEan?: Partial<IProductRequest>;
 }
 
 const NO_CALL = 400;
 
-/** The bar code first: the SKU finds the product too, but not the package that was sold. */
+/**
+ * Looks a product up by its bar code, and by its SKU when that finds nothing. The SKU doesn't tell which package was
+ * sold.
+ */
 export async function findByEanThenSku(
   from: From,
   codes: Codes,
@@ -43,7 +46,7 @@ export async function findByEanThenSku(
         [type]: codes[type],
       });
       if (status < 400 && data) return { product: data, status };
-      // The other code would wait as long for the same silence.
+      // The call by SKU would wait as long for the same silence.
       if (status === NO_ANSWER) return { status };
       if (type === 'sku' || words === 'last') told = status;
     }

@@ -1,7 +1,7 @@
 import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 
 interface Options {
-  /** Off: an offer counts even when the tills have it switched off. */
+  /** When off, an offer counts even while the tills have it switched off. */
   activeOnly?: boolean;
 }
 

@@ -2,8 +2,8 @@ import { clock } from '@mobile/platform';
 
 const readings = new WeakMap<object, number>();
 
-/** For what outlives the page that asked for it: a product, or a list. */
+/** Notes when a product or a list was read, for those that outlive the page that asked for them. */
 export const noteReading = (found: object): void => void readings.set(found, clock.now().getTime());
 
-/** In milliseconds, when the service gave it; long ago where nobody knows. */
+/** When it was read, in milliseconds. 0, which is long ago, where nobody has noted it. */
 export const readAt = (found: object): number => readings.get(found) ?? 0;

@@ -7,7 +7,7 @@ import {
 import type { From } from '../ask';
 import type { Scanner } from './scan-request';
 
-/** The product as the store has it. Without one the scan ends with the reason. */
+/** The product as the store has it. Without a product `handleError` ends the scan with the reason. */
 export async function readProduct(
   from: From,
   { id, erp, material_consult }: IStore,

@@ -2,7 +2,7 @@ import type { HandleFetchError, IProductCode } from '@mobile/ondra-br-common-com
 import type { Scanner } from './scan-request';
 
 interface ProductScan<Found, Data> {
-  /** Opens with the result; without it the asking screen gets the result. */
+  /** The address that opens with the result. Without it the asking screen gets the result. */
   route?: string;
   /** The scanner takes the asking screen's place in the history. */
   replace?: boolean;
@@ -10,7 +10,7 @@ interface ProductScan<Found, Data> {
   manual?: boolean;
   /** `handleError` ends the scan with a message, and the user tries again. */
   lookup(code: IProductCode, handleError: HandleFetchError): Promise<Found>;
-  /** Makes of the product what the next screen needs; without it that screen gets what was found. */
+  /** Makes what the next screen needs. Without it that screen gets what the lookup found. */
   toData?(found: Found, code: IProductCode): Data | Promise<Data>;
 }
 

@@ -16,8 +16,9 @@ export interface IScanRequest<Data = unknown> {
   /** The scanner takes the asking screen's place in the history. */
   forceRouteReplace?: boolean;
   /**
-   * Makes data of the code while the scanner still shows. What it raises is shown there, and the user tries again. A
-   * step back that it takes closes the asking screen too. Codes come without the blanks between which they are printed.
+   * Makes data of the code while the scanner still shows. An error that it raises is shown there, and the user tries
+   * again. If it steps back in the history, the asking screen closes, too. The code comes without the blanks that it
+   * has in print.
    */
   handleScanResult?(value: string, type: CodeType): Promise<Data>;
 }

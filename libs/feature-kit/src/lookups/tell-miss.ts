@@ -1,7 +1,7 @@
 import { NO_ANSWER } from '@mobile/platform';
 import { notify } from '../notify';
 
-/** What a failed question for a product comes to. */
+/** What the user reads when a service could not be asked for a product. */
 export const lookupFailure = (status: number): string =>
   status === NO_ANSWER
     ? 'Houve um problema ao consultar na origem. Tempo limite atingido, tente novamente mais tarde'

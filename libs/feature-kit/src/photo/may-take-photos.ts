@@ -10,8 +10,9 @@ async function ask(): Promise<boolean> {
 }
 
 /**
- * For a tap on a camera's button: phones ask once or twice in their life, so the question has to come when its reason
- * is plain. Browsers take no photos, and their buttons do nothing.
+ * Asks for the permission to use the camera, and tells whether there is one. Called when a camera's button is tapped:
+ * phones ask once or twice in their life, so the question has to come when its reason is plain. Browsers take no
+ * photos, and their buttons do nothing.
  */
 export async function mayTakePhotos(): Promise<boolean> {
   if (!isNativePhone()) return false;

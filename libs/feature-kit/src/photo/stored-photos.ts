@@ -4,6 +4,15 @@ import type { From } from '../ask';
 import { unsettled } from '../drafts/form-drafts';
 import { answerOf, write } from '../write';
 
+/**
+ * Photos lie in a file storage, and the records of other services name them. A photo that no record needs any more is
+ * deleted. What happens while a record with a photo is sent:
+ * 1. `storePhoto` gives its name.
+ * 2. `holdPhoto`, before the record goes out: the service may get the record without an answer, and show the photo. From
+ *    then on `deletePhoto` leaves the photo alone.
+ * 3. `releasePhoto`, once the record is there, or was clearly refused at its only try.
+ */
+
 /** Where a photo goes in the file storage. */
 export interface PhotoPlace {
   /** Ends in "/". */
@@ -12,7 +21,7 @@ export interface PhotoPlace {
   ean?: string | number;
 }
 
-/** The name under which the photo is stored now; nothing when it isn't. */
+/** Stores a photo, and gives the name under which it is stored. Nothing when that failed. */
 export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
   const upload = {
     extension: 'jpeg',
@@ -38,21 +47,18 @@ const sentId = (name: string) => ({ storeId: '', subject: `photo ${name}`, form:
 
 const isHeld = (name: string) => unsettled.find(sentId(name)) !== undefined;
 
-/**
- * For whoever sends a record that names the photo, before it goes out: the service may have the record though it says
- * nothing, and from now on nobody deletes what it shows. Gives whether an earlier try has held it already.
- */
+/** Keeps the photo from being deleted. Gives whether an earlier try to send its record has held it already. */
 export async function holdPhoto(name: string): Promise<boolean> {
   const wasHeld = isHeld(name);
   if (!wasHeld) await unsettled.keep(sentId(name), true, undefined);
   return wasHeld;
 }
 
-/** Once the record is there and no form has the photo any more, or the only try was clearly refused. */
+/** Lets the photo be deleted again. */
 export const releasePhoto = (name: string): Promise<void> =>
   unsettled.keep(sentId(name), undefined, undefined);
 
-/** Nobody waits for it, nor hears when it fails. */
+/** Deletes the photo, unless it is held. Nobody waits for that, or hears when it fails. */
 export function deletePhoto(name: string): void {
   write({
     isOvertaken: async () => isHeld(name),

@@ -6,8 +6,9 @@ import { notify } from '../notify';
 const OUT_OF_REACH = 'A foto ainda não está neste aparelho. Tente novamente em instantes.';
 
 /**
- * A picture of the phone's library. One that lies in the cloud comes long after it was chosen: until then `isPicking`
- * holds up whatever should go out with it, and who gives it up or leaves the page hears no more of it.
+ * Lets the user choose a picture in the phone's library. A picture that lies in the cloud comes long after it was
+ * chosen: `isPicking` is true until then, and holds up what should go out with it. When the user gives it up, or leaves
+ * the page, it is dropped.
  */
 export function usePhotoLibrary(take: (picture: string) => void) {
   const [isPicking, setPicking] = useState(false);

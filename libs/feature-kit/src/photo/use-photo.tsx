@@ -12,16 +12,19 @@ import { addressOfPhoto, deletePhoto, type PhotoPlace, storePhoto } from './stor
 import { usePhotoLibrary } from './use-photo-library';
 
 interface PhotoField extends PhotoPlace {
-  /** While the user goes on with the form; or by `send`, with all the rest of it. */
+  /** When the photo is stored: while the user goes on with the form, or by `send` with all the rest of it. */
   upload: 'at once' | 'on sending';
-  /** The stored photo's name, as the form keeps it: one that opens again shows its photo again. */
+  /** The stored photo's name, as the form keeps it. So a form that opens again shows its photo again. */
   stored?: string;
   setStored?(name: string | undefined): void;
-  /** In place of deleting a stored photo that the form has no more use for, where others may still know of it. */
+  /**
+   * Called in place of `deletePhoto` for a stored photo that the form has no more use for. Given where others may still
+   * know of it.
+   */
   discard?(name: string): void;
-  /** By this id a photo that no storage has yet outlives an app that ends. */
+  /** Under this id a photo that isn't stored yet lies on the device, and outlives the app. */
   draft?: FormId;
-  /** One that was taken for the form before, and that no storage has had since. */
+  /** A photo that was taken for the form earlier, and is still to be stored. */
   taken?: KeptPhoto;
 }
 
@@ -29,18 +32,18 @@ interface PhotoField extends PhotoPlace {
 export interface KeptPhoto {
   base64: string;
   type: string;
-  /** Under which it is stored already, while the form that names it has yet to arrive. */
+  /** The name under which it is stored already, where the form that names it is still to arrive. */
   name?: string;
 }
 
 interface Photo {
   /** As it was taken. */
   file?: Blob;
-  /** By an earlier run of the app, which ended before it was stored. */
+  /** It was taken by an earlier run of the app, which ended before it was stored. */
   isKept?: boolean;
-  /** Under which name it is stored. */
+  /** The name under which it is stored. */
   name?: string;
-  /** Where. */
+  /** Where it can be seen. */
   address?: string;
 }
 
@@ -51,51 +54,61 @@ interface PhotoControls {
     disabled: boolean;
     onCamera(): Promise<void>;
     onLibrary(): Promise<void>;
-    /** Gives up a picture that is still to come, and leaves the photo before it; else that. */
+    /**
+     * Removes the photo. While a picture of the library is still to come, gives up that alone, and the photo before it
+     * stays.
+     */
     onRemove(): void;
   };
-  /** In place of the whole page while it is there. */
+  /** While it is there, the page shows it in place of everything else. */
   camera?: ReactNode;
-  /** One was chosen in the library, and the phone has yet to hand it over. */
+  /** A picture was chosen in the library, and the phone has yet to hand it over. */
   isPicking: boolean;
-  /** There is one that this page has taken. */
+  /** The photo was taken since the page was opened. */
   isNew: boolean;
-  /** There is a photo, and nothing of it is still on its way. */
+  /** There is a photo, and nothing is on its way any more. */
   isReady: boolean;
   /** Where it is stored, once that is known. */
   address?: string;
-  /** Asks once more where it is stored, for a record that is about to go out. Gives its name where nobody tells in time. */
+  /**
+   * Asks once more where the photo can be seen, for a record that is about to go out. Gives the photo's name when
+   * nobody tells in time.
+   */
   findAddress(): Promise<string | undefined>;
-  /** The one that is on its way to the storage. */
+  /** The photo that lies on the device, since it is still to be stored. */
   kept: KeptPhoto | null;
   /**
-   * Stores it, or waits until it is stored, and gives its name: empty without a photo, and nothing when that failed
-   * and the user knows.
+   * Stores the photo, or waits until it is stored, and gives its name. The name is empty without a photo, and missing
+   * when the storing has failed: the user has been told then.
    */
   send(): Promise<string | undefined>;
 }
 
-/** For a form, which is over before the address is. */
+/** For forms alone: an address lasts longer than a form is open. */
 const addressOf = (name: string) =>
   askOnce({ because: 'An address lasts longer than a form' }, (from) => addressOfPhoto(from, name));
 
 const NOT_STORED = 'Não foi possível salvar a foto. Tente novamente.';
 const NOT_FOUND = 'Não foi possível buscar a foto. Tente novamente.';
 
-/** A photo as proof on a form. */
+/**
+ * A photo as proof on a form: taken or chosen, made smaller, stored, and shown.
+ * A new photo is first `coming`. Until it is stored, the form still has the one before it (`inForm`), and keeps that
+ * when the storing fails or the user removes the new one.
+ */
 export function usePhoto(field: PhotoField): PhotoControls {
   const now = useRef(field);
   now.current = field;
   const [inForm, setInForm] = useState<Photo | undefined>(
     field.stored ? { name: field.stored } : undefined,
   );
-  /** Shown in its place until it is stored. Where that fails, the form goes on with the one that it has. */
+  /** The new photo, shown in the place of `inForm` until it is stored. */
   const [coming, setComing] = useState<Photo>();
   const photo = coming ?? inForm;
   const [isShooting, setShooting] = useState(false);
   const [kept, keep] = useDraft<KeptPhoto | null>(field.draft, null, photoDrafts);
 
-  /** What was removed or replaced meanwhile doesn't come back. */
+  /** Shows a photo that is on its way. One that is removed or replaced meanwhile doesn't come back. */
   const [show] = useState(() =>
     latest(async (isNewest, find: (isNewest: IsNewest) => Promise<Photo | undefined>) => {
       setComing({});
@@ -214,7 +227,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
         underWay.current = undefined;
         setComing(undefined);
         if (kept) keep(null);
-        // The one before it is out of sight, and comes back.
+        // Only the new photo goes. The one before it comes into sight again.
         if (isOnItsWay) return;
         setInForm(undefined);
         if (!stored) return;

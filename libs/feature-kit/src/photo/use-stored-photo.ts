@@ -9,7 +9,10 @@ interface PhotoOwner {
   picture?: string;
 }
 
-/** Where a record's photo can be seen, once that is known. What came for another record never stands in for it. */
+/**
+ * The address at which a record's photo can be seen, once it is known. The photo of another record never stands in for
+ * it.
+ */
 export function useStoredPhoto({ _id, picture }: Partial<PhotoOwner> = {}): string | undefined {
   const ask = useMemo(() => {
     if (!_id || !picture) return undefined;

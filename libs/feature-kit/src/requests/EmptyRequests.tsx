@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { LoadFailed } from '../LoadFailed';
 
 interface EmptyRequestsProps {
-  /** Nobody knows yet, or any more, whether there are requests. */
+  /** Why it isn't known whether there are requests: they are on their way, or could not be had. */
   missing?: 'coming' | 'failed';
   load(): void;
   /** Given when a search found nothing. */
@@ -12,7 +12,7 @@ interface EmptyRequestsProps {
   children?: ReactNode;
 }
 
-/** In place of requests. That there are none is said once it is known. */
+/** Stands in the place of the list when it has no rows. It says that there are no requests only when that is known. */
 export function EmptyRequests(props: EmptyRequestsProps) {
   const { missing, load, words, nothing, children } = props;
   if (missing === 'coming') return <XBody skeleton />;

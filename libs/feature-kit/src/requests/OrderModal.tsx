@@ -8,7 +8,7 @@ interface OrderModalProps {
   close(): void;
 }
 
-/** Asks for another order. Whoever closes it keeps the one they have. */
+/** Asks in which order the list is to be. Closing it changes nothing. */
 export function OrderModal({ options, order, choose, close }: OrderModalProps) {
   const [chosen, setChosen] = useState(order);
   return (

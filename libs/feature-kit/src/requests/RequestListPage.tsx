@@ -33,7 +33,10 @@ interface RequestListPageProps<Request extends ITask> {
 const keyOf = ({ _id }: ITask) => _id;
 const NONE: never[] = [];
 
-/** What users have asked others to do, by what came of it. Whoever comes back to it finds it loaded anew. */
+/**
+ * The list of what a store's users have asked others to do, with a tab for each outcome. It is loaded anew whenever the
+ * user comes back to it.
+ */
 export function RequestListPage<Request extends ITask>(props: RequestListPageProps<Request>) {
   const { requests, rules, facts, open } = props;
   const { tabs, search, order } = rules;
@@ -85,7 +88,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
           tabs={tabs.map(({ key, label }, at) => ({
             key,
             label,
-            // None is no number while some may not have come.
+            // 0 is not said while some may not have come.
             count: list && (counts[at] || !hasFailed) ? counts[at] : undefined,
             type: 'outline',
           }))}

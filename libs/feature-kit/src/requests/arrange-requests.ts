@@ -6,17 +6,17 @@ export interface RequestTab<Request extends ITask> {
   key: string;
   label: string;
   has(request: Request): boolean;
-  /** How far back the list goes. */
+  /** Says how far back the list goes. */
   note?: {
     type: 'info' | 'success' | 'error';
     text: string;
-    /** Above an empty list, where the words are others. */
+    /** In place of `text` above an empty list. */
     emptyText?: string;
   };
 }
 
 export interface RequestSearch<Request extends ITask> {
-  /** What is looked at. */
+  /** The texts of a request in which the search looks. */
   textsOf(request: Request): unknown[];
   /** The tabs count what was found, not all that there is. */
   counts?: boolean;
@@ -26,13 +26,13 @@ export interface RequestSearch<Request extends ITask> {
 
 export interface RequestOrder<Request extends ITask> {
   options: { value: string; label: string }[];
-  /** That in which the requests are loaded. */
+  /** The order in which the requests are loaded. */
   initial: string;
   sort(requests: Request[], order: string): Request[];
 }
 
 export interface RequestRules<Request extends ITask> {
-  /** A request that no tab has stays out of sight. */
+  /** Requests that belong to no tab are not shown. */
   tabs: RequestTab<Request>[];
   search?: RequestSearch<Request>;
   order?: RequestOrder<Request>;
@@ -44,7 +44,7 @@ interface Choice {
   order?: string;
 }
 
-/** What a list of requests shows, and the number that each tab carries. */
+/** Gives the requests that the list shows, and the number that stands on each tab. */
 export function arrangeRequests<Request extends ITask>(
   requests: Request[],
   { tabs, search, order }: RequestRules<Request>,

@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** A request as its list has it by now: what has become of it shows on a page that was left open, too. */
+/** The opened request as its list has it by now: a page that was left open shows what has become of it. */
 export const asListed = <Request extends Pick<ITask, '_id'>>(
   opened?: Request,
   list: Request[] = [],

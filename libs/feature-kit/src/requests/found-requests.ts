@@ -3,7 +3,7 @@ import { notify } from '../notify';
 import type { LookingUp } from '../use-look-up';
 import type { FoundRequests } from './use-requests';
 
-/** What the task service has found; tells the user when it has not answered, if they have asked. */
+/** The requests in an answer of the task service. Tells the user of a failure, unless the list was only renewed. */
 export function foundRequests<Request>(
   { isRenewal }: Pick<LookingUp, 'isRenewal'>,
   { status, data }: IHttpResult<{ result: Request[] }>,

@@ -3,14 +3,15 @@ import { useCallback, useRef, useState } from 'react';
 import { type LookingUp, useLookUp } from '../use-look-up';
 
 export interface FoundRequests<Request> {
-  /** Nothing leaves the list as it was. */
+  /** Without it the list stays as it was. */
   list?: Request[];
   /** Not all that was asked for has come. */
   hasFailed: boolean;
 }
 
 /**
- * Asks the service, and tells the user what went wrong. What was found `before` may stand in for what doesn't come.
+ * Asks the service for the requests, and tells the user of a failure.
+ * @param before what the last call has found, to stand in for what doesn't come
  */
 export type FindRequests<Request> = (
   look: LookingUp,
@@ -19,7 +20,7 @@ export type FindRequests<Request> = (
 
 export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
-  /** One that the service has just taken. */
+  /** Puts a request on top of the list that the service has just taken. */
   add(request: Request): void;
 }
 
@@ -36,8 +37,9 @@ const withNew = <Request extends Known>(made: Request[], list: Request[]): Reque
 ];
 
 /**
- * What users have asked for, as it was last loaded; nothing before the first answer. A list belongs to the `find` that
- * brought it: for another store there is another one. Without one there is nothing to load.
+ * What users have asked for, as it was last loaded. Nothing before the first answer.
+ * A list belongs to the `find` function that brought it. Another store has another function, and begins without a list.
+ * Without a function there is nothing to load.
  */
 export function useRequests<Request extends Known>(
   find?: FindRequests<Request>,

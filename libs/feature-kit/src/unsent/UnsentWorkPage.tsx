@@ -14,6 +14,7 @@ import { notify } from '../notify';
 
 type CardProps = ComponentProps<typeof XCardApprove>;
 
+/** Asked before something is done with a piece of work. `run` does it. */
 interface Question<Work> {
   title(work: Work): string;
   subtitle(work: Work): string;
@@ -33,12 +34,12 @@ interface UnsentWorkPageProps<Work> {
   send: Question<Work>;
   remove: Omit<Question<Work>, 'yes'> & { done: string; failed: string };
   begin: { icon: string; label: string; run(): unknown };
-  /** Whatever was open is left by coming here. */
+  /** Closes the piece of work that is open: coming to this page leaves it. */
   close(): void;
   children?: ReactNode;
 }
 
-/** What a store prepares on the device before it is sent. */
+/** The list of what a store has prepared on the device and not sent yet. */
 export function UnsentWorkPage<Work extends { id: number }>(props: UnsentWorkPageProps<Work>) {
   const { storeId, works, edit, send, remove, begin, close } = props;
   const [asked, setAsked] = useState<{ question: Question<Work>; work: Work }>();

@@ -25,7 +25,10 @@ const readOpen = <Work>(kept: unknown) =>
     | OpenWork<Work>
     | undefined;
 
-/** What lies open, for when the app ends. Who only looks at something saved has nothing to lose. */
+/**
+ * What lies open, kept for the case that the app ends. Work that is open as it was saved isn't kept: nothing would be
+ * lost.
+ */
 export const openWorks: typeof formDrafts = {
   ...formDrafts,
   find: (id) => readOpen(formDrafts.find(id)),
@@ -35,13 +38,13 @@ export const openWorks: typeof formDrafts = {
   },
 };
 
-/** What was sent or deleted must not come back, whoever has it open. */
+/** Closes a piece of work for everybody who has it open: it was sent or deleted, and must not come back. */
 export const endOpen = (subject: FormSubject, { id }: Identified): Promise<void> =>
   formDrafts.dropOfAll(subject, (kept) => readOpen<Identified>(kept)?.work.id === id);
 
 /**
- * The list with what lay open when the app ended. What colleagues have done with that piece of work since stands, whether
- * they saved, sent or deleted it: a change from here joins it only for a product that they left as it was.
+ * The list, joined by the work that lay open when the app ended. What colleagues have done with that work since stands,
+ * whether they saved, sent or deleted it: a change from here counts only for products that they have left as they were.
  */
 export function withLeftOpen<Work extends Identified, Item>(
   works: Work[],
@@ -54,7 +57,7 @@ export function withLeftOpen<Work extends Identified, Item>(
   function isMine(item: Item): boolean {
     const of = (work?: Work) =>
       work ? itemsOf(work).filter((other) => keyOf(other) === keyOf(item)) : [];
-    // Older versions didn't note what a change began from: there it counts as left alone by the others.
+    // Older versions didn't keep what a change began from. Then it counts as left alone by the others.
     return !isEqual(of(mine), of(base)) && isEqual(of(theirs), of(base ?? theirs));
   }
   const joined = isEqual(theirs, base)

@@ -5,12 +5,13 @@ interface SentWork {
   id: number;
 }
 
-/** What the service says of something sent; unknown where it says nothing. */
+/** What the service has done with something that was sent: `unknown` when it says nothing. */
 export type Reception = 'created' | 'refused' | 'unknown';
 
 /**
- * What is being sent, by a tool whose service can't be asked what it has. It counts as possibly sent until a clear
- * answer comes, also when the app ends before. A refusal is clear for its own try alone, not for one before it.
+ * For tools whose service can't be asked what it has. Work that is being sent counts as possibly sent until a clear
+ * answer comes, also when the app ends before. A refusal is clear for its own try alone: an earlier one may have
+ * arrived.
  */
 export function unclearSendings(tool: string) {
   const idOf = ({ storeId, id }: SentWork) => ({

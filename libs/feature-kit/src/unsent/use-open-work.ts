@@ -4,8 +4,9 @@ import { useDraft } from '../drafts/use-draft';
 import { type OpenWork, openWorks } from './open-work';
 
 /**
- * The piece of work that the user edits until it is saved or left. One that nobody could save or leave, because the app
- * ended or another store was chosen, is handed to `recover`, which gives it as it stands in the list then.
+ * The piece of work that the user edits, until it is saved or left. Sometimes it can be neither, because the app ends
+ * or another store is chosen. Then it is handed to `recover`, which puts it into the list and gives it as it stands
+ * there.
  */
 export function useOpenWork<Work extends { id: number }>(
   id: FormId,
@@ -16,7 +17,8 @@ export function useOpenWork<Work extends { id: number }>(
   const listed = useRef(list);
   listed.current = list;
   const before = useRef<{ id: FormId; open: OpenWork<Work> | null }>(undefined);
-  // The list's page closes the open work in an effect that runs before this one: `open` still has it, as it was drawn.
+  // The list's page closes the open work in an effect that runs before this one. Here `open` still holds what was
+  // drawn.
   useLayoutEffect(() => {
     const left = before.current;
     before.current = { id, open };

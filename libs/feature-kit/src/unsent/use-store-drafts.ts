@@ -7,8 +7,8 @@ const NONE: never[] = [];
 type Run<Draft> = (drafts: StoreDrafts<Draft>) => Promise<Draft[]>;
 
 /**
- * What the chosen store hasn't sent yet; nothing until it is known. A change names the store that its draft belongs to:
- * another one may be chosen by then.
+ * What the chosen store hasn't sent yet, or nothing until it is known, and a function that changes it. A change names
+ * the store to which it belongs: another one may be chosen by then.
  */
 export function useStoreDrafts<Draft>(
   draftsOf: (storeId: string) => StoreDrafts<Draft>,

@@ -14,20 +14,20 @@ export interface UnsentWorkForm<Work, Item> extends WorkItems<Work, Item> {
   form: string;
   unsentOf(storeId: string): StoreDrafts<Work>;
   storeOf(work: Work): string;
-  /** As it goes into the list. */
+  /** Makes the form in which a piece of work goes into the list. */
   listed?(work: Work): Work;
 }
 
 /**
- * The chosen store's unsent work, and the piece of it that is open. Each piece belongs to the store that it was begun
- * in, whichever is chosen by now.
+ * The chosen store's unsent work, and the piece of it that is open. Each piece belongs to the store in which it was
+ * begun.
  *
- * Two copies lie on the device. The list has each piece as it was last saved, for everybody in the store; the open work
- * is one piece as it is being changed, with the saved one that it began from, for who changes it alone.
- * - Each change writes the open work, `save` the list.
- * - The list's page closes the open work: who comes back there without saving gives the changes up.
- * - Work that is still open when the tool opens was never left: the app ended, or the page broke down. It joins the list
- *   then, next to what colleagues have saved since.
+ * Two copies lie on the device. The list has each piece as it was last saved, for everybody in the store. The open work
+ * is one piece as it is being changed, for the person who changes it alone, with the saved piece from which it began.
+ * - Each change writes the open work, and `save` writes the list.
+ * - The list's page closes the open work: going back there without saving gives the changes up.
+ * - Work that is still open when the tool opens was never left: the app ended, or the page broke down. It then joins
+ *   the list, next to what colleagues have saved since.
  * - What is sent or deleted is closed for everybody who has it open.
  */
 export function useUnsentWork<Work extends { id: number }, Item>(
@@ -49,7 +49,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     await endEverywhere(work);
   }
 
-  /** What has been sent must not be offered again, not even when the device can't write that down. */
+  /** Takes sent work out of the list. It must not be offered again, not even when the device can't write that down. */
   async function takeSent(work: Work, edit: (works: Work[]) => Work[]): Promise<void> {
     // First of all: the app may end before the list is written.
     await endEverywhere(work);
@@ -62,8 +62,9 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     }
   }
 
+  /** Puts work that was never left into the list, and gives it as it stands there. */
   async function recover({ work, saved }: OpenWork<Work>): Promise<Work | undefined> {
-    // What is lost with an app that ends; an empty piece of work isn't.
+    // An empty piece of work is no loss.
     if (itemsOf(work).length === 0) return undefined;
     const left = { work: listed(work), saved };
     let works: Work[] = [];

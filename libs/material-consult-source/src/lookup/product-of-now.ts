@@ -6,8 +6,8 @@ import { fetchProduct, type IProductFound, type IProductLookup } from './fetch-p
 type Consulted = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
 
 /**
- * For how long something that is to be sent waits for `lookUpAgain`: the tills are asked after the product, may take 5
- * seconds themselves, and must not cost it.
+ * Seconds for which something that is about to be sent waits for `lookUpAgain`. That asks for the product first and the
+ * tills' price then, which may take 5 seconds by itself: a slow till must not lose us the product.
  */
 export const LOOK_SECONDS = 10;
 
@@ -29,8 +29,8 @@ export async function lookUpAgain(
 }
 
 /**
- * What a label or a request may say of a product. A page can stay open over night, and has the prices of the day before
- * then: the product is looked up again. Nothing when it can't be had.
+ * The product as it may go out on a label or in a request. A page that was left open over night still has yesterday's
+ * prices, so an old product is looked up again. Nothing when it can't be had.
  */
 export async function productOfNow(
   { product, dizezuvu }: Consulted,

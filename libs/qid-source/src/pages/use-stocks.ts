@@ -6,7 +6,7 @@ import {
   type IQidItem,
   type IQidPreCollection,
 } from '@mobile/ondra-br-common-components';
-import { clock, ONCE_A_DAY } from '@mobile/platform';
+import { clock } from '@mobile/platform';
 import { useEffect, useState } from 'react';
 import { rowKey } from './row-keys';
 
@@ -30,7 +30,7 @@ export function useStocks(movement?: IQidPreCollection): (item: IQidItem) => IQi
     });
     if (!found.length) throw new Error('No stock could be read');
     setStocks((before) => new Map([...before, ...found]));
-  }, ONCE_A_DAY);
+  }, 'once a day');
 
   const begun = movement?.created_at;
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { quantityInText } from '@mobile/platform';
+import { quantityText } from '@mobile/platform';
 import {
   AlertDetail,
   type DetailProps,
@@ -53,9 +53,9 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
 }
 
 const SoldAndExpected = (task: ILostSale) => (
-  <XAlert type="info" title={`Vendemos ${quantityInText(task.qty_sale ?? 0, task)}`}>
+  <XAlert type="info" title={`Vendemos ${quantityText(task.qty_sale ?? 0, task)}`}>
     {task.origin?.toLowerCase() === 'apv'
-      ? `e a venda mínima prevista é de ${quantityInText(task.minimum_qty_sale ?? 0, task)}`
-      : `e a quantidade não entregue foi ${quantityInText(task.qtd_undelivered ?? 0, task)}`}
+      ? `e a venda mínima prevista é de ${quantityText(task.minimum_qty_sale ?? 0, task)}`
+      : `e a quantidade não entregue foi ${quantityText(task.qtd_undelivered ?? 0, task)}`}
   </XAlert>
 );

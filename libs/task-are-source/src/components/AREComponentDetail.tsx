@@ -1,5 +1,5 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { quantityInText } from '@mobile/platform';
+import { quantityText } from '@mobile/platform';
 import {
   AlertDetail,
   type DetailProps,
@@ -64,7 +64,7 @@ const weekSales = (product?: IProduct, isLoading?: boolean): Fact => ({
 
 const LostSale = ({ qty_sale, qtd_undelivered, unit }: IRupture) => (
   <XAlert type="error" title="Perda de venda">
-    Vendemos {quantityInText(qty_sale ?? 0, { unit })} e a quantidade não entregue foi{' '}
-    {quantityInText(qtd_undelivered ?? 0, { unit })}
+    Vendemos {quantityText(qty_sale ?? 0, { unit })} e a quantidade não entregue foi{' '}
+    {quantityText(qtd_undelivered ?? 0, { unit })}
   </XAlert>
 );

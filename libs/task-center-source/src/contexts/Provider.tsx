@@ -20,6 +20,6 @@ export function Provider({ children }: { children: ReactNode }) {
   useRenewal(center.renew);
   useRenewal(() => {
     if (store) void sendKeptFollowUps(store.Loja.id);
-  }, 0);
+  }, 'each time');
   return <TasksContext value={center.state}>{children}</TasksContext>;
 }
