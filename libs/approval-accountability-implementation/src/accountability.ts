@@ -4,10 +4,11 @@ import { erpApprovals } from '@mobile/approval-kind';
 export interface Accountability {
   category?: string;
   orderId?: string;
-  /** Its number. */
+  /** The report's number. */
   reinr?: string;
-  /** Whose expenses they are. */
+  /** The number of the employee whose expenses these are. */
   pernr?: string;
+  /** The employee's name. */
   person?: string;
   orderValue?: number | string;
   orderValueCurrency?: string;

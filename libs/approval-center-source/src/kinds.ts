@@ -1,5 +1,5 @@
 import accountability from '@mobile/approval-accountability-implementation';
-import vendorInvoices from '@mobile/approval-fb60-implementation';
+import fb60Invoices from '@mobile/approval-fb60-implementation';
 import type { Asking, Standing } from '@mobile/approval-kind';
 import paymentProposals from '@mobile/approval-payment-proposal-implementation';
 import maintenance from '@mobile/approval-purchase-maintenance-implementation';
@@ -13,6 +13,7 @@ import { type BucketKey, rightsTo, type Tasks } from '@mobile/task-center-source
 import { liveLists } from '@mobile/task-kind';
 import { FICO, RETAIL, SSC } from './services';
 
+/** What `useApproval` calls the counts. Other modules know them by these names: `fbPending` counts the kind fb60. */
 export type CountName =
   | 'salesPending'
   | 'retailPending'
@@ -26,6 +27,7 @@ export type CountName =
   | 'AEAPending'
   | 'muhPending';
 
+/** What `useApproval` calls the flags that a kind's number is still being loaded. */
 export type FlagName =
   | 'salesLoading'
   | 'retailLoading'
@@ -39,46 +41,47 @@ export type FlagName =
   | 'AEALoading'
   | 'muhLoading';
 
-/** Who is signed in where, and the tasks of that store. */
+/** What the counts depend on: the user's store and rights, and the tasks of that store. */
 export interface CenterFacts
   extends Pick<Profile, 'store' | 'findUserProfile' | 'hasPermByName'>,
     Pick<Tasks, 'taskCenter' | 'tasksMissing'> {
-  /** Nobody has any before they were checked. */
+  /** Until the rights were checked, the user seems to have none. */
   areRightsKnown: boolean;
 }
 
-interface Card {
+interface CardFace {
   title: string;
   symbol: string;
-  /** Its members in what `useApproval` gives. */
+  /** The card's members in what `useApproval` gives. */
   count: CountName;
   loading: FlagName;
 }
 
-export interface ApprovalKind extends Card {
+/** A card of the approval center: one kind of approvals, and how what waits of it is counted and asked for. */
+export interface KindCard extends CardFace {
   path: string;
-  /** Its service lists what waits in the chosen store alone. */
+  /** The service lists what waits in the chosen store alone. */
   isOfStore?: boolean;
-  /** What its list needs to know about who opens it. */
+  /** The route state with which the list is opened: it shows the approvals of this user. */
   state?(userAD?: string): { userAD?: string };
-  /** What is known on the device, without asking anybody. */
+  /** Counts what the device knows, without asking any service. */
   look(facts: CenterFacts): Promise<{ waiting: number; standing: Standing | 'coming' }>;
   refresh(userAD: string, facts: CenterFacts, asking: Asking): unknown;
 }
 
-interface Documents extends Card {
+interface Documents extends CardFace {
   module: {
     defaultPath: string;
     pendings(): Promise<unknown[]>;
     standing(): Promise<Standing>;
-    /** The id of the store in which those wait that the device has, if they are of one alone. */
+    /** The id of the store that the kept list is of. Only kinds whose service lists one store alone have this. */
     store?(): Promise<string | undefined>;
   };
-  refresh: ApprovalKind['refresh'];
+  refresh: KindCard['refresh'];
 }
 
-/** Documents and orders, each kind with a list of its own on the device. */
-const documents = ({ module, ...card }: Documents): ApprovalKind => ({
+/** The card of a kind of documents or orders, which has a list of its own on the device. */
+const documents = ({ module, ...card }: Documents): KindCard => ({
   ...card,
   path: module.defaultPath,
   isOfStore: module.store !== undefined,
@@ -89,22 +92,22 @@ const documents = ({ module, ...card }: Documents): ApprovalKind => ({
     const { length } = await module.pendings();
     const standing = await module.standing();
     if (!module.store || !here || listedFor === here) return { waiting: length, standing };
-    // Those of another store stay on the device until the service has told of this one. Versions before this one may not
-    // have noted whose they are.
+    // The list of the store that was left stays on the device until the service has listed this one. Older versions
+    // kept a list without its store: that one is counted.
     const waiting = listedFor ? 0 : length;
     return { waiting, standing: standing === 'loaded' ? 'unasked' : standing };
   },
 });
 
-interface TaskApprovals extends Card {
+interface TaskApprovals extends CardFace {
   path: string;
   bucket: BucketKey;
   /** Whether the user is one of those who approve them. */
   isFor(facts: CenterFacts): boolean;
 }
 
-/** Tasks that wait for somebody to approve them: the task center has them. */
-const tasks = ({ bucket, isFor, ...card }: TaskApprovals): ApprovalKind => {
+/** The card of tasks that wait for an approval. The task center loads them; the card only counts them. */
+const tasks = ({ bucket, isFor, ...card }: TaskApprovals): KindCard => {
   const mayBeFor = (facts: CenterFacts) => !facts.areRightsKnown || isFor(facts);
   const missingOf = (facts: CenterFacts) =>
     isServed(card.path) && mayBeFor(facts) ? facts.tasksMissing : undefined;
@@ -112,7 +115,7 @@ const tasks = ({ bucket, isFor, ...card }: TaskApprovals): ApprovalKind => {
     ...card,
     async look(facts) {
       const missing = missingOf(facts);
-      // Until they are there, the buckets may hold those of another store.
+      // Until the tasks are there, the buckets may hold those of another store.
       if (missing) return { waiting: 0, standing: standingOf(missing) };
       const waiting = isServed(card.path) ? facts.taskCenter?.[bucket]?.tasks.length : 0;
       return { waiting: waiting ?? 0, standing: 'loaded' };
@@ -131,8 +134,8 @@ function standingOf({ areComing, areUnasked }: NonNullable<Tasks['tasksMissing']
   return areUnasked ? 'unasked' : 'failed';
 }
 
-/** In the order of their cards. */
-export const KINDS: ApprovalKind[] = [
+/** The cards of the approval center, in their order. */
+export const KINDS: KindCard[] = [
   documents({
     title: 'Vendas Atacado',
     symbol: 'replacement-neutral',
@@ -171,8 +174,8 @@ export const KINDS: ApprovalKind[] = [
     symbol: 'user-sales-neutral',
     count: 'fbPending',
     loading: 'fbLoading',
-    module: vendorInvoices,
-    refresh: (userAD, _, asking) => vendorInvoices.initModule(userAD, FICO, asking),
+    module: fb60Invoices,
+    refresh: (userAD, _, asking) => fb60Invoices.initModule(userAD, FICO, asking),
   }),
   documents({
     title: 'Pedido Fico',

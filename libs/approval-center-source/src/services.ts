@@ -1,9 +1,9 @@
 import { erpService, gatewayService } from '@mobile/approval-kind';
 import secrets from '@mobile/secrets';
 
-/** Where the kinds ask for what waits: the finance documents, */
+/** Lists finance documents. */
 export const FICO = erpService(secrets.APPROVAL_API_FICO);
-/** those of the shared-service centre, */
+/** Lists documents of the shared-service centre. */
 export const SSC = erpService(secrets.APPROVAL_API_SSC);
-/** and the orders. */
+/** Lists orders, both retail and wholesale. */
 export const RETAIL = gatewayService;

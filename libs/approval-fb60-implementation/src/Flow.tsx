@@ -6,12 +6,12 @@ import {
   joinTexts,
   TextLines,
 } from '@mobile/approval-kind';
-import { type VendorInvoice, vendorInvoices } from './vendor-invoice';
+import { type Fb60Invoice, fb60Invoices } from './fb60-invoice';
 
-const money = ({ orderValue, orderValueCurrency }: VendorInvoice) =>
+const money = ({ orderValue, orderValueCurrency }: Fb60Invoice) =>
   currencyApproval(orderValue, orderValueCurrency);
 
-const facts = (it: VendorInvoice): ApprovalFacts => ({
+const facts = (it: Fb60Invoice): ApprovalFacts => ({
   header: [it.clientDescription, it.clientId],
   subtitle: it.companyDescription,
   rows: [
@@ -21,14 +21,14 @@ const facts = (it: VendorInvoice): ApprovalFacts => ({
   ],
 });
 
-const Notes = ({ approval: { observation } }: { approval: VendorInvoice }) => (
+const Notes = ({ approval: { observation } }: { approval: Fb60Invoice }) => (
   <TextLines lines={typeof observation === 'string' ? observation.split('\n') : []} />
 );
 
-export default createApprovalKind<VendorInvoice>({
+export default createApprovalKind<Fb60Invoice>({
   path: '/approval/fb60',
   title: 'Contas a Pagar (FB60)',
-  approvals: vendorInvoices,
+  approvals: fb60Invoices,
   family: 'erp',
   decisions: {
     approve: {
@@ -61,7 +61,7 @@ export default createApprovalKind<VendorInvoice>({
     facts,
     More: Notes,
     getFiles({ companyDescription, documentId, exerciseYear }) {
-      return vendorInvoices.service.ask(this, '/list/files', {
+      return fb60Invoices.service.ask(this, '/list/files', {
         body: { companyDescription, documentId, exerciseYear },
       });
     },

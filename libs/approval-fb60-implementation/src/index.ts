@@ -1,11 +1,11 @@
 import { createModule } from '@mobile/feature-kit';
-import { vendorInvoices } from './vendor-invoice';
+import { fb60Invoices } from './fb60-invoice';
 
-const vendorInvoicesModule = createModule({
+const fb60InvoicesModule = createModule({
   path: '/approval/fb60',
   load: () => import('./Flow'),
-  shared: vendorInvoices.shared,
+  shared: fb60Invoices.shared,
 });
 
-export default vendorInvoicesModule;
-export const { Flow } = vendorInvoicesModule;
+export default fb60InvoicesModule;
+export const { Flow } = fb60InvoicesModule;

@@ -1,7 +1,7 @@
 import { erpApprovals, type Requisition } from '@mobile/approval-kind';
 import secrets from '@mobile/secrets';
 
-/** What the stores need repaired waits at the service of the shared-service centre. */
+/** Requisitions for repairs in the stores. They wait at the service of the shared-service centre. */
 export const maintenanceRequisitions = erpApprovals<Requisition>({
   name: 'purchaseMaintenance',
   cacheKey: '@approvalPrmmodule',

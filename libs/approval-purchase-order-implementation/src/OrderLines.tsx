@@ -7,7 +7,7 @@ import {
   purchaseOrders,
 } from './purchase-order';
 
-/** What the buyer wrote to the order, and what it is about. */
+/** The buyer's notes on the order, and its products. */
 export function OrderLines({ approval }: { approval: PurchaseOrderApproval }) {
   const { orderId, currency, items } = approval;
   const getOrderDetail = useCallback(

@@ -4,7 +4,7 @@ import { type InsideAsk, path } from '@mobile/platform';
 export interface PurchaseOrderItem {
   productDescription?: string;
   productId?: string;
-  /** As all its prices, in the order's currency. */
+  /** In the order's currency, like the price of one piece. */
   priceTotal?: number | string;
   priceUnit?: number | string;
   quantity?: number | string;
@@ -34,7 +34,7 @@ const documents = erpApprovals<PurchaseOrderApproval>({
 
 export const purchaseOrders = {
   ...documents,
-  /** What the buyer wrote to it. */
+  /** Notes of the buyer on the order. */
   getTexts(this: InsideAsk, orderId?: string) {
     return documents.service.get(this, path`/list/approvals/detail/${orderId}`);
   },

@@ -8,7 +8,7 @@ export interface IApprovalRetailProduct extends GatewayOrderProduct {
   price_total?: number;
 }
 
-/** What the stores are about to order. */
+/** An order of a store that somebody has to agree to. */
 export interface IApprovalRetail extends GatewayOrder<IApprovalRetailProduct> {
   order_value?: number;
   order_quantity_products?: number | string;

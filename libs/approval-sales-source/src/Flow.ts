@@ -7,7 +7,7 @@ import {
 import { type IApprovalSales, type IApprovalSalesProduct, wholesaleSales } from './wholesale-sale';
 
 const percent = (value: number) => `${Number(value).toFixed(2)}%`;
-/** Where there is no discount, nothing is said of it. */
+/** Leaves the value out where it is 0 or missing, as for a product without a discount. */
 const unlessNone = (value: number | undefined, write: (value: number) => string) =>
   value ? write(value) : '';
 

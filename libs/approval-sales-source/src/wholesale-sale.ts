@@ -12,7 +12,7 @@ export interface IApprovalSalesProduct extends GatewayOrderProduct {
   discount_percent?: number;
 }
 
-/** What a customer would buy at a discount that somebody has to agree to. */
+/** A wholesale order at a discount that somebody has to agree to. */
 export interface IApprovalSales extends GatewayOrder<IApprovalSalesProduct> {
   order_total_with_discount?: number;
   order_total_without_discount?: number;
@@ -30,9 +30,9 @@ export const wholesaleSales = {
   ...sales,
   shared: {
     ...sales.shared,
-    /** The id of the store in which those wait that the device has. */
+    /** The id of the store that the kept list is of. */
     store: sales.cache.store,
-    /** Those of one store: its id comes before the service. */
+    /** As for other kinds, but the service lists one store alone: its id is the second argument. */
     initModule: (userAd?: string, store?: string, api?: Partial<GatewayService>, fetch?: Asking) =>
       sales.shared.initModule(userAd, api, fetch, store),
   },

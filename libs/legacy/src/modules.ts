@@ -1,6 +1,6 @@
 import accountability from '@mobile/approval-accountability-implementation';
 import approvalCenter from '@mobile/approval-center-source';
-import vendorInvoices from '@mobile/approval-fb60-implementation';
+import fb60Invoices from '@mobile/approval-fb60-implementation';
 import paymentProposals from '@mobile/approval-payment-proposal-implementation';
 import maintenanceRequisitions from '@mobile/approval-purchase-maintenance-implementation';
 import purchaseOrders from '@mobile/approval-purchase-order-implementation';
@@ -84,7 +84,7 @@ export const modules: FeatureModule[] = [
   checklist,
   approvalCenter,
   accountability,
-  vendorInvoices,
+  fb60Invoices,
   paymentProposals,
   maintenanceRequisitions,
   purchaseOrders,

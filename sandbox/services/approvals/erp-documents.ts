@@ -2,7 +2,7 @@ import { Refusal } from '../../server/answer';
 import type { Call, Routes, Service } from '../../server/call';
 import { textHash } from '../../server/chance';
 import { contentOf, filesOf } from './attachments';
-import { type ApprovalKind, settle, waitingFor } from './waiting';
+import { type ApprovalKind, takeDecision, waitingFor } from './waiting';
 
 const NOTES = [
   'Pedido de reposição do trimestre',
@@ -21,7 +21,7 @@ const routesOf = (segment: string, kind = segment as ApprovalKind): Routes => ({
   [`GET /v1/:country/${segment}/list/approvals/:login`]: ({ world, params }: Call) =>
     waitingFor(world, params.login ?? '', kind).map(({ record }) => record),
   [`POST /v1/:country/${segment}/action/:action`]: ({ world, body }: Call) => {
-    settle(world, body.userAd, kind, (record) => same(record, body.approval));
+    takeDecision(world, body.userAd, kind, (record) => same(record, body.approval));
     return { message: 'OK' };
   },
   [`GET /v1/:country/${segment}/get/file/:file`]: ({ params }: Call) => {

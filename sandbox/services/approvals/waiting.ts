@@ -3,17 +3,17 @@ import { Refusal } from '../../server/answer';
 import { chance } from '../../server/chance';
 import { part, type World } from '../../server/world';
 import { expenseReports } from './seed/expense-reports';
+import { fb60Invoices } from './seed/fb60-invoices';
 import { paymentProposals } from './seed/payment-proposals';
 import { purchaseOrders } from './seed/purchase-orders';
 import { maintenance, requisitions } from './seed/requisitions';
 import { retailOrders } from './seed/retail-orders';
 import type { Approval, Seed } from './seed/seed';
-import { vendorInvoices } from './seed/vendor-invoices';
 import { wholesaleSales } from './seed/wholesale-sales';
 
 const SEEDS = {
   accountability: expenseReports,
-  fb60: vendorInvoices,
+  fb60: fb60Invoices,
   paymentProposal: paymentProposals,
   purchaseMaintenance: maintenance,
   purchaseOrder: purchaseOrders,
@@ -47,7 +47,7 @@ export const waitingFor = (world: World, login: string, kind: ApprovalKind): App
   lists(world)(findPerson(world, login)?.login ?? '', kind);
 
 /** Takes the decision, unless something stands in its way or it was taken before. */
-export function settle(
+export function takeDecision(
   world: World,
   login: string,
   kind: ApprovalKind,

@@ -1,9 +1,9 @@
 import type { Call, Routes } from '../../server/call';
-import { type ApprovalKind, settle, waitingFor } from '../approvals/waiting';
+import { type ApprovalKind, takeDecision, waitingFor } from '../approvals/waiting';
 
 const routesOf = (kind: ApprovalKind): Routes => {
   const decide = ({ world, body }: Call) => {
-    settle(world, body.user_ad, kind, (order) => 'hash' in order && order.hash === body.hash);
+    takeDecision(world, body.user_ad, kind, (order) => 'hash' in order && order.hash === body.hash);
     return { message: 'OK' };
   };
   return {

@@ -17,7 +17,7 @@ const facts: CenterFacts = {
 };
 const coming = { areComing: true, load: vi.fn() };
 
-const settle = () => new Promise((done) => setTimeout(done, 20));
+const afterAWhile = () => new Promise((done) => setTimeout(done, 20));
 
 beforeEach(async () => {
   await AuthClient.set('ACCESS_TOKEN', 'token');
@@ -28,7 +28,7 @@ async function start(given: Partial<CenterFacts> = {}) {
   const center = createApprovalCenter(facts);
   const enter = async (next: Partial<CenterFacts>) => {
     center.enter({ ...facts, ...next })();
-    await settle();
+    await afterAWhile();
   };
   await enter(given);
   return { ...center, enter, now: center.state.get };
@@ -92,10 +92,10 @@ test('what failed is asked for again, alone; what cannot be had even then stays'
 
   isLost = true;
   renew();
-  await settle();
+  await afterAWhile();
   expect(now()).toMatchObject({ pending: 10, isKnown: false, hasUnasked: true });
   const asked = now().fetchUnasked('MARAUJO');
-  await settle();
+  await afterAWhile();
   expect(now()).toMatchObject({ fbLoading: false, poLoading: false });
   await asked;
   expect(calls).toHaveLength(18);

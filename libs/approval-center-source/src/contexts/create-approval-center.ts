@@ -1,52 +1,52 @@
 import { type Asking, onDecided } from '@mobile/approval-kind';
 import { createState, latest, type State, TooLate, within } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
-import {
-  type ApprovalKind,
-  type CenterFacts,
-  type CountName,
-  type FlagName,
-  KINDS,
-} from '../kinds';
+import { type CenterFacts, type CountName, type FlagName, KINDS, type KindCard } from '../kinds';
 
 type Members = Record<CountName, number> & Record<FlagName, boolean>;
 
 /** What `useApproval` gives. */
 export interface Approvals extends Members {
-  /** Everything that waits for the user; nothing before the first count. */
+  /** How much waits for the user in all; undefined before the first count. */
   pending?: number;
-  /** Whether nothing was missing in that count, and all of it was heard today. */
+  /** Nothing was missing in that count, and every service has given its list today. */
   isKnown: boolean;
-  /** Nor was anything just being asked for anew. */
+  /** As `isKnown`, and no service was being asked again during the count. */
   isComplete: boolean;
   /** The id of the store in which it was counted. */
   countedIn?: string;
-  /** Has every kind ask its service anew. A list that can't be had is emptied. */
+  /** Asks the services of all kinds. The list of one that fails is emptied. */
   fetchAll(userAD?: string): Promise<void>;
-  /** Asks for what nobody has asked for yet, today and since the start. A list that can't be had stays as it was. */
+  /** Asks the services that weren't asked today or since the app's start. The list of one that fails stays. */
   fetchUnasked(userAD?: string): Promise<void>;
-  /** Asks again for what could not be loaded. A list that can't be had stays as it was. */
+  /** Asks the services again that have failed. The list of one that fails stays. */
   fetchFailed(userAD?: string): Promise<void>;
   /** The titles of the kinds that could not be loaded. */
   failed: string;
-  /** Something was not asked for yet, today or since the start. */
+  /** There are services for `fetchUnasked` to ask. */
   hasUnasked: boolean;
 }
 
+/** The last question to a kind's service. */
 interface Question {
   asking: Asking;
-  /** The device could not keep the answer, or there is none after a minute: it may still come. */
+  /**
+   * Missing while the answer is awaited. 'broken' when the device could not keep it, or when there is none after a
+   * minute. It may still come then.
+   */
   outcome?: 'heard' | 'broken';
 }
 
+/** What was found out about a kind in one count. */
 interface Found {
-  kind: ApprovalKind;
+  kind: KindCard;
   waiting: number;
   isLoading: boolean;
 }
 
+/** Milliseconds between two counts. */
 const RECOUNT_TIME = 5000;
-/** Seconds. */
+/** Seconds until an answer is no longer waited for. */
 const PATIENCE = 60;
 
 const membersOf = (found: Found[]) =>
@@ -57,16 +57,22 @@ const membersOf = (found: Found[]) =>
     ]),
   ) as Members;
 
-/** How much waits for the user's approval, kind by kind. */
+/**
+ * Counts what waits for the user's approval, kind by kind.
+ *
+ * The lists lie on the device. `fetch` has their services asked; `count` only reads the lists, every few seconds and
+ * after each answer or decision. What a list holds from before the app's start, or from yesterday, is counted as well,
+ * but its service is still to be asked: it isn't in `heardOf`.
+ */
 export function createApprovalCenter(firstFacts: CenterFacts) {
   let facts = firstFacts;
-  /** The newest one about each kind. */
-  const questions = new Map<ApprovalKind, Question>();
-  /** What the device has of the others is of yesterday, or of before the start. */
-  const heardOf = new Set<ApprovalKind>();
-  let failing: ApprovalKind[] = [];
-  /** Those of which nobody has told anything, though they were asked for: the user's rights came later. */
-  let untold: ApprovalKind[] = [];
+  /** The newest question about each kind. */
+  const questions = new Map<KindCard, Question>();
+  /** The kinds whose service has answered or failed today, since the app's start. */
+  const heardOf = new Set<KindCard>();
+  let failing: KindCard[] = [];
+  /** The kinds that still have no list though they were asked for: the user's rights or store came only later. */
+  let untold: KindCard[] = [];
   const state: State<Approvals> = createState<Approvals>({
     ...membersOf(KINDS.map((kind) => ({ kind, waiting: 0, isLoading: false }))),
     pending: undefined,
@@ -79,28 +85,28 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     hasUnasked: false,
   });
 
-  const isAwaited = (kind: ApprovalKind) => {
+  const isAwaited = (kind: KindCard) => {
     const question = questions.get(kind);
     return question !== undefined && !question.outcome;
   };
-  const isUnasked = (kind: ApprovalKind) =>
+  const isUnasked = (kind: KindCard) =>
     (!heardOf.has(kind) || untold.includes(kind)) && !isAwaited(kind);
   const storeOf = ({ store }: CenterFacts) => store?.Loja.id;
 
-  async function look(kind: ApprovalKind) {
+  async function look(kind: KindCard) {
     const { waiting, standing: known } = await kind.look(facts);
     const question = questions.get(kind);
-    // Another window may have had the list of another store since: both would go on asking in turns.
+    // Another window may have loaded the list of another store since. If this one asked again, both would in turns.
     const isTaken = known === 'unasked' && kind.isOfStore && heardOf.has(kind);
     const standing = question?.outcome === 'broken' || isTaken ? 'failed' : known;
-    // What is there stays in sight while it is renewed.
+    // A number that is known stays in sight while it is renewed.
     const isHidden = question?.asking === true || (standing !== 'loaded' && waiting === 0);
     const isLoading = standing === 'coming' || (isAwaited(kind) && isHidden);
     return { kind, waiting, standing, isLoading };
   }
 
   const count = latest(async (isNewest) => {
-    // A list that arrives while the others are counted must not look like one that has grown.
+    // Decided before the count: a list that arrives during it must not look like one that has grown.
     const isQuiet = !KINDS.some(isAwaited);
     const countedIn = storeOf(facts);
     const found = await Promise.all(KINDS.map(look));
@@ -121,7 +127,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
   });
   const recount = () => count().catch(({ message }: Error) => console.error(message));
 
-  async function ask(kind: ApprovalKind, asking: Asking, userAD: string): Promise<void> {
+  async function ask(kind: KindCard, asking: Asking, userAD: string): Promise<void> {
     const question: Question = { asking };
     const askedIn = storeOf(facts);
     questions.set(kind, question);
@@ -130,7 +136,7 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
       question.outcome = outcome;
       // The user may be in another store by now.
       if (!kind.isOfStore || askedIn === storeOf(facts)) heardOf.add(kind);
-      // Of a kind that is asked for twice, the first answer is shown.
+      // If the same kind was asked for again meanwhile, this answer is shown until the next one comes.
       const newer = questions.get(kind);
       if (newer && outcome === 'heard') newer.asking = 'quietly';
       return recount();
@@ -145,11 +151,11 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
     }
   }
 
-  async function fetch(kinds: ApprovalKind[], asking: Asking, userAD?: string): Promise<void> {
-    // Whoever signs out would leave their documents to the next user: the lists have just been forgotten.
+  async function fetch(kinds: KindCard[], asking: Asking, userAD?: string): Promise<void> {
+    // After a logout the lists have just been emptied. An answer would leave this user's documents to the next one.
     if (!userAD || !AuthClient.get('ACCESS_TOKEN') || !kinds.length) return;
     const answers = kinds.map((kind) => ask(kind, asking, userAD));
-    // Who opens the center right now finds placeholders.
+    // Cards show placeholders at once, without waiting for the next count.
     const flags = asking === true ? kinds.map((kind) => [kind.loading, true]) : [];
     state.set({ ...Object.fromEntries(flags), hasUnasked: false });
     void recount();
@@ -158,12 +164,12 @@ export function createApprovalCenter(firstFacts: CenterFacts) {
 
   return {
     state,
-    /** Another day has begun: all that is known is of yesterday. */
+    /** For the beginning of another day: every service is to be asked again. */
     renew(): void {
       heardOf.clear();
       void recount();
     },
-    /** Counts for this user and these tasks, at once and every few seconds, until they are left. */
+    /** Takes over another user, store or list of tasks, and counts for them until the returned function is called. */
     enter(next: CenterFacts): () => void {
       if (storeOf(next) !== storeOf(facts)) {
         for (const kind of KINDS.filter(({ isOfStore }) => isOfStore)) {

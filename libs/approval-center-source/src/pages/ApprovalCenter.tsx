@@ -17,7 +17,7 @@ import { KINDS } from '../kinds';
 import styles from './ApprovalCenter.module.css';
 import { usePlacedKinds } from './use-placed-kinds';
 
-/** All that waits for the user's approval, a card a kind. */
+/** All that waits for the user's approval, with a card for each kind. */
 export function ApprovalCenter() {
   const { userAD } = useProfile();
   const approvals = useApproval();
@@ -58,7 +58,7 @@ export function ApprovalCenter() {
                 />
               );
             })}
-            {/* Last of all, where it pushes nothing away from under a finger. */}
+            {/* Below all cards, so that it pushes none of them away from under a finger. */}
             {failed && loading.length === 0 && (
               <div className={styles.notice}>
                 <XAlert type="warning" title={notice}>

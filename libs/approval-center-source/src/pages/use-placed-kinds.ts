@@ -1,16 +1,17 @@
 import { useIsOnTop } from '@mobile/feature-kit';
 import { useEffect, useState } from 'react';
-import type { ApprovalKind } from '../kinds';
+import type { KindCard } from '../kinds';
 
-/** Cards that came one by one would stand in the order of their services' haste: the first ones wait for the others. */
+/** Milliseconds in which the first cards wait for the others. Else the fastest service would have the first card. */
 const HOLD = 1000;
 
 /**
- * The kinds that have a card, in the order in which they stand. What one is about to tap doesn't move: what is heard of
- * later comes below, and a kind of which nothing is left keeps its place. Whoever comes back finds the usual order.
- * @param isKnown no more are to come
+ * The kinds that have a card, in the order in which they stand. No card moves while the page is on the screen, since
+ * somebody may be about to tap it. Cards that come later stand below, and a kind of which nothing is left keeps its
+ * card. When the user comes back to the page, the cards stand in their usual order again.
+ * @param isKnown all lists are there, so no further card is to come
  */
-export function usePlacedKinds(waiting: ApprovalKind[], isKnown: boolean): ApprovalKind[] {
+export function usePlacedKinds(waiting: KindCard[], isKnown: boolean): KindCard[] {
   const isOnTop = useIsOnTop();
   const [placed, setPlaced] = useState(waiting);
   const [isHeld, setIsHeld] = useState(waiting.length === 0);

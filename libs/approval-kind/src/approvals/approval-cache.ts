@@ -8,34 +8,39 @@ import { genMD5 } from './identity';
 export interface StoredApprovals<Approval> {
   /** Absent before the first refresh, and once the user has signed out. */
   PENDING?: Approval[];
-  /** The id of the store in which those wait, for a service that lists one store alone. */
+  /** The id of the store that the list is of. Only some services list one store alone. */
   STORE?: string;
-  /** Identities of what was discarded on this device, by whomever. */
+  /** The identities of all that was ever discarded on this device, by any user. */
   DISCARTED?: string[];
 }
 
-/** What the device knows of a list: the service's word, only that it could not be had, or nothing yet. */
+/** How the last question for a list ended: the service gave it, or could not; or nobody has asked yet. */
 export type Standing = 'loaded' | 'failed' | 'unasked';
 
-/** Whether a service is asked for its list. Asked quietly, one that can't be had leaves the former as it was. */
+/** Whether a service is asked for its list. When it fails, the kept list is emptied, but stays if asked 'quietly'. */
 export type Asking = boolean | 'quietly';
 
+/** A question to the service whose answer is still to come. */
 interface Refresh {
+  /** Counts up from 1 in the order in which they began. */
   place: number;
-  /** What was decided since it began: its answer may still hold it. */
+  /** The identities of what was decided since it began. Its answer may still list them. */
   decided: Set<string>;
   /** The user it was for has signed out. */
   isVoid: boolean;
 }
 
-/** What waits for the user's decision, as last heard from the service and less what was decided since. */
+/**
+ * The kept list of one kind of approvals: what the service last said was waiting, without what was decided since or
+ * discarded on this device.
+ */
 export function createApprovalCache<Approval extends object>(key: string) {
-  // What was discarded stays so for everybody.
+  // A logout takes the list with it. What was discarded stays hidden from the next user, too.
   const options = { of: 'person', forget: () => clear(), inMemory: true } as const;
   const stored = jsonKey<StoredApprovals<Approval>>(key, {}, options);
   const underWay = new Set<Refresh>();
   let begun = 0;
-  /** The newest refresh that brought a list. */
+  /** The place of the newest refresh that brought a list. */
   let newest = 0;
   const listeners = new Set<() => void>();
 
@@ -43,12 +48,12 @@ export function createApprovalCache<Approval extends object>(key: string) {
     return (await stored.read()).PENDING ?? [];
   }
 
-  /** The store that they were asked for, whichever is chosen by now. */
+  /** The store that the kept list is of. The user may have chosen another one since. */
   async function store(): Promise<string | undefined> {
     return (await stored.read()).STORE;
   }
 
-  /** Gives the list as it is kept then. A failure empties it, unless the service was asked quietly. */
+  /** Asks the service for its list, and gives what is kept then. An answer that comes after a newer one is dropped. */
   async function refresh(
     fetch: () => Promise<unknown>,
     asking: Asking = true,
@@ -80,7 +85,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     }
   }
 
-  /** Takes out what was decided, with all that says the very same. */
+  /** Takes decided approvals out of the list. Records that are equal to them leave, too. */
   async function remove(decided: Approval[]): Promise<void> {
     const gone = new Set(decided.map(genMD5));
     for (const refresh of underWay) for (const id of gone) refresh.decided.add(id);
@@ -89,7 +94,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     await change;
   }
 
-  /** Also keeps it out of what the service will still send. */
+  /** Hides approvals on this device for good, though the service goes on listing them. */
   async function discard(discarded: Approval[]): Promise<void> {
     const gone = new Set(discarded.map(genMD5));
     await stored.change((now) => ({
@@ -112,7 +117,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     return (await stored.read()).PENDING ? 'loaded' : 'unasked';
   }
 
-  /** Calls back when a service has told what waits now. */
+  /** Calls back when the service has given a new list. */
   function onRenewed(listener: () => void): () => void {
     listeners.add(listener);
     return () => void listeners.delete(listener);
@@ -124,7 +129,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
 const without = <Approval extends object>(gone: Set<string>, approvals?: Approval[]) =>
   approvals?.filter((it) => !gone.has(genMD5(it)));
 
-/** Nothing at all means that nothing waits; nothing but a list can be read. */
+/** The list in a service's answer. An empty answer is an empty list; undefined for anything else that is no list. */
 export function readList<Approval extends object>(answer: unknown): Approval[] | undefined {
   if (Array.isArray(answer)) return answer.filter((it) => typeof it === 'object' && it !== null);
   return answer ? undefined : [];

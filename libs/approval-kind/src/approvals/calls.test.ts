@@ -73,7 +73,7 @@ test.each<[string, number, unknown]>([
   playServices(({ path }) => (path.endsWith('/list') ? { body: [order] } : { status, body }));
   const kept = await retail.shared.initModule('MARAUJO', gatewayService, true);
   const outcome = await retail.decide(kept, 'approve', 'MARAUJO');
-  expect(outcome).toMatchObject({ done: [], settled: [], failed: [order], unclear: [] });
+  expect(outcome).toMatchObject({ done: [], decidedBefore: [], failed: [order], unclear: [] });
   expect([...outcome.refusals.values()]).toMatchObject([{ status, body }]);
   expect(await retail.shared.pendings()).toEqual([order]);
 });
@@ -86,7 +86,7 @@ test('whether a refused sale still waits is asked in the store that it was liste
   });
   const listed = await sales.shared.initModule('MARAUJO', gatewayService, true, 'B031');
   const outcome = await sales.decide(listed, 'approve', 'MARAUJO');
-  expect(outcome).toMatchObject({ settled: [], failed: [order] });
+  expect(outcome).toMatchObject({ decidedBefore: [], failed: [order] });
 });
 
 test.each([

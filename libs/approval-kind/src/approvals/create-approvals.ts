@@ -3,19 +3,19 @@ import { GoogleAnalytics, sleep } from '@mobile/ondra-br-common-components';
 import { type HttpAnswer, type IHttpResult, type InsideWrite, NO_ANSWER } from '@mobile/platform';
 import { createApprovalCache, readList } from './approval-cache';
 import { onDecided } from './decided';
-import { findSettled } from './find-settled';
+import { type DecisionAnswer, readDecisionAnswer } from './decision-answer';
+import { findDecidedBefore } from './find-decided-before';
 import { genMD5 } from './identity';
-import { type Answer, settle } from './settle';
 
 /** What can be decided. A discard only hides the approval on this device: no service hears of it. */
 export type ApprovalAction = 'approve' | 'reject' | 'giveback' | 'discard';
 
 interface ApprovalsSettings<Approval> {
-  /** Its records carry it as their `category`, its usage events in their names. */
+  /** The service's name of the kind, such as "fb60". It stands in the names of usage events. */
   name: string;
-  /** Where its records are kept on the device. */
+  /** The key under which the device keeps the list. */
   cacheKey: string;
-  /** What the service knows an approval by, whatever else changes in it. */
+  /** The document's number, which stays the same when the rest of its record changes. */
   numberOf(approval: Approval): unknown;
   sendDecision(
     this: InsideWrite,
@@ -23,29 +23,34 @@ interface ApprovalsSettings<Approval> {
     action: ApprovalAction,
     approval: Approval,
   ): Promise<HttpAnswer | IHttpResult>;
-  /** In the store that the list was asked for, if it was for one. Raises when there is no answer to be had. */
+  /**
+   * Asks the service for its list. Raises when no answer comes.
+   * @param store only for a kind whose service lists one store alone
+   */
   fetchPending(userAd: string, store?: string): Promise<unknown>;
 }
 
+/** What became of one decision on one or several approvals. Each of them is in `done`, `decidedBefore` or `failed`. */
 export interface Decisions<Approval> {
   done: Approval[];
-  /** Decided before, by somebody else or by a call whose answer got lost. */
-  settled: Approval[];
-  /** What still waits: refused, or never sent. */
+  /** Somebody else was first, or an earlier call was heard though its answer got lost. */
+  decidedBefore: Approval[];
+  /** The decision was refused or never sent: these still wait. */
   failed: Approval[];
   /** Those of the failed that may have been decided all the same: nobody can tell yet. */
   unclear: Approval[];
-  refusals: ReadonlyMap<Approval, Answer>;
-  /** Which of the failed had been decided before, where the service is slow to tell. */
-  settledLater?: Promise<Approval[]>;
+  refusals: ReadonlyMap<Approval, DecisionAnswer>;
+  /** Where the service is slow to tell: gives those of the failed that turn out to have been decided before. */
+  foundLater?: Promise<Approval[]>;
 }
 
+/** Milliseconds. */
 const DISCARD_TIME = 400;
-/** Seconds for a look at what became of the decisions. */
+/** Seconds until the question what became of the decisions is given up. */
 const LOOK_TIME = 60;
 /**
- * Seconds that the user waits for it. Whoever was refused wants to read why; after a silence, or a failure of the service
- * itself, nothing else tells what became of the decision.
+ * Seconds that the user waits for the answer to that question. After a refusal they want to read why, at once. After a
+ * silence, or a failure of the service itself, nothing else tells what became of the decision.
  */
 const PATIENCE = { refused: 1, unclear: 10 };
 /** Milliseconds until the service is asked again what became of a decision; each further time it is twice as long. */
@@ -72,16 +77,27 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   }
 
   /**
-   * What was decided leaves the device; the rest stays. After a failure the service is asked what still waits, again and
-   * again where only that tells what became of the decision: a late answer corrects the list when it comes.
+   * Takes one decision on all of these approvals:
+   * 1. Each is sent to the service by itself. A discard only hides them on this device.
+   * 2. What was decided leaves the kept list.
+   * 3. If any has failed, the service is asked for its list: what is missing there had been decided before.
    */
   async function decide(
     approvals: Approval[],
     action: ApprovalAction,
     userAD?: string,
   ): Promise<Decisions<Approval>> {
-    const refusals = new Map<Approval, Answer>();
     const store = await cache.store();
+    const { done, failed, refusals } = await sendAll(approvals, action, userAD);
+    takeOut(done);
+    if (!userAD || action === 'discard' || !failed.length) {
+      return { done, decidedBefore: [], failed, unclear: [], refusals };
+    }
+    return { done, refusals, ...(await lookIntoFailed(failed, refusals, userAD, store)) };
+  }
+
+  async function sendAll(approvals: Approval[], action: ApprovalAction, userAD?: string) {
+    const refusals = new Map<Approval, DecisionAnswer>();
     let hiding: ReturnType<typeof hide> | undefined;
     async function send(approval: Approval) {
       if (!userAD) throw new Error('User AD not found');
@@ -96,7 +112,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       });
     }
     async function decideOne(approval: Approval) {
-      const answer = await settle(send(approval));
+      const answer = await readDecisionAnswer(send(approval));
       if (answer.status >= 400) refusals.set(approval, answer);
       else report(action);
       return answer;
@@ -105,37 +121,45 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       order: 'together',
       keyOf: genMD5,
     });
-    takeOut(done);
-    if (!userAD || action === 'discard' || !failed.length) {
-      return { done, settled: [], failed, unclear: [], refusals };
-    }
-    const isOpen = (approval: Approval, from: number) => {
+    return { done, failed, refusals };
+  }
+
+  /** Sorts out the failed ones as far as the service tells while the user waits. The rest comes as `foundLater`. */
+  async function lookIntoFailed(
+    failed: Approval[],
+    refusals: Decisions<Approval>['refusals'],
+    userAD: string,
+    store?: string,
+  ) {
+    /** Whether the service may have taken the decision, though it answered with such a status. */
+    const mayBeTaken = (approval: Approval, from: number) => {
       const { status = 0, isUnsent } = refusals.get(approval) ?? {};
       return status >= from && !isUnsent;
     };
-    const hasBroken = failed.some((it) => isOpen(it, 500));
-    const look = takeOutSettled(failed, userAD, store);
+    const hasBroken = failed.some((it) => mayBeTaken(it, 500));
+    const look = takeOutDecidedBefore(failed, userAD, store);
     const patience = hasBroken ? PATIENCE.unclear : PATIENCE.refused;
     let isSlow = false;
-    const settled = await within(patience, look).catch((error) => {
+    const decidedBefore = await within(patience, look).catch((error) => {
       isSlow = error instanceof TooLate;
       return undefined;
     });
-    const left = failed.filter((it) => !settled?.includes(it));
-    // After a silence the decision may still be on its way, though the list holds the document.
-    const unclear = left.filter((it) => isOpen(it, settled ? NO_ANSWER : 500));
+    const left = failed.filter((it) => !decidedBefore?.includes(it));
+    // After a silence the decision may still be on its way, though the service still lists the document.
+    const unclear = left.filter((it) => mayBeTaken(it, decidedBefore ? NO_ANSWER : 500));
     const lookLater = () => lookAgain(unclear, userAD, store);
     return {
-      done,
-      settled: settled ?? [],
+      decidedBefore: decidedBefore ?? [],
       failed: left,
       unclear,
-      refusals,
-      settledLater: isSlow ? look.catch(lookLater) : unclear.length ? lookLater() : undefined,
+      foundLater: isSlow ? look.catch(lookLater) : unclear.length ? lookLater() : undefined,
     };
   }
 
-  /** Until the service tells, or nothing of it is listed any more: it was decided since, or the user has left. */
+  /**
+   * Asks until the service tells what became of these. Stops when the device no longer lists any of them: they were
+   * decided since, or the user has signed out.
+   */
   async function lookAgain(
     unclear: Approval[],
     userAD: string,
@@ -146,13 +170,13 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     await sleep(pause);
     const listed = new Set((await cache.pendings()).map(genMD5));
     const left = unclear.filter((it) => listed.has(genMD5(it)));
-    return takeOutSettled(left, userAD, store).catch(() =>
+    return takeOutDecidedBefore(left, userAD, store).catch(() =>
       lookAgain(left, userAD, store, 2 * pause),
     );
   }
 
-  /** Gives those that the service no longer holds; raises where it can't be asked. */
-  async function takeOutSettled(
+  /** Takes those that the service no longer lists out of the kept list, and gives them. Raises when no list comes. */
+  async function takeOutDecidedBefore(
     failed: Approval[],
     userAD: string,
     store?: string,
@@ -165,12 +189,12 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     try {
       const waiting = readList<Approval>(await within(LOOK_TIME, fetchPending(userAD, store)));
       const known = await cache.pendings();
-      // Whoever has tried again meanwhile, and was heard, knows.
+      // The user may have tried again meanwhile, with success: they know that it was their own decision.
       const asked = failed.filter((it) => !decidedSince.has(genMD5(it)));
       if (!waiting) throw new Error('No list has come');
-      const settled = findSettled(asked, { known, waiting, numberOf });
-      takeOut(settled);
-      return settled;
+      const decidedBefore = findDecidedBefore(asked, { known, waiting, numberOf });
+      takeOut(decidedBefore);
+      return decidedBefore;
     } finally {
       leave();
     }

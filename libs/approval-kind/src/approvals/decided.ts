@@ -2,7 +2,7 @@ type Listener = (gone: ReadonlySet<string>) => void;
 
 const listeners = new Set<Listener>();
 
-/** Calls back with the identities of what was decided, of whichever kind. By then the device no longer lists it. */
+/** Calls back after each decision on approvals of any kind, with their identities. They have left the list by then. */
 export function onDecided(listener: Listener): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);

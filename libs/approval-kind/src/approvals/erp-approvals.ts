@@ -2,8 +2,8 @@ import { askOnce, giveUpHanging, withoutEnd } from '@mobile/feature-kit';
 import { defineClient, type InsideAsk, path } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { Asking } from './approval-cache';
+import { asList } from './as-list';
 import { createApprovals } from './create-approvals';
-import { inList } from './in-list';
 
 /** Where the lists of ERP documents are asked for. */
 export interface ErpService {
@@ -12,7 +12,7 @@ export interface ErpService {
   country: string;
 }
 
-/** The lists are asked for in small letters, unlike all else about the documents. */
+/** For lists the service wants its country in small letters, and in capitals for all else. */
 export const erpService = (url: string): ErpService => ({
   url,
   apiKey: secrets.APPROVAL_API_KEY,
@@ -23,9 +23,13 @@ export const erpService = (url: string): ErpService => ({
 const TIMEOUT = 60;
 
 interface ErpSettings {
+  /**
+   * The `category` that the service writes into each record of the kind. A record with another one counts as being in
+   * the wrong list: the question before a decision on it has no words.
+   */
   name: string;
   cacheKey: string;
-  /** Its place at the service. */
+  /** The kind's part of the address, where that isn't its name. */
   segment?: string;
   url?: string;
 }
@@ -52,14 +56,14 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     },
   };
   const numberOf = ({ orderId, paymentId }: Approval) => orderId ?? paymentId;
-  /** However long that takes: some lists do. */
+  /** Waits for the list however long it takes: some take minutes. */
   const fetchPending = (userAd: string, at = erpService(url)) =>
     withoutEnd(async (signal) => {
       const { data } = await askOnce(
         { because: 'The list and the approval center see to it that they ask anew' },
         (from) => from(documents).list(at, userAd, signal),
       );
-      return inList(data, numberOf);
+      return asList(data, numberOf);
     });
   const approvals = createApprovals<Approval>({
     name,
@@ -75,7 +79,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   });
   const { pendings, refresh, clear, standing } = approvals.cache;
 
-  /** The list as the device keeps it, on request after asking the service anew. */
+  /** The kept list. With `fetch`, the service is asked for it first. */
   async function initModule(
     userAd?: string,
     api?: Partial<ErpService>,
@@ -87,7 +91,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
 
   return {
     ...approvals,
-    /** For what else a kind asks about its documents. */
+    /** Through this, kinds ask for what only they have, such as files. */
     service,
     getFileStream(this: InsideAsk, fileId: unknown) {
       return service.get(this, path`/get/file/${fileId}`, { isFile: true });

@@ -2,7 +2,7 @@ import { jsonKey } from '@mobile/platform';
 
 const failed = jsonKey<string[]>('@approvalFailures', [], { of: 'person', inMemory: true });
 
-/** The kinds whose last refresh failed: that their lists are empty doesn't mean that nothing waits. */
+/** Remembers the kinds whose service failed when it was last asked. Their lists may be empty though something waits. */
 export const failedRefreshes = {
   has: async (kind: string): Promise<boolean> => (await failed.read()).includes(kind),
   async note(kind: string, hasFailed: boolean): Promise<void> {

@@ -2,13 +2,13 @@ import { askOnce } from '@mobile/feature-kit';
 import { bearer, type ClientSettings, defineClient, type InsideAsk } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { Asking } from './approval-cache';
+import { asList } from './as-list';
 import { createApprovals } from './create-approvals';
-import { inList } from './in-list';
 
 /** Where the lists of orders are asked for. */
 export interface GatewayService {
   url: string;
-  /** What the `Authorization` header says; a new token may have come since the last call. */
+  /** Gives the `Authorization` header. It is asked for at each call, as the token may have been renewed. */
   getToken(): string;
 }
 
@@ -21,7 +21,7 @@ export const gatewayService: GatewayService = {
 const TIMEOUT = 60;
 
 interface GatewaySettings {
-  /** Also its place at the gateway. */
+  /** Also the kind's part of the address. */
   name: string;
   cacheKey: string;
   via: ClientSettings<'shared' | 'bare'>['via'];
@@ -51,7 +51,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
       (from) => from(orders).list(service, { user_ad, store }),
     );
     if (status >= 400) throw new Error(`Refused with ${status}`);
-    return inList(data, numberOf);
+    return asList(data, numberOf);
   }
   const approvals = createApprovals<Approval>({
     name,

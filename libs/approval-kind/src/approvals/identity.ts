@@ -3,8 +3,9 @@ import { generateHash } from '@mobile/ondra-br-common-components';
 const known = new WeakMap<object, string>();
 
 /**
- * What tells an approval from others: all that it says, in the order in which the service said it. Discards that were
- * stored long ago must still match.
+ * An approval's identity: a hash of its whole record. Two documents may share a number, so the number doesn't tell them
+ * apart. The members are hashed in the order in which the service sent them, or what was discarded long ago would be
+ * listed again.
  */
 export function genMD5(approval: object): string {
   let hash = known.get(approval);

@@ -5,9 +5,9 @@ interface ActionDetails {
   cardIcon: string;
   icon: string;
   label: string;
-  /** What its name doesn't tell. */
+  /** Stands under the question, for an action whose name doesn't say enough. */
   note?: string;
-  /** What is said when it is taken on several approvals at once. */
+  /** The texts for several approvals at once. */
   many: { question: string; success: string; warning: string };
 }
 
@@ -56,6 +56,6 @@ export const ACTIONS: Record<ApprovalAction, ActionDetails> = {
   },
 };
 
-/** Those that a kind, or a table like this one, knows. */
+/** The actions for which a table has an entry, in the table's order. */
 export const actionsOf = (known: Partial<Record<ApprovalAction, unknown>>): ApprovalAction[] =>
   Object.keys(known) as ApprovalAction[];

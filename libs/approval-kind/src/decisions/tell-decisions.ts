@@ -4,15 +4,15 @@ import type { ApprovalKindSettings } from '../kind/approval-kind-settings';
 import { labelOf } from '../rules/name-of';
 import { ACTIONS } from './actions';
 
-export const SETTLED = 'Este documento já foi decidido';
-/** After a try of which nobody has said what became of it: the service goes on being asked. */
+export const DECIDED_BEFORE = 'Este documento já foi decidido';
+/** Said when nobody can tell yet what became of a decision. The app goes on asking the service. */
 export const MAY_BE_DECIDED = 'A decisão pode ter sido registrada: a lista se corrige sozinha.';
 
 /** Seconds. */
 const SHORTEST_NOTICE = 5;
 const READING_TIME = 3;
 
-/** In one notice: of several, only the last ones would stay to be read. */
+/** Says all of them in one notice. Of several notices, only the last ones would stay long enough to be read. */
 function tellReasons(reasons: (string | undefined | false)[], options: NoticeOptions): void {
   const sentences = reasons.filter(Boolean);
   if (!sentences.length) return;
@@ -20,20 +20,20 @@ function tellReasons(reasons: (string | undefined | false)[], options: NoticeOpt
   notify('warning', sentences.join('\n'), { ...options, duration });
 }
 
-/** By name: the user may be busy with another one. */
-const settledText = <Approval extends object>(
+/** Names the document: the user may be busy with another one by now. */
+const textOfDecidedBefore = <Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
   approval: Approval,
-) => `${SETTLED}: ${labelOf(settings, approval)}`;
+) => `${DECIDED_BEFORE}: ${labelOf(settings, approval)}`;
 
-/** Says of documents that could not be decided that somebody else had been first. */
-export function tellSettled<Approval extends object>(
+/** Tells the user which documents had been decided before they tried. */
+export function tellDecidedBefore<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
-  settled: Approval[],
+  decidedBefore: Approval[],
   options: NoticeOptions,
 ): void {
   tellReasons(
-    settled.map((it) => settledText(settings, it)),
+    decidedBefore.map((it) => textOfDecidedBefore(settings, it)),
     options,
   );
 }
@@ -42,7 +42,7 @@ export function tellSettled<Approval extends object>(
 export function tellDecisions<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
   action: ApprovalAction,
-  { done, failed, settled, unclear, refusals }: Decisions<Approval>,
+  { done, failed, decidedBefore, unclear, refusals }: Decisions<Approval>,
   options: NoticeOptions,
 ): void {
   const { failure, tellsEachRefusal, refusalText } = settings;
@@ -50,10 +50,12 @@ export function tellDecisions<Approval extends object>(
     const refusal = refusals.get(approval);
     return tellsEachRefusal && refusal && refusalText?.(refusal, approval);
   });
-  const isAlone = done.length + failed.length + settled.length === 1;
-  const decided = settled.map((it) => (isAlone ? SETTLED : settledText(settings, it)));
+  const isAlone = done.length + failed.length + decidedBefore.length === 1;
+  const decided = decidedBefore.map((it) =>
+    isAlone ? DECIDED_BEFORE : textOfDecidedBefore(settings, it),
+  );
   tellReasons([...reasons, ...decided], options);
-  if (settled.length > 0 && done.length + failed.length === 0) return;
+  if (decidedBefore.length > 0 && done.length + failed.length === 0) return;
   const { success, warning } = ACTIONS[action].many;
   const texts = unclear.length
     ? { some: `${warning} ${MAY_BE_DECIDED}`, none: `${failure}. ${MAY_BE_DECIDED}` }

@@ -13,7 +13,7 @@ interface ItemCardsProps<Item> {
 
 const CARD_HEIGHT = 210;
 
-/** The ERP sends a list of one item as that item now and then. */
+/** The items that a service sent. For a list of one item, the ERP sometimes sends the item itself. */
 export const itemsIn = <Item extends object>(items: unknown): Item[] =>
   [items].flat().filter(isRecord) as Item[];
 

@@ -3,20 +3,21 @@ import type { ApprovalKindSettings, InfoRow } from '../kind/approval-kind-settin
 import { formatDate, inReais } from '../rules/formats';
 import type { GatewayOrder, GatewayOrderProduct } from './gateway-order';
 
+/** In what the kinds of orders differ. */
 interface OwnFacts<Order, Product> {
-  /** What such an order is called. */
+  /** What the user calls such an order, such as "Pedido". */
   noun: string;
   total(order: Order): unknown;
-  /** Looked at by the search, too. */
+  /** What the search looks at beside the texts of all kinds. */
   alsoSearched?(order: Order): unknown[];
   cardRows(order: Order): InfoRow[];
   detailRows(order: Partial<Order>): InfoRow[];
   productTotal(product: Product): unknown;
-  /** After its quantity and its price. */
+  /** The rows below a product's quantity and price. */
   productRows?(product: Product): InfoRow[];
 }
 
-/** What orders of every kind have in common. */
+/** The settings of a kind of orders, as far as all kinds at the gateway share them. */
 export function gatewayOrderSettings<
   Order extends GatewayOrder<Product>,
   Product extends GatewayOrderProduct,

@@ -1,7 +1,7 @@
 import type { HttpAnswer, InsideAsk } from '@mobile/platform';
 import type { ComponentType } from 'react';
 import type { ApprovalAction, Approvals } from '../approvals/create-approvals';
-import type { Answer } from '../approvals/settle';
+import type { DecisionAnswer } from '../approvals/decision-answer';
 import type { OrderFields } from '../rules/orders';
 
 export interface InfoRow {
@@ -9,7 +9,7 @@ export interface InfoRow {
   value?: unknown;
 }
 
-/** What is told of an approval, or of one of its items. The services may have put anything there. */
+/** What a card or a detail says of an approval, or of one of its items. The services may have sent any value. */
 export interface ApprovalFacts {
   header: unknown[];
   subtitle?: unknown;
@@ -17,11 +17,12 @@ export interface ApprovalFacts {
 }
 
 interface DecisionTexts {
-  /** "{{s}}" stands for the amount. */
+  /** The amount takes the place of "{{s}}". */
   question: string;
   success: string;
 }
 
+/** All in which one kind of approvals differs from the others. `createApprovalKind` makes its screens of it. */
 export interface ApprovalKindSettings<Approval extends object> {
   path: string;
   title: string;
@@ -32,15 +33,15 @@ export interface ApprovalKindSettings<Approval extends object> {
   family: 'erp' | 'gateway';
   /** What can be decided, in the order of the buttons. */
   decisions: Partial<Record<ApprovalAction, DecisionTexts>>;
-  /** When a decision was not taken, or nobody can tell whether it was. */
+  /** What the user reads when a decision was not taken, or nobody can tell whether it was. */
   failure: string;
-  /** Why it was not, where that is known. */
-  refusalText?(refusal: Answer, approval: Approval): string | undefined;
-  /** Also tells it of each of several approvals that were decided at once. */
+  /** Why the service refused a decision. Takes the place of `failure`, unless it gives nothing. */
+  refusalText?(refusal: DecisionAnswer, approval: Approval): string | undefined;
+  /** Where several approvals were decided at once, the user reads the `refusalText` of each. */
   tellsEachRefusal?: boolean;
-  /** Offers the approval of what was chosen with a large button, too. */
+  /** Adds a large "Aprovar" button while several approvals are being chosen. */
   hasLargeApprove?: boolean;
-  /** To be read before anything is decided. */
+  /** Stands above the list, for what must be read before anything is decided. */
   notice?: string;
   orders: OrderFields<Approval>;
   /** What the search looks at. */
@@ -49,9 +50,9 @@ export interface ApprovalKindSettings<Approval extends object> {
   name?: { noun: string; number(approval: Approval): unknown; hidesZeros?: boolean };
   value(approval: Approval): string;
   card(approval: Approval): ApprovalFacts;
-  /** Stands above the question about it. Without one the question does, above the document's name. */
+  /** The title of the question before a decision. Without one, the question itself is the title. */
   heading?(approval: Approval): string;
-  /** Kinds without one show all that there is to know on the card. */
+  /** The page about one document. Kinds without one show everything on the card. */
   detail?: {
     facts(approval: Partial<Approval>): ApprovalFacts;
     /** Below the facts. */

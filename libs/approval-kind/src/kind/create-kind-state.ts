@@ -2,40 +2,45 @@ import { createState, notify, rememberPage, type State, withOverlay } from '@mob
 import { sleep } from '@mobile/ondra-br-common-components';
 import type { ApprovalAction, Decisions } from '../approvals/create-approvals';
 import { genMD5 } from '../approvals/identity';
-import { MAY_BE_DECIDED, SETTLED, tellDecisions, tellSettled } from '../decisions/tell-decisions';
+import {
+  DECIDED_BEFORE,
+  MAY_BE_DECIDED,
+  tellDecidedBefore,
+  tellDecisions,
+} from '../decisions/tell-decisions';
 import { DEFAULT_ORDER, type OrderBy } from '../rules/orders';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 
 interface Question<Approval> {
   action: ApprovalAction;
-  /** Missing where a detail was opened by its address: then there is nothing to decide. */
+  /** Missing where the detail was opened by its address. Then there is nothing to decide. */
   approval?: Approval;
   /** Leaves the page that asked, once the decision was taken. */
   leave?(): void;
 }
 
 interface KindValues<Approval> {
-  /** Whose approvals these are. */
+  /** The login of the user whose approvals these are. */
   userAD?: string;
   approvals: Approval[];
-  /** Those that came while the list was read. */
+  /** Approvals that arrived while the list was already on the screen. */
   latecomers: ReadonlySet<Approval>;
-  /** Whether an empty list means that nothing waits. */
+  /** The kept list has been read from the device. Only from then on does an empty list mean that nothing waits. */
   isRead: boolean;
   orderBy: OrderBy;
-  /** What the detail shows. */
+  /** The approval on the detail page. */
   selectedApproval?: Approval;
   modalAction?: Question<Approval>;
-  /** What went wrong with a decision. */
+  /** Why a decision was not taken, as a dialog says it. */
   modalError?: string;
 }
 
-const NOBODY: ReadonlySet<never> = new Set();
+const NONE: ReadonlySet<never> = new Set();
 
 const EMPTY = {
   userAD: undefined,
   approvals: [],
-  latecomers: NOBODY,
+  latecomers: NONE,
   isRead: false,
   orderBy: DEFAULT_ORDER,
   selectedApproval: undefined,
@@ -51,19 +56,24 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   const { approvals: source, family, decisions, failure, refusalText } = settings;
   const placement = family === 'erp' ? ('top' as const) : undefined;
   const state: State<KindValues<Approval>> = createState<KindValues<Approval>>(EMPTY);
+  /** The history entry of the list that is open. */
   let visit: string | undefined;
+  /** How often the kept list has changed. */
   let changes = 0;
   /** How many decisions have failed. */
   let failures = 0;
 
-  /** The list as the device has it by now: a decision or a newer list may come while it is read. */
+  /** Reads the kept list, and again if it has changed meanwhile. */
   async function read(): Promise<Approval[]> {
     const before = changes;
     const approvals = await source.cache.pendings();
     return before === changes ? approvals : read();
   }
 
-  /** @param entry the history entry of the list: coming back to it finds everything as it was */
+  /**
+   * Opens the list. Whoever comes back to it from another page finds everything as it was.
+   * @param entry the list's history entry
+   */
   async function enter(entry: string, userAD?: string): Promise<void> {
     if (visit === entry) return;
     visit = entry;
@@ -74,12 +84,12 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     if (userAD) source.report('list');
   }
 
-  /** The service has told what waits now. What is known of it stays as it is, for whoever is just reading it. */
+  /** Takes over a new list from the service. Cards that are already on the screen stay as and where they are. */
   async function renew(): Promise<void> {
     changes++;
     const renewed = await read();
     const { userAD, isRead, approvals, latecomers } = state.get();
-    // Who has just come reads it as they come.
+    // While the list is being opened, `enter` reads the new one.
     if (!userAD || !isRead) return;
     const known = new Map(approvals.map((it) => [genMD5(it), it]));
     const isNew = (approval: Approval) => !known.has(genMD5(approval));
@@ -89,7 +99,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     });
   }
 
-  /** A page that is about to go may still be tapped: what was decided on it is not asked about again. */
+  /** Asks before a decision, unless the document has been decided: a page that is about to go may still be tapped. */
   function openQuestion(question: Question<Approval>): void {
     const { approval } = question;
     const { approvals, selectedApproval } = state.get();
@@ -97,7 +107,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     state.set({ modalAction: question });
   }
 
-  /** What was decided can't be come back to, either. */
+  /** Takes decided approvals off the screen. The detail forgets them as well, so that no step back leads there. */
   function drop(gone: ReadonlySet<string>): void {
     changes++;
     const left = (approval: Approval) => !gone.has(genMD5(approval));
@@ -108,10 +118,10 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     });
   }
 
-  /** Whoever asks for another order finds all of them in it. */
-  const forgetLatecomers = (): void => state.set({ latecomers: NOBODY });
+  /** In another order, the latecomers take their places among the others. */
+  const forgetLatecomers = (): void => state.set({ latecomers: NONE });
 
-  /** Takes the decision that the dialog asks for, about the approval that it names. */
+  /** Takes the decision that the dialog has asked about. */
   async function confirm(): Promise<void> {
     const { modalAction, userAD } = state.get();
     if (!modalAction?.approval) return;
@@ -121,17 +131,17 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     state.set({ modalAction: undefined });
     const outcome = await withOverlay(LOADING, async () => {
       const outcome = await source.decide([approval], action, userAD);
-      const { failed, unclear, settledLater } = outcome;
-      if (failed.length && (unclear.length || !settledLater)) await sleep(ERROR_DELAY);
+      const { failed, unclear, foundLater } = outcome;
+      if (failed.length && (unclear.length || !foundLater)) await sleep(ERROR_DELAY);
       return outcome;
     });
-    const { done, settled, unclear, refusals } = outcome;
+    const { done, decidedBefore, unclear, refusals } = outcome;
     if (done.length) {
       const success = hasWords(approval) ? decisions[action]?.success : undefined;
       notify('success', success ?? '', { placement });
       leave?.();
-    } else if (settled.length) {
-      notify('warning', SETTLED, { placement });
+    } else if (decidedBefore.length) {
+      notify('warning', DECIDED_BEFORE, { placement });
       leave?.();
     } else {
       const refusal = refusals.get(approval);
@@ -139,11 +149,11 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       const reason = refusal && refusalText?.(refusal, approval);
       const text = reason ?? (unclear.length ? `${failure}. ${MAY_BE_DECIDED}` : failure);
       const own = ++failures;
-      // Its dialog belongs to the page: who has left that would never read it.
+      // The dialog belongs to this page. Somebody who has left the page would never read it.
       if (isStillHere()) state.set({ modalError: text });
       else notify('error', text, { placement });
       if ((await tellLater(outcome)).length === 0) return;
-      // By then the dialog may be about another one.
+      // By now the dialog may be about another failure.
       if (own === failures) state.set({ modalError: undefined });
       leave?.();
     }
@@ -162,14 +172,14 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     void tellLater(outcome);
   }
 
-  /** Whoever was refused has read of it by now, and wonders where the document goes. */
-  async function tellLater({ settledLater }: Decisions<Approval>): Promise<Approval[]> {
-    const settled = (await settledLater) ?? [];
-    tellSettled(settings, settled, { placement });
-    return settled;
+  /** Says why documents leave the list, once the service has told that they had been decided before. */
+  async function tellLater({ foundLater }: Decisions<Approval>): Promise<Approval[]> {
+    const decidedBefore = (await foundLater) ?? [];
+    tellDecidedBefore(settings, decidedBefore, { placement });
+    return decidedBefore;
   }
 
-  /** There are none for a document that the service has put into the wrong list. */
+  /** Whether the kind's texts fit the document. They don't where the ERP has put it into the wrong list. */
   const hasWords = (approval: Approval) =>
     family !== 'erp' || (approval as { category?: unknown }).category === source.name;
 

@@ -12,7 +12,7 @@ type AnyApproval = any;
 
 export const KindContext = createContext<Kind<AnyApproval> | undefined>(undefined);
 
-/** The kind whose page is around, and what its screens share. */
+/** The settings of the kind to which this page belongs, with what its screens share and can do. */
 export function useKind() {
   const kind = useContext(KindContext);
   if (!kind) throw new Error("There is no kind of approvals around this component's page");

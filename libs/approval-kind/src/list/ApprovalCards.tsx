@@ -8,12 +8,13 @@ import type { ApprovalList } from './use-approval-list';
 interface ApprovalCardsProps extends Pick<ApprovalList, 'search' | 'view' | 'shown' | 'selection'> {
   /** It isn't known yet whether anything waits. */
   isComing: boolean;
-  /** Above them, and gone once the user reads on. */
+  /** Stands above the cards, and scrolls away with them. */
   children?: ReactNode;
 }
 
 const CARD_HEIGHT = 230;
 
+/** The cards of a list, or the reason why there are none. */
 export function ApprovalCards(props: ApprovalCardsProps) {
   const { search, view, shown, selection, isComing, children } = props;
   if (shown.length > 0) {

@@ -19,7 +19,7 @@ import { BulkQuestion } from './BulkQuestion';
 import { SelectionRow } from './SelectionRow';
 import { useApprovalList } from './use-approval-list';
 
-/** That nothing waits is said once the user has had the time to see the list arrive. */
+/** Milliseconds before an empty list says that nothing waits: approvals may be about to arrive. */
 const HOLD = 1000;
 
 function useIsHeld(): boolean {

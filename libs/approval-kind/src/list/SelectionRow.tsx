@@ -5,7 +5,7 @@ import type { ApprovalList } from './use-approval-list';
 interface SelectionRowProps extends Pick<ApprovalList, 'shown' | 'selection'> {
   /** Offers to choose nothing once everything is chosen. */
   canClear?: boolean;
-  /** Beside the way into the selection. */
+  /** Stands beside the button "Selecionar itens". */
   children: ReactNode;
 }
 

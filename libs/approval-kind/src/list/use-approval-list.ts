@@ -10,7 +10,7 @@ import { sortApprovals } from '../rules/orders';
 
 const NOTHING: ReadonlySet<string> = new Set();
 
-/** What waits for the user who opened the list, as they look for it, and what they choose of it. */
+/** A list of approvals: what the user's search leaves of it, in their order, and what they have chosen in it. */
 export function useApprovalList() {
   const { settings, now, enter, decideAll } = useKind();
   const { orders, searchTexts } = settings;
@@ -18,7 +18,7 @@ export function useApprovalList() {
   const [search, setSearch] = usePageState('search', '');
   const { key: entry } = useLocation();
   const handed = useRouteState<{ userAD?: string }>();
-  // Whoever is signed in by then: it may be another person.
+  // The center hands over the login. After a reload that is still there, though another person may have signed in.
   const userAD = useIsLoadedAnew() ? (UserClient.current().login ?? undefined) : handed?.userAD;
   useEffect(() => void enter(entry, userAD), [enter, entry, userAD]);
 
@@ -35,17 +35,17 @@ export function useApprovalList() {
   return {
     search,
     setSearch,
-    /** What is looked for, and in which order. */
+    /** Changes with the search and the order: then the list is read from its top. */
     view: `${orderBy} ${search}`,
     shown,
     selection: {
       ...selection,
-      /** Exactly what is shown: the search may hide some of what was chosen before. */
+      /** Chooses what is shown and nothing else: the search may hide some of what was chosen before. */
       chooseShown: () => choose(shown),
     },
-    /** Chosen earlier, and maybe forgotten: the search hides it, or a decision on it has failed. */
+    /** The user may have forgotten that this one is chosen: the search hides it, or a decision on it has failed. */
     wasChosenBefore: (it: object) => !shown.includes(it) || tried.has(genMD5(it)),
-    /** The decision that the user is about to take on all that they chose. */
+    /** The decision about which the user is being asked, for all that they chose. */
     asked,
     ask,
     async decideChosen() {

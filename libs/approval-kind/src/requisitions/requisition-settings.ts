@@ -15,7 +15,7 @@ const facts = (it: Requisition): ApprovalFacts => ({
   ],
 });
 
-/** What requisitions of every kind have in common. */
+/** The settings that both kinds of requisitions share: those for purchases and those for maintenance. */
 export const requisitionSettings = {
   family: 'erp',
   orders: { date: ({ createdAt }) => createdAt, value: ({ orderValue }) => orderValue },

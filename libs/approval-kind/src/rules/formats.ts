@@ -1,23 +1,23 @@
 import secrets from '@mobile/secrets';
 
-/** Whatever a service put there, as a text that can be drawn. */
+/** A service's value as a text that can be drawn: empty unless it is a text or a number. */
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
-/** Names of one thing beside each other. The ERP may lack one of them. */
+/** Puts names of one thing beside each other, such as "Ícaro Dantas ∙ 5693". The ERP may lack one of them. */
 export const joinTexts = (...values: unknown[]): string =>
   values.map(textOf).filter(Boolean).join(' ∙ ');
 
-/** A document's number without its leading zeros, however long it is. */
+/** A document's number without its leading zeros. It may be too long to be read as a number. */
 export const wholeNumber = (value: unknown): string => textOf(value).replace(/^0+(?=\d)/, '');
 
-/** Amounts come as numbers or as texts that hold one. */
+/** An amount that came as a number or as a text; NaN where there is none to read. */
 export const amountOf = (value: unknown): number =>
   textOf(value).trim() ? Number(value) : Number.NaN;
 
 const moneyFormats = new Map<string, Intl.NumberFormat>();
 
-/** Chilean accounts are kept in a unit that the ERP calls otherwise than the rest of the world. */
+/** The ERP has a code of its own for the unit in which Chilean accounts are kept. */
 const CURRENCY_CODES: Record<string, string> = { UF: 'CLF' };
 
 function makeMoneyFormat(locale: string, code: string): Intl.NumberFormat {
@@ -32,8 +32,8 @@ function makeMoneyFormat(locale: string, code: string): Intl.NumberFormat {
 }
 
 /**
- * An amount as money, or as a plain number when its currency isn't known. Nobody should decide without one: what can't
- * be read stands as it came.
+ * An amount as money, or as a plain number when its currency isn't known. An amount that can't be read is shown as it
+ * came, since nobody should decide without seeing one.
  */
 export function currencyApproval(
   value: unknown,
@@ -70,7 +70,7 @@ function dateFormatFor(locale: string): Intl.DateTimeFormat {
 
 const DATE = /^\d{4}-\d{2}-\d{2}(?<time>.*)$/;
 
-/** The day on which it was here; a date without a time is that day everywhere. Empty when it can't be read. */
+/** The day of an instant by this device's calendar. A date without a time is that day everywhere. Empty for all else. */
 export function formatDate(usDate: unknown, localeDate = secrets.BR_LOCALE_DATE): string {
   const text = textOf(usDate);
   const time = DATE.exec(text)?.groups?.time;

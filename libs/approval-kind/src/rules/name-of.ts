@@ -10,11 +10,11 @@ export function titleOf<Approval extends object>({ name }: Naming<Approval>, app
   return joinTexts(name.noun, name.hidesZeros ? wholeNumber(number) : number);
 }
 
-/** "Pedido 0042": in a question about money the number stands as the service gave it. */
+/** "Pedido 0042", for questions about money: there the number stands as the service gave it. */
 export const nameOf = <Approval extends object>({ name }: Naming<Approval>, approval: Approval) =>
   name ? `${name.noun} ${textOf(name.number(approval))}` : '';
 
-/** What tells a document from the others in a sentence. */
+/** Names a document in a sentence: by its number or, for kinds without one, by its heading. */
 export const labelOf = <Approval extends object>(
   settings: Naming<Approval> & Pick<ApprovalKindSettings<Approval>, 'heading'>,
   approval: Approval,

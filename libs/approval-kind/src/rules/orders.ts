@@ -2,7 +2,7 @@ import { amountOf, textOf } from './formats';
 
 export type OrderBy = 'newlyest' | 'earlyest' | 'bigger' | 'lower' | 'bigger-disc' | 'lower-disc';
 
-/** What the orders of one kind compare. */
+/** The members by which the user can order approvals of one kind. */
 export interface OrderFields<Approval> {
   /** Compared as text, character by character. */
   date(approval: Approval): unknown;
@@ -28,14 +28,14 @@ const ORDERS: Record<OrderBy, Order> = {
   'lower-disc': { label: 'Menor a maior desconto', by: 'discount', isFalling: false },
 };
 
-/** What the user may choose from. */
+/** The orders that a kind offers to the user. */
 export const orderOptions = (fields: OrderFields<never>): { value: OrderBy; label: string }[] =>
   (Object.keys(ORDERS) as OrderBy[])
     .filter((order) => fields[ORDERS[order].by])
     .map((value) => ({ value, label: ORDERS[value].label }));
 
 /**
- * In a new list; amounts that can't be read come last.
+ * Gives a new list in the user's order. Approvals whose amount can't be read come last.
  * @param latecomers stand below all others: they would push away the card on which the user is just about to decide
  */
 export function sortApprovals<Approval>(

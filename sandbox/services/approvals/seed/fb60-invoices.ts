@@ -10,7 +10,7 @@ const NOTES = [
   'Contato: (83) 3555-0142',
 ];
 
-export const vendorInvoices: Seed = ({ world, place, random }) =>
+export const fb60Invoices: Seed = ({ world, place, random }) =>
   COMPANIES.map((clientDescription, i) => ({
     record: {
       category: 'fb60',

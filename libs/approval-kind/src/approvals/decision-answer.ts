@@ -1,18 +1,20 @@
 import { type HttpAnswer, type HttpError, type IHttpResult, NO_ANSWER } from '@mobile/platform';
 
-/** How a service took a decision: done with a status below 400, refused with any other. */
-export interface Answer {
+/** How a service took a decision. Any status from 400 on means that it was not taken. */
+export interface DecisionAnswer {
   status: number;
   message: string;
-  /** What it had to say about a refusal. */
+  /** What the service had to say about a refusal. */
   // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
   body?: any;
-  /** Nobody was reached: the service can't have it. */
+  /** The call never left the phone: the service can't have the decision. */
   isUnsent?: boolean;
 }
 
-/** One answer, whether the client that made the call raises or not. */
-export async function settle(call: Promise<HttpAnswer | IHttpResult>): Promise<Answer> {
+/** Turns a refusal into an answer as well. Some clients raise for one, and others give its status. */
+export async function readDecisionAnswer(
+  call: Promise<HttpAnswer | IHttpResult>,
+): Promise<DecisionAnswer> {
   try {
     const { status, ...answer } = await call;
     const { message = '', response, isUnsent } = answer as Partial<IHttpResult>;

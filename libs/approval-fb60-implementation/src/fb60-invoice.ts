@@ -1,25 +1,25 @@
 import { erpApprovals } from '@mobile/approval-kind';
 
-/** An invoice that the group has to pay, once the user agrees. */
-export interface VendorInvoice {
+/** A supplier's invoice that the group pays once the user agrees. FB60 is the ERP's name for its entry. */
+export interface Fb60Invoice {
   category?: string;
   orderId?: string;
   orderValue?: number | string;
   orderValueCurrency?: string;
-  /** Whom it is from. */
+  /** The supplier. */
   clientDescription?: string;
   clientId?: string;
   companyDescription?: string;
   documentId?: string;
-  /** The year of its books. */
+  /** The year in whose books the invoice stands. */
   exerciseYear?: string;
   store?: string;
   expirationDate?: string;
-  /** A line a note. */
+  /** Notes, each on a line of its own. */
   observation?: string;
 }
 
-export const vendorInvoices = erpApprovals<VendorInvoice>({
+export const fb60Invoices = erpApprovals<Fb60Invoice>({
   name: 'fb60',
   cacheKey: '@approvalFbmodule',
 });

@@ -1,0 +1,10 @@
+import { isRecord } from '@mobile/platform';
+
+/**
+ * Where only one document waits, the ERP sometimes sends the document itself in place of a list. A record without a
+ * number is no document: it is given back as it came.
+ */
+export const asList = <Approval>(
+  answer: unknown,
+  numberOf: (approval: Approval) => unknown,
+): unknown => (isRecord(answer) && numberOf(answer as Approval) ? [answer] : answer);
