@@ -1,6 +1,6 @@
 /**
- * The module's parts under the names that the sales modules share, for others who build on them: in this app nothing
- * comes through here, and what only this file leads to is there for them alone.
+ * The module's parts for other apps that build on it, under the names that these know. Nothing in this app imports this
+ * file. Code that only this file leads to is there for those apps, and not left over.
  */
 export * as Api from './barrel/api';
 export * as Client from './barrel/client';

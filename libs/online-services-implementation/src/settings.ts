@@ -17,6 +17,7 @@ const texts = {
   },
 };
 
+/** The screen contexts without filters of their own. */
 const WITHOUT_FILTERS = ['sections', 'sectionsByRegional', 'sectionsByStore'];
 
 export const settings: SalesSettings = {

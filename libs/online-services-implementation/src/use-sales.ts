@@ -3,7 +3,7 @@ import { renderComparationDate } from './components/render-comparation-date';
 import { periodText } from './dates/period-text';
 import { getTotal } from './figures/service-rows';
 
-/** All that the module's screens share: what both sales modules know, and what is told of services alone. */
+/** Everything that the module's screens share: what both sales modules have, and three members for services alone. */
 export function useSales() {
   const sales = Object.assign(useSharedSales(), { renderComparationDate, getTotal });
   // Written out when read: most components don't, and it takes its time.

@@ -10,7 +10,7 @@ import {
 } from '@mobile/sales-module';
 import { callSales, Endpoints } from './service';
 
-/** A failed call is an answer, too; only a question that can't be put raises. */
+/** Asks the service for figures. A failed call gives `FAILED`. Only a body that can't be made raises. */
 export async function ask(name: RequestName, given: SalesArguments): Promise<Rows> {
   const { endpoint } = questions[name];
   const body = bodyOf(name, given);

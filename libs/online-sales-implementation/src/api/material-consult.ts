@@ -4,6 +4,7 @@ import { callSales } from './service';
 /** Products of the ERP have the number 1; all others are known to the wholesale system. */
 export const originOf = (idIntegration?: number) => (idIntegration === 1 ? 'sap' : 'velk');
 
+/** Looks a product up in its store's system. */
 export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...body }) => {
   try {
     return await callSales(

@@ -21,7 +21,10 @@ const request =
     return { success, data };
   };
 
-/** Each question as a call that gives rows ready to be shown. */
+/**
+ * Each question to the service as a call that gives rows in the chosen measure and order. They are for apps that build
+ * on this module (see `barrel.ts`): its own screens get their rows from the data sets.
+ */
 export const requests = Object.fromEntries(
   (Object.keys(questions) as RequestName[]).map((name) => [name, request(name)]),
 ) as Record<RequestName, Request>;

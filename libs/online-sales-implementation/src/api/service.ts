@@ -1,5 +1,6 @@
 import { createSalesCall, listEndpoints, type SalesAddress } from '@mobile/sales-module';
 
+/** The paths of the sales service. */
 export const Endpoints = {
   flag: 'br/daily/flag',
   regional: 'br/daily/region',

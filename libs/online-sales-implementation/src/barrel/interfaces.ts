@@ -1,3 +1,5 @@
+/** `Interfaces` in `barrel.ts`: the module's records, for apps that build on it. */
+
 export {
   FilterParam,
   type IOnlineSalesEntry,

@@ -1,3 +1,5 @@
+/** `Utils` in `barrel.ts`: the module's rules and tables, for apps that build on it. */
+
 import { useDateFormat } from '@mobile/sales-module';
 
 export {

@@ -18,7 +18,7 @@ import { type ControllerName, controllerNames, serve } from './serve';
 
 export type AggregateName = Exclude<ControllerName, 'customProductListDetail'>;
 
-/** What each data set asks, and the path and word that its cache key begins with. */
+/** For each data set the request that loads it, and the path and word that its cache key begins with. */
 export const bindings: Record<
   AggregateName,
   { request: RequestName; path: keyof typeof Endpoints; word: string }
@@ -80,13 +80,16 @@ export const bindings: Record<
   },
 };
 
-/** The service looks for names alone. A number or bar code is found on the phone, among the rows. */
+/**
+ * What the service is asked to search for. It knows names alone: a SKU or bar code is found on the phone, among the
+ * rows.
+ */
 export const nameIn = (search: string) => (/^\d+$/.test(search) ? '' : search);
 
 const isListDetail = (name: ControllerName): name is 'customProductListDetail' =>
   name === 'customProductListDetail';
 
-/** Every id that is sent stands in the key, so that no place ever shows another one's figures. */
+/** Every id that is sent stands in the key, so that no store ever shows another one's figures. */
 export function cacheKey(name: ControllerName, ids: ScopeIds): string {
   const { path, word } = isListDetail(name)
     ? { path: 'detailList' as const, word: 'list' }
@@ -97,7 +100,7 @@ export function cacheKey(name: ControllerName, ids: ScopeIds): string {
 
 function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): SalesQuestion {
   const { filters, filterType, countPagination, searchInput } = facts;
-  // After midnight yesterday's figures are not today's, though the same is asked.
+  // After midnight the same question has other figures for its answer.
   const day = clock.todayDateString();
   const given = { ...ids, envs: env, filters, filterType, countPagination };
   if (isListDetail(name)) {
@@ -124,7 +127,11 @@ function question(name: ControllerName, ids: ScopeIds, facts: SalesFacts): Sales
   };
 }
 
-/** Without stores of their own, managers have nothing to ask; the request tells, not the drawing. */
+/**
+ * The part of a request's body that tells whether other figures are wanted: neither the search nor the number of
+ * products is. Screens ask for this while they are drawn, so a manager without stores must not make it raise: the
+ * request itself does.
+ */
 function bodyWithoutPages(request: RequestName, given: SalesArguments): { sort?: unknown } {
   const { storesId = [], ...rest } = given;
   return bodyOf(request, { ...rest, storesId, search: undefined, countPagination: undefined });

@@ -6,7 +6,9 @@ import { type AggregateName, bindings, cacheKey } from './data-sets';
 /** What every request is given, beside the ids that make its key. */
 const SHARED = ['envs', 'filters', 'filterType', 'isMonth', 'search', 'countPagination'];
 
-/** One data set by itself, for a screen that has no sales context around it. Such screens are built by others. */
+/**
+ * Makes a hook that loads one data set by itself. These hooks are for apps that build on this module (see `barrel.ts`).
+ */
 const hookOf =
   (name: AggregateName) =>
   ({ trigger = false, ...given }: SalesArguments & { trigger?: boolean }) => {

@@ -7,6 +7,7 @@ import {
   UserPerm,
 } from '@mobile/sales-module';
 
+/** The data sets of this module, by what they list and for whom: `storeSalesByFlag` are the stores of one banner. */
 export const controllerNames = [
   'flagSalesByAllFlags',
   'flagSalesByFlag',
@@ -34,8 +35,8 @@ export type ControllerName = (typeof controllerNames)[number];
 
 type Served = [ControllerName, ScopeIds];
 
-/** What the table goes by: who asks, and whom the address names. */
-function look({ entry, filters, ids, hashList }: SalesFacts) {
+/** What decides where rows come from: the user's scope, the filters, and the ids in the address. */
+function idsAndScope({ entry, filters, ids, hashList }: SalesFacts) {
   const defaultFlag = numberIn(entry.flagIdDefaultStore) ?? 0;
   return {
     scope: entry.perm,
@@ -48,21 +49,21 @@ function look({ entry, filters, ids, hashList }: SalesFacts) {
     store: numberIn(ids.store),
     sector: numberIn(ids.sector),
     section: numberIn(ids.section),
-    /** 0 stands for no banner: a question without one would be about all. */
+    /** The banner that the user works for; 0 for none, since a question without a banner would be about all of them. */
     defaultFlag,
-    /** Of whose stores and regions the address says nothing, it is the banner that the user works for. */
+    /** The banner in the address, or else the one that the user works for. */
     someFlag: numberIn(ids.flag) || defaultFlag,
   };
 }
 
-type Look = ReturnType<typeof look>;
+type IdsAndScope = ReturnType<typeof idsAndScope>;
 
-/** Only with every one of its ids is a data set what it is said to be. */
+/** A data set with its ids. Nothing if one of these isn't known: the rows would be somebody else's. */
 function served(name: ControllerName, ids: ScopeIds): Served | undefined {
   return Object.values(ids).includes(undefined) ? undefined : [name, ids];
 }
 
-const storesOf = ({ scope, all, entry, region, someFlag, defaultFlag }: Look) => {
+const storesOf = ({ scope, all, entry, region, someFlag, defaultFlag }: IdsAndScope) => {
   if (scope === UserPerm.manager) return served('storeSalesByStores', { storesId: entry.stores });
   const isWholeBanner = all.commercialMode || scope === UserPerm.comercial;
   if (isWholeBanner) return served('storeSalesByFlag', { flagId: defaultFlag });
@@ -71,17 +72,17 @@ const storesOf = ({ scope, all, entry, region, someFlag, defaultFlag }: Look) =>
     : served('storeSalesByFlag', { flagId: someFlag });
 };
 
-const sectorsOfStore = ({ storeText }: Look) =>
+const sectorsOfStore = ({ storeText }: IdsAndScope) =>
   served('sectorSalesByStore', { storeId: storeText || undefined });
 
-const sectionsOfStore = ({ store, sector }: Look) =>
+const sectionsOfStore = ({ store, sector }: IdsAndScope) =>
   served('sectionSalesByStore', { storeId: store, sectorId: sector });
 
-const productsOfStore = ({ store, sector, section = 0 }: Look) =>
+const productsOfStore = ({ store, sector, section = 0 }: IdsAndScope) =>
   served('productSalesByStoreAndSector', { storeId: store, sectorId: sector, sectionId: section });
 
-/** The data set behind everything that a screen can show, and the ids that it is loaded with. */
-const TABLE: Record<DataKey, (at: Look) => Served | undefined> = {
+/** For each screen context the data set that has its rows, and the ids to load it with. */
+const TABLE: Record<DataKey, (at: IdsAndScope) => Served | undefined> = {
   flags({ scope, entry, defaultFlag }) {
     if (scope === UserPerm.general) return served('flagSalesByAllFlags', {});
     const flagsId = scope === UserPerm.comercial ? [defaultFlag] : (entry.flags ?? []);
@@ -137,4 +138,4 @@ const TABLE: Record<DataKey, (at: Look) => Served | undefined> = {
 };
 
 export const serve = (facts: SalesFacts, context: DataKey): Served | undefined =>
-  facts.entry.perm ? TABLE[context](look(facts)) : undefined;
+  facts.entry.perm ? TABLE[context](idsAndScope(facts)) : undefined;

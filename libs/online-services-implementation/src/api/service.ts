@@ -1,5 +1,6 @@
 import { createSalesCall, listEndpoints, type SalesAddress } from '@mobile/sales-module';
 
+/** The paths of the services. Those with "br/" belong to the online sales, and no screen of this module asks them. */
 export const Endpoints = {
   flag: 'br/daily/flag',
   regional: 'br/daily/region',

@@ -12,7 +12,9 @@ interface Scope {
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** Which sales are asked for. The day begins by the device's clock. */
+/**
+ * The query for what a store has sold today, or since the first of the month. The day is that of the device's clock.
+ */
 export function filterOf({ store, isMonth }: Scope) {
   const now = clock.now();
   const day = isMonth ? 1 : now.getDate();
@@ -25,6 +27,7 @@ export function filterOf({ store, isMonth }: Scope) {
 
 type Services = ISalesResult<ServiceRow[]>;
 
+/** A failed call gives `success: false`, and doesn't raise. */
 async function ask(envs: ServicesEnv, endpoint: string, body: object): Promise<Services> {
   try {
     const url = `${envs.apiOnlineServices}/${endpoint}`;
@@ -54,7 +57,7 @@ export const fetchStoreSalesByStores = ({
 }: Asked & { storesId: Scope['store'][] }) =>
   ask(envs, Endpoints.store, { filter: filterOf({ store, isMonth }) });
 
-/** The products with which they were sold. */
+/** The products that a store's services were sold with. */
 export const fetchProductsByStoreAndSector = ({
   envs,
   isMonth,
@@ -66,7 +69,7 @@ export const fetchProductsByStoreAndSector = ({
     paginate: { skip: 0, limit },
   });
 
-/** Whether a store's sales can be asked for; what they are is dropped. */
+/** Tells by `success` whether the service answers, and never gives rows: apps that build on this module know it so. */
 export async function fetchStoreSalesByFlag({
   envs,
   storesId: [store],

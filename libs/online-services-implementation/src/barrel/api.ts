@@ -1,3 +1,5 @@
+/** `Api` in `barrel.ts`: the calls to the module's services, for apps that build on it. */
+
 export { queryOptions as SWRConfigs } from '@mobile/sales-module';
 export * from '../api/aggregates';
 export { fetchMaterialConsult } from '../api/material-consult';

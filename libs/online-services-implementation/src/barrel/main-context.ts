@@ -1,3 +1,5 @@
+/** `MainContext` in `barrel.ts`: the state that the module's screens share, for apps that build on it. */
+
 import { createSalesProvider } from '@mobile/sales-module';
 import { settings } from '../settings';
 

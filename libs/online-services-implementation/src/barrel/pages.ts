@@ -1,3 +1,5 @@
+/** `Pages` in `barrel.ts`: the module's screens by themselves, for apps that build on it. */
+
 export { CentralList, Detail, Filter, List, OnlineSalesSplash } from '@mobile/sales-module';
 export { Dashboard } from '../pages/dashboard/Dashboard';
 export { ParticipationReports } from '../pages/participation/ParticipationReports';

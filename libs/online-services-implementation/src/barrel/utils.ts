@@ -1,3 +1,5 @@
+/** `Utils` in `barrel.ts`: the module's rules and tables, for apps that build on it. */
+
 import { amountStack as storedStack } from '@mobile/sales-module';
 import { comparableDays, sameDates } from '../dates/periods';
 

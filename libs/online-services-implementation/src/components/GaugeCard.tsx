@@ -11,7 +11,7 @@ interface GaugeCardProps {
   onClick(): void;
 }
 
-/** Each service's share of what the store sold of them, on a card that leads on. */
+/** A ring with the share of each service, on a card. A tap leads to the page of the shares. */
 export function GaugeCard({ loading, series, format, rowTitles, onClick }: GaugeCardProps) {
   // The same slices must stay the same: new ones begin the ring's animation again.
   const slices = useMemo(

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { useSales } from '../use-sales';
 
+/** Milliseconds. */
 const SETTLED = 2000;
 
 /**
- * Ends the placeholders that the module begins with, a moment after a screen opened or its rows changed. The moment
- * passes on the next screen, too: the user may be there by then.
+ * Ends the placeholders that the module begins with, a moment after a screen has opened or its rows have changed.
+ * Nobody stops the timer when the user leaves the screen: the next one waits for its end, too.
  */
 export function usePlaceholders(rows: unknown): boolean {
   const { loading, setLoading } = useSales();

@@ -8,6 +8,9 @@ import { env } from '../env';
 import { newestFirst } from '../figures/service-rows';
 import { productsKey, servicesKey } from './keys';
 
+/**
+ * The first one has the services of one store. Its name comes from the online sales, where it has a banner's stores.
+ */
 type Name = 'storeSalesByFlag' | 'productSalesByStore';
 
 /** One store's services, and the products that they were sold with. */

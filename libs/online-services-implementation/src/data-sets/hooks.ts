@@ -10,7 +10,7 @@ interface Asked extends Partial<Pick<SalesArguments, 'filters' | 'filterType'>> 
   trigger: boolean;
 }
 
-/** A store's services, for a screen that has no sales context around it. */
+/** A store's services, for apps that build on this module (see `barrel.ts`). Its own screens go by the data sets. */
 export const useStoreSalesByStores = (given: Asked & { storesId: string[] }) =>
   useSalesQuery(servicesKey(given.envs, given.storesId), given.trigger, () =>
     fetchStoreSalesByStores(given),

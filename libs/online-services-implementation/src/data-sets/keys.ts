@@ -2,7 +2,7 @@ import type { SalesEnv } from '@mobile/sales-module';
 import { Endpoints, Url } from '../api/service';
 import type { ServicesEnv } from '../env';
 
-/** What is held of a store stands under these. The period is no part of them: another one is asked for anew. */
+/** The cache keys of a store's services and products. The period is no part of them: for another one they load anew. */
 export const servicesKey = (envs: SalesEnv, storesId: unknown[]) =>
   `${Url({ envs, endpoint: Endpoints.store })}:stores:${JSON.stringify(storesId)}`;
 

@@ -1,6 +1,6 @@
 import { storeMoment } from '@mobile/sales-module';
 
-/** When a service was last sold. Nothing is compared here, up to no hour. */
+/** A text on when a service was last sold. `closedTime` is always empty: services are compared with nothing. */
 export function displaysDateAndTime(timestamp = ''): { lastUpdate: string; closedTime: string } {
   const instant = Date.parse(timestamp);
   if (Number.isNaN(instant)) return { lastUpdate: '', closedTime: '' };

@@ -9,7 +9,7 @@ export const optionsDate = {
 } as const;
 const MONTH = { month: 'long', year: 'numeric' } as const;
 
-/** "Hoje, sex - 10 de maio de 2024", or "Maio - 2024". */
+/** The period of the figures: "Hoje, sex - 10 de maio de 2024", or "Maio - 2024". */
 export function periodText(isDay: boolean, locale: string): string {
   const now = clock.now();
   if (isDay) {

@@ -7,7 +7,7 @@ import utc from 'dayjs/plugin/utc';
 dayjs.extend(isoWeek);
 dayjs.extend(utc);
 
-/** The first day of the year before with the same number of the week and the same weekday, or that year's last one. */
+/** The first day of last year with the same week number and the same weekday; 31 December if there is none. */
 export function comparableDay(date: Dayjs): Dayjs {
   const first = date.subtract(1, 'year').startOf('year');
   const last = first.endOf('year').startOf('day');
@@ -22,7 +22,7 @@ export function comparableDay(date: Dayjs): Dayjs {
 
 const written = (date: Dayjs) => date.format('DD/MM/YYYY');
 
-/** From the first day of the year up to today, beside the same span of the year before. */
+/** This year up to today, beside the same span of last year. `dayBefore` finds the day that a day is compared with. */
 function periodsWith(dayBefore: (date: Dayjs) => Dayjs): PeriodTexts {
   const today = dayjs.utc(clock.today());
   const start = today.startOf('year');

@@ -12,19 +12,19 @@ import {
 export interface ServiceRow extends ISalesAggregate {
   service_id: string;
   service_name?: string;
-  /** The same two, as rows of any sales have them. */
+  /** Id and name once more, under the names that the sales screens read. */
   invoice_type: string;
   invoice_description?: string;
   gross: number;
   qtdy?: number;
   qtdy_items?: number;
-  /** What was sold of the products, which the service's share is taken of. */
+  /** What the store's products were sold for: the penetration rate is a share of it. */
   total_gross?: number;
 }
 
 type Sent = Omit<ServiceRow, 'invoice_type' | 'invoice_description' | 'qtdy_items'>;
 
-/** Rows as the sales screens know them. Of services no more is known than their gross sale and their number. */
+/** Gives services the members that the sales screens read. All that isn't known of services is 0. */
 export const formatterServices = ({ sales }: { sales?: Sent[] }): ServiceRow[] =>
   (sales ?? []).map((sale) => ({
     ...sale,
@@ -45,7 +45,7 @@ export const formatterServices = ({ sales }: { sales?: Sent[] }): ServiceRow[] =
 const asNumber = (value: unknown) =>
   typeof value === 'number' && Number.isFinite(value) ? value : undefined;
 
-/** The rows of an answer. What is no row can't be shown, and must not take the others down with it. */
+/** The rows of an answer. An entry that is no record is left out: it must not cost the user all others. */
 export function readServices(data: unknown): { success: boolean; rows: ServiceRow[] } {
   if (typeof data === 'string' && data) return { ...FAILED, rows: [] };
   const sales = recordsIn(data).map((row) => ({
@@ -65,7 +65,9 @@ const timeOf = ({ info }: ServiceRow) => Date.parse(info._lastUpdate ?? '') || 0
 export const newestFirst = (rows: ServiceRow[]): ServiceRow[] =>
   [...rows].sort((a, b) => timeOf(b) - timeOf(a));
 
-/** The engine hands rows on as they came, with the figures of a measure beside them. */
+/**
+ * The rows of a data set. The sales engine only adds members to the rows that it is given, so they are still services.
+ */
 export const servicesIn = ({ sales }: ISalesController) => sales as ServiceRow[] | undefined;
 
 export interface ServiceGroup {
@@ -74,7 +76,7 @@ export interface ServiceGroup {
   filteredTotal: number;
 }
 
-/** One group for each service. An object puts ids that are whole numbers first, in their order. */
+/** Adds the rows of each service up. Ids that are whole numbers come first, as always in an object. */
 export function aggregateInvoiceServices({ data }: { data: ServiceRow[] }): ServiceGroup[] {
   const groups: Record<string, ServiceGroup> = Object.create(null);
   for (const row of data) {

@@ -8,7 +8,7 @@ import {
 } from '@mobile/sales-module';
 import { aggregateInvoiceServices, getTotal, type ServiceRow } from './service-rows';
 
-/** By the service's name without blanks, accents and its first "+". */
+/** The colours of the services, by `plainName`. */
 const COLORS: Partial<Record<string, string>> = {
   combo: '#FF953B',
   cdf: '#F15DDB',
@@ -19,6 +19,7 @@ const COLORS: Partial<Record<string, string>> = {
 };
 const OTHER_COLOR = '#7D7D7D';
 
+/** A name in small letters, without blanks, accents and its first "+". */
 const plainName = (name: string) =>
   name
     .toLowerCase()
@@ -27,7 +28,7 @@ const plainName = (name: string) =>
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '');
 
-/** The ring's slices. */
+/** The slices of the dashboard's ring, one for each service. */
 export const slicesOf = (rows: ServiceRow[]) =>
   aggregateInvoiceServices({ data: rows }).map(({ name, filteredTotal }) => ({
     value: twoDecimals(filteredTotal),
@@ -35,12 +36,13 @@ export const slicesOf = (rows: ServiceRow[]) =>
     label: invoiceTypeConversion[name] ?? name,
   }));
 
-/** Services sold for every hundred reais of products. The newest row knows what was sold of these. */
+/** How many reais of services were sold for every hundred reais of products. The newest row has the products' total. */
 export function penetrationRate(rows: ServiceRow[]): string {
   const rate = ratio(getTotal({ list: rows, prop: 'gross' }), rows[0]?.total_gross);
   return rows.length ? `${rate.toFixed(1)}%` : '0%';
 }
 
+/** The chips above the cards. A `view` is a place in this list. */
 export const views = ['Venda Bruta', 'Qntd. de serviço', 'Taxa de penetração'] as const;
 const [GROSS, QUANTITY] = [0, 1];
 

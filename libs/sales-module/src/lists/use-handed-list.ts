@@ -1,20 +1,20 @@
 import { useRouteState } from '@mobile/feature-kit';
 import { useState } from 'react';
 
-interface Handed {
+interface HandedList {
   namelist?: string;
   hashlist?: string;
 }
 
 /** The given value, or without one the last: kept in the browser, so that the list is still known after a reload. */
-function remembered(key: keyof Handed, given?: string): string {
+function remembered(key: keyof HandedList, given?: string): string {
   if (given) localStorage.setItem(key, given);
   return given || (localStorage.getItem(key) ?? '');
 }
 
 /** Name and hash of the user's list that a products page was opened for. */
 export function useHandedList(isUserList: boolean): { name: string; hash: string } {
-  const handed = useRouteState<Handed>();
+  const handed = useRouteState<HandedList>();
   const [list] = useState(() => ({
     name: isUserList ? remembered('namelist', handed?.namelist) : '',
     hash: isUserList ? remembered('hashlist', handed?.hashlist) : '',

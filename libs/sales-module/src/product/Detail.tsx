@@ -11,7 +11,7 @@ import { NO_STORE, unitOf } from './product-address';
 import { XHeaderProduct } from './XHeaderProduct';
 
 /** What the list that leads here knows of the product. */
-interface Handed {
+interface HandedProduct {
   info?: SalesInfo;
   /** Its figures of the current period. */
   indicators?: Measures;
@@ -22,7 +22,7 @@ interface Handed {
 /** One product: what it sold, and what its store's system says of it now. */
 export function Detail() {
   const { store = '', measurement, sku = '', ean = '' } = useParams();
-  const { info, indicators, trail } = useRouteState<Handed>() ?? {};
+  const { info, indicators, trail } = useRouteState<HandedProduct>() ?? {};
   const { loading, _translate } = useSales();
   const { dates } = useSession().session.settings;
   const unit = unitOf(measurement);

@@ -103,7 +103,7 @@ function Identity(props: HeaderProductProps) {
           <XText weight="bold" fontSize={isHeader ? 9 : 11} lineClamp={descriptionLineClamp}>
             {props.productDescription}
           </XText>
-          {factsOf(props).map(([label, value]) => (
+          {productFacts(props).map(([label, value]) => (
             <span key={label} className={styles.fact}>
               <span>{label}</span> <strong>{value}</strong>
             </span>
@@ -115,7 +115,7 @@ function Identity(props: HeaderProductProps) {
   );
 }
 
-function factsOf({ unit, weightVariable, qty, qtyCounted, ...product }: HeaderProductProps) {
+function productFacts({ unit, weightVariable, qty, qtyCounted, ...product }: HeaderProductProps) {
   const amount = (value: number | string = '') =>
     unit
       ? `${float2weight(Number(String(value).replaceAll(',', '.')) || 0, weightVariable)} ${unit}`

@@ -83,7 +83,7 @@ function isCommercial(ctx: ContextKey | undefined, all: CommonFilters): boolean 
 /**
  * The screen at an address. Only the address and the chosen filters count, and nothing that another screen left behind.
  */
-export function screenOf(at: Place, chosen: CommonFilters, scope?: string): Screen {
+export function screenOf(at: ScreenAddress, chosen: CommonFilters, scope?: string): Screen {
   const { ctx } = at;
   const all = chosenAt(at, chosen);
   const rows = rowsAt(at, all);
@@ -106,12 +106,12 @@ export function screenOf(at: Place, chosen: CommonFilters, scope?: string): Scre
   };
 }
 
-type Place = Address & { ctx: ContextKey };
+type ScreenAddress = Address & { ctx: ContextKey };
 
 /** Whether the list is turned round: all banners, regions or stores that sell one sector. */
 const isOfSector = (all: CommonFilters) => all.resultContextBySector || all.resultStoresBySector;
 
-function rowsAt({ page, ctx, isShortcut }: Place, all: CommonFilters): DataKey {
+function rowsAt({ page, ctx, isShortcut }: ScreenAddress, all: CommonFilters): DataKey {
   const { level, products, bySector } = contexts[ctx];
   if (page === 'products' && level !== 'product') {
     return (all.commercialMode && products) || 'products';
@@ -122,7 +122,11 @@ function rowsAt({ page, ctx, isShortcut }: Place, all: CommonFilters): DataKey {
   return isShortcut && page !== 'list' && ctx === 'stores' ? 'storesByModal' : ctx;
 }
 
-function tabsAt({ page, ctx }: Place, all: CommonFilters, own: Omit<Tabs, 'id'>): Omit<Tabs, 'id'> {
+function tabsAt(
+  { page, ctx }: ScreenAddress,
+  all: CommonFilters,
+  own: Omit<Tabs, 'id'>,
+): Omit<Tabs, 'id'> {
   if (ctx === 'customList') return listOf(levelByVisionType[all.visionType]);
   if (page !== 'list' && page !== 'products') return own;
   const { above } = contexts[ctx];
@@ -135,14 +139,19 @@ const listOf = (level: Owner) => ({ rows: ownerContexts[level], level });
 /**
  * What the address should name and doesn't: whose figures the commercial view shows, or which sector a list is about.
  */
-function lackAt({ page, ctx, ids }: Place, all: CommonFilters): Screen['lacks'] {
+function lackAt({ page, ctx, ids }: ScreenAddress, all: CommonFilters): Screen['lacks'] {
   const ofList = page === 'list' && all.commercialMode ? contexts[ctx].of : undefined;
   const owner = ctx === 'customList' ? levelByVisionType[all.visionType] : ofList;
   if (owner && !ids[owner]) return listOf(owner);
   return isOfSector(all) && !ids.sector ? { rows: ctx, level: 'sector' } : undefined;
 }
 
-function namesAt({ page, ctx }: Place, all: CommonFilters, level: string, scope?: string): Level[] {
+function namesAt(
+  { page, ctx }: ScreenAddress,
+  all: CommonFilters,
+  level: string,
+  scope?: string,
+): Level[] {
   const { of } = contexts[ctx];
   if (ctx === 'customList') return [];
   if (all.commercialMode && of) {

@@ -12,11 +12,11 @@ import { createSalesState, itemsPerPage, type SalesState, type SalesValues } fro
 /** For how long `simulateReload` shows the placeholders, in milliseconds. */
 const PULSE = 1000;
 
-type Change<Value> = Value | ((now: Value) => Value);
+type Update<Value> = Value | ((now: Value) => Value);
 
 const setterOf =
   <Name extends keyof SalesValues>(state: SalesState, name: Name) =>
-  (next: Change<SalesValues[Name]>) =>
+  (next: Update<SalesValues[Name]>) =>
     state.set({
       [name]:
         typeof next === 'function'

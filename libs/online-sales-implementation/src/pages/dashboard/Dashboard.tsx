@@ -49,7 +49,7 @@ function OpenDashboard({ screen }: { screen: Screen }) {
   const own = screen.within && currentSales[screen.within].sales;
   const siblings = ownAmong(figures.sales ?? [], screen, own);
 
-  /** What the record is made of, in the measure that was tapped. */
+  /** Leads one level down, say from a region to its stores, and shows the tapped measure there. */
   function openNext(chosen: number) {
     const isSection = level === 'section';
     const next = isSection ? ctx : (contexts[ctx].next ?? ctx);

@@ -23,7 +23,7 @@ interface FiguresProps {
   onOpen(measure: number): void;
 }
 
-/** Goal, sale types and a card for each measure that has one. */
+/** The body of a dashboard: the goal, the shares of the sale types, and a card for each measure that has one. */
 export function Figures({ record, measure, isLoading, onShares, onOpen }: FiguresProps) {
   const { filters, loading, seeByLabels } = useSales();
   const { lastUpdate, closedTime, hour } = displaysDateAndTime(record?.info._lastUpdate);

@@ -10,15 +10,15 @@ import type { Color } from '@team_tovi/kelpa';
 
 const WRITTEN = { money: isCurrency, count: isThousands, percent } as const;
 
-/** A fall points up and a rise down: readers of these cards know them so. */
-function look(change: string): { color: Color; icon?: string } {
+/** The arrows are upside down on purpose, a fall points up: users have always known these cards that way. */
+function colorAndIcon(change: string): { color: Color; icon?: string } {
   if (change === '-') return { color: 'black' };
   return change.includes('-')
     ? { color: 'red', icon: 'chevron-up-filled' }
     : { color: 'green', icon: 'chevron-down-filled' };
 }
 
-/** A dashboard's cards, in two columns. */
+/** The two columns of a dashboard's cards, from the figures of this year and of last year. */
 export const indicatorsOf = (today: Measures = {}, past: Measures = {}) =>
   [0, 1].map((column) =>
     measures
@@ -33,7 +33,7 @@ export const indicatorsOf = (today: Measures = {}, past: Measures = {}) =>
           title: card?.title ?? label[1],
           referentialIndicative: percentageChange,
           suffixText: suffix,
-          ...look(percentageChange),
+          ...colorAndIcon(percentageChange),
           currentValue: text(today[key]),
           pastValue: text(past[key]),
         };

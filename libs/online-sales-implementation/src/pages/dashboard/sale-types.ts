@@ -6,7 +6,10 @@ import {
 
 const SPARE_COLOR = '#FF953B';
 
-/** The shares of the gauge. "Outros" gives way to the spare colour only while nobody else has it. */
+/**
+ * The slices of the ring, one for each sale type. "Outros" has the spare colour, too. It is grey only when every sale
+ * type is there, since another one has that colour then.
+ */
 export function slicesOf(groups: InvoiceGroup[]) {
   const hasAll = Object.keys(invoiceTypeConversion).every((type) =>
     groups.some(({ name }) => name === type),

@@ -33,7 +33,7 @@ export function ParticipationReports() {
   return screen ? <OpenReport screen={screen} /> : null;
 }
 
-/** How the sales of one entity split over the sale types. */
+/** How the sales of one banner, region, store, sector or section split over the sale types. */
 function OpenReport({ screen }: { screen: Screen }) {
   const { all, choices, tabs } = screen;
   const sales = useSales();
@@ -45,7 +45,7 @@ function OpenReport({ screen }: { screen: Screen }) {
 
   const isChosen = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.id;
   const siblings = handed?.menu ?? figures.sales ?? [];
-  // As it stood when the page opened: siblings don't change places under the finger.
+  // The chip that was chosen when the page opened stays the first one: chips don't change places under the finger.
   const [first] = useState(tabs?.id);
 
   const measure = filters[choices].seeBy;

@@ -10,15 +10,19 @@ import {
   twoDecimals,
 } from '@mobile/sales-module';
 
+/** The chips above the cards. A `view` is a place in this list. */
 export const views = ['Participação', 'Margem', 'Vendas'] as const;
 const [, MARGIN, SALES] = [0, 1, 2];
 
+/** The position of sale types without one of their own. */
 const LAST = 6;
 
 const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
   invoices.reduce((total, invoice) => total + (invoice[key] ?? 0), 0);
 
-/** The cards of one entity: what each sale type makes of its sales, and what that is made of. */
+/**
+ * A card for each sale type: its share, margin or sales, as the `view` wants, and the same for its kinds of invoices.
+ */
 export function shareCards(data: InvoiceEntry[] = [], measure: number, view: number) {
   const groups = aggregateInvoiceSales({ data, filter: measure });
   const total = groups.reduce((all, { filteredTotal }) => all + filteredTotal, 0);

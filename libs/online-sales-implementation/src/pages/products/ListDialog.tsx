@@ -2,11 +2,14 @@ import { DeleteDialog, ManagerList, SelectList, titleModal, useSales } from '@mo
 import { XButton, XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 
+/**
+ * What the dialog shows: the choice among the user's lists, the form of a new one, or the question before a removal.
+ */
 const CHOICE = 0;
 const NEW_LIST = 1;
 const REMOVAL = 6;
 
-/** What the dialog of a products page shows. */
+/** Whether the dialog of a products page is open, and what it shows. */
 export function useListDialog(isUserList: boolean) {
   const { customLists, customListsStatus, getCustomLists } = useSales();
   const hasNone = customListsStatus === true && !customLists.length;
@@ -29,6 +32,7 @@ export function useListDialog(isUserList: boolean) {
 
 interface ListDialogProps {
   dialog: ReturnType<typeof useListDialog>;
+  /** All listed products are picked. */
   hasAll: boolean;
   onRemove(): void;
 }

@@ -4,6 +4,7 @@ import type { usePicking } from './use-picking';
 
 interface PickBarProps {
   isUserList: boolean;
+  /** The listed products. */
   drawn: ISalesRecord[];
   picking: ReturnType<typeof usePicking>;
   isBusy: boolean;
@@ -28,6 +29,7 @@ export function PickBar({
     sales.setActiveModeCreateList(!isPicking);
     sales.setCustomProductListArray([]);
   };
+  /** Beside "Cancelar": picks everything, says how many are picked, or takes these out of the user's list. */
   const second = !picked.length
     ? { label: 'Selecionar tudo', press: pickAll }
     : !isUserList

@@ -15,15 +15,16 @@ interface RowsProps {
   rows: ISalesRecord[];
   search: string;
   measure: number;
+  /** Shows both years' figures of each product. */
   isComparing: boolean;
-  /** Given while products are picked. */
+  /** Only given while products are being picked. */
   isPicked?(row: ISalesRecord): boolean;
   onOpen(row: ISalesRecord): void;
 }
 
 const keyOfProduct = ({ info }: ISalesRecord) => `${info._sku} ${info._ean}`;
 
-/** A row is drawn anew for its own figures, and when products are picked. */
+/** The list of products. A row is drawn anew only for its own figures, and while products are picked. */
 export function ProductRows({ rows, search, measure, isComparing, isPicked, onOpen }: RowsProps) {
   const { _translate, seeByLabels, customProductListArray, setCustomProductListArray } = useSales();
   const latest = useRef({ onOpen, isPicked });

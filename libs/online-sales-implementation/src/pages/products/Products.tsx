@@ -30,10 +30,10 @@ import { useProductRows } from './use-product-rows';
 import { withoutEffect } from './without-effect';
 
 const PLACES = Array.from({ length: 10 }, (_, place) => place);
-/** One place for all product lists, as on every screen that scrolls them. */
+/** Where the list keeps how far it was scrolled. All product lists share the key. */
 const OFFSET_KEY = 'scroll_position_infinity_scroll';
 
-/** The list scrolls, not the page: what belongs to it stays in sight. */
+/** Only the list scrolls, not the page: the buttons above it stay in sight. */
 const BODY: CSSProperties = {
   display: 'flex',
   flex: '1 1 0',
@@ -42,7 +42,7 @@ const BODY: CSSProperties = {
   minHeight: 320,
 };
 
-/** How long the places stand for a sibling's products. */
+/** For how long placeholders stand there when the user goes on to another section, in milliseconds. */
 const SIBLING_PULSE = 2000;
 
 export function Products() {
@@ -69,7 +69,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
   const { phase: awaited, load } = useLoad(lacking ?? figures);
   const phase = products.hasRows ? 'there' : awaited;
   const isWaiting = loading || phase === 'waiting';
-  // Begun in the commercial view, it ends there.
+  // Products are picked in the commercial view alone.
   const isPicking = all.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = displaysDateAndTime(listed[0]?.info._lastUpdate);
   const ignored = withoutEffect(
@@ -80,7 +80,7 @@ function OpenProducts({ screen }: { screen: Screen }) {
 
   function openProduct({ info, current }: ISalesRecord) {
     if (isPicking) return;
-    // In the commercial view a product is that of many stores.
+    // In the commercial view the figures are those of many stores, so no store's price and stock belong to them.
     const store = all.commercialMode ? undefined : sales.breadCrumbs[`storeId=${ids.store}`];
     const indicators = current.indicators.d;
     history.push(`${root}/${productAddress(info, store)}`, { info, indicators, trail });

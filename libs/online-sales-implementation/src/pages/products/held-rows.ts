@@ -1,15 +1,22 @@
 import type { ISalesController, ISalesRecord } from '@mobile/sales-module';
 
-/** Rows that a page goes on showing: those of the last good answer, and those from before a search. */
+/**
+ * What a products page holds, so that a search needs no new answer to begin or to end. The service answers a search
+ * with the products that it finds: they are `last`, and the `whole` list from before stays beside them. When the search
+ * field is emptied, the whole list is there at once.
+ */
 export interface HeldRows {
-  /** Whose rows they are; another address begins anew. */
+  /** The address and period of the rows. Another one begins anew. */
   place: string;
+  /** The rows of the last good answer, and what they were searched for. */
   last?: { rows: ISalesRecord[]; search: string };
+  /** The rows of the last good answer without a search. */
   whole?: ISalesRecord[];
 }
 
 type Answer = Pick<ISalesController, 'sales' | 'responseStatus' | 'search'>;
 
+/** What is held once there is an answer. A failure takes no rows away. */
 export function holdRows(held: HeldRows, place: string, answer: Answer): HeldRows {
   const own = held.place === place ? held : { place };
   const { sales: rows, responseStatus, search = '' } = answer;
@@ -17,14 +24,14 @@ export function holdRows(held: HeldRows, place: string, answer: Answer): HeldRow
   return { place, last: { rows, search }, whole: search ? own.whole : rows };
 }
 
-/** The service's answer to a search holds all rows of a narrower one. */
+/** Whether an answer has all rows for a text. That to "lei" also has those for "leite". */
 const answers = ({ search }: { search: string }, text: string) =>
   text.toLowerCase().includes(search.toLowerCase());
 
-/** For a text that the last answer doesn't hold, the rows from before any search count. */
+/** The rows to search for a text: those of the last answer if it has them all, or else the whole list. */
 export const rowsFor = ({ last, whole }: HeldRows, text: string): ISalesRecord[] | undefined =>
   last && answers(last, text) ? last.rows : (whole ?? last?.rows);
 
-/** Whether there may be more than is held: the page was opened with a search, and that is gone. */
+/** Whether rows are missing. That happens when the page was opened with a search, so that there is no whole list. */
 export const lacksRows = ({ last, whole }: HeldRows, text: string): boolean =>
   last !== undefined && !whole && !answers(last, text);

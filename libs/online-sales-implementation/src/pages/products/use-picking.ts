@@ -13,13 +13,14 @@ import { listCalls } from '../../api/user-lists';
 const lists = createOwnLists(listCalls);
 
 interface Listed {
+  /** The listed products. */
   drawn: ISalesRecord[];
   /** All products of the user's list that is open. */
   ofList?: ISalesRecord[];
   update(): unknown;
 }
 
-/** Products picked for a list, or to be taken out of one. */
+/** The products that the user picks, to put them into a list or to take them out of the open one. */
 export function usePicking({ drawn, ofList, update }: Listed) {
   const sales = useSales();
   const { customProductListArray, setCustomProductListArray: setPicked, envs } = sales;

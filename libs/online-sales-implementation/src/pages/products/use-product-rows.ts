@@ -14,10 +14,20 @@ import { nameIn } from '../../data-sets/data-sets';
 import { type HeldRows, holdRows, lacksRows, rowsFor } from './held-rows';
 import { withTags } from './tags';
 
+/** Characters from which on the service is asked, too. */
 const SHORTEST_SEARCH = 4;
+/** Milliseconds. */
 const TYPING_PAUSE = 300;
 
-/** The products of a page: searched, filtered, and more of them as the user reads on. */
+/**
+ * The products of a page, in these stages:
+ * 1. `rows` are those that the service has sent (see `held-rows.ts`).
+ * 2. `loaded` are the same in the chosen measure and order.
+ * 3. `listed` are those that the search finds among them. A longer text is also searched for at the service.
+ * 4. `drawn` are those of them that carry a chosen tag.
+ *
+ * `loadMore` asks for more when the user has read to the end.
+ */
 export function useProductRows({ rows: context, choices }: Screen) {
   const sales = useSales();
   const { filters, path, countPagination, setCountPagination, currentSales } = sales;
@@ -36,7 +46,7 @@ export function useProductRows({ rows: context, choices }: Screen) {
   const rows = rowsFor(now, search);
   const loaded = useMemo(
     () =>
-      // Those that are held may have been put in order for another measure.
+      // They may have been put in order for another measure when they came.
       formatterSales({ sales: rows, filterSeeBy: seeBy, filterOrderBy: orderBy, isProduct: true }),
     [rows, seeBy, orderBy],
   );
@@ -62,10 +72,11 @@ export function useProductRows({ rows: context, choices }: Screen) {
     const asked = question;
     const known = figures.sales?.length ?? 0;
     await salesStorage.set('lengthPrev', known);
-    // A code may stand anywhere, and every answer holds all rows from the first one on: few of them are to find it.
+    // Every answer has all rows from the first one on. A product that is sought by its code may stand far down: asking
+    // for twice as many each time finds it in a few calls.
     setCountPagination(countPagination + (isCode ? known : itemsPerPage));
     await figures.update();
-    // Who has gone on meanwhile, or searches, has other rows on their way.
+    // The user has gone on meanwhile, or searches: other rows are on their way.
     if (asking.current !== asked) return true;
     const { responseStatus, sales: after } = currentSales[context];
     if (!responseStatus) {
@@ -76,7 +87,7 @@ export function useProductRows({ rows: context, choices }: Screen) {
     const before = await salesStorage.get('lengthPrev');
     if (after?.length === before) {
       setExhausted(asked);
-      // It brought nothing, and every later list would ask for as many.
+      // That was all. The number is taken back, since every later list would ask for as many.
       setCountPagination(countPagination);
     }
     return true;
@@ -95,7 +106,9 @@ export function useProductRows({ rows: context, choices }: Screen) {
   };
 }
 
-/** Long enough a text is searched for by the service, too, once the user pauses. */
+/**
+ * Has the service search for a text that is long enough, once the user pauses. Gives the text that it was asked for.
+ */
 function useServerSearch(text: string, ask: () => unknown): string {
   const [asked, setAsked] = useState('');
   const search = useEffectEvent(ask);

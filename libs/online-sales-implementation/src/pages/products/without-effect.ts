@@ -4,8 +4,8 @@ type Chosen = Pick<CommonFilters, 'isMonth' | 'ufs' | 'salesType'> &
   Pick<ContextFilters, 'storeBy'>;
 
 /**
- * What was chosen for the figures above and doesn't count for single products: these can add up to more. Nor does the
- * sale type in a list of one's own.
+ * Names the chosen filters that the service doesn't apply to single products, such as the state. The figures of the
+ * products can add up to more than those of their section, and the page says why. Empty when all filters count.
  */
 export function withoutEffect(
   { isMonth, ufs, storeBy, salesType }: Chosen,

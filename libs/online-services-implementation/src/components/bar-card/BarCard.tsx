@@ -8,13 +8,17 @@ import { isAboveGoal, titleByFilter, unitOf } from './goal-figures';
 import { Header } from './Header';
 
 interface BarCardProps {
-  /** Of the whole day. */
+  /** The goal of the whole day. */
   goal?: number;
+  /** What was sold so far. */
   accumulatedLastHour?: number;
+  /** What the goal wants by now. */
   accumulatedTargetHour?: number;
+  /** What the day is expected to end with. */
   projectionDay?: number;
-  /** "HH:MM". The goal's time is the same, whatever else is given. */
+  /** "HH:MM": up to when the sales are counted, and the goal, too. */
   salesUntil?: string;
+  /** Other apps give it. It isn't read. */
   goalUntil?: string;
   loading?: boolean;
   /** The measure's name. */
@@ -22,8 +26,8 @@ interface BarCardProps {
 }
 
 /**
- * How the day's sales stand against their goal so far, and how they will at its end. It is there for others: services
- * have no goal.
+ * The day's sales beside their goal, so far and at the end of the day. This module doesn't show it, since services have
+ * no goal: it is for apps that build on the module (see `barrel.ts`).
  */
 export function BarCard(props: BarCardProps) {
   const { goal, accumulatedLastHour = 0, accumulatedTargetHour = 0, loading = false } = props;

@@ -5,7 +5,7 @@ interface BarChartProps {
   type: Unit;
   /** Sold so far, due so far, expected at the end of the day. */
   data: [number, number, number];
-  /** The card's, in pixels; 0 until it is known. */
+  /** The card's width in pixels; 0 until it is known. */
   width: number;
   targetValue: number;
   loading: boolean;
@@ -13,6 +13,7 @@ interface BarChartProps {
 
 const PLACE = { height: 280 };
 
+/** The three bars of the card. */
 export function BarChart({ type, data, width, targetValue, loading }: BarChartProps) {
   if (loading || !width) return <div style={PLACE} />;
   return (

@@ -13,7 +13,7 @@ interface FooterProps {
   validateProjectionRelationTarget: boolean;
 }
 
-/** What the three bars are. */
+/** Says what each of the three bars is. */
 export function Footer(props: FooterProps) {
   const { loading, hourAt, minuteAt, validateProjectionRelationTarget } = props;
   const time = hourAt && minuteAt ? `(${hourAt}h ${minuteAt}min)` : '';

@@ -1,5 +1,6 @@
 import { formatDecimal, isCurrency, measureCalled } from '@mobile/sales-module';
 
+/** The whole name of a measure, whose card may have a shorter one. */
 export const titleByFilter = (seeBy = '') => measureCalled(seeBy)?.label[1] ?? seeBy;
 
 const UNITS = { money: 'R$', percent: '%', count: '' } as const;
@@ -10,6 +11,7 @@ export const unitOf = (measure: string): Unit => UNITS[measureCalled(measure)?.u
 
 const twoDecimals = (value: number) => value.toFixed(2);
 
+/** How a bar's figure is written in each unit. */
 export const writeIn: Record<Unit, (value: number) => string> = {
   R$: isCurrency,
   '%': (value) => `${twoDecimals(value)}%`,
@@ -18,7 +20,7 @@ export const writeIn: Record<Unit, (value: number) => string> = {
 
 const GOALS: Record<Unit, (goal: number) => string> = { ...writeIn, '': formatDecimal };
 
-/** A goal that is counted is cut, where bars are rounded. */
+/** A counted goal, such as 12.7 clients, is cut to 12. The bars round it. */
 export const writeGoal = (measure: string, goal = 0): string => GOALS[unitOf(measure)](goal);
 
 const calculatePercentageDifference = (projection: number, target: number) =>
@@ -27,7 +29,10 @@ const calculatePercentageDifference = (projection: number, target: number) =>
 const calculatePercentagePoints = (projection: number, target: number) =>
   twoDecimals(projection - target);
 
-/** How far the day will end from its goal; margins differ in points. Nothing without either of them. */
+/**
+ * How far from its goal the day will end: margins in points, everything else in percent. Nothing without either of
+ * them.
+ */
 export function distanceToGoal(measure: string, goal?: number, projection?: number) {
   if (!goal || projection === undefined) return undefined;
   return {
@@ -39,7 +44,7 @@ export function distanceToGoal(measure: string, goal?: number, projection?: numb
   };
 }
 
-/** The change that the projection brings to the goal, and on which side of it that is. */
+/** How far the projection is from the goal in percent, and on which side of it. */
 export function getProjectionLabel(goal?: number, projection?: number): [string, string] {
   if (!goal || !projection) return ['0%', ''];
   const difference = projection - goal;
@@ -50,6 +55,6 @@ export function getProjectionLabel(goal?: number, projection?: number): [string,
   ];
 }
 
-/** Above the goal by as much as two decimals can tell. */
+/** Whether the projection is above the goal, by at least as much as two decimals show. */
 export const isAboveGoal = (goal?: number, projection?: number) =>
   Number.parseFloat(getProjectionLabel(goal, projection)[0]) > 0;

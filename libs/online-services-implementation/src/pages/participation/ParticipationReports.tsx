@@ -17,7 +17,7 @@ import { serviceCards, views } from '../../figures/shares';
 import { useSales } from '../../use-sales';
 import { productsAddress } from '../products/service-type';
 
-/** What each service makes of the store's services. */
+/** A card for each service, with its share of all services that the store has sold. It leads to its products. */
 export function ParticipationReports() {
   const { ids, initStateRouter, history } = useSales();
   const { rows, loading, isWaiting, hasFailed, update } = useStoreServices(false);

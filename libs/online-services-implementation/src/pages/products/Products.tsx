@@ -24,7 +24,7 @@ import { useProductRows } from './use-product-rows';
 
 const PLACES = Array.from({ length: 10 }, (_, place) => place);
 
-/** The list scrolls, not the page: search and services stay in sight. */
+/** Only the list scrolls, not the page: the search and the services above it stay in sight. */
 const BODY: CSSProperties = {
   display: 'flex',
   flex: '1 1 0',
@@ -46,7 +46,7 @@ export function Products() {
   const loading = usePlaceholders(figures.sales);
   const goBack = useStepBack();
 
-  // What is still looked for among more products is awaited, too.
+  // While more products are loaded and none of this service was found yet, the page still waits.
   const isSeeking = figures.isValidating && !drawn.length;
   const { phase: awaited, load } = useLoad({ ...figures, isLoading: isSeeking });
   const phase = hasRows && !(isSeeking && awaited === 'failed') ? 'there' : awaited;

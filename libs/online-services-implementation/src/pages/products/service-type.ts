@@ -1,8 +1,10 @@
 import type { ServiceRow } from '../../figures/service-rows';
 import { path as root } from '../../path';
 
+/** The services' ids as addresses have them ("type=combo%20casa"). */
 const typeOf = (id: string) => encodeURIComponent(id.toLowerCase());
 
+/** The page with the products that a store's service was sold with. */
 export const productsAddress = (store = '', type = ''): string =>
   `${root}/products/productsByStore/storeId=${store}&type=${typeOf(type)}`;
 
@@ -25,7 +27,7 @@ export const withType = (path: string, type: string): string =>
 export const isOfType = (type: string) => (row: ServiceRow) =>
   row.invoice_type.toLowerCase() === type;
 
-/** Each service once, the open one first. */
+/** A chip for each service, the open one first. */
 export function chipsOf(rows: ServiceRow[], type: string): { id: string; label?: string }[] {
   const names = new Map(rows.map((row) => [row.invoice_type, row.invoice_description]));
   const chips = [...names].map(([id, label]) => ({ id, label }));

@@ -5,7 +5,11 @@ import { type ServiceRow, servicesIn } from '../../figures/service-rows';
 import { useSales } from '../../use-sales';
 import { isOfType } from './service-type';
 
-/** The products of one service, searched, and more of them as the user reads on. Of the user's lists none are known. */
+/**
+ * The products that one service (a guarantee, say) was sold with. They come in one list with those of all other
+ * services. A rare one may have none among the first 150: `loadMore` then asks for twice as many, until the screen is
+ * full or there are no more. The user's own lists have no products here.
+ */
 export function useProductRows(type: string, isUserList: boolean) {
   const sales = useSales();
   const { setSearchInput, countPagination, setCountPagination, itemsPerPage } = sales;
@@ -28,10 +32,11 @@ export function useProductRows(type: string, isUserList: boolean) {
     [listed, type],
   );
 
-  /** Of which service, and of which search, the list has room left that could not be filled. */
+  /** The service and search for which more products were needed to fill the screen, and could not be loaded. */
   const [stuck, setStuck] = useState<{ type: string; search: string }>();
-  // Whoever types on finds no more; any other search is a new try.
+  // A longer search finds no more than the one that failed. Any other search is a new try.
   if (stuck?.type === type && !search.includes(stuck.search)) setStuck(undefined);
+  /** @param isFull the screen is full, and the user reads on */
   async function loadMore(isFull = false): Promise<boolean> {
     setStuck(undefined);
     // Every answer holds all rows from the first one on: until the list is filled, each asks for twice as many.
@@ -44,7 +49,7 @@ export function useProductRows(type: string, isUserList: boolean) {
     return false;
   }
 
-  /** A full answer may not be all. */
+  /** An answer with as many rows as were asked for may not be all. */
   const hasMore = rows !== undefined && rows.length >= countPagination;
   return {
     figures,
@@ -53,9 +58,9 @@ export function useProductRows(type: string, isUserList: boolean) {
     hasRows: rows !== undefined,
     hasMore,
     loadMore,
-    /** All there is has come, and nothing of it is wanted. */
+    /** All products have come, and none belongs to this service and search. */
     isEmpty: !drawn.length && !hasMore && !figures.isValidating,
-    /** Too little was found yet to read on, and the rest could not be loaded. */
+    /** The screen isn't full yet, and the rest could not be loaded. */
     isStuck: stuck?.type === type,
   };
 }
