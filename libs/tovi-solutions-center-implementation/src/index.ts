@@ -1,6 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
-/** The profile page and the shell know the way in by either name. */
+/** The profile page reads it as `route`, the shell as `path`. */
 const route = '/solutions-center';
 
 const supportTicketsModule = createModule({

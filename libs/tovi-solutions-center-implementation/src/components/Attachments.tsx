@@ -8,9 +8,10 @@ interface AttachmentsProps {
   ticketNumber: number;
 }
 
-/** More than these are folded away. */
+/** So many files are shown at once. The others are folded away. */
 const FIRST = 3;
 
+/** The files of a ticket. A tap opens one. */
 export function Attachments({ files, ticketNumber }: AttachmentsProps) {
   const card = (file: ITicketAttachment) => (
     <FileCard

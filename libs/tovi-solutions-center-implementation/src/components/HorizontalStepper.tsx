@@ -1,7 +1,7 @@
 import { getPositionInList, STATUS_ORDER, translateStatus } from '../tickets/statuses';
 import styles from './HorizontalStepper.module.css';
 
-/** How far a ticket has come. The line out of the last step that is done leads on to the next. */
+/** How far a ticket has come: its four statuses in a line, the past ones marked as done. */
 export function HorizontalStepper({ status }: { status: string }) {
   const position = getPositionInList(status, STATUS_ORDER);
   return (

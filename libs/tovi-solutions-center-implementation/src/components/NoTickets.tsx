@@ -2,7 +2,7 @@ import { LoadFailed } from '@mobile/feature-kit';
 import { XEmptyState } from '@team_tovi/kelpa';
 import { useHook } from '../contexts/tickets-context';
 
-/** In place of the tickets. @param isMissing the service doesn't know the one that was sought either */
+/** Says why no tickets are shown. @param isMissing the user searched for a number that not even the service knows */
 export function NoTickets({ isMissing }: { isMissing: boolean }) {
   const { listZdl, hasFailed, loadByData } = useHook();
   if (isMissing) {

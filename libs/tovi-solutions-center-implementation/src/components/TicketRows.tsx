@@ -3,6 +3,7 @@ import { XCard } from '@team_tovi/kelpa';
 import { cardDate } from '../tickets/card-date';
 import type { ITicketSummary } from '../tickets/ticket-records';
 
+/** A card for each ticket, which leads to its page. */
 export function TicketRows({ tickets }: { tickets: ITicketSummary[] }) {
   const { push } = useNavigation();
   return (

@@ -14,12 +14,12 @@ import * as tickets from '../tickets/ticket-service';
 import { getUserAD } from '../tickets/user-login';
 
 function useTickets() {
-  /** Nothing before the first answer. */
+  /** The user's tickets; nothing before the first answer. */
   const [listZdl, setListZdl] = useState<ITicketSummary[]>();
-  /** Of which days they are; missing when they are all. */
+  /** The period that these tickets are of. Nothing when they are all. */
   const [days, setDays] = useState<Date[]>();
   const [hasFailed, setHasFailed] = useState(false);
-  /** While what was asked for last is another list than that which is known: the days of that. */
+  /** Set while a list is on its way, with the period that it was asked for. */
   const [coming, setComing] = useState<{ days?: Date[] } | undefined>({});
   const load = useLookUp(async ({ from, isNewest, isRenewal }, period?: Date[]): Promise<void> => {
     try {
@@ -73,4 +73,5 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <TicketsContext value={useTickets()}>{children}</TicketsContext>
 );
 
+/** The user's tickets, for the pages of this module. */
 export const useHook = () => ({ ...useContext(TicketsContext) });

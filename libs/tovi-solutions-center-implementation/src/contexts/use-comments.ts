@@ -12,11 +12,20 @@ import { ownComment } from '../tickets/own-comment';
 import type { ITicketDetail, ITicketEvent } from '../tickets/ticket-records';
 import * as tickets from '../tickets/ticket-service';
 
-/** The open ticket as it is by now, with its history, and the user's own word in it. */
+/**
+ * The open ticket with its history, and the comment that the user writes. The way of a comment:
+ * 1. While it is typed, it lies on the device as a draft.
+ * 2. "Enviar" hands it to `deliverComment`. The field is locked until it is known what became of it.
+ * 3. If it failed, the text is back in the field. If it was stored, it stands in the history at once, and the ticket is
+ *    read anew.
+ *
+ * The user can leave the page before that, or the app can end. Whoever opens the ticket again finds a comment that is
+ * still on its way, or the draft of one that nobody answered to.
+ */
 export function useComments(opened: ITicketDetail) {
   const [ticket, setTicket] = useState(opened);
   const { ticketNumber, event: events, userAffectedName } = ticket;
-  /** Stands there until the history has been read anew. */
+  /** The user's own new comments. They stand above the history until that has been read anew. */
   const [added, setAdded] = useState<ITicketEvent[]>([]);
   const [comment, setComment] = useDraft(commentDraft(ticketNumber), NO_COMMENT);
   const [isSending, setSending] = useState(false);
@@ -32,7 +41,8 @@ export function useComments(opened: ITicketDetail) {
     }
   });
 
-  const follow = async ({ comment: { text }, outcome }: Delivery) => {
+  /** Stages 2 and 3. */
+  const awaitOutcome = async ({ comment: { text }, outcome }: Delivery) => {
     setSending(true);
     const { comment: left, events: now } = await outcome;
     void setComment(left);
@@ -46,22 +56,28 @@ export function useComments(opened: ITicketDetail) {
     void readAnew();
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the page shows one ticket, and this is what it finds
+  const takeUpEarlierComment = () => {
+    const earlier = commentUnderWay(ticketNumber);
+    if (earlier) void awaitOutcome(earlier);
+    // Nobody had answered to it. If the history holds it by now, its draft must not be sent again.
+    else if (settleComment(ticketNumber, events) === comment.text) void setComment(NO_COMMENT);
+  };
+
+  /** A draft goes when its page is left. That of a comment on its way stays, since it may still fail. */
+  const keepSentComment = () => {
+    const sent = commentUnderWay(ticketNumber)?.comment;
+    if (sent) void formDrafts.keep(commentDraft(ticketNumber), sent, NO_COMMENT);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, since the page shows one ticket
   useEffect(() => {
     readAnew.follow();
-    const earlier = commentUnderWay(ticketNumber);
-    if (earlier) void follow(earlier);
-    // The app ended before the answer came, or nobody gave one.
-    else if (settleComment(ticketNumber, events) === comment.text) void setComment(NO_COMMENT);
-    return () => {
-      // Who leaves gives up what they typed, but not what they have sent: it may come back.
-      const sent = commentUnderWay(ticketNumber)?.comment;
-      if (sent) void formDrafts.keep(commentDraft(ticketNumber), sent, NO_COMMENT);
-    };
+    takeUpEarlierComment();
+    return keepSentComment;
   }, []);
 
   const sendMensagem = () => {
-    if (comment.text) void follow(deliverComment(ticketNumber, comment, events));
+    if (comment.text) void awaitOutcome(deliverComment(ticketNumber, comment, events));
     else notify('warning', 'É necessário informar uma mensagem para enviar.');
   };
 

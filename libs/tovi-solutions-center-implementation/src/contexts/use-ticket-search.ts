@@ -5,12 +5,13 @@ import { isWorthAsking, numberIn, searchTickets } from '../tickets/search-ticket
 import type { ITicketSummary } from '../tickets/ticket-records';
 import * as service from '../tickets/ticket-service';
 
-/** Rather than for every digit, the service is asked for the number that the user has ended with. */
+/** The service is asked once the user has typed nothing for so many milliseconds, not at every digit. */
 const PAUSE = 2000;
 
+/** What the service said of a number. */
 interface Answer {
   term: string;
-  /** One at the most; missing while the service is asked. */
+  /** The ticket, or none; missing while the service is asked. */
   rows?: ITicketSummary[];
 }
 
@@ -28,8 +29,8 @@ async function ask(number: number): Promise<ITicketSummary[]> {
 }
 
 /**
- * Finds a term among the loaded tickets, and a number that they lack at the service. @param unsought what is shown
- * while there is no term
+ * Searches the loaded tickets for a term. When it is a number that none of them has, the service is asked for it.
+ * @param unsought what is shown while there is no term
  */
 export function useTicketSearch(
   tickets: ITicketSummary[],
@@ -42,7 +43,8 @@ export function useTicketSearch(
     [tickets, term, unsought],
   );
   const [answer, setAnswer] = useState<Answer>();
-  // Who types the same number once more wants it looked for once more: the line may have failed.
+  // An answer counts until something else is typed. The same number once more is asked for again: the line may have
+  // failed.
   if (answer && answer.term !== term) setAnswer(undefined);
   const asks = matches.length === 0 && isWorthAsking(term);
   const found = asks ? answer?.rows : matches;

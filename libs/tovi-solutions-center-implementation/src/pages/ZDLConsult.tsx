@@ -28,7 +28,7 @@ const TABS_KEY = [
 
 const NONE: ITicketSummary[] = [];
 
-/** What the user has asked of the support desk, by how it stands. */
+/** The tickets that the user has at the support desk, in a tab for each status. */
 export function ZDLConsult() {
   const { listZdl, days, isComing, loadZDL, loadByData } = useHook();
   const goBack = useGoBack();

@@ -29,6 +29,7 @@ import * as tickets from '../tickets/ticket-service';
 
 const NO_PHONE = '0000000000';
 
+/** The ticket with all that the service knows of it. */
 function useTicket(number?: number) {
   const ask = useCallback(
     async (from: From, { isRenewal }: Asking) => {
@@ -45,7 +46,7 @@ function useTicket(number?: number) {
   return useAnswer(number === undefined ? undefined : ask);
 }
 
-/** How far a ticket has come, and who and where it is about. */
+/** The page of a ticket: how far it has come, whom it is about, and where. */
 export function ZDLConsultDetail() {
   const [number] = useState(useRouteState<number>());
   const { answer: ticket, hasFailed, load } = useTicket(number);

@@ -13,19 +13,19 @@ import { isOver, translateStatus } from '../tickets/statuses';
 import type { ITicketDetail } from '../tickets/ticket-records';
 import { timelineStep } from '../tickets/timeline';
 
+/** The page with a ticket's text and history, where the user can comment on it. */
 export function ZDLConsultDetailActivities() {
   const [ticket] = useState(useRouteState<ITicketDetail>());
   // The browser has loaded the page anew: no ticket is open any more.
   return ticket ? <Activities ticket={ticket} /> : <Navigate to="/solutions-center" replace />;
 }
 
-/** What the ticket is about, and all that was said and done since. */
 function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
   const { userAD } = useHook();
   const { ticket, events, ...comment } = useComments(opened);
   const steps = useMemo(() => events.map((event) => timelineStep(event, plainText)), [events]);
   const { ticketNumber, status, informedByAd } = ticket;
-  // What was typed into an open ticket stays there to be read, though the desk has closed it meanwhile.
+  // The desk may close the ticket while the user types. The field then stays, so that the text isn't lost.
   const isOpen = !isOver(status) || (comment.message !== '' && !isOver(opened.status));
   const isOwn = userAD && informedByAd && userAD.toLowerCase() === informedByAd.toLowerCase();
 

@@ -4,26 +4,28 @@ import { holdsComment, newestOf } from './stored-comment';
 import type { ITicketEvent } from './ticket-records';
 import * as tickets from './ticket-service';
 
-/** Lies on the device from the first letter until the service has it. */
+/** A comment on a ticket. It lies on the device from the first letter until the service has it. */
 export interface IComment {
   text: string;
 }
 
 export const NO_COMMENT: IComment = { text: '' };
 
+/** What became of a comment. */
 interface Outcome {
-  /** What is left to be sent. */
+  /** What is left to be sent: the comment after a failure, else `NO_COMMENT`. */
   comment: IComment;
-  /** The history with the comment in it, where that had to be looked at. */
+  /** The ticket's history with the comment in it. Only there if it had to be read to find out. */
   events?: ITicketEvent[];
 }
 
+/** A comment on its way. */
 export interface Delivery {
   comment: IComment;
   outcome: Promise<Outcome>;
 }
 
-/** By ticket. They go on when their page is left. */
+/** By the number of their ticket. They go on when the user leaves the page. */
 const underWay = new Map<number, Delivery>();
 
 export const commentUnderWay = (ticketNumber: number): Delivery | undefined =>
@@ -37,7 +39,7 @@ export const commentDraft = (ticketNumber: number) => ({
   form: 'comment',
 });
 
-/** What tells the comment in the ticket's history: its text, and the time of the newest event before it. */
+/** How a comment is found in the ticket's history: by its text, and by the time of the newest event before it. */
 interface Sent {
   text: string;
   after: number;
@@ -48,7 +50,10 @@ const KEY = 'comment';
 const isIn = (events: ITicketEvent[], { text, after }: Sent) =>
   holdsComment(events, text, after, plainText);
 
-/** The text of a comment that nobody had answered to, if the history holds it by now. */
+/**
+ * Looks for a comment whose answer never came. If the ticket's history has it by now, it was stored: this gives its
+ * text, and forgets the doubt.
+ */
 export function settleComment(ticketNumber: number, events: ITicketEvent[]): string | undefined {
   const doubts = keptDoubts(subjectOf(ticketNumber));
   const sent = doubts.get(KEY)?.note as Sent | undefined;
@@ -60,7 +65,7 @@ export function settleComment(ticketNumber: number, events: ITicketEvent[]): str
 async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
   const doubts = keptDoubts(subjectOf(ticketNumber));
   const doubt = doubts.get(KEY)?.note as Sent | undefined;
-  // That was another comment.
+  // The doubt is about another comment, which this one doesn't repeat.
   if (doubt && doubt.text !== text) await doubts.delete(KEY);
   return write<Pick<Outcome, 'events'>, Sent>({
     key: KEY,
@@ -78,6 +83,7 @@ async function send(ticketNumber: number, text: string, known: ITicketEvent[]) {
   });
 }
 
+/** Sends a comment, and tells the user what became of it. */
 async function attempt(
   ticketNumber: number,
   comment: IComment,
@@ -92,14 +98,16 @@ async function attempt(
     return { comment: NO_COMMENT, events };
   } catch (error) {
     console.error('Erro ao adicionar comentário:', (error as Error).message);
-    // Who has left the page meanwhile finds it there again.
+    // The user may have left the page, and the draft with it. It is there again when the ticket is opened.
     await formDrafts.keep(draft, comment, NO_COMMENT);
     notify('error', 'Erro ao adicionar comentário');
     return { comment };
   }
 }
 
-/** Tells the user what became of it, wherever they are by then. @param known the ticket's history as it is shown */
+/**
+ * Begins to send a comment. It goes on when the user leaves the page. @param known the ticket's history as it is shown
+ */
 export function deliverComment(
   ticketNumber: number,
   comment: IComment,

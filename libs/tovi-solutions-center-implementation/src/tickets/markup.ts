@@ -13,14 +13,19 @@ const RULES = {
   ALLOW_DATA_ATTR: false,
 };
 
+/** The tags that begin a new line. */
 const LINES = 'p, div, li, tr, blockquote, pre, h1, h2, h3, h4, h5, h6';
 
+/** The text with only the allowed tags, as nodes for the page. */
 export function removeHtmlTags(html = ''): DocumentFragment {
   const clean = DOMPurify.sanitize(html, { ...RULES, RETURN_DOM_FRAGMENT: true });
   return clean ?? document.createDocumentFragment();
 }
 
-/** Mail programs break their source anywhere. A text without any markup has only the breaks that its writer made. */
+/**
+ * Mail programs break the lines of their markup anywhere: such breaks become blanks. A text without markup keeps its
+ * own.
+ */
 function joinSourceLines(text: DocumentFragment) {
   if (!text.querySelector(`br, ${LINES}`)) return;
   const pieces = document.createNodeIterator(text, NodeFilter.SHOW_TEXT);
@@ -30,7 +35,7 @@ function joinSourceLines(text: DocumentFragment) {
   }
 }
 
-/** What a reader sees of it, line by line. */
+/** The text without any tags, with the lines that a reader would see. */
 export function plainText(html = ''): string {
   const text = removeHtmlTags(html);
   joinSourceLines(text);

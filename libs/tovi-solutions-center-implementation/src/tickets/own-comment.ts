@@ -2,7 +2,7 @@ import { clock } from '@mobile/platform';
 import { validateTypeComment } from './shown-events';
 import type { ITicketEvent } from './ticket-records';
 
-/** What the user has just said, as the service will tell it. */
+/** The user's new comment as an event of the history, in the form in which the service will send it. */
 export function ownComment(text: string, displayName?: string): ITicketEvent {
   const markup = document.createElement('p');
   markup.textContent = text;

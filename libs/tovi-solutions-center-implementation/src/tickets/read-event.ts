@@ -2,7 +2,7 @@ import { readNumber } from '@mobile/platform';
 import type { ITicketEvent } from './ticket-records';
 import { record, text } from './values';
 
-/** What happened to a ticket. Forms and mail programs write it down: any of it may be missing, or nothing at all. */
+/** Reads one event of a ticket's history. Forms and mail programs write these down: any member may be missing. */
 export function readEvent(event: Record<string, unknown>): ITicketEvent {
   const user = record(event.user);
   const context = record(event.context);

@@ -15,19 +15,20 @@ function readSummary({ status, petition, ticketNumber, createdAt }: ITicketDocum
   };
 }
 
-/** One entry that is none costs the user only that one. Raises where there is no list at all. */
+/** Leaves out entries that are no tickets. Raises if there is no list at all. */
 export function readTickets(data: unknown): ITicketSummary[] {
   const documents = listOfRecords(data);
   if (!documents) throw new Error('The service sent no list of tickets');
   return documents.map(readSummary);
 }
 
+/** The service sends the name in three languages, Portuguese last. */
 function subStatusName(subStatus: unknown): string | undefined {
   const { name } = record(subStatus);
   return Array.isArray(name) ? text(record(name[2]).value) : undefined;
 }
 
-/** Raises for a ticket without a number: it is one that the service doesn't know. */
+/** Raises for an answer without a ticket number: the service doesn't know such a ticket. */
 export function readTicket(data: unknown): ITicketDetail {
   const document: ITicketDocument = isRecord(data) ? data : {};
   const { ticketNumber, ...summary } = readSummary(document);

@@ -1,12 +1,12 @@
 import { searchRows } from '@mobile/platform';
 import type { ITicketSummary } from './ticket-records';
 
-/** From so many characters on, the service is asked for what the list doesn't hold. */
+/** The service is asked only for terms of at least so many characters. */
 const SHORTEST_ASKED = 6;
 
 const textsOf = ({ ticketNumber, title }: ITicketSummary) => [ticketNumber, title];
 
-/** By number or title, whatever the status. */
+/** Finds tickets by number or title, whatever their status. */
 export const searchTickets = (tickets: ITicketSummary[], term: string) =>
   searchRows(tickets, term, textsOf);
 

@@ -1,8 +1,9 @@
 import type { ITicketEvent } from './ticket-records';
 
+/** More events than these aren't shown. */
 const MOST = 100;
 
-/** What is said of an event, by its type. */
+/** The titles of events, by the service's word for their type. */
 const labels: Record<string, string> = {
   change_status: 'Mudança de estado',
   comment: 'Comentário',
@@ -16,6 +17,7 @@ const labels: Record<string, string> = {
   update_ticket: 'Mudança de descrição',
 };
 
+/** The title of an event. An unknown type stays as it was sent. */
 export function validateTypeComment(type = ''): string {
   const key = type.toLowerCase().trim();
   return Object.hasOwn(labels, key) ? (labels[key] as string) : type;
@@ -24,7 +26,7 @@ export function validateTypeComment(type = ''): string {
 const byDate = (a: ITicketEvent, b: ITicketEvent) =>
   (Date.parse(b.date ?? '') || 0) - (Date.parse(a.date ?? '') || 0);
 
-/** What everybody may see of a ticket's history, named as people would, newest first. */
+/** The events that the user may see, with their titles, newest first. */
 export const shownEvents = (events: ITicketEvent[]): ITicketEvent[] =>
   events
     .filter(({ isResolversOnly }) => isResolversOnly !== true)

@@ -1,4 +1,4 @@
-/** What the service calls a status, and what the app does. */
+/** The app's own word for each status, by the service's. */
 const statuses: Record<string, string> = {
   open: 'open',
   'no curso': 'no_curso',
@@ -7,6 +7,7 @@ const statuses: Record<string, string> = {
   closed: 'cerrado',
 };
 
+/** The text of each status. */
 const labels: Record<string, string> = {
   open: 'Aberto',
   no_curso: 'Em Curso',
@@ -14,7 +15,7 @@ const labels: Record<string, string> = {
   resuelto: 'Resolvido',
 };
 
-/** The way of a ticket. */
+/** The statuses in the order in which a ticket passes them. */
 export const STATUS_ORDER = ['open', 'no_curso', 'resuelto', 'cerrado'];
 
 const lookUp = (table: Record<string, string>, status: string) => {
@@ -22,13 +23,14 @@ const lookUp = (table: Record<string, string>, status: string) => {
   return Object.hasOwn(table, key) ? (table[key] as string) : status;
 };
 
-/** A status that nobody has heard of stays as it was sent. */
+/** The app's word for a status of the service. An unknown one stays as it was sent. */
 export const getValStatus = (status: string): string => lookUp(statuses, status);
+/** The text of a status. An unknown one stays as it was sent. */
 export const translateStatus = (status = ''): string => lookUp(labels, status);
 
-/** The first one for whatever is none of them. */
+/** The place of a value in a list; 0 if it isn't in there. */
 export const getPositionInList = (value: string, list: string[]): number =>
   Math.max(0, list.indexOf(value));
 
-/** Nobody comments on what is done. */
+/** Whether a ticket is done. Nobody comments on it any more. */
 export const isOver = (status?: string): boolean => status === 'resuelto' || status === 'cerrado';

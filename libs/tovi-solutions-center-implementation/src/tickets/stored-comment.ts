@@ -8,8 +8,9 @@ export const newestOf = (events: ITicketEvent[]): number => Math.max(0, ...event
 const sameSpaces = (text: string) => text.replace(/\s+/g, ' ').trim();
 
 /**
- * Whether a comment whose sending was never answered has arrived: its text stands in an event that is newer than all
- * that were known before.
+ * Whether a ticket's history has a comment that was sent. Its text must stand in an event after `sentAfter`, the time
+ * of the newest event before the comment was sent: the user may have written the same earlier. `plain` takes the markup
+ * out.
  */
 export function holdsComment(
   events: ITicketEvent[],
@@ -17,7 +18,7 @@ export function holdsComment(
   sentAfter: number,
   plain: (html?: string) => string,
 ): boolean {
-  // What looks like markup to the service is no longer there when it is read again.
+  // The service takes "<E20>" for markup. It may be gone when the comment is read again.
   const wordings = [comment, plain(comment)].map(sameSpaces);
   return events.some((event) => {
     const text = event.context?.additionalInfo;

@@ -22,7 +22,7 @@ export type ITicketDocument = Partial<
 export interface ITicketAttachment {
   /** What people call the file. */
   filename?: string;
-  /** Where the service has it; the last piece is what it is asked for by. */
+  /** Where the service keeps it. The last piece is the name that it is downloaded by. */
   filepath?: string;
 }
 
@@ -31,10 +31,11 @@ export interface ITicketField {
   value?: string;
 }
 
+/** Something that happened to a ticket. */
 export interface ITicketEvent {
   type?: string;
   date?: string;
-  /** Not for the eyes of whoever opened the ticket. */
+  /** Only for the support desk: the app doesn't show it. */
   isResolversOnly?: boolean;
   user?: { userAd?: string; displayName?: string };
   context?: {
@@ -48,6 +49,7 @@ export interface ITicketEvent {
   };
 }
 
+/** A ticket as the list has it. */
 export interface ITicketSummary {
   status?: string;
   title?: string;
@@ -55,6 +57,7 @@ export interface ITicketSummary {
   createdAt?: string;
 }
 
+/** A ticket with all that its pages show. */
 export interface ITicketDetail extends ITicketSummary {
   ticketNumber: number;
   subStatus?: string;

@@ -12,15 +12,16 @@ const service = defineClient({
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** The day that was picked, in every time zone. */
+/** "05/03/2026". The day that was picked stays the same in every time zone. */
 const dayText = (day?: Date) =>
   day ? `${twoDigits(day.getDate())}/${twoDigits(day.getMonth() + 1)}/${day.getFullYear()}` : '';
 
-/** Those of the person signed in. */
+/** All tickets of the person signed in. */
 export async function getZDL(this: InsideAsk): Promise<ITicketSummary[]> {
   return readTickets(answerOf(await service.get(this, '/user'))?.data);
 }
 
+/** Those from a period: its first and its last day. */
 export async function getZDLDates(this: InsideAsk, [from, to]: Date[]): Promise<ITicketSummary[]> {
   // A query record would have the slashes encoded, which this service doesn't expect.
   const query = `dateFrom=${dayText(from)}&dateTo=${dayText(to)}`;

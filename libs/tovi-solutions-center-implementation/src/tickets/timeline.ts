@@ -5,11 +5,11 @@ export interface ITimelineStep {
   title: string;
   subtitle: string;
   status: 'success' | 'error' | 'none';
-  /** Blocks of lines. */
+  /** Paragraphs, each a list of lines. */
   comment: string[][];
 }
 
-/** One event as people read it. @param plain makes text of markup */
+/** An event as the history shows it. @param plain takes the markup out of a text */
 export function timelineStep(
   { type = '', date, user, context = {} }: ITicketEvent,
   plain: (html?: string) => string,
