@@ -4,6 +4,7 @@ import { EcommerceHome } from './pages/EcommerceHome';
 import { Home } from './pages/Home';
 import { SkuVtex } from './pages/SkuVtex';
 
+/** Lets the IT staff see whether what one system sent has reached the other. */
 export default createFlow({
   path: '/menu/monitoring',
   Provider,

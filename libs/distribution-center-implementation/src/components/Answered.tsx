@@ -4,14 +4,16 @@ import type { ReactNode } from 'react';
 import { LastUpdatedText } from './LastUpdatedText';
 
 interface AnsweredProps {
-  /** The indicator. */
+  /** How the loading of the indicator's figures stands. */
   of: { isComing: boolean; hasFailed: boolean; lastUpdated?: Date; load(): void };
   children: ReactNode;
 }
 
 const PLACES = [1, 2, 3, 4];
 
-/** Says of when the figures are, and shows them; none is claimed before the centre has answered. */
+/**
+ * Shows an indicator's figures and their time once they are there; before that placeholders, after a failure a retry.
+ */
 export function Answered({ of: answer, children }: AnsweredProps) {
   if (answer.hasFailed) return <LoadFailed load={answer.load} />;
   if (answer.isComing) {

@@ -3,17 +3,17 @@ import styles from './CardShowMore.module.css';
 
 interface CardShowMoreProps {
   label: string;
-  /** Beside the arrow. */
+  /** The text beside the arrow. */
   subLabel?: string;
   description: string;
   percent: number;
-  /** In place of the percentage. */
+  /** Stands in place of the percentage. */
   volume?: string;
   disabled?: boolean;
   onClick(): void;
 }
 
-/** A figure with its share as a bar; the arrow leads on. */
+/** A card with a figure, and its share as a bar. Its arrow opens the page behind it. */
 export function CardShowMore(props: CardShowMoreProps) {
   const { label, subLabel, description, percent, volume, disabled, onClick } = props;
   return (

@@ -17,10 +17,11 @@ import { useState } from 'react';
 import styles from './FilterPage.module.css';
 import { periodText } from './format';
 
-interface OneOf {
+/** A filter with options, of which one is chosen. */
+interface OptionFilter {
   title: string;
   value: string;
-  /** On the card, where it isn't the value. */
+  /** What its card says, if that isn't the value. */
   text?: string;
   options: string[];
   hasSearch?: boolean;
@@ -29,18 +30,19 @@ interface OneOf {
   reset?(): void;
 }
 
-interface Period {
+/** A filter by one day, or by a first and a last day. */
+interface PeriodFilter {
   title: string;
-  /** On the card, where the days alone would say something else. */
+  /** What its card says, if that isn't just the days. */
   text?: string;
-  /** The very list goes back when nothing else was picked. */
+  /** If the user picks nothing else, `apply` gets this very array: the same object means "not changed". */
   days: Date[];
-  /** Applied without a day there is no period. */
+  /** The user may apply it without any day, which lifts the filter. */
   canBeEmpty: boolean;
   apply(days: Date[]): void;
 }
 
-export type Filter = OneOf | Period;
+export type Filter = OptionFilter | PeriodFilter;
 
 interface FilterPageProps {
   filters: Filter[];
@@ -50,7 +52,9 @@ interface FilterPageProps {
   onBack(): void;
 }
 
-/** A card a filter. A choice counts at once, a period when it is applied. */
+/**
+ * The filter page of an indicator, with a card for each filter. An option counts at once, a period when it is applied.
+ */
 export function FilterPage({ filters, apply, clear, onBack }: FilterPageProps) {
   const [opened, setOpened] = useState<string>();
   const open = filters.find(({ title }) => title === opened);
@@ -87,7 +91,7 @@ export function FilterPage({ filters, apply, clear, onBack }: FilterPageProps) {
 const chosenText = (filter: Filter) =>
   filter.text ?? ('days' in filter ? periodText(filter.days) : filter.value);
 
-interface PeriodSheetProps extends Period {
+interface PeriodSheetProps extends PeriodFilter {
   picked: Date[];
   pick(days: Date[]): void;
   close(): void;
@@ -128,7 +132,7 @@ function PeriodSheet({ title, canBeEmpty, apply, picked, pick, close }: PeriodSh
 
 const itself = (option: string) => [option];
 
-function OptionSheet(props: OneOf & { close(): void }) {
+function OptionSheet(props: OptionFilter & { close(): void }) {
   const { title, value, options, hasSearch, choose, reset, close } = props;
   const [search, setSearch] = useState('');
   const offered = searchRows(options, search, itself);

@@ -7,13 +7,14 @@ interface IndicatorHeaderProps {
   subtitle?: string;
   storeId: string | undefined;
   onBack(): void;
-  /** Where its filters are. */
+  /** The address of its filter page. */
   filterPath?: string;
   hasFilter?: boolean;
   /** The tabs. */
   children?: ReactNode;
 }
 
+/** The header of an indicator's pages. */
 export function IndicatorHeader(props: IndicatorHeaderProps) {
   const { title, subtitle, storeId = '', onBack, filterPath, hasFilter, children } = props;
   const { push } = useNavigation();

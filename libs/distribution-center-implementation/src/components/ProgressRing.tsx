@@ -9,6 +9,7 @@ interface ProgressRingProps {
 
 const STROKE = 5;
 
+/** A ring that is filled to `progress`, with a text in its middle. */
 export function ProgressRing({ progress = 0, size = 40, middleText }: ProgressRingProps) {
   const circle = { cx: size / 2, cy: size / 2, r: (size - STROKE) / 2, pathLength: 100 };
   return (

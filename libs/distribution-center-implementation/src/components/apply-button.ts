@@ -1,3 +1,4 @@
+/** What the chosen filters leave (`shown`), and how the loading of the figures stands. */
 interface Outcome {
   hasFilter: boolean;
   shown: unknown[];
@@ -5,7 +6,10 @@ interface Outcome {
   hasFailed: boolean;
 }
 
-/** Tells what the filters leave. Without an answer it can't, and leads to the page that says how that stands. */
+/**
+ * The button of a filter page: it says how many rows the filters leave. Before the figures are there it can't, but it
+ * still works: the page behind it shows how the loading stands.
+ */
 export function applyButton({ hasFilter, shown: { length }, isComing, hasFailed }: Outcome) {
   const isKnown = !isComing && !hasFailed;
   const outcome = ` (${length}) resultado${length > 1 ? 's' : ''}`;

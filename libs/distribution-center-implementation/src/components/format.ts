@@ -20,4 +20,5 @@ export const grouped = (value: number): string => plain.format(value);
 /** "1.235", of 1234.2 */
 export const wholeUp = (value: number): string => plain.format(roundUp(value));
 
+/** The ending of a noun, as in "3 Protocolos". */
 export const plural = (count: number): string => (count === 1 ? '' : 's');

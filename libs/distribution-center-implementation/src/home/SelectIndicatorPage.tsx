@@ -6,6 +6,7 @@ import { CardShowMore } from '../components/CardShowMore';
 import { useDC } from './DCProvider';
 import { INDICATORS, type ITotalizer } from './indicators';
 
+/** The module's first page: a card for each indicator of the distribution centre. */
 export function SelectIndicatorPage() {
   const { totalizer, storeId = '', ...answer } = useDC();
   const { replace } = useNavigation();
@@ -16,7 +17,7 @@ export function SelectIndicatorPage() {
         title="Minha Operação"
         subtitle="Indicadores Operacionais no CD"
         tags={[{ type: 'text', text: storeId }]}
-        // Left behind in the page stack, the module would show the same figures, and the same day, when it opens again.
+        // `replace` ends the module. Otherwise it would open with the same figures, and the same day, the next time.
         onBack={() => replace('/')}
       />
       <XBody isFull={answer.hasFailed}>

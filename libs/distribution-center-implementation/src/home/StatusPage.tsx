@@ -1,7 +1,7 @@
 import { XBody, XPage } from '@team_tovi/kelpa';
 import { LastUpdatedText } from '../components/LastUpdatedText';
 
-/** The digital orders, of which the centre tells nothing yet. */
+/** The page of the digital orders. The service sends nothing about them yet. */
 export const StatusPage = () => (
   <XPage>
     <XBody>

@@ -2,7 +2,7 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { wholeUp } from '../components/format';
 import { percentOf } from '../indicator/figures';
 
-/** One figure of the summary. */
+/** The figure of one indicator, as the service sends it for the first page. */
 export interface ITotalizer {
   name?: string;
   total?: number;
@@ -12,18 +12,19 @@ export interface ITotalizer {
 
 interface Indicator {
   title: string;
-  /** Ends the analytics' name of its opening. */
+  /** The end of the analytics event that tells of its opening. */
   event: string;
   path: string;
   description?(row: ITotalizer): string;
-  /** What a plain card counts. */
+  /** The number on a card without a bar. */
   count?(total: number): number | string;
-  /** Opens also when there is nothing to count. */
+  /** Its card can be opened even if there is nothing to count. */
   alwaysOpen?: boolean;
-  /** For a card with a bar. */
+  /** How full the bar is. Only for cards that have one. */
   percent?(completed: number, total: number): number;
 }
 
+/** The cards of the first page, by the service's name for each indicator. */
 export const INDICATORS: Record<string, Indicator> = {
   'ot-pending': {
     title: 'Pendência OT’s',

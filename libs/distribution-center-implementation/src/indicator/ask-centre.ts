@@ -1,16 +1,21 @@
 import { bearer, rowsWithTypes, sendRequest } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
+/** The service's name for each indicator, which is also its path. */
 export type Family =
   'totalizer' | 'nf-trans' | 'ocup-cd' | 'ots-pending' | 'vehicle-scheduling' | 'volume-pending';
 
-/** Nothing goes back to the service, and `figure` reads texts, too: names and codes that came as numbers become texts. */
+/** Names and codes that came as numbers become texts. Figures may, too: `figure` reads them in either form. */
 const readRows = rowsWithTypes<{ createdAt?: string }>({ createdAt: 'asSent' });
 
-/** Seconds after which whoever waits can ask again. The answer still counts: the service adds up whole centres. */
+/**
+ * After so many seconds the user can ask again. An answer that comes later still counts, since the service needs long.
+ */
 export const PATIENCE = 60;
 
-/** The rows of one indicator. Takes as long as the service needs, or until nobody waits for it; a failure raises. */
+/**
+ * The rows of one indicator. It waits as long as the service needs, or until `signal` ends it. Raises for a failure.
+ */
 export async function askCentre<Row>(
   family: Family,
   query: Record<string, string | undefined>,

@@ -4,6 +4,7 @@ import { createContext, type ReactNode, useCallback, useContext, useMemo, useSta
 import { askCentre, type Family, PATIENCE } from './ask-centre';
 import { grow, type Options } from './options';
 
+/** What the user has chosen on an indicator's pages. */
 interface Chosen<Filters> {
   filters: Filters;
   tab: string;
@@ -11,37 +12,43 @@ interface Chosen<Filters> {
   storeId: string | undefined;
 }
 
+/** What tells one indicator from another. */
 interface IndicatorSettings<Row, Filters, Name extends string> {
   family: Family;
-  /** The service is told the centre; where it isn't, it answers for all of them. */
+  /** The service is asked for one centre. Otherwise it answers for all of them. */
   byStore: boolean;
-  /** The service is asked for a period, at first the day on which its page opens. */
+  /** The service is asked for a period. It begins with the day on which the indicator's page opens. */
   byPeriod?: boolean;
-  /** The service tells when it has counted, in the first row; else the time of the answer counts. */
+  /** The first row says when the figures were counted. Otherwise the time of the answer is shown. */
   isDated: boolean;
+  /** The filters as long as nothing is chosen. */
   defaults: Filters;
-  /** None where the tabs are pages of their own. */
+  /** Missing if the tabs are pages of their own. */
   firstTab?: string;
-  /** What isn't this centre's goes at once. */
+  /** Leaves out the rows of other centres. */
   isOwn?(row: Row, storeId: string | undefined): boolean;
+  /** Whether a row is shown, given the chosen filters and tab. */
   pass(row: Row, chosen: Chosen<Filters>): boolean;
+  /** What the filter page offers, by a name for each list: every value that the rows have. */
   options: Record<Name, (row: Row) => string | undefined>;
 }
 
+/** The period that the service is asked for. */
 interface Period {
-  /** What it is until the user chooses another. */
+  /** The period until the user chooses another: the day on which the page opened. */
   first: Date[];
+  /** The chosen one. As long as it is the same array as `first`, the user has chosen none. */
   filterDate: Date[];
 }
 
-/** The day as the calendar gives it. */
+/** Today from midnight on, as the date picker gives a day. */
 function periodOfToday(): Period {
   const now = new Date();
   const first = [new Date(now.getFullYear(), now.getMonth(), now.getDate())];
   return { first, filterDate: first };
 }
 
-/** On another day it is that day's. One that the user has chosen stays. */
+/** The period when a page opens. If a new day has begun, it is that day. A period that the user has chosen stays. */
 function beginAnew(before: Period): Period {
   const today = periodOfToday();
   if (Number(today.first[0]) === Number(before.first[0])) return before;
@@ -50,6 +57,7 @@ function beginAnew(before: Period): Period {
 
 const NONE: never[] = [];
 
+/** Whether something was chosen: days in a list, or another value than the default (`otherwise`). */
 const isFilled = (value: unknown, otherwise: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== otherwise;
 
@@ -59,8 +67,9 @@ function timeOf(row: { createdAt?: string } | undefined): Date | undefined {
 }
 
 /**
- * One indicator of a distribution centre: asks once when the module opens, and narrows what came by the user's tab and
- * filters, which last as long as the module is open.
+ * Makes one indicator of a distribution centre: a provider that holds its figures, and a hook for its pages. The
+ * figures load when the module opens. The tab and filters that the user chooses only leave rows out (`shown`), and hold
+ * on all pages of the indicator until the module is left.
  */
 export function createIndicator<
   Row extends { createdAt?: string },
@@ -110,7 +119,7 @@ export function createIndicator<
       storeId,
       /** Every row that came. */
       rows,
-      /** Those that the user wants to see. */
+      /** Those that the chosen tab and filters leave. */
       shown,
       lastUpdated: (isDated && timeOf(all[0])) || answeredAt,
       options: known.options,
@@ -123,7 +132,7 @@ export function createIndicator<
         (days: Date[]) => setPeriod(({ first }) => ({ first, filterDate: days })),
         [],
       ),
-      /** For whoever opens a page of the period: the module may be open since yesterday. */
+      /** Called when the indicator's page opens, since the module may be open since yesterday. */
       beginToday: useCallback(() => setPeriod(beginAnew), []),
       tab,
       setTab,

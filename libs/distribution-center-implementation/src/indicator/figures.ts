@@ -1,15 +1,16 @@
 import { readNumber } from '@mobile/platform';
 
-/** A figure as a service writes it. What can't be read counts as nothing, so that it spoils no sum. */
+/** Reads a figure of the service. What can't be read counts as 0, so that it doesn't spoil a sum. */
 export const figure = (value: unknown): number => readNumber(value) ?? 0;
 
-/** A share of nothing is none. */
+/** A part of a whole in percent; 0 if the whole is 0. */
 export function percentOf(part: number, whole: number): number {
   const percent = (part * 100) / whole;
   return Number.isFinite(percent) ? percent : 0;
 }
 
-/** A sum of decimals may end a hair above a whole number, which is that number and not the next one. */
+/** Rounds up. A sum of decimals may come to 7.000000000000001: that is 7, and not 8. */
 export const roundUp = (value: number): number => Math.ceil(Math.round(value * 1e6) / 1e6) || 0;
-/** To two decimals, as it is written; a half goes up. */
+
+/** Rounds to two decimals. */
 export const toHundredths = (value: number): number => Number(value.toFixed(2));

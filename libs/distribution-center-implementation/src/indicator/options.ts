@@ -1,6 +1,6 @@
 export type Options<Name extends string> = Record<Name, string[]>;
 
-/** What the filters offer: everything that was ever met, in the order of its characters. */
+/** What the filters offer: the known values and those in new rows, sorted. `read` gets a row's value for each list. */
 export function grow<Row, Name extends string>(
   known: Options<Name>,
   rows: Row[],

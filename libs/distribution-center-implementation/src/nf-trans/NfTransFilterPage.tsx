@@ -4,6 +4,7 @@ import { FilterPage } from '../components/FilterPage';
 import { periodText } from '../components/format';
 import { useNfTrans } from './state';
 
+/** The filters of the invoices on their way. */
 export function NfTransFilterPage() {
   const { filters, setFilters, resetFilters, options, ...state } = useNfTrans();
   const { push } = useNavigation();

@@ -9,6 +9,7 @@ import { NoData } from '../components/NoData';
 import { GROUPINGS, groupInvoices } from './groups';
 import { useNfTrans } from './state';
 
+/** The invoices on their way ("notas em trânsito"), added up by day, region or store. */
 export function NfTransPage() {
   const { shown, tab, setTab, storeId, hasFilter, ...answer } = useNfTrans();
   const { push } = useNavigation();

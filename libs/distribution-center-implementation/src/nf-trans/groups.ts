@@ -1,7 +1,7 @@
 import { figure } from '../indicator/figures';
 import type { INfTrans } from './state';
 
-/** What the invoices can be grouped by. */
+/** What the invoices can be grouped by: the tabs of their page, and how each reads the group of an invoice. */
 export const GROUPINGS: Record<string, (row: INfTrans) => string> = {
   Data: ({ nf_created_at }) => nf_created_at ?? '',
   Regional: ({ region_store_destin }) => region_store_destin ?? '',
@@ -14,7 +14,9 @@ interface Group {
   value: number;
 }
 
-/** Keys that are plain numbers come first, in their order; all others as they first occur. */
+/**
+ * Adds the invoices of each group up. Groups named by a whole number come first; the others stand as they first occur.
+ */
 export function groupInvoices(rows: INfTrans[], grouping: string): Group[] {
   const read = GROUPINGS[grouping];
   const groups: Record<string, Group> = Object.create(null);
@@ -27,7 +29,7 @@ export function groupInvoices(rows: INfTrans[], grouping: string): Group[] {
   return Object.values(groups);
 }
 
-/** By the code that an invoice's status has, the tab that holds it. */
+/** The tab and colour of an invoice, by the code of its status. */
 const STATUSES: Record<string, { tab: string; color: 'yellow' | 'green' | 'red' | 'gray' }> = {
   '': { tab: 'Aguardando', color: 'yellow' },
   '1': { tab: 'Autorizado', color: 'green' },

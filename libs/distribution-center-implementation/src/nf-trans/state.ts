@@ -23,7 +23,9 @@ export interface INfFilters {
 
 export const DEFAULT_FILTERS: INfFilters = { date: [], region: '', store: '' };
 
-/** The day's midnight on this device; nothing that compares for a text that is no day. */
+/**
+ * The midnight that "02/03/2026" begins with on this device. A text that is no day gives NaN, which is in no period.
+ */
 function dayOf(text: string): number {
   const [, day, month, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? [];
   return new Date(Number(year), Number(month) - 1, Number(day)).getTime();

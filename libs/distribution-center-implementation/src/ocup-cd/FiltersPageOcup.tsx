@@ -2,6 +2,7 @@ import { useGoBack } from '@mobile/feature-kit';
 import { FilterPage } from '../components/FilterPage';
 import { ALL_POSITIONS, UNBLOCKED, useOcupCd } from './state';
 
+/** The filter of the centre's occupation: all places, or only those that aren't blocked. */
 export function FiltersPageOcup() {
   const { filters, setFilters, resetFilters } = useOcupCd();
   const goBack = useGoBack();

@@ -9,11 +9,11 @@ import styles from './OcupCdDetailPage.module.css';
 import { ALL_POSITIONS, STORAGE_TABS, useOcupCd } from './state';
 import { totalOccupation } from './total-occupation';
 
-/** As the service wrote it, if it did. */
+/** The share that the service sent; "-" if it sent none. */
 const shareText = (percent?: number | string | null) =>
   (percent ?? '') === '' ? '-' : `${percent}%`;
 
-/** How full the centre is, dry and cold. */
+/** How full the centre is, with a tab for dry and one for cold goods. */
 export function OcupCdDetailPage() {
   const { shown, filters, tab, setTab, storeId, hasFilter, ...answer } = useOcupCd();
   const total = totalOccupation(shown, filters.position);

@@ -1,6 +1,6 @@
 import { createIndicator } from '../indicator/create-indicator';
 
-/** One kind of deposit of the centre. Counts may be texts. */
+/** How full one kind of deposit is: counts of its places, all and unblocked ones. Counts may be texts. */
 export interface IOcupCd {
   createdAt?: string;
   /** "S" dry, "F" cold. */
@@ -18,6 +18,7 @@ export interface IOcupCd {
 export const ALL_POSITIONS = 'Todas as Posições';
 export const UNBLOCKED = 'Posições Desbloqueadas';
 
+/** The tabs, with the `type` of their rows. */
 export const STORAGE_TABS: Record<string, string> = { Secos: 'S', Frios: 'F' };
 
 export const { Provider: OcupCdProvider, useIndicator: useOcupCd } = createIndicator({

@@ -4,7 +4,7 @@ import { type IOcupCd, UNBLOCKED } from './state';
 const isCount = (value: unknown) =>
   value !== null && value !== '' && Number.isFinite(Number(value));
 
-/** How full the deposits are together, in percent to two decimals. One that can't be read is left out. */
+/** How full all deposits are together, in percent. A row whose counts can't be read is left out. */
 export function totalOccupation(rows: IOcupCd[], position: string): number {
   let [places, free] = [0, 0];
   for (const row of rows) {

@@ -8,7 +8,7 @@ import { Line } from '../components/Line';
 import styles from './OtsDetailPage.module.css';
 import { dateOf, type IOtPending, OPERATIONS, OT_TABS, useOts } from './state';
 
-/** The pending tasks of one date. */
+/** The transport orders ("OTs") of one date that nobody has finished. */
 export function OtsDetailPage() {
   const [chosen] = useState(useRouteState<{ created_at_ot: string }>());
   const date = chosen?.created_at_ot;
@@ -52,7 +52,7 @@ export function OtsDetailPage() {
 }
 
 function TaskCard({ row }: { row: IOtPending }) {
-  // What the centre calls otherwise is put away, too.
+  // An unknown type counts as storage.
   const { label, state } = OPERATIONS.find(({ code }) => code === row.type_operation) ?? STORAGE;
   return (
     <XCard>

@@ -11,6 +11,7 @@ import { OPERATIONS, OT_TABS, TOTAL, useOts } from './state';
 
 const asTasks = (count: number) => `${count} tarefas`;
 
+/** The transport orders ("OTs") that nobody has finished: a ring by their type, and a card for each date. */
 export function OtsPage() {
   const { rows, shown, tab, setTab, storeId, ...answer } = useOts();
   const { push } = useNavigation();

@@ -1,12 +1,12 @@
 import { createIndicator } from '../indicator/create-indicator';
 
-/** A task of the warehouse that nobody has finished. */
+/** A transport order ("OT") that nobody has finished: something in the warehouse has to be moved. */
 export interface IOtPending {
   createdAt?: string;
   store: string;
   /** "A" storage, "R" replenishment, "E" extraction. */
   type_operation: string;
-  /** As the pages show it. */
+  /** "22/12/2026" */
   created_at_ot: string;
   ot_numer: string;
   type_origin: string;
@@ -15,7 +15,7 @@ export interface IOtPending {
   type_deposit_destin_desc: string;
 }
 
-/** Tasks without a date stand together. */
+/** The date of an order. Those without one have a card together. */
 export const dateOf = ({ created_at_ot }: IOtPending): string => created_at_ot ?? '';
 
 interface Operation {
@@ -26,7 +26,7 @@ interface Operation {
   state: 'success' | 'info' | 'error';
 }
 
-/** In the order of the ring. */
+/** The types of orders, in the order of the ring, with the colours for the ring and the tags. */
 export const OPERATIONS: Operation[] = [
   { label: 'Extração', code: 'E', color: '#11A279', tag: 'green', state: 'success' },
   { label: 'Reabastecimento', code: 'R', color: '#4A96FF', tag: 'sky-blue', state: 'info' },
@@ -36,7 +36,7 @@ export const OPERATIONS: Operation[] = [
 export const TOTAL = 'Total';
 export const OT_TABS = [TOTAL, 'Armazenamento', 'Reabastecimento', 'Extração'];
 
-/** A label that is no operation's holds all. */
+/** Whether an order is in a tab. "Total" has all of them. */
 export function applyFilterSection({ type_operation }: IOtPending, tab: string): boolean {
   const operation = OPERATIONS.find(({ label }) => label === tab);
   return !operation || operation.code === type_operation;

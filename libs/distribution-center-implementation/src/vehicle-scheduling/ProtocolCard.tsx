@@ -7,6 +7,7 @@ import { figure } from '../indicator/figures';
 import styles from './ProtocolCard.module.css';
 import { DISCHARGES, type IVehicleSchedule, ORIGINS, SCHEDULE_CODES, statusOf } from './state';
 
+/** What the letters on a card mean, for those who hear the page read out. */
 const LETTERS = new Map(
   Object.entries({ ...DISCHARGES, ...ORIGINS }).map(([words, code]) => [code, words]),
 );
@@ -30,6 +31,7 @@ const Letter = ({ code }: { code: string }) =>
     </span>
   );
 
+/** One appointment ("protocolo") of a supplier. */
 export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
   const volume = figure(row.protocol_volume);
   return (

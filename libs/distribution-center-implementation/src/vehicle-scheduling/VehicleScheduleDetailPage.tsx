@@ -16,7 +16,7 @@ import {
   useVehicleDetailPage,
 } from './use-vehicle-detail-page';
 
-/** The appointments of one status. */
+/** The suppliers' appointments of one status. */
 export function VehicleScheduleDetailPage() {
   const [page] = useState(useRouteState<IStatusPage>());
   const { shown, storeId, hasFilter, ...answer } = useVehicleSchedule();
@@ -50,7 +50,7 @@ export function VehicleScheduleDetailPage() {
           {dataGraph && <DataSummaryGraphComponent {...dataGraph} />}
           <VirtualList
             items={rows}
-            // One that was put off stands under each of its days.
+            // An appointment that was put off has a row for each of its days.
             keyOf={(row) =>
               `${row.protocol_schedule_number} ${row.schedule_date} ${row.deposit_code}`
             }

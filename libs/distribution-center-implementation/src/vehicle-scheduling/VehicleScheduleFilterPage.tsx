@@ -3,6 +3,7 @@ import { applyButton } from '../components/apply-button';
 import { FilterPage } from '../components/FilterPage';
 import { DISCHARGES, ORIGINS, useVehicleSchedule } from './state';
 
+/** The filters of the suppliers' appointments. */
 export function VehicleScheduleFilterPage() {
   const { filters, setFilters, resetFilters, options, ...state } = useVehicleSchedule();
   const { filterDate, setFilterDate } = state;

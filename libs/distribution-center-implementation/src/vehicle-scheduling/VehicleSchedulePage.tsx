@@ -12,7 +12,7 @@ import { useVehicleSchedule } from './state';
 import { handleMountCard, type IStatusCard } from './summary';
 import { RETURNS, SCHEDULED, useVehicleDetailPage } from './use-vehicle-detail-page';
 
-/** The appointments of a period, by how they stand. */
+/** The suppliers' appointments in a period, with a card for each status. */
 export function VehicleSchedulePage() {
   const { shown, storeId, hasFilter, filterDate, ...answer } = useVehicleSchedule();
   const { resetFilters, beginToday } = answer;

@@ -18,6 +18,7 @@ export interface IVehicleSchedule {
   protocol_refound_code_description?: string;
 }
 
+/** How an appointment stands, by the service's codes. */
 export const SCHEDULE_CODES = {
   RETURNED: '000',
   OPEN: '001',
@@ -34,11 +35,11 @@ export const SCHEDULE_CODES = {
   NO_SHOW_DUE_TO_NO_CHANGE: '103',
 };
 
-/** The status of an appointment, if it has one. One that came as a number has lost its zeros. */
+/** The code of an appointment's status; "" if it has none. The service may send "1" for "001". */
 export const statusOf = ({ schedule_code }: IVehicleSchedule): string =>
   schedule_code ? schedule_code.padStart(3, '0') : '';
 
-/** What the filters call the codes of the rows. */
+/** The filters' options, with the codes that they stand for in the rows. */
 export const DISCHARGES: Record<string, string> = { Paletizada: 'P', Estivada: 'E' };
 export const ORIGINS: Record<string, string> = {
   'Via SAP - Manual': 'M',

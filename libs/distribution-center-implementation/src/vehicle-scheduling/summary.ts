@@ -18,7 +18,7 @@ export interface IStatusCard {
   totalMoney: number;
   totalVolume: number;
   percent: number;
-  /** Has a bar, and a summary of its own behind it. */
+  /** The card has a bar, and its page a summary above the list. */
   showMore?: boolean;
 }
 
@@ -31,7 +31,9 @@ const STATUS_CARDS = [
   { title: 'Recebido', schedule_code: CODES.RECEIVED, showMore: true },
 ];
 
+/** All of these stand behind the card "Recebido". */
 const AS_RECEIVED = [CODES.RECEIVED, CODES.AT_TREASURY, CODES.RELEASED];
+/** The suppliers who came. */
 const PRESENTED = [
   CODES.RETURNED,
   CODES.IN_YARD,
@@ -39,6 +41,7 @@ const PRESENTED = [
   CODES.AT_DOCUMENT_RECEPTION,
   ...AS_RECEIVED,
 ];
+/** These count as no appointments at all. */
 const NEVER_SCHEDULED = [
   CODES.ELIMINATED,
   CODES.CREATION_WITHDRAWAL,
@@ -46,7 +49,7 @@ const NEVER_SCHEDULED = [
   CODES.NO_SHOW_DUE_TO_NO_CHANGE,
 ];
 
-/** The rows that stand behind a status. */
+/** The appointments behind the card of a status. */
 export const rowsOf = (rows: IVehicleSchedule[], code: string): IVehicleSchedule[] =>
   rows.filter((row) =>
     code === CODES.RECEIVED ? AS_RECEIVED.includes(statusOf(row)) : statusOf(row) === code,
@@ -59,7 +62,7 @@ const sumsOf = (rows: IVehicleSchedule[]) => ({
 
 const protocols = (count: number) => `${grouped(count)} Protocolo${plural(count)}`;
 
-/** How the appointments stand: those that came, those that were sent back, and a card a status. */
+/** Sums the appointments up: those who came, those who were sent back, and a card for each status. */
 export function handleMountCard(rows: IVehicleSchedule[]) {
   const total = rows.filter((row) => !NEVER_SCHEDULED.includes(statusOf(row))).length;
   const presented = rows.filter((row) => PRESENTED.includes(statusOf(row)));
@@ -83,7 +86,7 @@ export function handleMountCard(rows: IVehicleSchedule[]) {
   return { dataSummaryGraph, dataSummaryGraphReturned, cards };
 }
 
-/** What stands above the list of a status. Most have none. */
+/** The summary above the list of a status. Most statuses have none. */
 export function summaryAbove(rows: IVehicleSchedule[], code: string): ISummary | undefined {
   const { cards, dataSummaryGraphReturned } = handleMountCard(rows);
   if (code === CODES.RETURNED) return dataSummaryGraphReturned;

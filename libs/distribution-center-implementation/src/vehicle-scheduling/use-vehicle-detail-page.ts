@@ -1,7 +1,10 @@
 import { useNavigation } from '@mobile/feature-kit';
 import { SCHEDULE_CODES } from './state';
 
-/** Tabs to the eye, and a page each: what is marked follows the page, whatever way led there. */
+/**
+ * These look like two tabs of one page, but each is a page of its own. So the right one is marked after a step back,
+ * too.
+ */
 export const SCHEDULED = 'Agendados';
 export const RETURNS = 'Devolução';
 
@@ -16,6 +19,7 @@ export interface IStatusPage {
   hasTabs: boolean;
 }
 
+/** Opens the page of a status, or the page behind a tab. */
 export function useVehicleDetailPage() {
   const { push } = useNavigation();
 

@@ -2,6 +2,7 @@ import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { FilterPage } from '../components/FilterPage';
 import { unitOf, useVolumePending } from './state';
 
+/** The filters of the pending volume. */
 export function FiltersPage() {
   const { filters, setFilters, resetFilters, shown, options, ...asking } = useVolumePending();
   const isKnown = !asking.isComing && !asking.hasFailed;

@@ -7,7 +7,7 @@ import { regionOf, unitOf, useVolumePending } from './state';
 import { VolumeFrame } from './VolumeFrame';
 import { DELAYS, volumesBy } from './volumes';
 
-/** The regions that wait so long. */
+/** The pending volume of each region, for the delay that the user tapped ("48 Hrs."). */
 export function RegionPage() {
   const [chosen] = useState(useRouteState<{ time: string }>());
   const label = chosen?.time ?? '';

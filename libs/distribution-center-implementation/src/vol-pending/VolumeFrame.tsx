@@ -12,7 +12,10 @@ interface VolumeFrameProps {
   children: ReactNode;
 }
 
-/** What the three pages of the pending volume share. A stage chosen on one holds on all. */
+/**
+ * What the three pages of the pending volume have in common. The tabs are the stages; one that is chosen holds on all
+ * pages.
+ */
 export function VolumeFrame({ title, subtitle, children }: VolumeFrameProps) {
   const { storeId, hasFilter, tab, setTab, ...answer } = useVolumePending();
   return (

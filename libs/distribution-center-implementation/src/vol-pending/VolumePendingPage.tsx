@@ -9,7 +9,7 @@ import { VolumeFrame } from './VolumeFrame';
 import styles from './VolumePendingPage.module.css';
 import { volumesByDelay } from './volumes';
 
-/** What the stores wait for, by how long they do. */
+/** What the centre still owes to the stores ("pendência volume"), by how long they have been waiting. */
 export function VolumePendingPage() {
   const { shown, tab, filters } = useVolumePending();
   const { push } = useNavigation();

@@ -34,10 +34,14 @@ export const DEFAULT_FILTERS: IVolumePendingFilters = {
   factor: 'VOLUME',
 };
 
+/**
+ * How far a delivery has come: `without_ot` has no order yet, `toseparate` is to be picked, `separated` is picked.
+ */
 type Stage = 'separated' | 'toseparate' | 'without_ot';
 
 const TOTAL = 'Total';
 
+/** The tabs, with the stages that each counts. */
 export const STAGES: Record<string, Stage[]> = {
   [TOTAL]: ['separated', 'toseparate', 'without_ot'],
   'Sem OT': ['without_ot'],
@@ -47,10 +51,11 @@ export const STAGES: Record<string, Stage[]> = {
 
 const PARTS = Object.keys(STAGES).filter((stage) => stage !== TOTAL);
 
-/** Not a number as soon as one of the values can't be read. */
+/** NaN as soon as one of the values can't be read. */
 export const sumAndConvertToNumber = (values: unknown[]): number =>
   values.reduce<number>((sum, value) => sum + Number(value), 0);
 
+/** What a row has in the stages of a tab (`section`), as volumes or in kilograms. */
 export function getCalcVol(
   section: string,
   row: IVolumePending,
@@ -61,7 +66,7 @@ export function getCalcVol(
   return sumAndConvertToNumber(stages.map((stage) => row[`pen_${unit}_${stage}`]));
 }
 
-/** For the screens, where a quantity that can't be read counts as nothing, and those beside it count all the same. */
+/** The same for the screens: a quantity that can't be read counts as 0, and doesn't spoil the others. */
 export const volumeOf = (
   section: string,
   row: IVolumePending,
@@ -72,11 +77,11 @@ export const volumeOf = (
     0,
   );
 
-/** What quantities are told in. Each page has its own word for volumes. */
+/** The unit of the quantities: "Kg", or the page's own word for volumes. */
 export const unitOf = ({ factor }: IVolumePendingFilters, volumes: string): string =>
   factor === 'VOLUME' ? volumes : 'Kg';
 
-/** Rows without a region are one, too. */
+/** The region of a row. Those without one have a card together. */
 export const regionOf = ({ region }: IVolumePending): string => region ?? '';
 
 const passes = (wanted: string, value: string) => !wanted || wanted === value;

@@ -1,7 +1,7 @@
 import { percentOf, roundUp, toHundredths } from '../indicator/figures';
 import { type IVolumePending, type IVolumePendingFilters, volumeOf } from './state';
 
-/** How long it has waited, as the screens write it and as the rows do. */
+/** The delays as the screens write them, with the word that the rows have for each. */
 export const DELAYS: Record<string, string> = {
   '24 Hrs.': '24h',
   '48 Hrs.': '48h',
@@ -14,7 +14,7 @@ export interface Volume {
   vol: number;
 }
 
-/** The volume of each group, largest first; equal ones as they first occur. */
+/** Adds the volume of each group up, the largest first. `read` gives the group of a row. */
 export function volumesBy(
   rows: IVolumePending[],
   read: (row: IVolumePending) => string,
@@ -30,8 +30,7 @@ export function volumesBy(
 }
 
 /**
- * The four delays with their shares. A part is rounded up before it is set against the whole, so that the shares may
- * come to more than 100.
+ * The volume and share of each delay. A volume is rounded up before its share is taken, so the shares can exceed 100.
  */
 export function volumesByDelay(
   rows: IVolumePending[],

@@ -3,7 +3,10 @@ import type { IMonitoring } from './monitoring-record';
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
-/** How many checks below a group of the record ("ecommerce.sku_vtex") miss something that was sent. */
+/**
+ * Counts the checks that miss something that was sent. `path` names the group to look in ("ecommerce.sku_vtex");
+ * without it the whole record counts.
+ */
 export function countMismatchedFields(monitoring: IMonitoring | undefined, path?: string): number {
   const members = path?.split('.') ?? [];
   return countBelow(

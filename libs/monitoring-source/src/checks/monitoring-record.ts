@@ -1,7 +1,7 @@
 import type { ISkuCounter } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 
-/** Groups within groups, down to the checks, each of which tells what was sent and what arrived. */
+/** The checks in their groups. Each check tells how much was sent and how much has arrived. */
 export interface IMonitoring {
   ecommerce: { sku_vtex: { check_created: ISkuCounter } };
 }
@@ -10,7 +10,7 @@ export const monitoringOf = (check_created: ISkuCounter): IMonitoring => ({
   ecommerce: { sku_vtex: { check_created } },
 });
 
-/** Stands in for figures that could not be had. */
+/** Stands in for figures that could not be loaded. */
 export const DEFAULT_MONITORING = monitoringOf({
   data: { sended: 0, received: 0 },
   status: true,

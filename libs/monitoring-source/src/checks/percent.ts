@@ -1,2 +1,2 @@
-/** Where nothing was to be done, all of it is. */
+/** The share of a part in percent. If there was nothing to do, 100. */
 export const percent = (partial = 0, total = 0): number => (total ? (partial * 100) / total : 100);

@@ -9,12 +9,12 @@ interface StatsCardProps {
   percent?: number;
   /** The figures behind it, which a tap unfolds. */
   children?: ReactNode;
-  /** There for others: this app's cards are all folded at first. */
+  /** Unfolded from the start. No card of this app is. */
   startOpen?: boolean;
   skeleton?: boolean;
 }
 
-/** What a check has found, in a bar. */
+/** The result of a check: how much of what was sent has arrived, as a bar. */
 export function StatsCard(props: StatsCardProps) {
   const { label, updated_at, percent = 100, children, startOpen = false, skeleton } = props;
   const [isOpen, setOpen] = useState(startOpen);

@@ -11,4 +11,5 @@ interface MonitoringState {
 
 export const Context = createContext({} as MonitoringState);
 
+/** The figures for the module's pages, and the count of what they miss. */
 export const useMonitoring = () => ({ ...useContext(Context), countMismatchedFields });

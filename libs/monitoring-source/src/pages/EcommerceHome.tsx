@@ -1,5 +1,6 @@
 import { GroupPage } from './GroupPage';
 
+/** The second page: what is checked in the online shops. */
 export const EcommerceHome = () => (
   <GroupPage
     title="E-commerce"

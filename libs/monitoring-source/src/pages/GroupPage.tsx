@@ -10,7 +10,7 @@ interface GroupPageProps {
   group: { title: string; path: string; route: string };
 }
 
-/** Leads on to what is watched, with the number of checks that found something missing. */
+/** A page with one card, which leads to a group of checks and says how many of them miss something. */
 export function GroupPage({ title, tag, group }: GroupPageProps) {
   const { monitoring, loading, fetchMonitoring, countMismatchedFields } = useMonitoring();
   const { push } = useNavigation();

@@ -1,5 +1,6 @@
 import { GroupPage } from './GroupPage';
 
+/** The first page: the areas that are watched. */
 export const Home = () => (
   <GroupPage
     title="Monitoramento de TI"
