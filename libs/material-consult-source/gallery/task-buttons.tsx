@@ -5,6 +5,7 @@ import { useState } from 'react';
 // The page shell takes the whole screen, and its styles with it, so it comes only when asked for.
 const HostingApp = lazyComponent(() => import('./task-buttons/HostingApp'));
 
+/** Shows the cards that this module lends to others (`TaskButtons`), on a page of another module. */
 export default function TaskButtons() {
   const [isOpen, setOpen] = useState(false);
   if (isOpen) return <HostingApp />;

@@ -2,6 +2,7 @@ import { askOnce, createModule, lazyComponent } from '@mobile/feature-kit';
 import { MaterialDetailRow } from './components/MaterialDetailRow';
 import { fetchProduct, type IProductLookup } from './lookup/fetch-product';
 
+/** The product consult. It lends its look-up and its cards to other modules (`shared`). */
 const materialConsult = createModule({
   path: '/menu/material-consult',
   load: () => import('./Flow'),

@@ -9,7 +9,7 @@ interface ListPanelProps {
   children: ReactNode;
 }
 
-/** What a tab shows of its list: the rows, their place until they come, or why there are none. */
+/** The content of a tab with a list: placeholders, then the rows (`children`), or a word on why there are none. */
 export function ListPanel({ list, children }: ListPanelProps) {
   const { isComing, outcome, empty, load } = list;
   if (isComing) return <RowsToCome />;
@@ -17,7 +17,7 @@ export function ListPanel({ list, children }: ListPanelProps) {
   return outcome === 'failed' ? <LoadFailed load={load} /> : children;
 }
 
-/** As many as fill the screen: what stands below the rows must not move from under a finger when they come. */
+/** So many placeholders fill the screen. What stands below must not move away from a finger when the rows come. */
 const SCREENFUL = 10;
 
 const RowsToCome = () => (

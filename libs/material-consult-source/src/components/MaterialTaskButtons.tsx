@@ -16,7 +16,9 @@ interface TaskButtonsProps extends TaskButtonsHost {
   autoSelectLabel?: boolean;
 }
 
-/** What can be asked for a product, each in a card of its own. */
+/**
+ * A card for everything that can be asked for a product: a task, a label, a price change. Other modules show them, too.
+ */
 export default function MaterialTaskButtons(props: TaskButtonsProps) {
   const profile = useProfile();
   const { push } = useNavigation();

@@ -7,7 +7,7 @@ import type { TillPrice } from '../lookup/use-till-price';
 import type { ITaskEntry } from '../tasks/get-task-detail';
 import type { RaisableKind } from '../tasks/order-task';
 
-/** What is fetched about the product when the user asks for it. */
+/** The lists about the product, which are loaded when the user opens their tabs. */
 export interface ProductLists {
   stockList: ProductList<INearbyStock>;
   storeSalesList: ProductList<IStoreSales>;
@@ -15,6 +15,7 @@ export interface ProductLists {
   tasksList: ProductList<ITaskEntry>;
 }
 
+/** What the consult's pages share. */
 export interface MaterialState extends ProductLists {
   /** The product on screen. */
   product?: IProduct;
@@ -22,11 +23,12 @@ export interface MaterialState extends ProductLists {
   /** What the tills charge for it. */
   tillPrice: TillPrice;
   setTillPrice(price: TillPrice): void;
+  /** The product's tags, such as "Sem estoque". */
   status?: IStateTag[];
   /** The expiry date picked for a validity alert. */
   validity?: Date;
   setValidity(day?: Date): void;
-  /** The kind of task that waits for the user's word. */
+  /** The kind of task that the user is asked to confirm. */
   confirmTaskModal?: RaisableKind;
   setConfirmTaskModal(kind?: RaisableKind): void;
 }

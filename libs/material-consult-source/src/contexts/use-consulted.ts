@@ -6,7 +6,10 @@ import { useFoundNow } from '../lookup/use-found-now';
 import { useTillPrice } from '../lookup/use-till-price';
 import { useMaterialContext } from './material-context';
 
-/** Puts the scanned product on screen. A page that was opened without one has nothing to show, and gives way. */
+/**
+ * Puts the scanned product into the shared state, with its prices of now, and gives it to the page. A page that was
+ * opened without a product, for instance by a reload, goes back by itself.
+ */
 export function useConsulted(params: IProductLookup['params']): IProduct | undefined {
   const scanned = useRouteState<IScanResult<IProductFound>>()?.data;
   const { product, setProduct, setTillPrice, setValidity, setConfirmTaskModal } =
@@ -24,6 +27,6 @@ export function useConsulted(params: IProductLookup['params']): IProduct | undef
     };
   }, [scanned, goBack, setProduct, setValidity, setConfirmTaskModal]);
   useLayoutEffect(() => setProduct(found?.product), [found?.product, setProduct]);
-  // That of the scan before shows no longer. What is known anew of this one changes its figures, not the page.
+  // For a moment the state still has the product of the scan before, which must not show.
   return product?.sku === found?.product?.sku ? product : undefined;
 }

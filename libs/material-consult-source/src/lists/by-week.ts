@@ -13,7 +13,7 @@ export interface IStoreSales {
   Margem: string;
 }
 
-/** The newest week first. */
+/** A row for each week, the newest first. */
 export const byWeek = (rows: IWeeklySales[]): IStoreSales[] =>
   [...rows]
     .sort((a, b) => numberOf(b.ano) - numberOf(a.ano) || numberOf(b.semana) - numberOf(a.semana))

@@ -1,11 +1,11 @@
 interface Answer<Row> {
-  /** Null when nothing answered. */
+  /** Null when no answer came. */
   status: number | null;
   data?: Row[];
   message: string;
 }
 
-/** The rows that a service answered; an empty body means none. Raises for a failure, which must not pass for that. */
+/** The rows in a service's answer; an empty body means none. Raises for a failure, which isn't the same as no rows. */
 export function expectRows<Row>({ status, data, message }: Answer<Row>): Row[] {
   if (status === null || status >= 400) throw new Error(message);
   if (data && !Array.isArray(data)) throw new TypeError('Not a list');

@@ -7,7 +7,7 @@ import { expectRows } from './expect-rows';
 import type { ListSource, Subject } from './list-source';
 import { reportLogin, salesSku } from './sales-sku';
 
-/** Not every banner has a sales organisation to ask. */
+/** The reports know a banner by its sales organisation. A banner without one has no rows. */
 async function getFlagSales(from: From, subject: Subject): Promise<IFlagSales[]> {
   const organisation = bannerOf(subject.store)?.salesCode;
   if (!organisation) return [];

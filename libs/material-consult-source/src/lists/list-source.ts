@@ -9,19 +9,20 @@ export interface Subject {
   /** The chosen store. */
   store: IStore;
   login?: string;
-  /** Whoever looks the same product up again wants the figures of now. */
+  /** Counts the look-ups. When the user looks the same product up again, its lists load anew. */
   visit: number;
 }
 
-/** One of the lists that are fetched for a product when the user asks for them. */
+/** One of the lists about a product: how it is loaded, and what the user is told when there is nothing. */
 export interface ListSource<Row> {
   /** Raises when the service fails. */
   load(from: From, subject: Subject): Promise<Row[]>;
+  /** The notice after a failure. */
   failed: string;
-  /** Told when there is nothing. */
+  /** The notice when there are no rows. */
   none?(subject: Subject): string;
-  /** Stands in the place of the rows then, where the list doesn't say it itself. */
+  /** Stands in place of the rows when there are none. Without it the list says so itself. */
   empty?: { title: string; subtitle: string };
-  /** Changes too often to be kept. */
+  /** Loads each time that its tab opens, since it changes often. */
   isAlwaysAsked?: boolean;
 }

@@ -6,4 +6,5 @@ const PHARMACY = 9;
 export const salesSku = ({ sku, store }: Subject): string =>
   store.format_id === PHARMACY ? `F${sku}` : sku;
 
+/** Whom the sales reports are told as the asking user. */
 export const reportLogin = ({ login }: Subject): string => login || 'ADNotFound';

@@ -4,7 +4,7 @@ import type { ListSource, Subject } from './list-source';
 
 interface Answer<Row> {
   rows: Row[];
-  /** Nothing before the product's list was first asked for. */
+  /** Nothing before the list was first asked for. */
   outcome?: 'found' | 'none' | 'failed';
 }
 
@@ -12,20 +12,20 @@ export interface ProductList<Row> extends Answer<Row> {
   /** There is nothing to show yet. */
   isComing: boolean;
   empty?: ListSource<Row>['empty'];
-  /** Asks for the list unless it is there already. The user is told when there is none. */
+  /** Loads the list, unless it is there already. A notice tells the user when there are no rows. */
   load(): Promise<void>;
-  /** One more, at once. A list that was never asked for has it when it is. */
+  /** Puts a new row on top at once. A list that wasn't loaded yet will bring it along. */
   add(row: Row): void;
 }
 
 interface Held<Row> extends Answer<Row> {
-  /** The product and store that the rows belong to, and the visit. */
+  /** Whose rows they are: the visit, store and product. */
   of?: string;
 }
 
 const NOTHING = { rows: [] };
 
-/** A list of the product on screen. That of another product never shows, however late it comes. */
+/** A list about the product on screen. Rows of another product never show, however late they come. */
 export function useProductList<Row>(
   source: ListSource<Row>,
   subject: Subject | undefined,
@@ -45,7 +45,7 @@ export function useProductList<Row>(
     );
     if (!isNewest()) return;
     setAsked(false);
-    // What is there stays.
+    // A failure takes no rows away.
     const isKept = isRenewal || (now.current.of === of && now.current.outcome === 'found');
     if (answer.outcome !== 'failed' || !isKept) setHeld({ of, ...answer });
     if (isRenewal) return;
@@ -53,7 +53,7 @@ export function useProductList<Row>(
     if (answer.outcome === 'none' && source.none) notify('warning', source.none(asked));
   });
 
-  // Who has left the product waits for its lists no longer.
+  // When the product leaves the screen, nobody waits for its lists any more.
   useEffect(() => {
     if (!key) return;
     return () => {

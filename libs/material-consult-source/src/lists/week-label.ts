@@ -1,7 +1,10 @@
 import dayjs from 'dayjs';
 import 'dayjs/locale/pt-br';
 
-/** "12 (16 mar · 22 mar)". Week 1 holds 1 January and every week opens on a Sunday; its sales are those until the next. */
+/**
+ * "12 (16 mar · 22 mar)". The reports count weeks from the Sunday on or before 1 January. The sales of a week are those
+ * from the Monday after its Sunday to the next Sunday.
+ */
 export function weekLabel(year: number, week: number): string {
   const sunday = dayjs(new Date(year, 0, 1))
     .day(0)

@@ -25,7 +25,7 @@ export interface IProductLookup {
     isMinimumStock?: boolean;
     /** Asks the tills what they charge, where the store's source allows it. */
     fetchDizezuvu?: boolean;
-    /** For how long the tills are waited for, by those who write down what they charge. */
+    /** For how many seconds the tills are waited for. Whoever writes their price down waits longer than usual. */
     tillSeconds?: number;
   };
   /** Gets the failure in place of a snackbar; it may raise, which ends the look-up. */
@@ -35,14 +35,18 @@ export interface IProductLookup {
 export interface IProductFound {
   /** Nothing when the look-up failed; the user knows why by then. */
   product?: IProduct;
+  /** What the tills charge. */
   dizezuvu: IDizezuvuPrice;
-  /** They gave no price, and the ERP's stands in for it. */
+  /** The tills gave no price in time. `dizezuvu` has the ERP's instead. */
   areTillsSilent?: boolean;
-  /** What tills say that nobody could wait for any longer, once they do. */
+  /** The answer of tills that took too long. It may still come. */
   tills?: Promise<IDizezuvuPrice | undefined>;
 }
 
-/** From a code to the product in the chosen store and to what its tills charge. */
+/**
+ * Looks a product up by its code, in the chosen store, and then what the store's tills charge for it. Tills can be
+ * slow: after some seconds the product comes without them, and their answer may follow in `tills`.
+ */
 export async function fetchProduct(from: From, lookup: IProductLookup): Promise<IProductFound> {
   const { value, type, store, params = {}, handleError } = lookup;
   const { id, erp, material_consult, NumeroLoja } = store?.Loja ?? {};

@@ -3,10 +3,10 @@ import { numberOf } from '../product/number-of';
 
 const standIns = new WeakSet<Partial<IDizezuvuPrice>>();
 
-/** Whether the tills never told this price: it is the ERP's, and grows old with it. */
+/** Whether a price isn't the tills' own, but the ERP's in its place. It grows old when the ERP's does. */
 export const isStandIn = (price: Partial<IDizezuvuPrice>): boolean => standIns.has(price);
 
-/** Stands in where the tills told no price: they may well charge what the ERP says, and no offer of theirs is known. */
+/** The ERP's price in the form of a till's, for when the tills told none. It has no offer, since none is known. */
 export function unknownTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
   const price = {
     codigoBarras: String(product?.ean ?? ''),

@@ -5,7 +5,7 @@ import { lookUpAgain } from './product-of-now';
 
 type Found = Partial<IProductFound>;
 
-/** What a scan has found, with the prices of now. */
+/** What a scan has found. On a page that stays open, the product and its prices are renewed. */
 export function useFoundNow(
   found: Found | undefined,
   params?: IProductLookup['params'],

@@ -5,16 +5,16 @@ import type { IProductFound } from './fetch-product';
 
 type Found = Partial<Pick<IProductFound, 'dizezuvu' | 'tills'>>;
 
-/** How it stands with tills that the page didn't wait for. */
+/** Tills that took too long for the look-up: still `asked`, `answered` by now, or `silent` for good. */
 export type LateTills = 'asked' | 'answered' | 'silent';
 
 export interface TillPrice {
   dizezuvu?: IDizezuvuPrice;
-  /** Nothing where the price was there from the start. */
+  /** Nothing if their price was there from the start. */
   lateTills?: LateTills;
 }
 
-/** The price record of a product on screen. A price that the tills tell late takes its place in it. */
+/** What the tills charge for the product on screen. A price that comes late takes the place of the ERP's. */
 export function useTillPrice({ dizezuvu, tills }: Found = {}): TillPrice {
   const ask = useMemo(() => tills && (() => tills), [tills]);
   const { answer, isComing } = useAnswer(ask);

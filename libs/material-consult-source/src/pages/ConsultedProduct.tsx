@@ -21,7 +21,7 @@ interface ConsultedProductProps {
   children: ReactNode;
 }
 
-/** A page about the scanned product, from which the next can be scanned. */
+/** What both pages about a scanned product have in common. The next product can be scanned from there. */
 export function ConsultedProduct(props: ConsultedProductProps) {
   const { title, isManager, header, tasks, children } = props;
   const params = { isManager, fetchDizezuvu: true, isMinimumStock: isManager || undefined };

@@ -29,6 +29,7 @@ const CONSULTS: Consult[] = [
   },
 ];
 
+/** The first page: the user picks one of the two consults, and scans a product. */
 export function MaterialConsultHome() {
   const profile = useProfile();
   const goBack = useGoBack();

@@ -58,6 +58,7 @@ const TABS: ConsultTab[] = [
   },
 ];
 
+/** The consult for managers: prices and margins, and tabs with stock, tasks and sales. */
 export function MaterialConsultManager() {
   const material = useMaterialContext();
   const { handleAnalytics } = useProfile();

@@ -1,6 +1,7 @@
 import { MaterialBasicInfo } from '../components/MaterialBasicInfo';
 import { ConsultedProduct } from './ConsultedProduct';
 
+/** The consult of prices, for everybody. */
 export const MaterialConsultPrice = () => (
   <ConsultedProduct
     title="Consulta Preço Venda"

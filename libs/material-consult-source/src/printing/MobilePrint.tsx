@@ -26,6 +26,7 @@ interface MobilePrintProps {
   autoSelectLabel?: boolean;
 }
 
+/** What the user has chosen in the dialog. */
 interface Choices {
   quantity: number;
   printer?: string;

@@ -3,18 +3,21 @@ import type { IDizezuvuPrice, IMobilePrinters, IProduct } from '@mobile/ondra-br
 import { clock } from '@mobile/platform';
 import { numberOf } from '../product/number-of';
 
-/** The printers' words for the label models. */
+/** The label models, by the middle part of the printers' names for them: "02-A PARTIR DE|75X30". */
 enum TiposDeEtiquetas {
   /** A lower price from some quantity on. */
   APD = 'A PARTIR DE|75X30',
   /** The old price and the new one. */
   DP = 'PREÇO DE|POR',
+  /** One price. */
   PN = 'PREÇO NORMAL',
 }
 
 export type LabelModel = IMobilePrinters['IT_ETIQUETA_MODELO'][number];
 
-/** Whether the tills charge so much less than the shelf says that the label should show both prices. */
+/**
+ * Whether the label should show both prices: the tills charge at least 2 percent and 9 cents less than the shelf says.
+ */
 export function validateDP(shelfPrice: number, tillPrice: number, offerEnd?: string): boolean {
   const isOver = offerEnd ? new Date(offerEnd).getTime() < clock.now().getTime() : false;
   const reduction = Math.abs(((tillPrice - shelfPrice) / shelfPrice) * 100);
@@ -31,7 +34,7 @@ function labelType(product: Partial<IProduct>, dizezuvu?: IDizezuvuPrice): Tipos
     : TiposDeEtiquetas.PN;
 }
 
-/** The code of the model on which this product's price belongs, if the printers have it. */
+/** The code of the label model for this product's price. Nothing if the printers don't have it. */
 export function checkLabelType(
   models: LabelModel[],
   product: Partial<IProduct>,

@@ -3,7 +3,7 @@ import { firstRecord, NO_ANSWER } from '@mobile/platform';
 
 const UNKNOWN_PRODUCT = 'Material não encontrado para impressão!';
 
-/** Why a print was refused; nothing when it is on its way. The ERP refuses with a good status and a message. */
+/** Why a label isn't printed; nothing if it is. The ERP may refuse with a good status, and says so in a message. */
 export function printRefusal({ status, data }: IHttpResult<IMobilePrint>): string | undefined {
   if (status === NO_ANSWER) {
     return 'Sem resposta da impressora. Verifique se a etiqueta saiu antes de tentar novamente.';

@@ -8,7 +8,7 @@ interface TillNotice {
   price: string;
 }
 
-/** Of one length, so that none takes more lines than another. */
+/** For tills that come late. All are of one length, so that none takes more lines than another. */
 const WITHOUT_DIFFERENCE: Record<LateTills, string> = {
   asked: 'O preço PDV ainda não foi informado.',
   answered: 'O preço ERP e o preço PDV são iguais.',
@@ -16,8 +16,8 @@ const WITHOUT_DIFFERENCE: Record<LateTills, string> = {
 };
 
 /**
- * What there is to say of the price at the tills: that it isn't the ERP's. A page that couldn't wait for it has
- * something to say in any case, since what stands below must stay where it is when the price comes.
+ * The notice that the tills charge another price than the ERP says; nothing if both are the same. When the tills come
+ * late, there is a notice in any case: it keeps the room, so that the buttons below don't move when the price comes.
  */
 export function tillNotice(
   product: Partial<IProduct>,

@@ -21,7 +21,7 @@ interface ConfirmTaskProps {
   kind: RaisableKind;
   order: TaskOrder;
   onClose(): void;
-  /** The product has such a task now: the new one or, without it, an earlier one. */
+  /** The product has such a task now. `task` is the new one; without it there was one already. */
   onRaised?(kind: RaisableKind, task?: OrderedTask['data']): void;
 }
 

@@ -3,7 +3,7 @@ import { useLocation } from 'react-router-dom';
 import { useMaterialContext } from '../contexts/material-context';
 import ConfirmTask from './ConfirmTask';
 
-/** Asks before a task is raised for the product on screen. */
+/** `ConfirmTask` for the product on screen. It opens as soon as the shared state has a kind of task to confirm. */
 export function ConfirmTaskModal() {
   const { store } = useProfile();
   const { pathname } = useLocation();

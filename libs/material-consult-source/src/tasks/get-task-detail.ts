@@ -8,6 +8,7 @@ export type ITaskEntry = Pick<
   'hash' | 'type' | 'state' | 'internal_status' | 'created_at' | 'history'
 >;
 
+/** The kinds that have a name in the product's list of tasks. */
 const NAMED: TaskKind[] = ['av', 'apv', 'ae', 'rg', 'ee', 'aem', 'apc', 'sap', 'asv', 'lcm'];
 
 export const OPTIONS_TASK_ACRONYM_LABEL: Partial<Record<TaskKind, string>> = Object.fromEntries(
@@ -41,7 +42,7 @@ function displayState({ type, state, internal_status, history }: ITaskEntry): st
   }
 }
 
-/** How the list of a product's tasks names one, its state and the colour of that. */
+/** What the product's list of tasks shows of one: its name, and its state with a colour. */
 export const getTaskDetail = (task: ITaskEntry) => ({
   label: OPTIONS_TASK_ACRONYM_LABEL[task.type] ?? '',
   ...(STATES[displayState(task) as DisplayState] ?? STATES.COMPLETED),

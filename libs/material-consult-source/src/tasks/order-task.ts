@@ -4,32 +4,34 @@ import { type Raised, raiseTask } from '@mobile/task-kind';
 import dayjs from 'dayjs';
 import { productOfNow } from '../lookup/product-of-now';
 
+/** The kinds of tasks that can be raised here: stock count, shelf refill, label, expiry alert. */
 export type RaisableKind = 'ae' | 'rg' | 'ee' | 'av';
 
 export interface TaskOrder {
   product: IProduct;
   dizezuvu?: IDizezuvuPrice;
+  /** The expiry date, for an alert. */
   validity?: Date;
   store?: IStore;
-  /** The code of the page that it comes from. */
+  /** The code of the page that asks for it. */
   origin: string;
-  /** A label may announce an offer that the tills have switched off. */
+  /** The label shows the offer's price even if the tills have switched the offer off. */
   withAnyOffer?: boolean;
 }
 
-/** These print their labels in other ways. */
+/** Stores of these formats print their labels in other ways. */
 const FORMATS_WITHOUT_LABELS = [7, 9, 11];
 
 export interface OrderedTask {
   raised: Raised;
-  /** As the service has it, if it is new. */
+  /** The new task as the service has it. */
   data?: ITask;
 }
 
-/** Raises a task for the product, unless there can't be one. */
+/** Raises a task for the product: `refused` where there can't be one. */
 export async function orderTask(kind: RaisableKind, order: TaskOrder): Promise<OrderedTask> {
   const { product, dizezuvu, validity, store, origin, withAnyOffer } = order;
-  /** Unlike a label, these can do with what was known. */
+  /** The product with its stock of now. If that can't be had in time, the known one will do, unlike for a label. */
   const withStockOfNow = async () => {
     const now = await askBriefly(productOfNow({ product }, store, { fetchDizezuvu: false }));
     return now?.product ?? product;

@@ -7,11 +7,11 @@ import {
 } from '@mobile/ondra-br-common-components';
 import type { RaisableKind } from './order-task';
 
-/** What the screen around the cards hands them, and which it allows. */
+/** What the page around the cards gives them: the product, and which of the cards it wants. */
 export interface TaskButtonsHost {
   product?: IProduct;
   dizezuvu?: IDizezuvuPrice;
-  /** The code of the screen. */
+  /** The code of that page. */
   originPage: string;
   showAE?: boolean;
   showAPC?: boolean;
@@ -21,12 +21,14 @@ export interface TaskButtonsHost {
   showMobile?: boolean;
 }
 
+/** What decides which cards are shown. */
 export interface TaskCardFacts extends MenuFacts {
   store: ISelectedStore | null;
   findUserProfile(): { create?: string };
   host: TaskButtonsHost;
 }
 
+/** A card either raises a task at once, after a question, or opens a page of another module. */
 type TaskCard = Pick<MenuEntry<TaskCardFacts>, 'title' | 'switch' | 'anyRight' | 'show'> & {
   text?: string;
   button: string;
