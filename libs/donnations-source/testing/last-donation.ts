@@ -1,4 +1,4 @@
-/** What the device remembers: the next donation begins with it. */
+/** The last donation as the device remembers it. The next one begins with these choices. */
 export const LAST_DONATION = {
   beneficiaryId: '0000410022',
   beneficiaryName: 'Lar São Vicente',

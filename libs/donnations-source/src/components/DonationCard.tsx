@@ -5,10 +5,11 @@ import { XBox, XCard, XTag } from '@team_tovi/kelpa';
 import dayjs from 'dayjs';
 import { getStatusColor } from '../donation/status-color';
 
-/** The day in the device's own zone; empty without one that can be read. */
+/** The day of the invoice in the device's time zone; empty where it can't be read. */
 const issueDay = (createdAt: string): string =>
   readDay(createdAt) ? dayjs(createdAt).format('DD/MM/YYYY') : '';
 
+/** A donation in the list. */
 export const DonationCard = ({ donation }: { donation: IDonnationSummary }) => (
   <XCard>
     <XBox gap="s">

@@ -9,7 +9,7 @@ interface DonnationProductInputProps {
   handleAddProduct(): void;
 }
 
-/** How much is given of what was just scanned. */
+/** Asks how much is given of the product that was just scanned. */
 export function DonnationProductInput(props: DonnationProductInputProps) {
   const { product, setProduct, handleAddProduct } = props;
   const { quantity, weightVariable, unit_measurement } = product;

@@ -16,24 +16,24 @@ import {
 import { clock } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
-import { donatedProduct } from '../donation/new-donation';
-import { type Readings, withPricesOfToday } from '../donation/prices-of-today';
+import { sentText } from '../donation/donation-texts';
 import {
   claimSale,
   donationIn,
   doubtsOf,
   isUnanswered,
   type Registered,
-  sentText,
-} from '../donation/send-donation';
+} from '../donation/lost-donation';
+import { donatedProduct } from '../donation/new-donation';
+import { type Readings, withPricesOfToday } from '../donation/prices-of-today';
 import { useOrderTypes } from './use-order-types';
 
-/** Lies on the device until it is sent or given up. */
+/** The donation that is being made. Lies on the device until it is sent or given up. */
 interface Work {
   donation?: IDonnation;
-  /** What was scanned and has no quantity yet. */
+  /** The product that was just scanned and has no quantity yet. */
   product?: IDonnationProduct;
-  /** Versions before this one kept none. */
+  /** When and by which code the products were scanned. Missing in what older versions kept. */
   readings?: Readings;
 }
 
@@ -46,7 +46,9 @@ function useDonations() {
   const storeId = store?.Loja.id;
   const subject = donationIn(storeId ?? '');
   const [work, setWork] = useDraft<Work>({ ...subject, form: 'donation' }, NOTHING);
-  /** What an app that was killed has left behind, until the user goes on with it or begins anew. */
+  /**
+   * Whether the donation was left behind by an app that was killed. The user then goes on with it or begins a new one.
+   */
   const [isLeftBehind, setLeftBehind] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
   const [listedStore, setListedStore] = useState(storeId);
@@ -54,7 +56,7 @@ function useDonations() {
     setListedStore(storeId);
     setDonnationList(undefined);
   }
-  // Who has no store has no donations to wait for.
+  // A user without a store has no donations: the list is empty, not still loading.
   const hasNone = areRightsKnown && !(storeId && userAD);
   const scanner = useScanner();
 
@@ -62,7 +64,7 @@ function useDonations() {
     (donation: IDonnation) => setWork((now) => ({ ...now, donation })),
     [setWork],
   );
-  /** For what comes late: the user may have gone on with the donation meanwhile. */
+  /** Changes some members and leaves the others as they are by now: an answer may come while the user types. */
   const changeDonation = useCallback(
     (changes: Partial<IDonnation>) =>
       setWork((now) =>
@@ -70,7 +72,7 @@ function useDonations() {
       ),
     [setWork],
   );
-  /** With the old donation goes the doubt whether it has arrived. */
+  /** Drops the old donation, with the note that it may have arrived, and begins a new one if there is one. */
   const beginAnew = (donation?: IDonnation) => {
     void formDrafts.drop(subject);
     void doubtsOf({ store: subject.storeId, userAD: userAD ?? '' }).clear();
@@ -91,13 +93,13 @@ function useDonations() {
     setSelectPreCollection,
     changeDonation,
     beginAnew,
-    /** For a donation that the ERP has. It stays on screen until the user has been led away. */
+    /** Ends the work on a donation that the ERP has. The page still shows it until `beginAnew`. */
     async finish(registered: Registered) {
       const { donation, sale } = registered;
-      // First of all: an app that is killed now must not offer it again.
+      // This comes first: if the app is killed now, the donation must not be offered again.
       await formDrafts.drop(subject);
       await claimSale(registered);
-      // The sale stands, whatever becomes of the note for the next one.
+      // The next donation begins with these choices. If they can't be kept, the sale still counts.
       await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
       handleAnalytics('VERA_VADIZU_CREATE');
       notify('success', sentText(sale), { duration: 5 });
@@ -106,7 +108,7 @@ function useDonations() {
     setLeftBehind,
     product: work.product,
     setProduct,
-    /** Nothing else may go out for a donation that the ERP may have. */
+    /** Renews the prices, unless the ERP may have the donation already: a second try must send the same. */
     async withPricesOfToday(donation: IDonnation): Promise<IDonnation> {
       if (!store || isUnanswered(donation)) return donation;
       const now = await askOnce({ because: 'The donation is sent at once' }, (from) =>
@@ -115,7 +117,7 @@ function useDonations() {
       setSelectPreCollection(now);
       return now;
     },
-    /** @param backToHere the products page itself asks */
+    /** @param backToHere the scanner was opened by the products page, and returns to it */
     handleScan(backToHere?: boolean) {
       if (!store || !work.donation) return;
       const { Loja } = store;
@@ -145,4 +147,5 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <DonationsContext value={useDonations()}>{children}</DonationsContext>
 );
 
+/** What the pages of this module share: the donation that is being made, and the list of those that were. */
 export const useDonnation = () => ({ ...useContext(DonationsContext) });

@@ -3,7 +3,7 @@ import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useEffect, useState } from 'react';
 import { findBeneficiary } from '../donation/find-beneficiary';
 
-/** Looks up for whom a donation is. What comes after another number was typed, or on another page, is dropped. */
+/** Looks up the beneficiary. The answer is dropped if the user has typed another number or left the page meanwhile. */
 export function useBeneficiary(change: (found: Partial<IDonnation>) => void) {
   const [isSearching, setSearching] = useState(false);
   const [search] = useState(() =>

@@ -2,22 +2,22 @@ import { useLookUp } from '@mobile/feature-kit';
 import { DonnationsClient, type IDonnationType } from '@mobile/ondra-br-common-components';
 import { useCallback, useRef, useState } from 'react';
 
-/** Nothing when nobody has answered; `false` when the ERP refuses the user. */
+/** `undefined` while the ERP hasn't answered, `false` when it says that the user may create no orders. */
 type Answer = IDonnationType[] | false | undefined;
 
-/** The orders that the user may create in the ERP. */
+/** The kinds of orders that the user may create in the ERP. A donation is one of them. */
 export function useOrderTypes(userAD?: string) {
   const [donnationTypes, setDonnationTypes] = useState<Answer>();
   const underWay = useRef<Promise<Answer>>(undefined);
   const ask = useLookUp(async ({ from }, login: string): Promise<Answer> => {
     const { status, data } = await from(DonnationsClient).checkTypeOrder(login.toUpperCase());
     const answer = status >= 500 ? undefined : status < 400 && Array.isArray(data) && data;
-    // What is known stays where it can't be had anew: the ERP refuses orders by itself.
+    // A later refusal doesn't replace known types: if the user really lost the right, the ERP refuses the order itself.
     if (answer !== undefined) setDonnationTypes((known) => answer || known || answer);
     return answer;
   });
 
-  /** Who asks while the ERP is still being asked waits for that answer. */
+  /** Asks the ERP, or waits for the answer that is already on its way. */
   const loadTypes = useCallback(async (): Promise<Answer> => {
     if (!userAD) return false;
     underWay.current ??= ask(userAD).finally(() => {

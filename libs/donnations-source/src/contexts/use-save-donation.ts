@@ -9,13 +9,9 @@ import {
 } from '@mobile/feature-kit';
 import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useRef } from 'react';
-import {
-  changedText,
-  claimSale,
-  isSameDonation,
-  recentDonations,
-  sendDonation,
-} from '../donation/send-donation';
+import { changedText } from '../donation/donation-texts';
+import { claimSale, isSameDonation } from '../donation/lost-donation';
+import { recentDonations, sendDonation } from '../donation/send-donation';
 import { useDonnation } from './donations-context';
 
 /** Sends a donation and tells the user what has become of it. */
@@ -25,7 +21,10 @@ export function useSaveDonation(donation: IDonnation) {
   const { back } = useNavigation();
   const look = useRef(Promise.resolve(donnationList));
 
-  /** What colleagues have sent meanwhile must not be taken for this donation. */
+  /**
+   * Reads the store's donations just before this one goes out. If its answer gets lost, a new one in the list is this
+   * one, not a colleague's.
+   */
   function lookAround(): void {
     look.current = askOnce({ because: 'Each try compares with those of its time' }, (from) =>
       recentDonations(from, donation.store),
@@ -41,6 +40,7 @@ export function useSaveDonation(donation: IDonnation) {
         return { sent, registered: await sendDonation(sent, before) };
       });
       setDonnationList(undefined);
+      // An earlier try had arrived, and the user has changed the donation since: it stays open.
       if (!isSameDonation(registered.donation, sent)) {
         void claimSale(registered);
         notify('warning', changedText(registered.sale), { duration: 15 });
@@ -55,7 +55,7 @@ export function useSaveDonation(donation: IDonnation) {
         notify('error', 'Ocorreu um erro ao salvar a doação!');
         return;
       }
-      // The user is sent to look for it in the list, and finds this donation again after that.
+      // The message sends the user to the list. From there they can come back to this donation.
       setDonnationList(undefined);
       setLeftBehind(true);
       notify(

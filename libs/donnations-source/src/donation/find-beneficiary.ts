@@ -7,7 +7,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { isSameCode } from '@mobile/platform';
 
-/** What is wrong with a number of full length. */
+/** The error of a CPF or CNPJ that is typed in full but wrong; empty for all else. */
 export const documentError = (digits: string): string =>
   [11, 14].includes(digits.length) && !isDocument(digits) ? 'CPF ou CNPJ inválido' : '';
 
@@ -16,13 +16,13 @@ type Beneficiary = Pick<IDonnation, 'beneficiaryId' | 'cpf' | 'cnpj'> &
 
 interface Found {
   beneficiary: Beneficiary;
-  /** Told to the user. */
+  /** What the user is told when nobody was found. */
   problem?: ['error' | 'warning', string];
 }
 
 const NOBODY: Beneficiary = { beneficiaryId: '', cpf: '', cnpj: '' };
 
-/** Who stands in the ERP under this CPF or CNPJ. */
+/** Finds the beneficiary whom the ERP has under this CPF or CNPJ. */
 export async function findBeneficiary(cpfCnpj: string): Promise<Found> {
   const { status, data } = await askOnce(
     { because: 'A donation keeps for whom it was begun' },
@@ -35,7 +35,7 @@ export async function findBeneficiary(cpfCnpj: string): Promise<Found> {
     return { beneficiary: NOBODY, problem: ['warning', 'Beneficiário não encontrado'] };
   }
   const { cod = '', name } = data;
-  // A service that writes it as a number drops its first zeros.
+  // The service may send the number without its first zeros. The typed one has them.
   const id = isSameCode(data.id, cpfCnpj) ? cpfCnpj : data.id;
   return {
     beneficiary: {

@@ -5,7 +5,7 @@ import type {
   IProduct,
 } from '@mobile/ondra-br-common-components';
 
-/** Begins as the last one that was sent from this device, but for its products. */
+/** A new donation, with the choices of the last one that was sent from this device, but without its products. */
 export function newDonation(
   last: Partial<IDonnation> | null,
   types: IDonnationType[],
@@ -16,7 +16,7 @@ export function newDonation(
     beneficiaryId: last?.beneficiaryId ?? '',
     cnpj: last?.cnpj ?? '',
     cpf: last?.cpf ?? '',
-    // A colleague may have sent it, who may create other orders.
+    // The last one may be a colleague's, whose kind of order this user may not create.
     orderType: types.find(({ id }) => id === last?.orderType)?.id ?? '',
     store,
     userAD,
@@ -28,6 +28,7 @@ export function newDonation(
   };
 }
 
+/** A scanned product as a line of the donation, still without a quantity. */
 export const donatedProduct = (product: IProduct): IDonnationProduct => ({
   price_current: product.priceCurrent ?? '0',
   sku: product.sku ?? 0,
@@ -37,7 +38,7 @@ export const donatedProduct = (product: IProduct): IDonnationProduct => ({
   weightVariable: product.weightVariable,
 });
 
-/** All that a donation needs before its products. */
+/** Whether all is chosen that a donation needs before its products. */
 export const isDefined = (donation: IDonnation): boolean =>
   [
     donation.beneficiaryId,

@@ -3,6 +3,7 @@ interface Option {
   label: string;
 }
 
+/** The sales organisations in whose name goods are given away. */
 export const ORGANIZATIONS: Option[] = [
   { value: '4000', label: 'Lavrento - 4000' },
   { value: '4001', label: 'Dorsavine - 4001' },
@@ -11,6 +12,7 @@ export const ORGANIZATIONS: Option[] = [
   { value: '4004', label: 'Vorn - 4004' },
 ];
 
+/** The distribution channels. */
 export const CD_CHANNELS: Option[] = [
   { value: '02', label: 'Lojas Varejo - 02' },
   { value: '03', label: 'Dorsavine Pellacor - 03' },

@@ -2,10 +2,12 @@ import { askForEach, type From, readProduct } from '@mobile/feature-kit';
 import type { IDonnation, IProductCode, IStore } from '@mobile/ondra-br-common-components';
 import { clock, isSameCode } from '@mobile/platform';
 
-/** How and when the device has come to know a product, by its number in the ERP. */
+/** By which code and when each product was scanned. The keys are product numbers. */
 export type Readings = Record<string, { code: IProductCode; at: string }>;
 
-/** What was scanned on an earlier day is given away at the price of this one. One that can't be had stays. */
+/**
+ * Gives products that were scanned on an earlier day the price of today. If that can't be read, the old price stays.
+ */
 export async function withPricesOfToday(
   from: From,
   donation: IDonnation,

@@ -2,7 +2,9 @@ import { keptDoubts } from '@mobile/feature-kit';
 import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
 import { expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { claimSale, donationIn, findSale, sendDonation, sentText } from './send-donation';
+import { sentText } from './donation-texts';
+import { claimSale, donationIn, findSale } from './lost-donation';
+import { sendDonation } from './send-donation';
 
 vi.spyOn(console, 'error').mockImplementation(() => {});
 
@@ -19,24 +21,28 @@ const sale = (idVdaAssist: string | number, beneficiary: string, hour = '12') =>
   }) as IDonnationSummary;
 
 test.each([
-  ['a new sale for the same people', ['1'], [sale('2', 'LAR SÃO VICENTE'), sale('1', '')], '2'],
-  ['a new sale for others', ['1'], [sale('2', 'Mãos Amigas')], undefined],
-  ['an old sale', ['1'], [sale('1', 'Lar São Vicente')], undefined],
-  ['an old sale with a number', ['1'], [sale(1, 'Lar São Vicente')], undefined],
-  [
-    'a sale made since, where the old ones are unknown',
-    undefined,
-    [sale('1', 'Lar São Vicente', '11'), sale('2', 'Lar São Vicente', '13')],
-    '2',
-  ],
-  [
-    'two new sales, the newer one being that of a colleague',
-    ['1'],
-    [sale('3', 'Lar São Vicente', '14'), sale('2', 'Lar São Vicente', '13')],
-    '2',
-  ],
-  ['what has no number yet', [], [sale('', 'Lar São Vicente')], undefined],
-])('%s', (_, known, now, found) => {
+  {
+    name: 'a new sale for the same people',
+    known: ['1'],
+    now: [sale('2', 'LAR SÃO VICENTE'), sale('1', '')],
+    found: '2',
+  },
+  { name: 'a new sale for others', known: ['1'], now: [sale('2', 'Mãos Amigas')] },
+  { name: 'an old sale', known: ['1'], now: [sale('1', 'Lar São Vicente')] },
+  { name: 'an old sale with a number', known: ['1'], now: [sale(1, 'Lar São Vicente')] },
+  {
+    name: 'a sale made since, where the old ones are unknown',
+    now: [sale('1', 'Lar São Vicente', '11'), sale('2', 'Lar São Vicente', '13')],
+    found: '2',
+  },
+  {
+    name: 'two new sales, the newer one being that of a colleague',
+    known: ['1'],
+    now: [sale('3', 'Lar São Vicente', '14'), sale('2', 'Lar São Vicente', '13')],
+    found: '2',
+  },
+  { name: 'what has no number yet', known: [], now: [sale('', 'Lar São Vicente')] },
+])('$name', ({ known, now, found }) => {
   const donation = { beneficiaryName: 'Lar São Vicente' } as IDonnation;
   const since = Date.parse('2026-03-02T12:00:00.000Z');
   expect(findSale({ donation, known, since }, now)?.sale).toBe(found);
@@ -69,11 +75,16 @@ async function send(donation: IDonnation, answers: unknown[]) {
 }
 
 test.each([
-  ['lost', [[], LOST, 500], 'Unanswered, 1 sent', 'changed 7, 0 sent'],
-  ['refused', [[], 400], 'Refused, 1 sent', 'first 7, 0 sent'],
+  {
+    store: 'lost',
+    answers: [[], LOST, 500],
+    outcome: 'Unanswered, 1 sent',
+    found: 'changed 7, 0 sent',
+  },
+  { store: 'refused', answers: [[], 400], outcome: 'Refused, 1 sent', found: 'first 7, 0 sent' },
 ])(
-  'after a lost donation, and a changed one that was %s, what turns up is the last that can have arrived',
-  async (store, answers, outcome, found) => {
+  'after a lost donation, and a changed one that was $store, what turns up is the last that can have arrived',
+  async ({ store, answers, outcome, found }) => {
     const changed = donationOf(store, 'MARAUJO', 'changed');
     expect(await send(donationOf(store, 'MARAUJO'), [LOST, []])).toBe('Unanswered, 1 sent');
     expect(await send(changed, answers)).toBe(outcome);

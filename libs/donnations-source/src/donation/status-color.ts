@@ -1,10 +1,11 @@
-/** The first group that names a part of the status decides. */
+/** The first group with a text that occurs in the status gives its colour. Without one it is green. */
 const COLORS = [
   { color: 'red', parts: ['não processado', 'processado com erro', 'cancelado'] },
   { color: 'orange', parts: ['processado parcialment', 'cliente não cadastrado'] },
   { color: 'yellow', parts: ['reprocessar', 'em processamento', 'aguardando'] },
 ] as const;
 
+/** The colour of a donation's tag. */
 export function getStatusColor(status: string): 'red' | 'orange' | 'yellow' | 'green' {
   const text = status.toLowerCase();
   return COLORS.find(({ parts }) => parts.some((part) => text.includes(part)))?.color ?? 'green';

@@ -22,14 +22,14 @@ import { documentError } from '../donation/find-beneficiary';
 import { isDefined } from '../donation/new-donation';
 import { CD_CHANNELS, ORGANIZATIONS } from '../donation/organization';
 
-/** What kind of donation it is, and for whom. */
+/** The first step of a donation: what kind of order it is, in whose name, and for whom. */
 export function Donnation() {
   const { store, donnationTypes, loadTypes, product, handleScan, ...work } = useDonnation();
   const { selectPreCollection, changeDonation: change } = work;
   const { isSearching, search, forget } = useBeneficiary(change);
   const goBack = useGoBack();
   const { push } = useNavigation();
-  // An app that ended here comes back without them, and the field would not show what goes out.
+  // After a restart on this page the types are missing. Without them the field would not show the chosen one.
   useEffect(() => {
     if (donnationTypes === undefined) void loadTypes();
   }, [donnationTypes, loadTypes]);

@@ -14,10 +14,11 @@ import { XBody, XEmptyState, XFloatButton, XHeader, XModal, XPage } from '@team_
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { DonationCard } from '../components/DonationCard';
 import { useDonnation } from '../contexts/donations-context';
+import { findUnanswered, isSameDonation } from '../donation/lost-donation';
 import { newDonation } from '../donation/new-donation';
-import { findUnanswered, isSameDonation, recentDonations } from '../donation/send-donation';
+import { recentDonations } from '../donation/send-donation';
 
-/** What the store has given away of late. */
+/** Lists what the store has given away recently, and begins a new donation. */
 export function Home() {
   const { store, userAD, donnationList, setDonnationList, donnationTypes, loadTypes, ...work } =
     useDonnation();
@@ -50,7 +51,7 @@ export function Home() {
     else if (storeId) find.resume(readAt(donnationList), storeId);
   }, [donnationList, load, find, storeId]);
 
-  /** The list may hold a donation whose answer never came, or not before the app was killed. */
+  /** A donation that was sent without getting an answer may be in the list. Then it is done, and the user is told. */
   const findLast = useEffectEvent((list: IDonnationSummary[]) => {
     const registered = storeId && userAD && findUnanswered({ store: storeId, userAD }, list);
     if (!registered || !isSameDonation(registered.donation, selectPreCollection)) return;
@@ -81,7 +82,8 @@ export function Home() {
       );
       return;
     }
-    // Whoever had gathered products was asked, and gives them up.
+    // Only a donation without products that a killed app has left behind goes on. One with products was given up just
+    // now: the dialog has asked.
     if (!isOwn || !isLeftBehind || hasProducts) {
       const last = SettingsClient.get('LAST_DONNATION');
       beginAnew(newDonation(last, types, storeId, userAD));
@@ -100,7 +102,7 @@ export function Home() {
       <XBody isFull={newestFirst.length === 0} skeleton={isMissing && !hasFailed}>
         <VirtualList
           items={newestFirst}
-          // What the ERP has refused may have no number.
+          // A donation that the ERP has refused may have no number.
           keyOf={({ idVdaAssist, created_at }) => `${idVdaAssist} ${created_at}`}
           estimate={170}
           gap={12}

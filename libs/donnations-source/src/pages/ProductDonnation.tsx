@@ -32,13 +32,14 @@ import { CD_CHANNELS, labelIn, ORGANIZATIONS } from '../donation/organization';
 const amountOf = ({ quantity, weightVariable, unit_measurement }: IDonnationProduct) =>
   quantityText(quantity, { weightVariable, unit: unit_measurement });
 
+/** The second step of a donation. Without a donation, as after a restart, it leads back to the list. */
 export function ProductDonnation() {
   const { selectPreCollection } = useDonnation();
   if (!selectPreCollection) return <Navigate to="/tools/donnations" replace />;
   return <Products donation={selectPreCollection} />;
 }
 
-/** What is given away, and how much of it. */
+/** Scans the products, takes their quantities and sends the donation. */
 function Products({ donation }: { donation: IDonnation }) {
   const { store, product, setProduct, setSelectPreCollection, handleScan } = useDonnation();
   const { lookAround, save } = useSaveDonation(donation);

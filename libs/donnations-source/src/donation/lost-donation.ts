@@ -1,0 +1,103 @@
+import { type Doubts, type FormSubject, keptDoubts, unsettled } from '@mobile/feature-kit';
+import type { IDonnation, IDonnationSummary } from '@mobile/ondra-br-common-components';
+import { isSameCode, isSameName } from '@mobile/platform';
+
+/**
+ * Finds out what became of a donation that was sent without getting an answer. The ERP makes a sale of each donation
+ * and lists the store's recent sales, but a sale doesn't name its donation. So it is found like this:
+ *
+ * 1. Before a donation goes out, the device notes it, with the sales that are there already (`Tried`).
+ * 2. When the list is read again later, a new sale for the same beneficiary is the one of this donation (`findSale`).
+ * 3. People share phones. Each has a note of their own (`doubtsOf`), and a sale that one of them has got is claimed, so
+ *    that the next one doesn't take it for theirs (`claimSale`).
+ */
+
+/** What went out, and how things stood before. */
+export interface Tried {
+  donation: IDonnation;
+  /** The numbers of the sales that were there before. Absent where they couldn't be read. */
+  known?: string[];
+  /** When it was sent, in milliseconds. Notes of older versions lack it. */
+  since?: number;
+}
+
+/** A donation as the ERP has it. */
+export interface Registered {
+  donation: IDonnation;
+  /** The sale's number. */
+  sale: string;
+}
+
+/** Under this subject the device keeps all that belongs to the store's donation, until it is sent or given up. */
+export const donationIn = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
+
+/** Whether nothing was changed from one to the other. */
+export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
+  JSON.stringify(one) === JSON.stringify(other);
+
+/**
+ * The sale of a donation in a list that was read since: the first new one for the same beneficiary. Later ones belong
+ * to colleagues, who may be waiting for an answer just as well.
+ */
+export function findSale(
+  { donation, known, since = Number.POSITIVE_INFINITY }: Tried,
+  now: IDonnationSummary[],
+): Registered | undefined {
+  const isNew = ({ idVdaAssist, created_at }: IDonnationSummary) =>
+    known ? !known.some((sale) => isSameCode(sale, idVdaAssist)) : Date.parse(created_at) >= since;
+  const [first] = now
+    .filter(
+      (found) =>
+        found.idVdaAssist &&
+        isNew(found) &&
+        isSameName(found.beneficiary, donation.beneficiaryName),
+    )
+    .sort((a, b) => Date.parse(a.created_at) - Date.parse(b.created_at) || 0);
+  return first && { donation, sale: first.idVdaAssist };
+}
+
+/** The key of the one note that each sender has. */
+export const SALE = 'sale';
+
+type Sender = Pick<IDonnation, 'store' | 'userAD'>;
+
+/** The note of a donation that this user has sent without getting an answer. */
+export function doubtsOf({ store, userAD }: Sender): Doubts & { clear(): Promise<void> } {
+  const own = keptDoubts({ storeId: store, subject: `donation of ${userAD}` });
+  /** Older versions had a single note for the whole store. */
+  const common = keptDoubts(donationIn(store));
+  const ownInCommon = () => {
+    const doubt = common.get(SALE);
+    return (doubt?.note as Tried | undefined)?.donation.userAD === userAD ? doubt : undefined;
+  };
+  async function clear() {
+    await own.clear();
+    if (ownInCommon()) await common.delete(SALE);
+  }
+  return { ...own, get: (key) => own.get(key) ?? ownInCommon(), delete: clear, clear };
+}
+
+/** Whether this user has sent a donation and still doesn't know whether it has arrived. */
+export const isUnanswered = (sender: Sender): boolean => doubtsOf(sender).get(SALE) !== undefined;
+
+/** How many claimed sales the device remembers. A store makes fewer while a donation can wait for its answer. */
+const REMEMBERED = 100;
+const claimedIn = (store: string) => ({ ...donationIn(store), form: 'claimed sales' });
+const claimed = (store: string) => (unsettled.find(claimedIn(store)) ?? []) as string[];
+
+/** Notes whose sale this is. Other users of this phone who wait for an answer don't take it for theirs then. */
+export const claimSale = ({ donation: { store }, sale }: Registered): Promise<void> =>
+  unsettled.keep(claimedIn(store), [...claimed(store), sale].slice(-REMEMBERED), []);
+
+/** The user's donation without an answer, if a list that was read since has its sale. */
+export function findUnanswered(sender: Sender, now: IDonnationSummary[]): Registered | undefined {
+  const doubt = doubtsOf(sender).get(SALE);
+  const others = claimed(sender.store);
+  return (
+    doubt &&
+    findSale(
+      doubt.note as Tried,
+      now.filter(({ idVdaAssist }) => !others.some((sale) => isSameCode(sale, idVdaAssist))),
+    )
+  );
+}
