@@ -8,6 +8,10 @@ import { FilterPage } from './pages/FilterPage';
 import { SetupCurrencies } from './pages/SetupCurrencies';
 import { Summary } from './pages/Summary';
 
+/**
+ * Coins for vouchers. Customers bring coins to the service desk, and get a voucher that is worth a little more: the
+ * user checks the CPF, counts the coins and issues the voucher. The other pages list what was issued.
+ */
 export default createFlow({
   path: '/exchange-currency',
   Provider: ExchangeCurrencyProvider,

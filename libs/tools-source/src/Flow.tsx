@@ -2,11 +2,15 @@ import { createFlow, type MenuEntry, MenuPage, useNavigation } from '@mobile/fea
 import { useProfile } from '@mobile/my-profile-source';
 import { GONDOLA, type HubFacts, MOVEMENTS, PRODUCTS, RECEIPTS } from './hubs';
 
+/** A page with the tools of one group. */
 const hub = (title: string, entries: MenuEntry<HubFacts>[]) => () => (
   <MenuPage title={title} entries={entries} facts={useProfile()} />
 );
 
-/** Forms for the products end here; who steps back from them would open the last one again. */
+/**
+ * This hub leads back to the home screen, not to the page before: that may be the form of a tool that has just ended
+ * here.
+ */
 function ProductManagement() {
   const { push } = useNavigation();
   return (
@@ -19,6 +23,7 @@ function ProductManagement() {
   );
 }
 
+/** The hubs of the tools: pages that the home screen opens, each with the tools of one group. */
 export default createFlow({
   path: '/menu/tools',
   routes: {

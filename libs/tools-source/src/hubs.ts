@@ -2,20 +2,22 @@ import { type MenuEntry, type MenuFacts, visibleEntries } from '@mobile/feature-
 import type { Profile } from '@mobile/my-profile-source';
 import { PERMISSIONS, type PermissionText } from '@mobile/ondra-br-common-components';
 
+/** What decides which tools a user finds. */
 export type HubFacts = MenuFacts & Pick<Profile, 'store' | 'findUserProfile' | 'userPerm'>;
 
-/** Nobody finds a tool without a right or a rule that lets them. */
+/** Each tool needs a right or a rule, so that none is open to everybody by mistake. */
 type Access = { anyRight: PermissionText[] } | { show(facts: HubFacts): boolean };
 
 export type Tool = MenuEntry<HubFacts> &
   Access & {
     /**
-     * In place of `show`, where the home offers the hub to others than those who find this tool in it. Rights and
-     * switch are needed all the same.
+     * The home screen offers a hub if one of its tools is a reason for that. Usually a tool is one when `show` lets the
+     * user find it. `opensHub` replaces that rule; the right and the switch are needed as well.
      */
     opensHub?(facts: HubFacts): boolean;
   };
 
+/** Whether the chosen store runs this ERP. */
 const runs =
   (erp: string) =>
   ({ store }: HubFacts) =>
@@ -25,17 +27,18 @@ const isSap = runs('sap');
 const isConsinco = runs('consinco');
 const createsAdjustments = ({ findUserProfile }: HubFacts) =>
   findUserProfile().create !== undefined;
+/** The banners whose stores exchange coins for vouchers. */
 const BANNERS_WITH_VOUCHERS = [1, 2, 3];
-/** At the counter of the user's own store. */
+/** Coins are exchanged only at the counter of the user's own store. */
 const givesVouchers = ({ store, userPerm }: HubFacts) =>
   store?.Loja.id === userPerm.userDefinition.defaultStore?.id &&
   BANNERS_WITH_VOUCHERS.includes(store?.Loja.flag_id ?? 0);
-/** The hub is there in any store, and says what is missing. */
+/** The tool is a reason for the hub in every store. Where the store can't use it, the hub says so. */
 const anywhere = () => true;
-/** It stands among the tasks, too, and is no reason for the hub by itself. */
+/** The tool is no reason for the hub: the user also finds it among the tasks. */
 const never = () => false;
 
-/** Whether the home offers a hub: some tool of it does that for this user. */
+/** Whether the home screen offers a hub to this user. */
 export const isHubOpen = (tools: Tool[], facts: HubFacts): boolean =>
   visibleEntries(
     tools.map((tool) => ({ ...tool, show: tool.opensHub ?? tool.show })),
@@ -167,7 +170,7 @@ export const MOVEMENTS: Tool[] = [
     picture: { symbol: 'logistics-units-neutral' },
     switch: 'ae',
     show: createsAdjustments,
-    // Also for those who work without a store: which ERP it runs is asked where the adjustment is made.
+    // Also for users without a store. They choose one when they make the adjustment.
     opensHub: (facts) => createsAdjustments(facts) && !isConsinco(facts),
     event: 'STOCK_ADJUST',
     open: { path: '/task/ae/tool' },

@@ -27,13 +27,13 @@ const lines = (facts: [string, string][]) =>
     </LabelledValue>
   ));
 
-/** An invoice whose goods leave the store, and who takes them along. */
+/** Shows the scanned invoice, asks who takes the goods along, and registers their exit. */
 export function Home() {
   const { store, userAD, handleAnalytics } = useProfile();
   const leave = useLeavePage();
   const { nfe, lookForExit } = useInvoice();
   const invoice = nfe && { storeId: store?.Loja.id ?? '', subject: nfe.I_ACESS_KEY };
-  // Goods that have left need their receiver recorded, also by who comes back for that.
+  // An earlier try may have let the goods go without recording their receiver. That is still owed.
   const owed = invoice && owedDelivery(invoice);
   const [receiver, setReceiver] = useDraft<Receiver>(
     invoice && { ...invoice, form: 'invoice-exit' },
@@ -41,6 +41,7 @@ export function Home() {
   );
   const [isConfirming, setConfirming] = useState(false);
 
+  /** The exit is complete: the page only shows it. */
   const hasLeft = !owed && Boolean(nfe?.ET_CHECK_SAIDA?.length);
   const isOpen = owed !== undefined || nfe?.ET_CHECK_SAIDA?.length === 0;
   const canValidate = isOpen && tidyWords(receiver.name) && isDocument(receiver.document);

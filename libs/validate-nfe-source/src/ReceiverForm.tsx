@@ -4,7 +4,7 @@ import { XFormItem, XTextInput } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import type { Receiver } from './register-exit';
 
-/** Whoever is still typing needs no correction. */
+/** Milliseconds without a key, after which a wrong document is marked. Nobody is corrected while typing. */
 const PAUSE = 1000;
 
 interface ReceiverFormProps {
@@ -12,10 +12,11 @@ interface ReceiverFormProps {
   change(part: Partial<Receiver>): void;
 }
 
+/** Name and document of the person who takes the goods along. */
 export function ReceiverForm({ receiver, change }: ReceiverFormProps) {
   const { name, document } = receiver;
   const [isValid, setValid] = useState(true);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: typing the name goes on typing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: typing the name puts the check off, too
   useEffect(() => {
     const timer = setTimeout(() => setValid(!document || isDocument(document)), PAUSE);
     return () => clearTimeout(timer);

@@ -3,7 +3,7 @@ import { dayText, readNumber, readTime } from '@mobile/platform';
 
 type Line = [label: string, value: string];
 
-/** Which invoice it is. */
+/** The rows that tell which invoice it is. */
 export function invoiceFacts(nfe?: INFeLookup): Line[] {
   const { LOJA, NFENUM, SERIE } = nfe?.ET_HEADER?.[0] ?? {};
   return [
@@ -14,11 +14,11 @@ export function invoiceFacts(nfe?: INFeLookup): Line[] {
   ];
 }
 
-/** When goods left, in the store's time. */
+/** Day and time of an exit. */
 const exitTime = (day?: string, time?: string) =>
   `${dayText(day)} - ${readTime(time)?.slice(0, 5) ?? ''}`;
 
-/** How goods that are gone have left. */
+/** The rows that tell when the goods have left, and who let them go. */
 export function exitFacts({ ET_CHECK_SAIDA: [exit] }: INFeLookup): Line[] {
   return [
     ['Data da saída', exitTime(exit?.DATA_SAIDA, exit?.HORA_SAIDA)],

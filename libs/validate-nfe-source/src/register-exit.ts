@@ -10,6 +10,16 @@ import {
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
 import { tidyWords } from '@mobile/platform';
 
+/**
+ * Registers that the goods of an invoice leave the store. It takes two calls, and the app may end or lose the line at
+ * any moment. So what is still to be done (`OwedDelivery`) is noted on the device:
+ *
+ * 1. `letGo` tells the ERP that the goods leave. The ERP accepts that once.
+ * 2. `recordDelivery` records who has taken them. The ERP can't say whether it has that record.
+ *
+ * A later try goes on where the last one stopped, even with another user on the same phone.
+ */
+
 /** Who takes the goods along. */
 export interface Receiver {
   name: string;
@@ -17,11 +27,14 @@ export interface Receiver {
   document: string;
 }
 
-/** A delivery that is still to be recorded. Lies on the device for days, for whoever opens the invoice next. */
+/**
+ * A receiver who is still to be recorded. Lies on the device for days, and is found by the next user who opens the
+ * invoice.
+ */
 export interface OwedDelivery extends Receiver {
-  /** The ERP has the exit. Missing while nobody knows. */
+  /** Step 1 is done. Absent while that isn't known. */
   hasLeft?: true;
-  /** It may have been recorded: it was sent, and no clear answer has come. */
+  /** Step 2 was tried and got no clear answer: the receiver may be recorded already. */
   isSent?: true;
 }
 
@@ -33,6 +46,7 @@ export const owedDelivery = (invoice: FormSubject): OwedDelivery | undefined =>
 const keep = (invoice: FormSubject, owed?: OwedDelivery): Promise<void> =>
   unsettled.keep(idOf(invoice), owed, undefined);
 
+/** Tells the ERP that the goods leave. After a lost answer it looks whether the ERP has their exit. */
 async function letGo(nfe: INFeLookup, login: string, doubts: Doubts): Promise<void> {
   await write<true>({
     key: nfe.I_ACESS_KEY,
@@ -50,6 +64,7 @@ async function letGo(nfe: INFeLookup, login: string, doubts: Doubts): Promise<vo
   });
 }
 
+/** Records who has taken the goods along. */
 async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string): Promise<void> {
   const [header] = nfe.ET_HEADER;
   if (!header) return;
@@ -71,10 +86,7 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
   });
 }
 
-/**
- * Lets the goods leave, once however often it is tried, and records who has taken them. From before the first call on
- * the delivery is owed: the invoice of goods that have left can't be answered any more.
- */
+/** Runs both steps, or only the one that an earlier try has left. Raises when one of them fails. */
 export async function registerExit(
   invoice: FormSubject,
   nfe: INFeLookup,
@@ -86,13 +98,14 @@ export async function registerExit(
     const doubts: Doubts = {
       get: () => owedDelivery(invoice) && { note: undefined },
       set: () => keep(invoice, receiver),
-      // It stays owed until it is recorded.
+      // The goods have left, but the note stays until their receiver is recorded.
       delete: () => undefined,
     };
     try {
       await letGo(nfe, login, doubts);
     } catch (error) {
-      // After an earlier try the ERP may refuse what it has already.
+      // A refusal of the first try is clear: nothing is owed. After an earlier try, the ERP may refuse because it has
+      // the exit already.
       if (!earlier && !(error instanceof Unanswered)) await keep(invoice);
       throw error;
     }
@@ -103,7 +116,7 @@ export async function registerExit(
   try {
     await recordDelivery(nfe, receiver, login);
   } catch (error) {
-    // A refusal tells nothing of an earlier try.
+    // A refusal is clear for this try only. An earlier one may still have been recorded.
     if (!earlier?.isSent && !(error instanceof Unanswered)) await keep(invoice, owed);
     throw error;
   }

@@ -12,7 +12,7 @@ import { useEffect, useRef } from 'react';
 
 const PAGE = '/tools/validate-nfe';
 
-/** The invoice that was read last. Without one the scanner opens, and comes back here with it. */
+/** The scanned invoice. While there is none, the scanner opens and then returns here with one. */
 export function useInvoice() {
   const { userAD } = useProfile();
   const { replace } = useNavigation();
@@ -40,7 +40,7 @@ export function useInvoice() {
             description: 'Erro ao consultar a nfe',
           });
         }
-        // What is owed for an invoice lies under its key, which the ERP may not repeat.
+        // What is still owed for an invoice is kept under its access key. The ERP sometimes leaves the key out.
         if (data?.ET_HEADER?.[0]) return { ...data, I_ACESS_KEY: data.I_ACESS_KEY || code };
         return handleError({
           title: 'Não encontrada',
@@ -50,7 +50,9 @@ export function useInvoice() {
     });
   }, [userAD, nfe]);
 
-  /** For an exit that the ERP refuses: a colleague may have been quicker, and the page then says who and when. */
+  /**
+   * Called when the ERP refuses the exit. A colleague may have been quicker: the page then shows who it was, and when.
+   */
   async function lookForExit(): Promise<void> {
     if (!userAD || !nfe) return;
     const isHere = rememberPage();

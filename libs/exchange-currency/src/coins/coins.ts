@@ -2,6 +2,7 @@ import type { ICoin } from '@mobile/ondra-br-common-components';
 
 const CENTS = [5, 10, 25, 50, 100];
 
+/** One row for each coin, none counted yet. `valueInQuality` is the face value in the unit that `quality` names. */
 export const INITIAL_VALUES_COINS: ICoin[] = CENTS.map((valueInCents, index) => ({
   order: index + 1,
   valueInCents,
@@ -13,7 +14,7 @@ export const INITIAL_VALUES_COINS: ICoin[] = CENTS.map((valueInCents, index) => 
 
 const LONGEST_COUNT = 5;
 
-/** The coins after one count was typed; as they were when it is too long. */
+/** The coins with a newly typed count of one of them. A count that is too long changes nothing. */
 export function countCoin(coins: ICoin[], order: number, typed: string): ICoin[] {
   if (typed.length > LONGEST_COUNT) return coins;
   const units = Number(typed.replace(/\D/g, ''));
@@ -24,5 +25,6 @@ export function countCoin(coins: ICoin[], order: number, typed: string): ICoin[]
   );
 }
 
+/** What the coins are worth, in reais. */
 export const totalOf = (coins: ICoin[]): number =>
   coins.reduce((sum, { calculatedValue }) => sum + calculatedValue, 0);

@@ -3,7 +3,7 @@ import { XBox } from '@team_tovi/kelpa';
 import { writeCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
-/** For whom the coins are counted, and what the customer gets for them. */
+/** The customer's CPF and the kind of voucher that they get. */
 export function Customer() {
   const { cpf, selectedVoucherType } = useExchangeCurrency();
   return (

@@ -9,22 +9,22 @@ import { AlertTotalValue } from './AlertTotalValue';
 import { VoucherCard } from './VoucherCard';
 
 interface VoucherListProps extends ReturnType<typeof useVouchers> {
-  /** Of the loaded ones, those that the user wants to see. */
+  /** The loaded vouchers that pass the page's filters. */
   shown: IVoucher[];
-  /** When the period has none. */
+  /** What is shown when the period has none. */
   nothing: ReactNode;
   isPeriodRequired?: boolean;
 }
 
 const isOne = (vouchers: IVoucher[]) => vouchers.length === 1;
 
-/** The vouchers of a period with what they come to, or those that a search has found. */
+/** The vouchers of a period and their sum, or those that a search has found. */
 export function VoucherList(props: VoucherListProps) {
   const { shown, nothing, isPeriodRequired, vouchers, isAskedAgain, hasFailed, load, search } =
     props;
   const { filterDateItems, setFilterDateItems } = useExchangeCurrency();
   const isEmpty = shown.length === 0;
-  // That there are none is said only once the service has.
+  // An empty list isn't called empty before the service has answered.
   const isComing = !vouchers || (isEmpty && isAskedAgain);
   const total = shown.reduce((sum, { value }) => sum + (Number(value) || 0), 0);
   return (

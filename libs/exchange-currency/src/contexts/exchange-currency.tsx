@@ -7,7 +7,7 @@ import { IVoucherFilterValue, IVoucherStatus } from '../vouchers/voucher-filter'
 
 const NONE: never[] = [];
 
-/** The kinds of vouchers that a banner has, each with its rate. */
+/** The kinds of vouchers that the stores of a banner have, each with its rate. */
 function useVoucherTypes() {
   const { userPerm, areRightsKnown } = useProfile();
   const flagId = userPerm?.userDefinition?.defaultStore?.flag_id;
@@ -19,7 +19,7 @@ function useVoucherTypes() {
     },
     [flagId],
   );
-  // With them comes the store whose banner it is.
+  // The rights bring the user's store, and with it the banner's id.
   return useAnswer(areRightsKnown ? ask : undefined);
 }
 
@@ -30,16 +30,16 @@ function useExchange() {
   const types = useVoucherTypes();
   const voucherTypes = types.answer ?? NONE;
   const [chosenType, setSelectedVoucherType] = useState<IVoucherType>();
-  // Its rate may be another one since it was chosen: service desks stay in this module for days.
+  // Service desks stay in this module for days: the rate may have changed since the type was chosen.
   const selectedVoucherType = voucherTypes.find(({ id }) => id === chosenType?.id) ?? chosenType;
   const [coins, setCoins] = useState(INITIAL_VALUES_COINS);
-  /** Nothing until the user has chosen. */
+  /** The period of the lists. `undefined` until the user chooses one. */
   const [filterDateItems, setFilterDateItems] = useState<Date[]>();
   const [filterStatusItems, setFilterStatusItems] = useState<number>(IVoucherStatus.VALIDATED);
   const [filterValueItems, setFilterValueItems] = useState<number>(IVoucherFilterValue.NONE);
 
   const calculatedValueCoins = totalOf(coins);
-  // Vouchers are issued and listed for the user's own store, whichever is chosen.
+  // Vouchers belong to the user's own store, even while another one is chosen in the app.
   const storeId = defaultStore?.id;
   const tags = useMemo(
     () =>
@@ -61,6 +61,7 @@ function useExchange() {
     coins,
     setCoins,
     calculatedValueCoins,
+    /** In reais. `tax` is a percentage: 102 gives 102 for 100. */
     calculatedVoucherValue: calculatedValueCoins * ((selectedVoucherType?.tax ?? 0) / 100),
     filterDateItems,
     setFilterDateItems,
@@ -78,4 +79,5 @@ export const ExchangeCurrencyProvider = ({ children }: { children: ReactNode }) 
   <ExchangeCurrencyContext value={useExchange()}>{children}</ExchangeCurrencyContext>
 );
 
+/** What the pages of this module share: the customer, the counted coins, and the filters of the lists. */
 export const useExchangeCurrency = () => ({ ...useContext(ExchangeCurrencyContext) });

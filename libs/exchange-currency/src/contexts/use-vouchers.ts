@@ -7,19 +7,19 @@ import { latestDays, wholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
 
 interface Vouchers {
-  /** What is shown until the service has answered. */
+  /** The vouchers to show until the service has answered. */
   first?: IVoucher[];
-  /** Gets every list that the service gives. */
+  /** Called with each list that the service sends. */
   onLoaded?(vouchers: IVoucher[]): void;
 }
 
-/** A customer's CPF is known to the service by its digits. */
+/** What the service is asked for. It knows a CPF by its digits only. */
 function soughtIn(typed: string): string {
   const text = tidySearch(typed);
   return /^[\d\s.-]+$/.test(text) ? typedDigits(text, CPF) : text;
 }
 
-/** The vouchers of the user's own store: those of the period, or those that a search finds. */
+/** Loads the vouchers of the user's own store: those of the period, or those that a search finds. */
 export function useVouchers({ first, onLoaded }: Vouchers = {}) {
   const { defaultStore, filterDateItems: days } = useExchangeCurrency();
   const { areRightsKnown } = useProfile();
@@ -36,7 +36,7 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
     [sought, days, storeId],
   );
   const { answer, hasFailed, load } = useAnswer(areRightsKnown ? ask : undefined);
-  /** What the service has last told stays while the very same is asked for again. */
+  /** The last answer and its question. It stays on screen while the same question is asked again. */
   const [last, setLast] = useState<{ ask: typeof ask; vouchers: IVoucher[] }>();
   if (answer && last?.vouchers !== answer) setLast({ ask, vouchers: answer });
   const before = last?.ask === ask ? last.vouchers : undefined;
@@ -46,12 +46,13 @@ export function useVouchers({ first, onLoaded }: Vouchers = {}) {
     if (answer) tell(answer);
   }, [answer]);
 
-  /** Those of the last visit stand for the period at first. */
+  /** The vouchers of `first` belong to the period with which the page was opened. */
   const [firstDays] = useState(days);
   const isFirst = !sought && days === firstDays;
   return {
-    /** Nothing before there is an answer to this very question. */
+    /** `undefined` until there is an answer for this search and period. */
     vouchers: answer ?? before ?? (isFirst ? first : undefined),
+    /** The vouchers on screen are being renewed. */
     isAskedAgain: !answer && before !== undefined,
     hasFailed,
     load,

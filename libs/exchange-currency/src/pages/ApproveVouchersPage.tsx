@@ -7,6 +7,7 @@ import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { useVouchers } from '../contexts/use-vouchers';
 import { handleFilterVouchers } from '../vouchers/voucher-filter';
 
+/** Keeps the list on the device, for the next visit. */
 const keep = (vouchers: IVoucher[]) =>
   void EXClient.set('ITEMS', vouchers).catch(() =>
     console.error('The vouchers find no room on this device'),
@@ -17,7 +18,7 @@ function keptVouchers(): IVoucher[] | undefined {
   return Array.isArray(kept) ? kept : undefined;
 }
 
-/** The vouchers as they were last seen on this device, until the service has answered. */
+/** Lists the vouchers for the service desk. Until the service answers, it shows those of the last visit. */
 export function ApproveVouchersPage() {
   const { filterStatusItems } = useExchangeCurrency();
   const [first] = useState(keptVouchers);

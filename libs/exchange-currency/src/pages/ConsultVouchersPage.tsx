@@ -10,7 +10,7 @@ const TABS = [
   { key: '1', label: 'Utilizado' },
 ];
 
-/** What the store has issued, for its manager. */
+/** Lists the vouchers for the store's manager, who can also filter by value. */
 export function ConsultVouchersPage() {
   const { tags, filterStatusItems, setFilterStatusItems, filterValueItems } = useExchangeCurrency();
   const list = useVouchers();

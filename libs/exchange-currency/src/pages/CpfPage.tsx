@@ -27,7 +27,7 @@ import { useExchangeCurrency } from '../contexts/exchange-currency';
 
 const PRINTED = 'Impresso';
 
-/** Whose coins they are. */
+/** The first step: the customer's CPF and the kind of voucher. */
 export function CpfPage() {
   const { tags, cpf, setCpf, voucherTypes, ...state } = useExchangeCurrency();
   const { selectedVoucherType, setSelectedVoucherType, isLoadingTypes, loadTypes } = state;
@@ -35,15 +35,18 @@ export function CpfPage() {
   const [isRefused, setRefused] = useState(false);
   const { push } = useNavigation();
   const isReady = isWhole(cpf);
-  /** The first one stands for whoever hasn't chosen, also when the types come only after the number was typed. */
+  /**
+   * The chosen type. Until the user chooses, it is the first one, as soon as the CPF is typed and the types are there.
+   */
   const voucherType = selectedVoucherType ?? (isReady ? voucherTypes[0] : undefined);
 
-  // Each customer begins anew.
+  // The page opens for the next customer, without the data of the last one.
   useLayoutEffect(() => {
     setCpf('');
     setSelectedVoucherType(undefined);
   }, [setCpf, setSelectedVoucherType]);
 
+  /** Asks the service whether this customer can get a voucher. */
   const [check] = useState(() =>
     latest(async (isNewest, ...asked: Parameters<typeof EXClient.validCpf>) => {
       const isValid = await askOnce({ because: 'It is asked again for each customer' }, (from) =>
@@ -52,7 +55,7 @@ export function CpfPage() {
       return isNewest() ? isValid : undefined;
     }),
   );
-  /** An answer that is still to come is about what was there before. */
+  /** A changed CPF or type makes the check that is under way useless. */
   const change = (chosen?: IVoucherType) => {
     check.drop();
     setChecking(false);

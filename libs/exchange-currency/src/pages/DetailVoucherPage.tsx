@@ -10,6 +10,7 @@ import { TableCoins } from '../components/TableCoins';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { getTextFromVoucherStatus, IVoucherStatus } from '../vouchers/voucher-filter';
 
+/** The service sends some figures as texts. */
 const readCoins = rowsWithTypes<ICoin>({
   order: 'number',
   valueInCents: 'number',
@@ -18,6 +19,7 @@ const readCoins = rowsWithTypes<ICoin>({
   calculatedValue: 'number',
 });
 
+/** One voucher with the coins for which it was issued. */
 export function DetailVoucherPage() {
   const [opened] = useState(useRouteState<{ voucher?: IVoucher }>()?.voucher);
   const { tags, voucherTypes, defaultStore } = useExchangeCurrency();

@@ -24,7 +24,7 @@ const BANDS = [
   { label: `Abaixo de R$${FILTER_VALUE}`, band: Band.LESS_THAN },
 ];
 
-/** Each choice counts at once. */
+/** The filters of the voucher lists. Each choice applies at once; "Guardar" only leads back. */
 export function FilterPage() {
   const [isManager] = useState(useRouteState<{ manager?: boolean }>()?.manager);
   const { filterStatusItems, setFilterStatusItems, filterValueItems, setFilterValueItems } =

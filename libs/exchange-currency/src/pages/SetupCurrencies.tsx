@@ -9,7 +9,7 @@ import { Customer } from '../components/Customer';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import styles from './SetupCurrencies.module.css';
 
-/** How many coins the customer has brought. */
+/** The second step: counts the customer's coins. */
 export function SetupCurrencies() {
   const { tags, coins, setCoins, ...totals } = useExchangeCurrency();
   const { calculatedValueCoins, calculatedVoucherValue } = totals;

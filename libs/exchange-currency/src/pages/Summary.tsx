@@ -15,17 +15,19 @@ import { TableCoins } from '../components/TableCoins';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { issueVoucher } from '../vouchers/issue-voucher';
 
+/** The kind of voucher that is credited to the customer's digital wallet has this in its name. */
 const WALLET = 'VUVEDAVO';
 
-/** The last look before the voucher is issued. */
+/** The last step: shows coins and voucher once more, then issues the voucher. */
 export function Summary() {
   const { tags, cpf, coins, selectedVoucherType, defaultStore, ...totals } = useExchangeCurrency();
   const { calculatedValueCoins, calculatedVoucherValue } = totals;
   const { replace } = useNavigation();
+  /** Tells this customer's visit from earlier ones. */
   const [visit] = useState(() => clock.now().toISOString());
 
   const confirm = async () => {
-    // After a reload the customer is gone, and the coins would buy a voucher of nothing.
+    // After a reload the app has forgotten the customer and the type. The voucher would be worth nothing.
     if (!selectedVoucherType) {
       notify('warning', 'Informe o CPF do cliente e o tipo de cupom');
       return replace('/exchange-currency');
@@ -54,7 +56,7 @@ export function Summary() {
         return;
       }
     } catch (error) {
-      // Of a refusal the client has told.
+      // The user has been told of a refusal already, by the client. Only silence is left.
       if (error instanceof Unanswered) {
         notify(
           'error',

@@ -2,43 +2,80 @@ import { askBriefly, type From, keptDoubts, Unanswered, write } from '@mobile/fe
 import { EXClient, type INewVoucher, type IVoucher } from '@mobile/ondra-br-common-components';
 import { clock, isSameCode } from '@mobile/platform';
 
-/** The device's clock and that of the service differ by a little. */
+/**
+ * Issues a voucher for a customer's coins, and never two. The service can't be asked whether a certain voucher arrived.
+ * So it is found out like this:
+ *
+ * 1. Before the voucher is requested, the device notes which vouchers the customer has already (`noteBefore`).
+ * 2. If no answer comes, the customer's vouchers are read again. One that is new is taken for the requested one
+ *    (`findIssued`).
+ * 3. If they can't be read either, the note stays on the device. The next try for this customer begins with step 2,
+ *    even if the user starts again from the first page meanwhile.
+ */
+
+/** Milliseconds by which the clocks of the device and the service may usually differ. */
 const CLOCK_TOLERANCE = 5 * 60_000;
-/** Or by hours: people set the clocks of phones, and some services write times in their own zone. */
+/**
+ * In milliseconds. They can even differ by hours: people set their phones' clocks, and some services use another zone.
+ */
 const DAY = 24 * 60 * 60_000;
 
-/** What was tried for a customer. Lies on the device until it is known what became of it. */
+/** The note about a requested voucher. Lies on the device until it is known what became of it. */
 interface Tried {
+  /** When it was requested, in milliseconds. */
   since: number;
   value: string;
-  /** The customer's vouchers from before, by their ids; missing where they couldn't be read. */
+  /** The ids of the vouchers that the customer had before. Absent where they couldn't be read. */
   known?: IVoucher['id'][];
-  /** The visit of the page on which it was tried. */
+  /** The customer's visit in which it was requested. */
   visit?: string;
 }
 
 /** The voucher that the customer has now. */
 export interface Issued {
   value: string;
-  /** It is the one that was asked for. Else it comes from an earlier visit, or is of another value. */
+  /** Whether it was issued for these coins. Else it has another value, or may come from an earlier visit. */
   isThisOne: boolean;
 }
 
+/** The customer's vouchers of the last day. */
 async function vouchersSince(
   from: From,
   since: number,
   { cpf, store }: INewVoucher,
 ): Promise<IVoucher[]> {
   const period = [new Date(since - DAY), new Date(clock.now().getTime() + DAY)];
-  // They are those of the whole store for days, and the customer waits: no pictures.
+  // The service sends those of the whole store. The customer is waiting, so they come without pictures.
   const vouchers = await from(EXClient).getVouchers(period, undefined, false, store);
   if (!vouchers) throw new Error('The vouchers could not be read');
   return vouchers.filter((found) => isSameCode(String(found.cpf).replace(/\D/g, ''), cpf));
 }
 
+async function noteBefore(from: From, voucher: INewVoucher, visit: string): Promise<Tried> {
+  const since = clock.now().getTime() - CLOCK_TOLERANCE;
+  const before = await askBriefly(vouchersSince(from, since, voucher));
+  return { since, value: voucher.totalVoucherValue, known: before?.map(({ id }) => id), visit };
+}
+
+/** The new voucher of the customer, if there is one with the wanted value or with that of the earlier try. */
+async function findIssued(
+  from: From,
+  voucher: INewVoucher,
+  { since, known, value: tried }: Tried,
+): Promise<string | undefined> {
+  const now = await vouchersSince(from, since, voucher);
+  const isOld = ({ id, created_at }: IVoucher) =>
+    known ? known.some((it) => isSameCode(it, id)) : Date.parse(created_at) < since;
+  const added = now.filter((it) => !isOld(it));
+  return [voucher.totalVoucherValue, tried].find((value) =>
+    added.some((found) => Number(found.value) === Number(value)),
+  );
+}
+
 /**
- * Raises `Unanswered` when nobody can tell whether there is a voucher. The operator may begin anew with the same customer
- * meanwhile, who still stands there with the coins, so the doubt outlives the screen and the app.
+ * Raises `Unanswered` when nobody can tell whether the voucher was issued.
+ *
+ * @param visit tells this visit of the customer from earlier ones
  */
 export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issued> {
   const { cpf, store, totalVoucherValue: wanted } = voucher;
@@ -47,11 +84,7 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
     key: cpf,
     doubts: keptDoubts({ storeId: store, subject: 'voucher' }),
     isOvertaken: { because: 'It replaces nothing that others have done' },
-    async note(from) {
-      const since = clock.now().getTime() - CLOCK_TOLERANCE;
-      const before = await askBriefly(vouchersSince(from, since, voucher));
-      return { since, value: wanted, known: before?.map(({ id }) => id), visit };
-    },
+    note: (from) => noteBefore(from, voucher, visit),
     async send(to) {
       isSent = true;
       const isIssued = await to(EXClient).createVoucher(voucher);
@@ -59,16 +92,10 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
       if (!isIssued) throw new Error('The voucher was refused');
       return { value: wanted, isThisOne: true };
     },
-    async find({ since, known, ...tried }, from) {
-      const now = await vouchersSince(from, since, voucher);
-      const isOld = ({ id, created_at }: IVoucher) =>
-        known ? known.some((it) => isSameCode(it, id)) : Date.parse(created_at) < since;
-      const added = now.filter((it) => !isOld(it));
-      const value = [wanted, tried.value].find((value) =>
-        added.some((found) => Number(found.value) === Number(value)),
-      );
+    async find(tried, from) {
+      const value = await findIssued(from, voucher, tried);
       if (value === undefined) return undefined;
-      const isOfThisVisit = known !== undefined && (isSent || tried.visit === visit);
+      const isOfThisVisit = tried.known !== undefined && (isSent || tried.visit === visit);
       return { value, isThisOne: value === wanted && isOfThisVisit };
     },
   });

@@ -1,4 +1,4 @@
-/** Local midnight of the day so many days ago. */
+/** The beginning of a day some days ago, in the device's time zone. */
 export function getDaysAgoWithZeroTime(days = 3): Date {
   const now = new Date();
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() - days);
@@ -6,16 +6,16 @@ export function getDaysAgoWithZeroTime(days = 3): Date {
 
 export const getTodayWithZeroTime = (): Date => getDaysAgoWithZeroTime(0);
 
-/** The period of who has chosen none: it moves on with the day, for service desks stay in this module for days. */
+/** The period until the user chooses one: today and the 5 days before. It is worked out anew each day. */
 export const latestDays = (): Date[] => [getDaysAgoWithZeroTime(5), getTodayWithZeroTime()];
 
-/** What a date field reports, as a period. Without a day it is today. */
+/** The value of a date field as a list of days. An empty field means today. */
 export function convertValueToDataArray(value?: Date | Date[]): Date[] {
   if (Array.isArray(value)) return value;
   return [value ?? getTodayWithZeroTime()];
 }
 
-/** From the first day's beginning to the last day's end. */
+/** The period from the beginning of the first day to the end of the last. */
 export function wholeDays([first = getTodayWithZeroTime(), last = first]: Date[]): Date[] {
   const next = new Date(last.getFullYear(), last.getMonth(), last.getDate() + 1);
   return [first, new Date(next.getTime() - 1)];

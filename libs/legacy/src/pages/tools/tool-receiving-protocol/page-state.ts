@@ -16,6 +16,9 @@ export interface Binding {
   login: string;
 }
 
+/**
+ * What is wrong with the driver's data. Despite their names, `true` marks a field as wrong: `validateCpf` a wrong CPF.
+ */
 export type DriverMarks = Partial<
   Record<'validateCpf' | 'validateName' | 'validateBoard' | 'validatePhone', boolean>
 >;
