@@ -49,6 +49,10 @@ const items = part((world) =>
   }),
 );
 
+/** For tests: what is there in a store by now. */
+export const auditedIn = (world: World, storeId: string) =>
+  items(world).filter(({ product }) => product.STORE === storeId);
+
 const isBy = (login = '') => {
   const sought = login.toUpperCase();
   return ({ infos }: ReturnType<typeof item>) => String(infos.USER).toUpperCase() === sought;

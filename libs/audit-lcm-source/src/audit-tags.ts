@@ -2,12 +2,13 @@ import { ELCMPriceType, type IStateTag } from '@mobile/ondra-br-common-component
 import { hasPriceType } from '@mobile/task-kind';
 import type { IPriceAudit } from './price-audit';
 
+/** What a look-up of the product has told. Absent in a list. */
 interface Now {
   isInactive?: boolean;
   stock?: number;
 }
 
-/** What marks the product of an audit, in a list or with what is known of it now. */
+/** The tags of an audit's product. */
 export function auditTags(task: IPriceAudit, { isInactive, stock }: Now = {}): IStateTag[] {
   const tags: [boolean | undefined, IStateTag][] = [
     [task.is_inactive || isInactive, { text: 'Inativo', status: 'black' }],

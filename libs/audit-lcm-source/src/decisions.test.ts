@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Answers, announcement, answer, audited, consequence } from './decisions';
+import { type Answers, announcement, answer, answeredAudit, consequence } from './decisions';
 import type { IPriceAudit } from './price-audit';
 
 const RESTOCK = 'Será criada a tarefa de reabastecimento';
@@ -30,11 +30,11 @@ test.each<[Answers, number, string]>([
 test('an audit is closed with both answers, and a second tap takes one back', () => {
   const task = { hash: '1' } as IPriceAudit;
   const both = answer({ needsRestocking: false }, 'isLabelRight', false);
-  expect(audited(task, both)).toEqual({
+  expect(answeredAudit(task, both)).toEqual({
     hash: '1',
     create_new_rg_task: false,
     create_new_ee_task: true,
     is_label_wright: false,
   });
-  expect(audited(task, answer(both, 'isLabelRight', false))).toBeUndefined();
+  expect(answeredAudit(task, answer(both, 'isLabelRight', false))).toBeUndefined();
 });

@@ -2,13 +2,13 @@ import type { IStore } from '@mobile/ondra-br-common-components';
 import { LABEL_BY_HAND, takesAdjustments } from '@mobile/task-kind';
 import type { IPriceAudit } from './price-audit';
 
-/** Unanswered while there is none. */
+/** What the user has answered. A question without an answer is absent. */
 export interface Answers {
   needsRestocking?: boolean;
   isLabelRight?: boolean;
 }
 
-/** The same answer a second time takes it back. */
+/** Notes an answer. Tapping the same one a second time takes it back. */
 export const answer = (answers: Answers, key: keyof Answers, value: boolean): Answers => ({
   ...answers,
   [key]: answers[key] === value ? undefined : value,
@@ -16,7 +16,7 @@ export const answer = (answers: Answers, key: keyof Answers, value: boolean): An
 
 type Format = Pick<IStore, 'format_id'>;
 
-/** Which tasks the answers lead to, and what is left to the user: not every store gets its labels by a task. */
+/** Which tasks the answers lead to, and what the user has to do by hand: some stores print their labels themselves. */
 function outcome({ needsRestocking, isLabelRight }: Answers, store?: Format) {
   const isLabelWrong = isLabelRight === false;
   const isByHand = isLabelWrong && !takesAdjustments(store);
@@ -27,20 +27,21 @@ function outcome({ needsRestocking, isLabelRight }: Answers, store?: Format) {
   return { tasks: tasks.join(' e '), byHand: isByHand ? [LABEL_BY_HAND] : [] };
 }
 
-/** What the answers so far lead to. */
+/** Tells below the questions what the answers so far lead to. */
 export function announcement(answers: Answers, store?: Format): string {
   const { tasks, byHand } = outcome(answers, store);
   return [...(tasks ? [`Será criada a tarefa de ${tasks}`] : []), ...byHand].join('. ');
 }
 
+/** Tells in the last dialog what closing the audit leads to. */
 export function consequence(answers: Answers, store?: Format): string {
   const { tasks, byHand } = outcome(answers, store);
   const end = tasks ? `será criado um alerta de ${tasks}` : 'o alerta será finalizado';
   return `${[`Ao confirmar ${end}`, ...byHand].join('. ')}.`;
 }
 
-/** The task as it is closed; nothing while a question is open. */
-export function audited(
+/** The audit with its answers, ready to be closed; `undefined` while a question is open. */
+export function answeredAudit(
   task: IPriceAudit,
   { needsRestocking, isLabelRight }: Answers,
 ): IPriceAudit | undefined {

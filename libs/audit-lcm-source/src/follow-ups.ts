@@ -5,7 +5,8 @@ import { type IPriceAudit, leadingPrices } from './price-audit';
 
 const asText = (value?: number | null): string | undefined => value?.toString();
 
-function audited(task: IPriceAudit, product?: IProduct): TaskProduct {
+/** The audit's product, as a new task wants it. */
+function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
   return {
     ...followUpProduct(task),
     storeCode: task.store,
@@ -15,7 +16,7 @@ function audited(task: IPriceAudit, product?: IProduct): TaskProduct {
   };
 }
 
-/** The new tasks tell of the prices that the audit is about. */
+/** The tasks that a closed audit leads to: restocking ("rg") and a new label ("ee"). They carry the audit's prices. */
 export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
   {
     kind: 'rg',
@@ -24,7 +25,7 @@ export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
     on409: 'warn',
     onFail: 'stop',
     about: (task, { product }) => ({
-      product: { ...audited(task, product), priceCurrent: asText(leadingPrices(task).new) },
+      product: { ...productOf(task, product), priceCurrent: asText(leadingPrices(task).new) },
     }),
   },
   {
@@ -35,7 +36,7 @@ export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
     onFail: 'stop',
     about: (task, { product }) => ({
       product: {
-        ...audited(task, product),
+        ...productOf(task, product),
         priceCurrent: product?.priceCurrent ?? asText(task.current_price),
         priceDizezuvu: asText(leadingPrices(task).old),
       },

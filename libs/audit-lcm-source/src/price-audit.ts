@@ -3,9 +3,9 @@ import { hasPriceType } from '@mobile/task-kind';
 
 type Price = number | null | undefined;
 
-/** The tills have new prices for a product, whose shelf is to say the same. */
+/** A task to check a shelf after the tills have got new prices for its product. */
 export interface IPriceAudit extends ITask {
-  /** Those whose price is another now. */
+  /** The kinds of price that have changed. */
   price_types?: (number | string)[];
   price_pdv_current_old?: Price;
   price_pdv_current_new?: Price;
@@ -16,13 +16,13 @@ export interface IPriceAudit extends ITask {
   is_promo?: boolean;
   is_inactive?: boolean;
   is_OF3?: boolean;
-  /** What the store answered, whether or not a task came of it. */
+  /** The user's answers. A task may exist already, or the store may get none. */
   create_new_rg_task?: boolean;
   create_new_ee_task?: boolean;
   is_label_wright?: boolean;
 }
 
-/** The first price that the task tells, before and after the change. */
+/** The old and new price that stand for the audit: the normal one, else that for quantities (APD), else the club's. */
 export const leadingPrices = (task: IPriceAudit) => ({
   old: task.price_pdv_current_old ?? task.price_pdv_apd_old ?? task.price_pdv_club_old ?? undefined,
   new: task.price_pdv_current_new ?? task.price_pdv_apd_new ?? task.price_pdv_club_new ?? undefined,
@@ -34,7 +34,7 @@ export interface ChangedPrice {
   new: Price;
 }
 
-/** One for each kind of price that has changed. The first stands for the others: there is always one. */
+/** The kinds of price that have changed. There is always at least one: without any, the club's price is given. */
 export function changedPrices(task: IPriceAudit): ChangedPrice[] {
   const prices = [
     {

@@ -29,12 +29,12 @@ const tills = (valorOferta: number, valorOriginal = 10) =>
 
 test.each([
   // An offer counts even when the tills have it switched off.
-  ['12.5', tills(12.5), false, '12.5', '12.5'],
-  ['0', tills(12.5), true, '0', '12.5'],
-  ['12.99', tills(0, 0), true, '12.99', '8.9'],
-  ['', tills(8.9), false, '8.90', '8.90'],
-  ['', tills(0), true, '8.90', '8.90'],
-])('a shelf that says "%s" beside %j', (tag, till, PRICE_DIVERGENCE, OLD, CURRENT) => {
+  { tag: '12.5', till: tills(12.5), PRICE_DIVERGENCE: false, OLD: '12.5', CURRENT: '12.5' },
+  { tag: '0', till: tills(12.5), PRICE_DIVERGENCE: true, OLD: '0', CURRENT: '12.5' },
+  { tag: '12.99', till: tills(0, 0), PRICE_DIVERGENCE: true, OLD: '12.99', CURRENT: '8.9' },
+  { tag: '', till: tills(8.9), PRICE_DIVERGENCE: false, OLD: '8.90', CURRENT: '8.90' },
+  { tag: '', till: tills(0), PRICE_DIVERGENCE: true, OLD: '8.90', CURRENT: '8.90' },
+])('a shelf that says "$tag" beside $till', ({ tag, till, PRICE_DIVERGENCE, OLD, CURRENT }) => {
   const product = { priceCurrent: '8.90' };
   expect(auditedPrices(product, till, tag)).toEqual({ PRICE_DIVERGENCE, OLD, CURRENT });
 });

@@ -11,12 +11,18 @@ import { auditedPrices } from './divergence';
 const asText = (value?: string | number | null) => (value ? String(value) : '');
 const SKU_DIGITS = 18;
 
-/** Products without a bar code are told apart by the ERP's number. */
+/** Whether the list has this product: by its bar code, or by its number if neither side has a bar code. */
 export const isAudited = (items: IAuditedItem[], { ean, sku }: IProduct): boolean =>
   items.some(({ product }) =>
     ean || product.EAN11 ? isSameCode(product.EAN11, ean) : isSameCode(product.MATNR, sku),
   );
 
+/**
+ * What is recorded of an audited product.
+ *
+ * @param dizezuvu what the tills say about it
+ * @param tag the price on the shelf tag; empty without a tag
+ */
 export const auditedItem = (
   product: IProduct,
   dizezuvu: IDizezuvuPrice,

@@ -7,10 +7,17 @@ import type {
 } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 
+/** The price of now in the ERP; 0 where it has none. */
 export const erpPrice = ({ priceCurrent }: Partial<IProduct>): number =>
   readNumber(priceCurrent) ?? 0;
 
-/** What an audit finds: the price at the shelf beside the one in force. Without a tag the ERP's stands for the shelf's. */
+/**
+ * Compares the price at the shelf (`OLD`) with the one that the tills take (`CURRENT`). If the product was scanned
+ * without its tag, the ERP's price is recorded as both, and compared with that of the tills.
+ *
+ * @param dizezuvu what the tills say about the product
+ * @param tag the price on the shelf tag; empty without a tag
+ */
 export function auditedPrices(
   product: Partial<IProduct>,
   dizezuvu: IDizezuvuPrice,
@@ -18,7 +25,8 @@ export function auditedPrices(
 ): Pick<IAuditedItemInput, 'PRICE_DIVERGENCE' | 'OLD' | 'CURRENT'> {
   const till = posPrice(dizezuvu, { activeOnly: false });
   if (tag) {
-    // Where no till has told a price and the ERP has none of now, its regular one is in force.
+    // A stand-in means that no till has answered, and that this price comes from the ERP. If it has no price of now,
+    // its regular price applies.
     const price = till || (isStandIn(dizezuvu) ? (readNumber(product.priceRegular) ?? 0) : 0);
     return {
       PRICE_DIVERGENCE: Number(tag) !== price,

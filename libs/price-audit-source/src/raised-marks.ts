@@ -2,9 +2,14 @@ import { answerOf, Refused, unsettled, write } from '@mobile/feature-kit';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 
+/**
+ * Marks on an audited item, which tell that a task was raised from it. The service keeps them. Until its list has a
+ * mark, the device remembers it and sends it again with each new list.
+ */
+
+/** The mark of each kind of task. */
 export const MARKS = { ee: 'TASK_EE', rg: 'TASK_RG', av: 'TASK_AV' } as const;
 
-/** Tells which kind of task was raised from an item. */
 type Mark = (typeof MARKS)[keyof typeof MARKS];
 type Options = IAuditedItem['options'];
 
@@ -14,10 +19,13 @@ const idOf = ({ _id, product }: IAuditedItem, mark: Mark) => ({
   form: mark,
 });
 
+/** Whether the service's list still lacks this mark. */
 const isOwed = (item: IAuditedItem, mark: Mark) => unsettled.find(idOf(item, mark)) !== undefined;
+/** Forgets a mark that the service has, or has refused. */
 const settle = (item: IAuditedItem, mark: Mark) =>
   unsettled.keep(idOf(item, mark), undefined, undefined);
 
+/** Sends a mark to the service. After a failure it is still owed. */
 async function send(item: IAuditedItem, mark: Mark): Promise<void> {
   const UPDATE_AT = clock.now().toISOString();
   try {
@@ -38,13 +46,13 @@ export const withMark = (item: IAuditedItem, mark: Mark): IAuditedItem => ({
   options: { ...item.options, [mark]: true },
 });
 
-/** The device knows of the mark until the service's list does. */
+/** Marks an item: first on the device, then at the service. */
 export async function setMark(item: IAuditedItem, mark: Mark): Promise<void> {
   await unsettled.keep(idOf(item, mark), true, undefined);
   await send(item, mark);
 }
 
-/** An item with the marks that the service's list doesn't have yet. They are sent again. */
+/** Adds the marks that a newly loaded item still lacks, and sends them again. */
 export function withOwedMarks(item: IAuditedItem): IAuditedItem {
   const has = (mark: keyof Options) => item.options?.[mark] === true;
   const owed = Object.values(MARKS).filter((mark) => isOwed(item, mark));

@@ -8,14 +8,19 @@ import {
 import { clock } from '@mobile/platform';
 import { isAudited } from './audited-item';
 
-/** The device's clock and that of the service differ by a little. */
+/** Milliseconds by which the clocks of the device and the service may differ. */
 const CLOCK_TOLERANCE = 5 * 60_000;
 
-/** What the service tells of an item; nothing where it only says that it has it. */
+/** The item in the service's answer. Some answers only say that it was recorded. */
 const told = (item?: Partial<IAuditedItem>): IAuditedItem | undefined =>
   item?._id && item.product ? (item as IAuditedItem) : undefined;
 
-/** Gives the item as the service has it, if it tells. @param known those of before, among which the product is not */
+/**
+ * Records an audited product once. If no answer comes, the service's list tells whether it has arrived. Gives the
+ * recorded item, or `undefined` when the service only says that it has it.
+ *
+ * @param known the items that were there before; the product isn't one of them
+ */
 export const recordItem = (
   item: IAuditedItemInput,
   product: IProduct,
@@ -28,7 +33,7 @@ export const recordItem = (
     send: async (to) => told(answerOf(await to(AuditPriceClient).create(item))),
     async find({ since }, from) {
       const items = answerOf(await from(AuditPriceClient).find(item.USER)) ?? [];
-      // Without a list to compare with, an item may be one of last week.
+      // Without `known` the item may be from an earlier week, so its date decides.
       const isNew = ({ infos }: IAuditedItem) => known || Date.parse(infos?.CREATE_AT) >= since;
       return items.find(
         (it) => it.product?.STORE === item.STORE && isAudited([it], product) && isNew(it),

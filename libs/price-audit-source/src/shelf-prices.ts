@@ -1,4 +1,4 @@
-/** What is asked of a product: the ERP's price and that of the tills, which the audit writes down. */
+/** How a product is looked up for an audit: with the ERP's price, and with that of the tills ("dizezuvu"). */
 export const SHELF_PRICES = {
   isManager: true,
   fetchDizezuvu: true,

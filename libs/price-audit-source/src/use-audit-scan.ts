@@ -11,15 +11,17 @@ import { PRODUCT_PAGE } from './routes';
 import { SHELF_PRICES } from './shelf-prices';
 import { readShelfTag } from './shelf-tag';
 
+/** What was scanned. */
 interface Read {
   code: string;
   type: 'ean' | 'sku';
-  /** What the shelf tag says; empty without one. */
+  /** The price on the shelf tag; empty without a tag. */
   priceTag: string;
+  /** How the scan is called in the analytics. */
   event: string;
 }
 
-/** Reads a code at the shelf, records what was found there, and leads to the product. */
+/** Scans a shelf tag or a product, records the audit, and opens the product's page. */
 export function useAuditScan() {
   const { store, userAD, handleAnalytics } = useProfile();
   const { knowAudited, addAudited } = useAudit();

@@ -10,12 +10,12 @@ import type { IAuditedItem } from '@mobile/ondra-br-common-components';
 import { useEffect, useMemo, useRef } from 'react';
 import { SHELF_PRICES } from './shelf-prices';
 
-/** What a page of the audit is opened with: a product that was just scanned, or an item of the list. */
+/** What the product's page is opened with: a product that was just scanned, or an item of the list. */
 export interface Audited extends Partial<IProductFound> {
   audited?: IAuditedItem;
 }
 
-/** The product with the prices of now: that of an item in the list is looked up again. */
+/** The product with its prices of now. An item of the list doesn't have them, so its product is looked up. */
 export function useShelfProduct({ audited, ...opened }: Audited) {
   const { store, handleAnalytics } = useProfile();
   const now = useRef({ store, handleAnalytics });

@@ -1,4 +1,6 @@
+import type { Sandbox } from '@sandbox';
 import { expect, type Page, test } from '@sandbox/test';
+import { auditedIn } from '../../../sandbox/services/audited-items';
 
 const HOME = '/tools/price-audit';
 const RECORD = 'POST /create';
@@ -6,6 +8,10 @@ const BREAD = '7899428000104';
 const BANANA = '7899835000117';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+
+/** The line above the list, when each item of the service is in it. */
+const wholeList = (page: Page, { world }: Sandbox) =>
+  page.getByText(`${auditedIn(world, 'B031').length} itens`);
 
 async function readTag(page: Page, code: string) {
   await press(page, 'Auditar produto');
@@ -24,7 +30,7 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
   open,
 }) => {
   await open(HOME);
-  await expect(page.getByText('5 itens')).toBeVisible();
+  await expect(wholeList(page, sandbox)).toBeVisible();
   await readTag(page, '7 899428 000104 001299');
   await expect(page.getByText('Preço regular')).toBeVisible();
   expect(sandbox.received(RECORD)[0]?.body).toMatchObject({
@@ -38,7 +44,7 @@ test('a shelf tag is compared with the tills, and what follows is marked on its 
   await press(page, 'Confirmar');
   await expect(page.getByText('Tarefa criada com sucesso.')).toBeVisible();
   await press(page, 'Tela anterior');
-  await expect(page.getByText('6 itens')).toBeVisible();
+  await expect(wholeList(page, sandbox)).toBeVisible();
   await expect(page.getByRole('listitem').first()).toContainText('Reabastecimento');
 
   await readTag(page, `${BREAD}001299`);
@@ -108,7 +114,7 @@ test('what is known of the items is there at once, and a late answer leads nobod
   await list.arrived();
   await expect(page.getByText('Nenhum item')).toBeHidden();
   list.release();
-  await expect(page.getByText('5 itens')).toBeVisible();
+  await expect(wholeList(page, sandbox)).toBeVisible();
 
   const product = sandbox.hold('POST /v1/find/one');
   const row = page.getByRole('listitem').first();
@@ -124,11 +130,11 @@ test('what is known of the items is there at once, and a late answer leads nobod
   const again = sandbox.hold('GET /svc/audited/find/*');
   await press(page, 'Tela anterior');
   await again.arrived();
-  await expect(page.getByText('5 itens')).toBeVisible();
+  await expect(wholeList(page, sandbox)).toBeVisible();
   const late = page.waitForResponse(/find.one/);
   product.release();
   await (await late).finished();
-  await expect(page.getByText('5 itens')).toBeVisible();
+  await expect(wholeList(page, sandbox)).toBeVisible();
   again.release();
 });
 
@@ -192,9 +198,10 @@ test('what was recorded just now stays in a list that lacks it yet, and is not r
   open,
 }) => {
   await open(HOME);
-  await expect(page.getByText('5 itens')).toBeVisible();
+  await expect(wholeList(page, sandbox)).toBeVisible();
   const list = 'GET /svc/audited/find/*';
-  sandbox.on(list, { change: (items) => items.slice(-5) });
+  const { length } = auditedIn(sandbox.world, 'B031');
+  sandbox.on(list, { change: (items) => items.slice(-length) });
   await readTag(page, `${BREAD}001299`);
   await expect(page.getByText('Preço regular')).toBeVisible();
   const again = page.waitForResponse(/audited.find/);
@@ -211,7 +218,7 @@ test('a list that could not be loaded is not shown as empty', async ({ page, san
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   recover();
   await press(page, 'Tentar novamente');
-  await expect(page.getByText('5 itens')).toBeVisible();
+  await expect(wholeList(page, sandbox)).toBeVisible();
 });
 
 test.describe('who has checked nothing yet', () => {

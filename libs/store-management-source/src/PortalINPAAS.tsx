@@ -15,7 +15,7 @@ import {
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
 
-/** Leads out of the app, to a portal that only some stores take part in. It learns nothing from the app. */
+/** Opens the customer service portal in the browser, once the user agrees. The app hands no data over to it. */
 export function PortalINPAAS() {
   const [isLeaving, setLeaving] = useState(false);
   const id = useProfile().store?.Loja.id;

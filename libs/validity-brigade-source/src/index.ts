@@ -13,7 +13,7 @@ const brigadeModule = createModule({
         findOrUpdateBrigade(from, code),
       );
     },
-    /** Writes one to the ERP. */
+    /** Writes an expiry date to the ERP. */
     writeEntry: (async (entry) => {
       const { writeEntry } = await import('./entries/write-entry');
       return writeEntry(entry);

@@ -3,7 +3,7 @@ import type { IStore } from '@mobile/ondra-br-common-components';
 import { useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XButton, XCardDecision, XFooter, XModal } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { type Answers, announcement, answer, audited, consequence } from '../decisions';
+import { type Answers, announcement, answer, answeredAudit, consequence } from '../decisions';
 import type { IPriceAudit } from '../price-audit';
 
 const QUESTIONS = [
@@ -19,7 +19,7 @@ interface DecisionsProps {
   close(answered: IPriceAudit): Promise<boolean>;
 }
 
-/** What the new prices ask for on this shelf. */
+/** Asks what this shelf needs after the change of price, and closes the audit. */
 export function Decisions({ task, store, close }: DecisionsProps) {
   const [answers, setAnswers] = useTaskDraft(task, 'audit', UNANSWERED);
   const [isConfirming, setConfirming] = useState(false);
@@ -28,9 +28,9 @@ export function Decisions({ task, store, close }: DecisionsProps) {
   const notice = announcement(answers, store);
 
   const finish = () => {
-    const record = audited(task, answers);
+    const answered = answeredAudit(task, answers);
     setConfirming(false);
-    if (record) void close(record);
+    if (answered) void close(answered);
     else notify('error', 'É necessário realizar as escolhas de solicitações.');
   };
   return (
@@ -50,7 +50,7 @@ export function Decisions({ task, store, close }: DecisionsProps) {
           text="Pronto, continuar"
           type="solid"
           size="xl"
-          disabled={!audited(task, answers)}
+          disabled={!answeredAudit(task, answers)}
           onClick={() => setConfirming(true)}
         />
       </XFooter>

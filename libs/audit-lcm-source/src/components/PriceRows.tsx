@@ -2,7 +2,7 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XAccordion, XBox, XCard, XText } from '@team_tovi/kelpa';
 import { type ChangedPrice, changedPrices, type IPriceAudit } from '../price-audit';
 
-/** What the shelf has to say now, kind of price by kind of price. */
+/** The old and new price of each kind that has changed. */
 export function PriceRows({ task }: { task: IPriceAudit }) {
   const [first, ...others] = changedPrices(task);
   return (

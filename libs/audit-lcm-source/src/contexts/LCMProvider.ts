@@ -7,6 +7,10 @@ import LCMComponentDetail from '../components/LCMComponentDetail';
 import { FOLLOW_UPS } from '../follow-ups';
 import { type IPriceAudit, leadingPrices } from '../price-audit';
 
+/**
+ * Audits after a change of price: the tills have a new price, and somebody has to look whether the shelf shows it. All
+ * that is special about this kind of task stands here, the rest comes from the engine of the task kinds.
+ */
 export const {
   Flow,
   Context: LCMContext,

@@ -5,18 +5,20 @@ import { clock } from '@mobile/platform';
 import { createContext, type ReactNode, useCallback, useContext, useRef, useState } from 'react';
 import { MARKS, setMark, withMark, withOwedMarks } from '../raised-marks';
 
+/** The audited items of a store, as last loaded. */
 interface Found {
   storeId?: string;
-  /** Nothing before the first answer. */
+  /** `undefined` before the first answer. */
   list?: IAuditedItem[];
   hasFailed?: boolean;
 }
 
 const NOTHING: Found = {};
 
-/** Milliseconds. For so long a list may lack what was recorded: it was asked for before, or the service is behind. */
+/** Milliseconds for which a loaded list may still lack an item that was just recorded. */
 const LAG = 60_000;
 
+/** The items that the user has audited in this store; `undefined` when they can't be read. */
 async function findAudited(
   from: From,
   login: string,
@@ -34,8 +36,9 @@ function useAuditState() {
   const own = found.storeId === storeId ? found : NOTHING;
   const now = useRef(own);
   now.current = own;
-  /** When the items of this visit were recorded, by their ids. */
+  /** When the items of this visit were recorded, in milliseconds, by their ids. */
   const recorded = useRef(new Map<string, number>());
+  /** Adds items that were recorded a moment ago and that a loaded list still lacks. */
   function withRecorded(list: IAuditedItem[]): IAuditedItem[] {
     const time = clock.now().getTime();
     const isMissing = ({ _id }: IAuditedItem) =>
@@ -51,7 +54,7 @@ function useAuditState() {
     setFound({ storeId, list: list ?? now.current.list, hasFailed: !list });
     return list;
   });
-  /** The newest question of this store, answered or not. */
+  /** The last request for a list, with the promise of its answer. */
   const asked = useRef<{ storeId: string; list: ReturnType<typeof findAudited> }>(undefined);
   const ask = useCallback(() => {
     if (!userAD || !storeId) return undefined;
@@ -62,13 +65,15 @@ function useAuditState() {
   const change = (edit: (list: IAuditedItem[]) => IAuditedItem[]) =>
     setFound((before) => ({ ...before, list: before.list && edit(before.list) }));
   return {
-    /** What the user has checked in this store, as last loaded. */
+    /** The items that the user has audited in this store. `undefined` until they are loaded. */
     listAudited: own.list,
     hasFailed: own.hasFailed ?? false,
-    /** Not where nobody is asked: without a store there is no list to wait for. */
+    /** Whether the list is still being loaded. A user without a store has none to wait for. */
     isComing: !own.list && !own.hasFailed && Boolean((storeId && userAD) || !areRightsKnown),
     fetchAudit: useCallback(async () => void (await ask()), [ask]),
-    /** The same for whoever must know it before they write: waits for it, and asks once more after a failure. */
+    /**
+     * Gives the list, and waits for it if needed: before a product is recorded, the app must know whether it is there.
+     */
     async knowAudited(): Promise<IAuditedItem[] | undefined> {
       const { list, hasFailed } = now.current;
       const isComing = asked.current?.storeId === storeId && !hasFailed;

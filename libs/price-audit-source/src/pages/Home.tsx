@@ -15,6 +15,7 @@ import { useEffect } from 'react';
 import { useAudit } from '../contexts/audit';
 import { PRODUCT_PAGE, SELECT_TYPE } from '../routes';
 
+/** The tags of tasks that were raised from an item. */
 const RAISED: [keyof IAuditedItem['options'], IStateTag][] = [
   ['TASK_EE', { text: 'Emissão de Etiqueta', status: 'green' }],
   ['TASK_RG', { text: 'Reabastecimento', status: 'orange' }],
@@ -24,7 +25,9 @@ const RAISED: [keyof IAuditedItem['options'], IStateTag][] = [
 const raisedTags = ({ options }: IAuditedItem) =>
   RAISED.flatMap(([flag, tag]) => (options?.[flag] ? [tag] : []));
 
-/** What the user has checked at the shelves of this store. */
+/**
+ * Lists the products that the user has audited in this store. While there is none, it leads to the choice of a scan.
+ */
 export function Home() {
   const { store } = useProfile();
   const { listAudited, hasFailed, isComing, fetchAudit } = useAudit();

@@ -30,7 +30,7 @@ const { ConfirmTask, DetailRow, TaskButtons } = materialConsult;
 const money = (price?: string | number | null) =>
   price ? number2Currency(readNumber(price)) : '-';
 
-/** A product of the shelf with the prices that it should have, and what can be asked for it. */
+/** An audited product with its prices, and the tasks that the user can raise for it. */
 export function Product() {
   const opened = useRouteState<IScanResult<Audited>>()?.data;
   const isAbout = Boolean(opened?.product || opened?.audited);
@@ -38,6 +38,7 @@ export function Product() {
   return opened && isAbout ? <ShelfProduct opened={opened} /> : null;
 }
 
+/** @param opened what the scanner or the list has handed over */
 function ShelfProduct({ opened }: { opened: Audited }) {
   const { store } = useProfile();
   const { markRaised } = useAudit();

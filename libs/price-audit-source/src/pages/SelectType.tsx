@@ -3,6 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { XBody, XBox, XCard, XHeader, XPage } from '@team_tovi/kelpa';
 import { useAuditScan } from '../use-audit-scan';
 
+/** Asks what to scan: the shelf tag with its price, or the product itself. */
 export function SelectType() {
   const id = useProfile().store?.Loja.id;
   const { scanShelfTag, scanProduct } = useAuditScan();

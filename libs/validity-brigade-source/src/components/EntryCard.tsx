@@ -6,7 +6,7 @@ interface EntryCardProps {
   remove(): void;
 }
 
-/** Units that run out on the same day. */
+/** One expiry date of a product, with its quantity and a button that removes it. */
 export const EntryCard = ({ title, facts, remove }: EntryCardProps) => (
   <XCard>
     <XBox gap="s">

@@ -3,12 +3,13 @@ import { XModal } from '@team_tovi/kelpa';
 import { entryInWords } from '../entries/in-words';
 
 interface RemovalModalProps {
-  /** Nothing while nobody is asked. */
+  /** The entry to remove. The dialog is closed without one. */
   entry?: IBrigadeEntry;
   remove(): void;
   leave(): void;
 }
 
+/** Asks before an expiry date is removed. */
 export const RemovalModal = ({ entry, remove, leave }: RemovalModalProps) => (
   <XModal
     visible={entry !== undefined}

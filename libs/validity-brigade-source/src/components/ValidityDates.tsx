@@ -8,9 +8,10 @@ import { changeInWords } from '../entries/in-words';
 import { EntryCard } from './EntryCard';
 import { RemovalModal } from './RemovalModal';
 
-/** What the ERP has of the chosen product, each to be removed. */
+/** The expiry dates that the ERP has of the chosen product. Each can be removed. */
 export function ValidityDates() {
   const { selectedProduct, setSelectedProduct, handleRemoveValidity } = useBrigade();
+  /** The entry that the user is asked about. */
   const [held, setHeld] = useState<IBrigadeEntry>();
   const { listBrigade = [], weightVariable } = selectedProduct ?? {};
 

@@ -30,21 +30,23 @@ export type SelectedProduct = IBrigadeProduct & Pick<IProduct, 'imageUrl' | 'wei
 
 const ITEM = '/tools/validity-brigade/brigade-item';
 
-/** One product after the other, in one place of the store. */
+/** Scans one product after the other in one place of the store, and adds or removes their expiry dates. */
 export function useBrigadeState() {
   const { store, userAD, handleAnalytics } = useProfile();
   const scanner = useScanner();
   const [selectedProduct, setSelectedProduct] = useState<SelectedProduct>();
-  /** What is about to be added stays for the next product that is scanned from the same screen. */
+  /**
+   * The date and quantity to add. They stay when the next product is scanned from the same page: it often has the same.
+   */
   const [validity, setValidity] = useState<Date>();
   const [quantity, setQuantity] = useDraft(
     { storeId: store?.Loja.id ?? '', subject: 'validity brigade', form: 'quantity', isOfDay: true },
     0,
   );
 
-  /** How often the ERP was asked, and the latest of these questions that it has answered. */
+  /** Questions to the ERP are numbered. `asked` is the last number, `told` the newest one with an answer. */
   const turns = useRef({ asked: 0, told: 0 });
-  /** What the ERP has of the open product by now; gives whether that could be had. */
+  /** Reads the open product's expiry dates again. Gives whether that worked. */
   const readAgain = useLookUp(
     async ({ from, isRenewal }, product: IBrigadeProduct, userAD: string): Promise<boolean> => {
       const { ean, sku, local, store } = product;
@@ -55,10 +57,10 @@ export function useBrigadeState() {
       const turn = ++turns.current.asked;
       const found = await read(from, { ...code, local, store, userAD });
       if (!found) return false;
-      // An answer from before a date was added lacks that one.
+      // Answers can arrive in another order. An older one may lack a date that was added since.
       if (turn > turns.current.told) {
         turns.current.told = turn;
-        // Meanwhile another one may have been scanned.
+        // The user may have scanned another product meanwhile.
         setSelectedProduct((now) =>
           now?.sku === sku && now.local === local ? { ...now, ...found } : now,
         );
@@ -67,7 +69,7 @@ export function useBrigadeState() {
     },
   );
 
-  /** @param samePage the product screen itself asks */
+  /** @param samePage the scanner was opened by the product's page, and returns to it */
   function handleScan(local: Place, samePage = false): void {
     if (!store || !userAD) {
       notify('error', store ? 'Usuário não encontrado' : 'Não há loja selecionada');
@@ -100,8 +102,9 @@ export function useBrigadeState() {
   }
 
   /**
-   * Gives whether the ERP has it.
-   * @param dtValidity "YYYYMMDD"
+   * Adds an expiry date in the ERP. Gives whether that worked.
+   *
+   * @param dtValidity as "YYYYMMDD"
    */
   async function handleInclude(quantity: number, dtValidity: string): Promise<boolean> {
     if (!selectedProduct || !userAD) return false;
@@ -130,7 +133,7 @@ export function useBrigadeState() {
     return true;
   }
 
-  /** Gives whether the ERP has let it go. */
+  /** Removes an expiry date from the ERP. Gives whether that worked. */
   async function handleRemoveValidity({ DATA, HORA, LOJA, SKU }: IBrigadeEntry): Promise<boolean> {
     const { status, data } = await withOverlay('Removendo...', () =>
       write({

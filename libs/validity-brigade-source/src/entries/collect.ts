@@ -2,18 +2,20 @@ import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { isSameCode } from '@mobile/platform';
 import { entryKey } from './entry-key';
 
+/** What the ERP has answered about a product. */
 interface Looked {
   SKU: string | number;
   LOJA: string;
-  /** What the ERP has of the product. */
+  /** The product's entries in the ERP. */
   found: IBrigadeEntry[];
-  /** The collected entries when the ERP was asked. That it has none says nothing of those that came since. */
+  /** The collected entries at the time of the question. The answer says nothing about entries that were added since. */
   before?: IBrigadeEntry[];
 }
 
 /**
- * The collected entries after a look at a product: new ones come first. Without any in the ERP, the product's go, of
- * both places. What stays as it was is the same list.
+ * Updates the device's collected entries with the ERP's answer about a product. New entries are put first. If the ERP
+ * has none, all entries of the product in this store go, whatever their place. Gives the very same list when nothing
+ * changes.
  */
 export function collect(
   collected: IBrigadeEntry[],

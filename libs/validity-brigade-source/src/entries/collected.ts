@@ -7,32 +7,36 @@ import { entryKey, without } from './entry-key';
 const NONE: IBrigadeEntry[] = [];
 const changes = createState({ count: 0 });
 
-/** The expiry dates that this device has seen, in all stores. */
+/** All expiry dates that this device has seen, of every store. */
 export const collected = (): IBrigadeEntry[] => ValidityBrigadeClient.get('COLLECTEDS', NONE);
 
+/** Changes them, and tells the pages that show them. */
 export function changeCollected(edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]): void {
   void ValidityBrigadeClient.changeCollecteds(edit);
   changes.set({ count: changes.get().count + 1 });
 }
 
-/** When the user has removed what, by its key. */
+/** When the user has removed an entry, in milliseconds, by the entry's key. */
 const removed = new Map<string, number>();
 
-/** The ERP has let it go. */
+/** Takes an entry that the ERP has removed off the device. */
 export function removeCollected(entry: IBrigadeEntry): void {
   removed.set(entryKey(entry), clock.now().getTime());
   changeCollected((entries) => without(entries, entry));
 }
 
-/** Milliseconds for which the ERP may still list what it has let go. */
+/** Milliseconds for which the ERP may still list an entry that it has removed. */
 const LINGERS = 60_000;
 
-/** For who is about to ask the ERP: tells what was removed just before or since, and is in its answer all the same. */
+/**
+ * To be called just before the ERP is asked. Gives a function that recognises removed entries in the answer: those
+ * removed shortly before the question, or after it.
+ */
 export function watchRemovals(): (entry: IBrigadeEntry) => boolean {
   const since = clock.now().getTime() - LINGERS;
   return (entry) => (removed.get(entryKey(entry)) ?? 0) >= since;
 }
 
-/** The same, with all that the ERP tells while they are on screen: it may be slow. */
+/** `collected` for a page: it is drawn again when a late answer of the ERP changes them. */
 export const useCollected = (): IBrigadeEntry[] =>
   useSyncExternalStore(changes.subscribe, collected);

@@ -1,8 +1,9 @@
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 
-/** Two entries with the same one are the same entry. */
+/** Identifies an entry: by when it was made, its product and its store. */
 export const entryKey = ({ DATA, HORA, SKU, LOJA }: IBrigadeEntry): string =>
   `${DATA}${String(HORA).padStart(6, '0')}${SKU}${LOJA}`;
 
+/** The entries except for one. */
 export const without = (entries: IBrigadeEntry[], removed: IBrigadeEntry): IBrigadeEntry[] =>
   entries.filter((entry) => entryKey(entry) !== entryKey(removed));

@@ -9,19 +9,19 @@ export const READING_FAILED = 'Erro ao consultar brigada de validade';
 
 /** A product with its expiry dates in one place of a store. */
 export interface IBrigadeProduct {
-  /** As the ERP writes it. */
+  /** With the leading zeros of the ERP. */
   sku: string;
   ean: string;
   local: Place;
   store: string;
   longName: string;
-  /** Marked for a lower price. */
+  /** Whether the ERP marks the product for a lower price. */
   rebaixa: boolean;
   grupoMerca: string;
   listBrigade: IBrigadeEntry[];
 }
 
-/** Reads a product's expiry dates, and keeps them on the device. Nothing when they can't be had. */
+/** Reads a product's expiry dates from the ERP, and keeps them on the device. Gives `undefined` when that fails. */
 export async function readBrigade(
   from: From,
   code: BrigadeCode,
@@ -35,7 +35,8 @@ export async function readBrigade(
   }
   const listed = entriesOf(data);
   const found = listed.filter((entry) => !isRemoved(entry));
-  // Where the user has removed all of it meanwhile, the ERP still hasn't said that it has none.
+  // An empty list tells `keep` that the ERP has no entry. Here it can be empty just because the user has removed the
+  // only listed one: that isn't the same.
   if (found.length > 0 || listed.length === 0) {
     keep({ SKU: data.E_CODSAP, LOJA: code.store, found, before });
   }
@@ -51,7 +52,7 @@ export async function readBrigade(
   };
 }
 
-/** The same for who isn't about to be told otherwise. */
+/** The same, and tells the user of a failure. */
 export async function findOrUpdateBrigade(
   from: From,
   code: BrigadeCode,
@@ -61,7 +62,9 @@ export async function findOrUpdateBrigade(
   return found;
 }
 
-/** There may be thousands: a list that stays as it is isn't written again. */
+/**
+ * Puts the answer into the collected entries. There may be thousands, so they are written only if something changes.
+ */
 function keep(looked: Parameters<typeof collect>[1]): void {
   const now = collected();
   if (collect(now, looked) !== now) changeCollected((entries) => collect(entries, looked));

@@ -1,7 +1,7 @@
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { dayText, quantityText, readTime } from '@mobile/platform';
 
-/** Without the zeros that the ERP fills it up with. */
+/** A product number without the leading zeros of the ERP. */
 export const skuInWords = (sku: string | number): string => String(sku).replace(/^0+/, '');
 
 /** When an entry was changed last; `between` joins day and time. */
@@ -10,6 +10,9 @@ export const changeInWords = ({ DATA, HORA }: IBrigadeEntry, between: string): s
 
 type Counted = Pick<IBrigadeEntry, 'DESCMERCA' | 'QUANTIDADE' | 'VALIDADE'>;
 
-/** What a question is about: rows move while the ERP answers, and a product has several dates. */
+/**
+ * An entry in one sentence, for a question about it. The list behind the dialog may move, and a product can have
+ * several dates.
+ */
 export const entryInWords = ({ DESCMERCA, QUANTIDADE, VALIDADE }: Counted): string =>
   `${DESCMERCA}: quantidade ${quantityText(QUANTIDADE, {})}, validade ${dayText(VALIDADE)}`;

@@ -8,19 +8,21 @@ import {
 import { clock, erpDay } from '@mobile/platform';
 import { PLACES, type Place } from './places';
 
-/** Whose expiry dates are asked for. */
+/** The product and the place whose expiry dates are read. */
 export interface BrigadeCode {
   local: Place;
   type: 'ean' | 'sku';
   value: string;
-  /** The id. */
+  /** The store's id. */
   store: string;
   /** The directory login. */
   userAD: string;
 }
 
+/** Today by the device's clock, as the ERP writes days. */
 export const deviceDay = (): string => erpDay(clock.now());
 
+/** Asks the ERP for a product's expiry dates in one place. */
 export const lookUp = (from: From, { local, type, value, store, userAD }: BrigadeCode) =>
   from(ValidityBrigadeClient).getDataProduct({
     I_LOCAL: PLACES[local].code,
@@ -31,6 +33,6 @@ export const lookUp = (from: From, { local, type, value, store, userAD }: Brigad
     I_DATA: deviceDay(),
   });
 
-/** The product's entries, each with the SKU that the answer gives once for all. */
+/** The entries of an answer. The answer gives the product's number once, here each entry gets it. */
 export const entriesOf = ({ ET_LISTA = [], E_CODSAP }: IBrigadeAnswer): IBrigadeEntry[] =>
   ET_LISTA.map((entry) => ({ ...entry, SKU: E_CODSAP }));

@@ -48,33 +48,53 @@ afterEach(async () => {
 });
 
 test.each([
-  ['with the ERP’s words', [{ E_MESSAGE: 'Brigada criada' }], [], 'Brigada criada', 'insert'],
-  ['without a word', [{}], [], 'Dados armazenados com sucesso', 'insert'],
-  ['not at all', [400], [], undefined, 'insert'],
-  ['not, and the ERP says that it failed', [500], [[]], undefined, 'insert validate'],
-  [
-    'though the answer was lost',
-    [504],
-    [[listed]],
-    'Dados armazenados com sucesso',
-    'insert validate',
-  ],
-  [
-    'not, though there is another one',
-    [504],
-    [[{ ...listed, VALIDADE: '20260402' }]],
-    undefined,
-    'insert validate',
-  ],
-  [
-    'not, though there was one yesterday',
-    [504],
-    [[{ ...listed, DATA: '20260302' }]],
-    undefined,
-    'insert validate',
-  ],
-  ['not, though the same was counted before', [504], [[seenBefore]], undefined, 'insert validate'],
-])('an expiry date is written %s', async (_, inserts, lists, told, steps) => {
+  {
+    name: 'with the ERP’s words',
+    inserts: [{ E_MESSAGE: 'Brigada criada' }],
+    lists: [],
+    told: 'Brigada criada',
+    steps: 'insert',
+  },
+  {
+    name: 'without a word',
+    inserts: [{}],
+    lists: [],
+    told: 'Dados armazenados com sucesso',
+    steps: 'insert',
+  },
+  { name: 'not at all', inserts: [400], lists: [], steps: 'insert' },
+  {
+    name: 'not, and the ERP says that it failed',
+    inserts: [500],
+    lists: [[]],
+    steps: 'insert validate',
+  },
+  {
+    name: 'though the answer was lost',
+    inserts: [504],
+    lists: [[listed]],
+    told: 'Dados armazenados com sucesso',
+    steps: 'insert validate',
+  },
+  {
+    name: 'not, though there is another one',
+    inserts: [504],
+    lists: [[{ ...listed, VALIDADE: '20260402' }]],
+    steps: 'insert validate',
+  },
+  {
+    name: 'not, though there was one yesterday',
+    inserts: [504],
+    lists: [[{ ...listed, DATA: '20260302' }]],
+    steps: 'insert validate',
+  },
+  {
+    name: 'not, though the same was counted before',
+    inserts: [504],
+    lists: [[seenBefore]],
+    steps: 'insert validate',
+  },
+])('an expiry date is written $name', async ({ inserts, lists, told, steps }) => {
   const asked = playErp(inserts, lists);
   expect(await writeEntry(entry)).toBe(told);
   expect(asked()).toBe(steps);

@@ -7,7 +7,7 @@ import { deviceDay, entriesOf, lookUp } from './look-up';
 
 const DONE = 'Dados armazenados com sucesso';
 
-/** What makes two counts the same one. On another day it is a new one. */
+/** Two entries that agree in all of these are the same entry, sent twice. */
 const IDENTITY = [
   'I_DATA',
   'I_MATERIAL',
@@ -17,15 +17,15 @@ const IDENTITY = [
   'I_QUANTIDADE',
 ] as const;
 
-/** The device's, the store's and, late in the evening, already the next: whichever the ERP goes by. */
+/** Today by the device's clock, by the store's and in UTC. Late in the evening they differ, and the ERP may use any. */
 const today = () => {
   const others = [clock.todayDateString(), clock.now().toISOString().slice(0, 10)];
   return [deviceDay(), ...others.map((day) => day.replaceAll('-', ''))];
 };
 
 /**
- * Writes an expiry date to the ERP, once: where an answer is missing, the product's entries tell whether it is there.
- * Gives the ERP's words; nothing when it wasn't written, or when nobody can tell.
+ * Writes an expiry date to the ERP, once. If no answer comes, the product's entries are read to see whether it has
+ * arrived. Gives the ERP's message, or `undefined` when the date wasn't written or nobody can tell.
  */
 export async function writeEntry(entry: IBrigadeInsertion): Promise<string | undefined> {
   try {
@@ -44,7 +44,7 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
   }
 }
 
-/** The product's entries from before, by their keys. */
+/** The keys of the entries that the product had before. */
 async function knownEntries({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<string[]> {
   await ValidityBrigadeClient.ready;
   return collected()
@@ -52,7 +52,7 @@ async function knownEntries({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<
     .map(entryKey);
 }
 
-/** Whether the ERP has a new entry of today with this date and quantity. Raises when it doesn't tell. */
+/** Whether the ERP has a new entry of today with this date and quantity. Raises when the ERP can't be asked. */
 async function hasArrived(from: From, entry: IBrigadeInsertion, known: string[]): Promise<boolean> {
   const { I_EAN11, I_MATERIAL, I_LOCAL, I_LOJA, I_USUARIO, I_VALIDADE, I_QUANTIDADE } = entry;
   const isRemoved = watchRemovals();

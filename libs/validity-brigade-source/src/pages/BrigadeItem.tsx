@@ -22,21 +22,26 @@ import { PLACES } from '../entries/places';
 
 const MOST = 99_999;
 
-/** A product's expiry dates in one place of the store, and a new one to add. */
+/** The page of a scanned product: adds a new expiry date, and lists those that the ERP has for this place. */
 export function BrigadeItem() {
   const { store, selectedProduct, handleScan, handleInclude, ...count } = useBrigade();
   const { validity, setValidity, quantity, setQuantity } = count;
   const leave = useLeavePage();
   const goBack = useGoBack();
   const [asked, setAsked] = useState<'include' | 'scan'>();
-  /** The product for which date or quantity were entered: both stay there for the next one. */
+  /**
+   * The number of the product for which date or quantity were entered. Both stay for the next product, but only the one
+   * for which they were entered still needs them to be included.
+   */
   const [enteredFor, setEnteredFor] = useState<string>();
-  // The browser has loaded the page anew: no product is chosen any more.
+  // After a reload no product is chosen.
   if (!selectedProduct) return <Navigate to="/tools/validity-brigade" replace />;
 
   const { local, longName, ean, sku, imageUrl, rebaixa } = selectedProduct;
   const isComplete = validity !== undefined && quantity > 0;
+  /** The user has entered a date for this product and not included it. */
   const isOwed = isComplete && enteredFor === sku;
+  /** What would be added, in words. */
   const counted =
     validity &&
     entryInWords({
@@ -51,7 +56,7 @@ export function BrigadeItem() {
     const isHere = rememberPage();
     if (key !== 'skip') {
       if (await handleInclude(quantity, erpDay(validity))) setEnteredFor(undefined);
-      // Read on the way to the next product: it tells what to count again.
+      // The user is on the way to the next product by now, so the message says what to enter again.
       else notify('error', `Erro ao armazenar os dados. ${counted}`, { duration: 15 });
     }
     setAsked(undefined);

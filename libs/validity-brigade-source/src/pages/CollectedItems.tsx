@@ -11,11 +11,12 @@ import { removeCollected, useCollected } from '../entries/collected';
 import { entryKey } from '../entries/entry-key';
 import { changeInWords } from '../entries/in-words';
 
-/** Every expiry date of the store that this device has seen. */
+/** Lists all expiry dates of the store that this device has seen. */
 export function CollectedItems() {
   const { store, handleRemoveValidity } = useBrigade();
   const storeId = store?.Loja.id;
   const collected = useCollected();
+  /** The entry that the user is asked about. */
   const [held, setHeld] = useState<IBrigadeEntry>();
   const entries = useMemo(
     () => collected.filter(({ LOJA }) => LOJA === storeId),
