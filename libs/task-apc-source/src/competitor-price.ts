@@ -1,15 +1,15 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** What a competitor charges, as a store has reported it. The central team reviews it. */
+/** A request to the central team to review a competitor's price. */
 export interface ICompetitorPrice extends ITask {
   competitor_id?: string;
   competitor_description?: string;
   price_competitor?: number | null;
-  /** What the store's own tills charged. */
+  /** The price at the store's own tills. */
   price_pdv?: number;
-  /** The proof, by its name in the file storage. */
+  /** The name of the photo in the file storage. */
   picture?: string;
   comments?: string;
-  /** Missing when the store wasn't sure. */
+  /** Absent when the user wasn't sure. */
   is_promotion?: boolean;
 }

@@ -1,7 +1,7 @@
 import type { IStateTag } from '@mobile/ondra-br-common-components';
 import type { ICompetitorPrice } from './competitor-price';
 
-/** How things stood when the price was reported. */
+/** The tags of a request. They tell how things were when it was made. */
 export const requestTags = ({ stock, is_promotion }: ICompetitorPrice): IStateTag[] => [
   ...(Number(stock) > 0 ? [] : [{ text: 'Sem estoque', state: 'error' } as const]),
   ...(is_promotion === true ? [{ text: 'Promoção', state: 'success' } as const] : []),

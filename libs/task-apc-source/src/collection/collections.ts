@@ -3,11 +3,12 @@ import { type DraftForm, persistedStore, storeDrafts, storeMember } from '@mobil
 import { isSameCompetitor } from '../competitors/competitor';
 import { type IPreCollectionItem, keyOf } from './pre-collection-item';
 
-/** What was seen at one competitor. Lies on the device, as does the list of them. */
+/** The items that were noted at one competitor. Lies on the device, within `IStoreCollections`. */
 export interface ICollection extends ICompetitor {
   itens: IPreCollectionItem[];
 }
 
+/** All collections of one store. Lies on the device. */
 export interface IStoreCollections {
   store: string;
   competitors: ICollection[];
@@ -22,7 +23,7 @@ const kept = storeMember<'PRECOLLECTIONS', IStoreCollections[]>(
   [],
 );
 
-/** Of all stores and competitors. */
+/** Reads the collections of all stores. */
 export const loadCollections = kept.read;
 
 export const collectionsOf = (stored: IStoreCollections[], storeId?: string): ICollection[] =>
@@ -31,7 +32,7 @@ export const collectionsOf = (stored: IStoreCollections[], storeId?: string): IC
 export const itemsAt = (collections: ICollection[], competitor: ICompetitor) =>
   collections.find((collection) => isSameCompetitor(collection, competitor))?.itens ?? [];
 
-/** What was there keeps its place; what wasn't comes last. */
+/** Replaces the wanted entry in its place, or adds a new one at the end. `make` gets the old entry, if there is one. */
 function withEntry<Entry>(
   entries: Entry[],
   isWanted: (entry: Entry) => boolean,
@@ -43,7 +44,7 @@ function withEntry<Entry>(
     : entries.map((entry, i) => (i === at ? make(entry) : entry));
 }
 
-/** An entry for each store, and in it one for each competitor, which keeps the name it was first written with. */
+/** How the items of one competitor are read from the stored lists, and written back. */
 const formAt = (competitor: ICompetitor): DraftForm<IStoreCollections[], IPreCollectionItem> => ({
   of: (stored, storeId) => itemsAt(collectionsOf(stored, storeId), competitor),
   with: (stored, storeId, itens) =>
@@ -61,7 +62,7 @@ const formAt = (competitor: ICompetitor): DraftForm<IStoreCollections[], IPreCol
     ),
 });
 
-/** What one store has seen at one competitor and not sent yet. */
+/** The items that a store has noted at one competitor, to be read and changed. */
 export const collectionAt = (storeId: string, competitor: ICompetitor) =>
   storeDrafts({
     kept,

@@ -5,7 +5,7 @@ import { clock } from '@mobile/platform';
 import { ownFigures } from './new-item';
 import { answersOf, type IPreCollectionItem } from './pre-collection-item';
 
-/** The item with what is known of its product by now. Its codes and what the user did stay. */
+/** The item with the product's figures of now. Its codes, its user and what the user has typed stay. */
 export function withFigures(
   item: IPreCollectionItem,
   { product, dizezuvu, areTillsSilent }: IProductFound,
@@ -17,7 +17,7 @@ export function withFigures(
     ...product,
     ...{ sku, ean, storeCode, origin, userAd, userName, userRole },
     ...{ competitorId, competitorDescription, ...answersOf(item) },
-    // Silent tills go on charging what they did. What they never told is the ERP's price, which may be another now.
+    // If the tills don't answer now, the price that they gave before stays. A price that came from the ERP is renewed.
     ...(areTillsSilent && !item.isPriceOfErp
       ? { pricePDV: item.pricePDV }
       : ownFigures(product, dizezuvu)),
@@ -25,7 +25,7 @@ export function withFigures(
   };
 }
 
-/** Nothing where newer figures can't be had. */
+/** Looks the product up again. Gives `undefined` when that fails. */
 export async function itemOfNow(
   from: From,
   item: IPreCollectionItem,
@@ -35,5 +35,6 @@ export async function itemOfNow(
   return found && withFigures(item, found);
 }
 
+/** Whether the figures were read today. */
 export const isOfToday = ({ figuresAt = 0 }: IPreCollectionItem): boolean =>
   clock.isToday(new Date(figuresAt).toISOString());

@@ -4,14 +4,20 @@ import { photoFile } from '@mobile/platform';
 import type { IPreCollectionItem } from './pre-collection-item';
 import { subjectOf } from './subject-of';
 
-/** At a competitor's shelf nobody waits for a slow line: the item is noted, and its photo follows. */
+/**
+ * Photos that follow later. On a slow line the user doesn't wait for the upload of a photo: the item is noted without
+ * it, and the photo stays on the device (`keepLatePhoto`). It is uploaded while the user goes on (`followWithPhoto`),
+ * and then attached to the item. If that fails, the list of items tries again.
+ */
+
+/** A photo whose upload is still under way. */
 export interface LatePhoto {
   photo: KeptPhoto;
-  /** Gives its name in the storage, or nothing. */
+  /** Gives the photo's name in the storage, or `undefined` when the upload has failed. */
   upload: Promise<string | undefined>;
 }
 
-/** Where photos go, and how they are named. */
+/** The folder of an item's photo in the storage, and the code for its name. */
 export const placeOf = ({ storeCode, ean }: IPreCollectionItem) => ({
   folder: `taskAPC/${storeCode}/`,
   ean,
@@ -22,28 +28,35 @@ const idOf = (item: IPreCollectionItem, competitor?: ICompetitor) => ({
   form: 'photo',
 });
 
+/** The photo that still has to be uploaded for an item. */
 export const latePhotoOf = (item: IPreCollectionItem, competitor?: ICompetitor) =>
   latePhotos.find(idOf(item, competitor)) as KeptPhoto | undefined;
 
-/** Without a photo there is none any more. */
 export const keepLatePhoto = (
   item: IPreCollectionItem,
-  competitor?: ICompetitor,
-  photo?: KeptPhoto,
+  competitor: ICompetitor | undefined,
+  photo: KeptPhoto,
 ): Promise<void> => latePhotos.keep(idOf(item, competitor), photo, undefined);
 
+/** The photo is uploaded, or no longer wanted. */
+export const dropLatePhoto = (item: IPreCollectionItem, competitor?: ICompetitor): Promise<void> =>
+  latePhotos.keep(idOf(item, competitor), undefined, undefined);
+
+/** The items whose photos are being uploaded. */
 const underWay = new Set<string>();
 
 interface Follow {
   item: IPreCollectionItem;
   competitor: ICompetitor;
-  /** The try that began in the item's form; else there is a new one. */
+  /** The upload that the item's form has begun. Without one, a new upload begins. */
   upload?: LatePhoto['upload'];
-  /** Notes on the item under which name its photo is stored. */
+  /** Notes the photo's name on the item. Gives whether that worked. */
   attach(picture: string): Promise<boolean>;
 }
 
-/** Stores the photo of an item that is noted already. Nobody hears when that fails: it stays, for the next try. */
+/**
+ * Uploads the late photo of an item and attaches it. The user isn't told of a failure: the photo stays for another try.
+ */
 export async function followWithPhoto({ item, competitor, upload, attach }: Follow): Promise<void> {
   const key = JSON.stringify(idOf(item, competitor));
   const photo = latePhotoOf(item, competitor);
@@ -53,10 +66,10 @@ export async function followWithPhoto({ item, competitor, upload, attach }: Foll
     const file = upload ? undefined : await photoFile(photo.base64, photo.type);
     const name = await (file ? storePhoto(file, placeOf(item)) : upload);
     if (!name) return;
-    // The user may have taken another one meanwhile, or given the item up.
+    // The user may have taken another photo meanwhile, or removed the item.
     const isWanted = latePhotoOf(item, competitor)?.base64 === photo.base64;
     if (!isWanted) deletePhoto(name);
-    else if (await attach(name)) await keepLatePhoto(item, competitor);
+    else if (await attach(name)) await dropLatePhoto(item, competitor);
   } catch (error) {
     console.error('A photo was not stored: ', (error as Error).message);
   } finally {

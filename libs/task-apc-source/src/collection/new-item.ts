@@ -9,9 +9,10 @@ import type {
 import { readNumber } from '@mobile/platform';
 import type { IPreCollectionItem } from './pre-collection-item';
 
+/** Whether the tills have answered. A stand-in means that the price comes from the ERP. */
 const hasTold = (tills?: Partial<IDizezuvuPrice>) => tills !== undefined && !isStandIn(tills);
 
-/** What our tills charge; without their word, what the product service says. */
+/** The price at our own tills. If they haven't answered, it is the ERP's price. */
 export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): number {
   const { priceCurrent, priceRegular } = product;
   const told = hasTold(tills) ? tills : undefined;
@@ -21,13 +22,13 @@ export function ownPrice(product: IProduct, tills?: Partial<IDizezuvuPrice>): nu
   );
 }
 
-/** The same for an item, which may be sent on another day. */
+/** Our own price as an item keeps it, with a note whether it came from the tills or from the ERP. */
 export const ownFigures = (product: IProduct, tills?: Partial<IDizezuvuPrice>) => ({
   pricePDV: ownPrice(product, tills),
   isPriceOfErp: !hasTold(tills),
 });
 
-/** A product whose price at a competitor isn't known yet. */
+/** A scanned product as a new item, still without the competitor's price. */
 export const newItem = (
   product: IProduct,
   tills: Partial<IDizezuvuPrice> | undefined,

@@ -1,16 +1,16 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 
-/** A product on a competitor's shelf. Lies on the device until it is sent. */
+/** A product that was seen at a competitor, with what the user noted. Lies on the device until it is sent. */
 export interface IPreCollectionItem extends IProduct {
-  /** The code of the screen that it was started from. */
+  /** The code of the page from which it was begun. */
   origin: string;
-  /** Who started it. */
+  /** The user who began it. */
   userAd?: string;
   userName?: string;
   userRole?: string;
-  /** What our tills charged then. */
+  /** The price at our own tills at that time. */
   pricePDV: number;
-  /** They told no price, and the ERP's stands in for it. Versions before this one didn't say. */
+  /** `pricePDV` is the ERP's price, because the tills didn't answer. Older versions didn't note that. */
   isPriceOfErp?: boolean;
   competitorId?: string;
   competitorDescription?: string;
@@ -18,20 +18,23 @@ export interface IPreCollectionItem extends IProduct {
   priceCompetitor?: string;
   /** The photo's name in the file storage. */
   picture?: string;
-  /** Missing when the user isn't sure. */
+  /** Whether it is an offer. Absent when the user isn't sure. */
   isPromo?: boolean;
   comments?: string;
-  /** When the figures of our own store were read, in milliseconds. Versions before this one didn't tell. */
+  /** When the figures of our own store were read, in milliseconds. Older versions didn't note that. */
   figuresAt?: number;
 }
 
-/** What the user adds to the product. While its form is open, it lies on the device by itself. */
+/** What the user notes about the product. While the form is open, the device keeps it apart from the item. */
 export type Answers = Pick<
   IPreCollectionItem,
   'priceCompetitor' | 'picture' | 'isPromo' | 'comments'
 >;
 
-/** Each is named, so that one that was taken back stays so when laid over an item. */
+/**
+ * Only the answers. Each of them is there, even as `undefined`: when they are spread over an item, an answer that the
+ * user has taken back replaces the old one.
+ */
 export const answersOf = ({ priceCompetitor, picture, isPromo, comments }: Answers): Answers => ({
   priceCompetitor,
   picture,
@@ -39,12 +42,14 @@ export const answersOf = ({ priceCompetitor, picture, isPromo, comments }: Answe
   comments,
 });
 
-/** By this, an item is the same: a collection holds each once. */
+/** Identifies an item. A collection has each product once. */
 export const keyOf = ({ ean, sku, storeCode }: IProduct): string =>
   JSON.stringify([ean, sku, storeCode]);
 
+/** The competitor's price as a number. */
 export const typedPrice = ({ priceCompetitor }: IPreCollectionItem): number | undefined =>
   priceCompetitor ? Number(priceCompetitor.replace(',', '.')) : undefined;
 
+/** Whether the item can be sent. */
 export const isComplete = ({ picture, priceCompetitor }: IPreCollectionItem): boolean =>
   Boolean(picture && priceCompetitor);

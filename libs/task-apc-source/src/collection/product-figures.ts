@@ -1,7 +1,7 @@
 import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
 import { quantityText, readNumber } from '@mobile/platform';
 
-/** What there is of the product in our own store. An empty stock is none left, unlike one that nobody told. */
+/** The product's stock in our own store. `null` means that nothing is left, `undefined` that the stock isn't known. */
 export function stockText({ stockInventory, weightVariable, saleUnit }: IProduct): string {
   if (stockInventory === undefined) return '-';
   return quantityText(readNumber(stockInventory) ?? 0, { weightVariable, unit: saleUnit });

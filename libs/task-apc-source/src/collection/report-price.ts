@@ -19,20 +19,28 @@ import type { ICompetitorPrice } from '../competitor-price';
 import { OTHER } from '../competitors/competitor';
 import { type IPreCollectionItem, keyOf, typedPrice } from './pre-collection-item';
 
+/**
+ * Reports one price of a competitor to the central team, as a request that they review. The service allows one open
+ * request for a product and competitor, and refuses the next. When it refuses, or when an answer gets lost, the app has
+ * to find out which request is there: this very one, an older one of the same competitor, or one of another competitor.
+ */
+
 interface Report {
   item: IPreCollectionItem;
   competitor: ICompetitor;
   store: IStore;
-  /** An open request for the product is as good as a new one. */
+  /** The item belongs to a collection. An open request with its price then counts as success. */
   isCollected?: boolean;
 }
 
 /**
- * The service has an open request that stands in the way. It may be this very one: Android's web view sends a call again by
- * itself when the line breaks before the answer, and then hears only what is said to the second.
+ * The service refuses the price because there is an open request already. That may be this very one: when the line
+ * breaks, Android's web view sends a call again by itself, and the app gets only the second answer.
  */
 export class PriceTaken extends Unanswered {
-  /** @param byOther it tells the price of another competitor: all that aren't listed have one id in common */
+  /**
+   * @param byOther the open request is about another competitor. That can happen to unlisted ones, which share one id.
+   */
   constructor(readonly byOther: boolean) {
     super('There is an open request for the product already');
   }
@@ -41,7 +49,7 @@ export class PriceTaken extends Unanswered {
 const OPEN = ['PENDING'];
 const ANY = [...OPEN, 'COMPLETED', 'CANCELED'];
 
-/** Those for the product at this competitor. Raises when nobody can tell. */
+/** The requests for the product at this competitor. Raises when the service can't be asked. */
 async function findRequests(
   from: From,
   { item, competitor, store }: Report,
@@ -60,7 +68,12 @@ async function findRequests(
   );
 }
 
-/** Raises unless the open request that the service speaks of will do. */
+/**
+ * Called when the service refuses because of an open request. Raises `PriceTaken` unless that request is as good as
+ * this one. `write` then looks whether it is this very one.
+ *
+ * @param isCorrected an earlier try had another price, so the open request may have the old one
+ */
 async function judgeDouble(from: From, report: Report, isCorrected: boolean): Promise<void> {
   const { item, competitor, isCollected } = report;
   const isListed = competitor._id !== OTHER;
@@ -72,21 +85,25 @@ async function judgeDouble(from: From, report: Report, isCorrected: boolean): Pr
   if (!isCollected || (isCorrected && !hasPrice)) throw new PriceTaken(false);
 }
 
+/** Identifies a report among those without an answer. */
 const doubtKey = ({ item, competitor }: Report) =>
   JSON.stringify([keyOf(item), competitor._id, competitor.description]);
 
 const keptFor = ({ store }: Report) =>
   keptDoubts({ storeId: store.id, subject: 'competitor price' });
 
-/** Once the device no longer has the item: until then it may be sent again, also with another price or photo. */
+/**
+ * To be called when the item has left the device. Until then it may be sent again with another price or photo, and the
+ * note about the earlier try is needed.
+ */
 export async function forgetReport(report: Report): Promise<void> {
   await keptFor(report).delete(doubtKey(report));
   await releasePhoto(report.item.picture ?? '');
 }
 
 /**
- * Hands what was seen at a competitor to the central team. Gives the new request; nothing where there was one. Who has
- * done with the item calls `forgetReport`.
+ * Reports a price. Gives the new request, or `undefined` when an open one is as good. The caller takes the item off the
+ * device, then calls `forgetReport`.
  */
 export async function reportPrice(report: Report): Promise<ICompetitorPrice | undefined> {
   const { item, competitor, store } = report;
@@ -129,7 +146,7 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
     },
     async find(sent, from) {
       sentBefore = sent.price;
-      // It may be reviewed by now. No two photos have one name.
+      // The request may be reviewed already, so closed ones count, too. The photo's name is unique.
       const made = (await findRequests(from, report, ANY)).find(
         (it) => it.picture === picture && readNumber(it.price_competitor) === price,
       );
@@ -137,12 +154,14 @@ export async function reportPrice(report: Report): Promise<ICompetitorPrice | un
     },
   }).catch((error: Error) => {
     if (error instanceof PriceTaken) throw error;
-    // After a failure of the service alone others may fare better.
+    // `Unanswered` stops a whole batch. It must do so only when the service is silent, not after an error for this
+    // item.
     throw error instanceof Unanswered && !isSilent ? new Error(error.message) : error;
   });
   return request.made;
 }
 
+/** Notes a sent price in the analytics. */
 export const logCreated = (storeId: string, { ean }: IPreCollectionItem, at?: ICompetitor): void =>
   void GoogleAnalytics.setLogEvent('TASK_APC_CREATE', 'CLICK', storeId, {
     ean: String(ean),

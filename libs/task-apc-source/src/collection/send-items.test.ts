@@ -38,16 +38,16 @@ async function send(item: IPreCollectionItem, at: Partial<ICompetitor>) {
 const feira = { competitor_description: 'FEIRA' };
 
 test.each([
-  ['of a listed competitor is its own', 'c1', open(), 'sent'],
-  ['of an unlisted one may be its own', 'OUTRO', open(feira), 'sent'],
-  [
-    'of an unlisted one may be that of another',
-    'OUTRO',
-    open({ competitor_description: 'BAR' }),
-    'of another',
-  ],
-  ['that can not be read back proves nothing', 'OUTRO', LOST, 'kept'],
-])('an open request %s', async (_, _id, found, outcome) => {
+  { name: 'of a listed competitor is its own', _id: 'c1', found: open(), outcome: 'sent' },
+  { name: 'of an unlisted one may be its own', _id: 'OUTRO', found: open(feira), outcome: 'sent' },
+  {
+    name: 'of an unlisted one may be that of another',
+    _id: 'OUTRO',
+    found: open({ competitor_description: 'BAR' }),
+    outcome: 'of another',
+  },
+  { name: 'that can not be read back proves nothing', _id: 'OUTRO', found: LOST, outcome: 'kept' },
+])('an open request $name', async ({ _id, found, outcome }) => {
   inject.mockResolvedValue(DOUBLE as never);
   find.mockResolvedValue(found as never);
   expect(await send(price('3'), { _id })).toBe(outcome);

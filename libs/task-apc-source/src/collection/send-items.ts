@@ -4,8 +4,9 @@ import type { ICompetitorPrice } from '../competitor-price';
 import { type IPreCollectionItem, keyOf } from './pre-collection-item';
 import { logCreated, PriceTaken, reportPrice } from './report-price';
 
+/** What became of the items of a collection. */
 interface SentItems extends Pick<Batch<IPreCollectionItem>, 'done' | 'failed'> {
-  /** An open request with another price, or of another competitor, stood in the way of some. */
+  /** Set when some items were refused because of an open request. */
   taken?: PriceTaken;
   /** The new requests. */
   made: ICompetitorPrice[];
@@ -18,11 +19,14 @@ interface Collected {
   store: IStore;
   items: IPreCollectionItem[];
   competitor: ICompetitor;
-  /** Takes an item off the device, as soon as the service has it: a run that dies half way has sent what it has sent. */
+  /**
+   * Takes an item off the device. Called as soon as the service has it, in case the app ends before the others are
+   * sent.
+   */
   leave(item: IPreCollectionItem): Promise<void>;
 }
 
-/** Sends what was seen at a competitor. What failed comes in the order of the answers. */
+/** Sends the items of a collection. `failed` has those that stay: the refused ones first, then those not sent. */
 export async function sendItems(collected: Collected): Promise<SentItems> {
   const { store, items, competitor, leave } = collected;
   const answered: IPreCollectionItem[] = [];

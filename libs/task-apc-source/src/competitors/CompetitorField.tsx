@@ -6,12 +6,12 @@ import { CompetitorModal } from './CompetitorModal';
 interface CompetitorFieldProps {
   competitor?: ICompetitor;
   choose(competitor: ICompetitor): void;
-  /** The page's own, since the field leaves while another tab or the camera is open. */
+  /** The page keeps the search, because this field isn't there while another tab or the camera is open. */
   search: string;
   setSearch(text: string): void;
 }
 
-/** Whose prices are being collected. */
+/** The chosen competitor. A tap opens the dialog to choose another one. */
 export function CompetitorField({ competitor, ...dialog }: CompetitorFieldProps) {
   const [isOpen, setOpen] = useState(false);
   const options = competitor ? [{ label: competitor.description, value: competitor._id }] : [];

@@ -29,7 +29,7 @@ interface CompetitorModalProps {
 
 const UNLISTED: ICompetitor = { _id: OTHER, description: '', district: '' };
 
-/** Asks for a competitor of the city, or for the name of one that isn't listed yet. */
+/** Chooses a competitor of the city, or takes the name of one that isn't listed yet. */
 export function CompetitorModal(props: CompetitorModalProps) {
   const { current, choose, search, setSearch, close } = props;
   const { store } = useProfile();
@@ -49,7 +49,7 @@ export function CompetitorModal(props: CompetitorModalProps) {
     }
     if (isUnlisted && saved._id !== OTHER) {
       if (!competitors.some(({ _id }) => _id === saved._id)) addCompetitor(saved);
-      // It would not show among what was searched for.
+      // The search may not match the new competitor, and would hide it.
       setSearch('');
     }
     choose(saved);
@@ -113,7 +113,7 @@ interface DistrictsProps {
   choose(competitor: ICompetitor): void;
 }
 
-/** What was found stands open, as does the district of the one that is chosen. */
+/** The competitors by district. A district is open if it was searched for, or if it has the chosen competitor. */
 function Districts({ search, choice, choose }: DistrictsProps) {
   const { competitors, competitorsState, findCompetitors: load } = useTaskAPC();
   const groups = byDistrict(searchCompetitors(competitors, search));

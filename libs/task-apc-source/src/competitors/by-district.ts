@@ -8,11 +8,11 @@ interface DistrictGroup {
 
 const textsOf = ({ description, district }: ICompetitor) => [description, district];
 
-/** Those whose name or district has the text in it. */
+/** The competitors whose name or district contains the text. */
 export const searchCompetitors = (competitors: ICompetitor[], text: string) =>
   searchRows(competitors, text, textsOf);
 
-/** In the order of the alphabet, capitals first. */
+/** Groups the competitors by district, in alphabetical order with capitals first. */
 export function byDistrict(competitors: ICompetitor[]): DistrictGroup[] {
   const groups = new Map<string, ICompetitor[]>();
   for (const { _id, description, district = '' } of competitors) {

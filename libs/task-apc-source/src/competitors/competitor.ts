@@ -1,8 +1,9 @@
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { isSameName } from '@mobile/platform';
 
-/** In place of an id for those that only the store knows, by the name it gives them. */
+/** The id of all competitors that aren't registered. They are told apart by their names. */
 export const OTHER = 'OUTRO';
 
+/** Compares the ids and, for competitors that aren't registered, the names. */
 export const isSameCompetitor = (a: ICompetitor, b: ICompetitor): boolean =>
   a._id === b._id && (a._id !== OTHER || isSameName(a.description, b.description));

@@ -8,7 +8,7 @@ import {
 import { isSameName, tidyWords } from '@mobile/platform';
 import { OTHER } from './competitor';
 
-/** The one of that name and district, if somebody has registered it. Raises when nobody can tell. */
+/** The registered competitor with this name and district, if there is one. Raises when the service can't be asked. */
 async function findListed(from: From, { uf, city, ...sought }: INewCompetitor) {
   const listed = answerOf(await from(ManageDBClient).getCompetitorByLocation(uf, city)) ?? [];
   return listed.find(
@@ -17,7 +17,7 @@ async function findListed(from: From, { uf, city, ...sought }: INewCompetitor) {
   );
 }
 
-/** Gives the id that the whole city knows the competitor by, whoever has registered it. */
+/** Registers a competitor and gives its id. If somebody has registered it already, that id is given. */
 async function register(competitor: INewCompetitor): Promise<string> {
   let listed: ICompetitor | undefined;
   const find = async (from: From) => {
@@ -38,8 +38,8 @@ async function register(competitor: INewCompetitor): Promise<string> {
 }
 
 /**
- * Registers a competitor that nobody has named yet, for all stores of the city. A store without an address keeps the
- * name for itself. Gives nothing when that failed and the user knows.
+ * Registers a new competitor for all stores of the city. If the store has no address, the competitor can't be
+ * registered and stays with the id `OTHER`. After a failure the user is told, and the result is `undefined`.
  */
 export async function createCompetitor(
   name: string,

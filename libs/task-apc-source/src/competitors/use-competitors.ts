@@ -5,13 +5,13 @@ import { useState } from 'react';
 interface Known {
   city: string;
   list: ICompetitor[];
-  /** All of them, as far as anybody knows; else the list has those alone that the user has added. */
+  /** "there" means that the list is complete. Else it can only have competitors that the user has added. */
   state: 'coming' | 'there' | 'failed';
 }
 
 const NONE: ICompetitor[] = [];
 
-/** The competitors of the store's city, as they were last loaded. */
+/** Loads the competitors of the store's city. */
 export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   const city = `${UF}/${Cidade}`;
   const [held, setHeld] = useState<Known>();
@@ -40,7 +40,7 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   return {
     competitors: list,
     competitorsState: state,
-    /** Once there are some, they stay for as long as the module is open. */
+    /** Loads them unless they are there already. */
     findCompetitors: async () => {
       if (!list.length || state === 'failed') await load();
     },

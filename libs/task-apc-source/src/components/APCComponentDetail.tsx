@@ -22,7 +22,7 @@ interface APCDetailProps {
   selectTask?: ICompetitorPrice;
 }
 
-/** What was seen at a competitor, and what the central team made of it. */
+/** The page of a request: the competitor's price with its photo, and the answer of the central team. */
 export default function APCComponentDetail({ store, selectTask: task }: APCDetailProps) {
   const goBack = useGoBack();
   const proof = useStoredPhoto(task);

@@ -5,16 +5,16 @@ interface ConfirmModalProps {
   visible: boolean;
   title: string;
   subtitle?: string;
-  /** On the button that says yes. */
+  /** The text of the button that says yes. */
   confirmText: string;
   confirm(): void;
-  /** Where "no" means more than not now. */
+  /** Called when the user says no, beside `close`. */
   cancel?(): void;
   close(): void;
   children?: ReactNode;
 }
 
-/** Asks before something is done. Each answer closes it. */
+/** A question with the answers yes and no. Each answer closes it. */
 export function ConfirmModal(props: ConfirmModalProps) {
   const { confirmText, confirm, cancel, close, ...shown } = props;
   return (

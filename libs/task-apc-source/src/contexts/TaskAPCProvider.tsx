@@ -16,12 +16,12 @@ function useModuleState() {
   const { list, load, hasFailed, add } = useRequests(storeId && userAD ? find : undefined);
   const [selectedCompetitor, setSelectedCompetitor] = useState<ICompetitor>();
   return {
-    /** The user's own requests; nothing before the first answer. */
+    /** The user's own requests. `undefined` before the first answer. */
     listAPC: areRightsKnown ? list : undefined,
     loadTaskAPC: load,
     hasFailed,
     addRequest: add,
-    /** The one in front of whose shelf the user stands. */
+    /** The competitor whose prices the user is noting. */
     selectedCompetitor,
     setSelectedCompetitor,
     ...useCompetitors(store?.Loja ?? {}),
@@ -31,7 +31,7 @@ function useModuleState() {
 
 const TaskAPCContext = createContext({} as ReturnType<typeof useModuleState>);
 
-/** Keeps the chosen competitor while the user goes from product to product. */
+/** What the pages of this module share: the requests, the chosen competitor, and the items that were noted there. */
 export const TaskAPCProvider = ({ children }: { children: ReactNode }) => (
   <TaskAPCContext value={useModuleState()}>{children}</TaskAPCContext>
 );

@@ -4,7 +4,7 @@ import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import type { ICompetitorPrice } from '../competitor-price';
 
-/** What the user has reported of late in the store. The newest first. */
+/** Finds what the user has reported in the store in the last 10 days. Newest first. */
 export async function findOwnRequests(
   look: LookingUp,
   store: string,

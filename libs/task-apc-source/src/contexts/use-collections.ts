@@ -13,7 +13,7 @@ import { type IPreCollectionItem, keyOf } from '../collection/pre-collection-ite
 const NONE: never[] = [];
 const NO_ROOM = 'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
 
-/** What the store has collected and not sent, as it lies on the device. Every change is there before it is on screen. */
+/** The store's items that aren't sent yet. A change is written to the device first, then shown. */
 export function useCollections(storeId?: string, competitor?: ICompetitor) {
   const [stored, setStored] = useState<IStoreCollections[]>(NONE);
   const load = useCallback(async () => setStored(await loadCollections()), []);
@@ -24,7 +24,7 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     () => (storeId && competitor ? collectionAt(storeId, competitor) : undefined),
     [storeId, competitor],
   );
-  /** Gives whether the device has it; if not, the user knows. */
+  /** Waits for a change to be written. Gives whether that worked, and tells the user if not. */
   async function write(change?: Promise<unknown>): Promise<boolean> {
     try {
       await change;
@@ -39,19 +39,20 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
   return {
     itensToCreation: competitor ? itemsAt(collections, competitor) : NONE,
     pending: collections.filter(({ itens }) => itens.length > 0),
-    /** In the collection of the store in which it was looked up, whichever is chosen by now. */
+    /** Puts an item into the collection of its own store, even if another store is chosen by now. */
     keepItem: (item: IPreCollectionItem) =>
       write(competitor && collectionAt(item.storeCode || (storeId ?? ''), competitor).put(item)),
-    /** Once the photo of an item is stored, which was noted without it. */
+    /** Notes the photo of an item that was kept without it. */
     attachPhoto: (item: IPreCollectionItem, at: ICompetitor, picture: string) =>
       write(
         collectionAt(item.storeCode || (storeId ?? ''), at).change((itens) =>
           itens.map((other) => (keyOf(other) === keyOf(item) ? { ...other, picture } : other)),
         ),
       ),
-    /** Raises where the device has no room: nobody has asked for the change. */
+    /** For changes that the user hasn't asked for. A failure raises, and isn't told. */
     changeSilently: (edit: (itens: IPreCollectionItem[]) => IPreCollectionItem[]) =>
       collection?.change(edit).then(load),
+    /** Changes the items of the chosen competitor. Gives whether that worked. */
     syncLocalStorage: (edit: (itens: IPreCollectionItem[]) => IPreCollectionItem[]) =>
       write(collection?.change(edit)),
   };

@@ -13,7 +13,7 @@ import { RemovalModal } from './batch/RemovalModal';
 import { useAddItem } from './batch/use-add-item';
 import { useItemSelection } from './batch/use-item-selection';
 
-/** Gathers the prices on a competitor's shelf, product by product, and sends them all at once. */
+/** Notes the prices of a competitor, product by product, and sends them all at once. */
 export function TaskApcCreateBatch() {
   const { store } = useProfile();
   const { selectedCompetitor, setSelectedCompetitor, itensToCreation, pending, findCompetitors } =
@@ -29,7 +29,7 @@ export function TaskApcCreateBatch() {
     (collection) => !selectedCompetitor || !isSameCompetitor(collection, selectedCompetitor),
   );
   const isNow = tab === 'now' || !hasOthers;
-  /** What was chosen for removal at one competitor isn't at the next, whose list may be empty. */
+  /** Changes the competitor. Items that were chosen for removal belong to the old one. */
   const choose = (competitor: ICompetitor) => {
     selection.end();
     setSelectedCompetitor(competitor);

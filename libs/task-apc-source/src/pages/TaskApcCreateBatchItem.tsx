@@ -10,14 +10,15 @@ import { useTaskAPC } from '../contexts/TaskAPCProvider';
 import { AlertForm } from './item/AlertForm';
 import { CollectedItemForm } from './item/CollectedItemForm';
 
+/** What the page before hands over: a scanned product, or an item of the list. */
 interface Opened extends Partial<IProductFound> {
-  /** "APC" for an item of a collection; any other screen asks for a request at once. */
+  /** "APC" when the item belongs to a collection. From any other page the price is sent at once. */
   originPage?: string;
-  /** An item that the collection has already. */
+  /** The item of the list that is being changed. */
   tmpTask?: IPreCollectionItem;
 }
 
-/** A product's price at a competitor, as a row of the collection, a scan or the consult asks for it. */
+/** Opens the form for one product: `CollectedItemForm` within a collection, `AlertForm` for a single price. */
 export function TaskApcCreateBatchItem() {
   const { userDetail, store } = useProfile();
   const { selectedCompetitor } = useTaskAPC();

@@ -5,7 +5,7 @@ import type { ICompetitorPrice } from '../competitor-price';
 import APCComponentDetail from '../components/APCComponentDetail';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
 
-/** A request that was chosen from the list. */
+/** The page of the request that was chosen from the list. */
 export function TaskApcDetail() {
   const { store } = useProfile();
   const opened = useRouteState<{ data?: { apcData?: ICompetitorPrice } }>()?.data?.apcData;

@@ -19,7 +19,7 @@ const facts = (request: ICompetitorPrice) => ({
   states: requestTags(request),
 });
 
-/** What the user has seen at competitors, and what came of it. */
+/** Lists the user's requests, and begins new ones. */
 export function TaskApcList() {
   const { store } = useProfile();
   const { push } = useNavigation();

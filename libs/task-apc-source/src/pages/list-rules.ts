@@ -3,7 +3,7 @@ import type { ICompetitorPrice } from '../competitor-price';
 
 type TextField = 'created_at' | 'product_name';
 
-/** By character code: capitals first, accented letters last. */
+/** Compares by character code, so capitals come first and accented letters last. */
 const by = (field: TextField, direction: 1 | -1) => (a: ICompetitorPrice, b: ICompetitorPrice) => {
   const [first, second] = [a[field] ?? '', b[field] ?? ''];
   if (first === second) return 0;
@@ -17,6 +17,7 @@ const ORDERS: Record<string, { label: string; compare: ReturnType<typeof by> }> 
   descriptionDesc: { label: 'Alfabético Z-A', compare: by('product_name', -1) },
 };
 
+/** The tabs and the orders of the list. */
 export const LIST_RULES: RequestRules<ICompetitorPrice> = {
   tabs: [
     { key: 'PENDING', label: 'Pendente', has: ({ state }) => state === 'PENDING' },

@@ -35,7 +35,7 @@ function facts(item: IPreCollectionItem) {
   };
 }
 
-/** What was seen at the chosen competitor and not sent yet. */
+/** Lists the items of the chosen competitor that aren't sent yet, and sends them. */
 export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const { push } = useNavigation();
   const { itensToCreation } = useTaskAPC();

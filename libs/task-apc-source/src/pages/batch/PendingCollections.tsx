@@ -6,7 +6,7 @@ interface PendingCollectionsProps {
   resume(collection: ICollection): void;
 }
 
-/** The competitors whose prices the store has begun to collect. */
+/** The competitors that still have items to send. A tap goes on with one of them. */
 export const PendingCollections = ({ collections, resume }: PendingCollectionsProps) => (
   <XBody>
     <XBox gap="s">

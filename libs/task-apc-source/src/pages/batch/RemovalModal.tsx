@@ -1,11 +1,11 @@
 import { deletePhoto } from '@mobile/feature-kit';
-import { keepLatePhoto } from '../../collection/late-photos';
+import { dropLatePhoto } from '../../collection/late-photos';
 import { keyOf } from '../../collection/pre-collection-item';
 import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
 
-/** Asks before the chosen items go, and their photos with them. */
+/** Asks before the chosen items and their photos are removed. */
 export function RemovalModal({ selection }: { selection: ItemSelection }) {
   const { selectedCompetitor, syncLocalStorage } = useTaskAPC();
   const { chosen, isRemoving, stopRemoving, pause, end } = selection;
@@ -16,7 +16,7 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
       return;
     for (const item of chosen) {
       if (item.picture) deletePhoto(item.picture);
-      void keepLatePhoto(item, selectedCompetitor);
+      void dropLatePhoto(item, selectedCompetitor);
     }
     end();
   }

@@ -5,7 +5,7 @@ import { useScanner } from '@mobile/scanner-module-source';
 import { keyOf } from '../../collection/pre-collection-item';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 
-/** Asks for a product that isn't on the list yet, and opens its form. */
+/** Scans a product that isn't on the list yet, and opens its form. */
 export function useAddItem(): () => void {
   const { store } = useProfile();
   const { itensToCreation } = useTaskAPC();

@@ -2,7 +2,7 @@ import { useSelection } from '@mobile/feature-kit';
 import { useState } from 'react';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 
-/** Items are chosen to be removed. What is chosen stays so when the user thinks better of it. */
+/** The selection of items to remove. When the user cancels the removal, they stay chosen. */
 export function useItemSelection(items: IPreCollectionItem[]) {
   const selection = useSelection<IPreCollectionItem>({ items, keyOf });
   const [isRemoving, setRemoving] = useState(false);

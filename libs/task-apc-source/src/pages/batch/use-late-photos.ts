@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { followWithPhoto } from '../../collection/late-photos';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 
-/** Milliseconds. */
+/** Milliseconds between two tries. */
 const PACE = 15_000;
 
-/** Stores the photos that the line was too slow for, as long as the user is at their list. */
+/** Uploads late photos of the items on the list, again and again while the list is on screen. */
 export function useLatePhotos(): void {
   const { itensToCreation, selectedCompetitor, attachPhoto } = useTaskAPC();
   const isOnTop = useIsOnTop();

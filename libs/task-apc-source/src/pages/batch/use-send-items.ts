@@ -11,7 +11,7 @@ import { ALREADY_OPEN } from '../../request-texts';
 const OF_ANOTHER =
   'Outro concorrente sem cadastro já tem um alerta aberto de um destes produtos. O preço continua na lista: envie-o após a revisão.';
 
-/** Sends the whole collection. What fails stays on the list, and is all that the next try sends. */
+/** Sends the whole collection. Items that fail stay on the list for the next try. */
 export function useSendItems(): () => Promise<void> {
   const { store } = useProfile();
   const { itensToCreation, selectedCompetitor, addRequest, ...collection } = useTaskAPC();

@@ -24,7 +24,7 @@ const NOT_CREATED = 'Não foi possível criar o alerta. Tente novamente.';
 const OF_ANOTHER =
   'Outro concorrente sem cadastro já tem um alerta aberto deste produto. Envie o preço após a revisão.';
 
-/** Reports one product's price at a competitor at once, without a collection. */
+/** The form for a single price, which is sent at once. */
 export function AlertForm({ item }: { item: IPreCollectionItem }) {
   const { store } = useProfile();
   const { selectedCompetitor, setSelectedCompetitor, findCompetitors, addRequest } = useTaskAPC();

@@ -1,7 +1,12 @@
 import { deletePhoto, formDrafts, useLeavePage } from '@mobile/feature-kit';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { followWithPhoto, keepLatePhoto, latePhotoOf } from '../../collection/late-photos';
+import {
+  dropLatePhoto,
+  followWithPhoto,
+  keepLatePhoto,
+  latePhotoOf,
+} from '../../collection/late-photos';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 import { subjectOf } from '../../collection/subject-of';
 import { ConfirmModal } from '../../components/ConfirmModal';
@@ -10,11 +15,11 @@ import { ItemForm } from './ItemForm';
 
 interface CollectedItemFormProps {
   item: IPreCollectionItem;
-  /** The collection has it already. */
+  /** The item is in the collection already, and is being changed. */
   isEdit: boolean;
 }
 
-/** One product of the chosen competitor's collection. */
+/** The form of one item in the collection of the chosen competitor. */
 export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
   const { selectedCompetitor, keepItem, attachPhoto, syncLocalStorage } = useTaskAPC();
   const leave = useLeavePage();
@@ -30,7 +35,7 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
       itens.filter((other) => keyOf(other) !== keyOf(item)),
     );
     if (!isGone) return;
-    void keepLatePhoto(item, selectedCompetitor);
+    void dropLatePhoto(item, selectedCompetitor);
     for (const name of new Set([item.picture, picture])) if (name) deletePhoto(name);
     finish();
   }
@@ -47,7 +52,7 @@ export function CollectedItemForm({ item, isEdit }: CollectedItemFormProps) {
       confirm={async (changed, late) => {
         if (late) await keepLatePhoto(item, selectedCompetitor, late.photo);
         if (!(await keepItem(changed))) return;
-        if (!late) void keepLatePhoto(item, selectedCompetitor);
+        if (!late) void dropLatePhoto(item, selectedCompetitor);
         if (late && selectedCompetitor) {
           void followWithPhoto({
             item: changed,

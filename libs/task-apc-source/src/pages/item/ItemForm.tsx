@@ -35,29 +35,30 @@ import { PriceField } from './PriceField';
 import { PromotionModal } from './PromotionModal';
 
 interface ItemFormProps {
-  /** As it was when the form opened. */
+  /** The item as it was when the form was opened. */
   opened: IPreCollectionItem;
-  /** By this the device keeps what is typed until the form is done with. */
+  /** The subject under which the device keeps what is typed. */
   subject: FormSubject;
   title?: string;
   subtitle?: string;
-  /** Whose price it is, where the form asks for that too. */
+  /** The competitor's name, if the form also asks for the competitor. */
   competitor?: string;
   competitorField?: ReactNode;
-  /** Whether all is there that it takes to go on. */
+  /** Whether the user can go on. */
   isReady?(item: IPreCollectionItem): boolean;
   confirmText: string;
   waitText: string;
-  /** Takes the item once its photo is stored or, where `canFollow` says so, with one that will be. */
+  /** Called with the finished item. `late` is there when its photo is still being uploaded, see `canFollow`. */
   confirm(item: IPreCollectionItem, late?: LatePhoto): Promise<void>;
+  /** On a slow line the form doesn't wait for the photo, which follows later. */
   canFollow?: boolean;
-  /** A photo that was taken for the item before, and isn't stored yet. */
+  /** A photo that was taken earlier and isn't uploaded yet. */
   taken?: KeptPhoto;
-  /** What else can be done with it. */
+  /** Further buttons below the form. */
   actions?(item: IPreCollectionItem): ReactNode;
 }
 
-/** There may be less than nothing; none at all is no reason to doubt the price. */
+/** "Sem estoque" stands for a stock below 0, and for one that isn't known. A stock of 0 gets no tag. */
 const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTag[] => [
   ...((readNumber(stockInventory) ?? -1) < 0
     ? [{ text: 'Sem estoque', state: 'error' } as const]
@@ -65,7 +66,7 @@ const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTa
   ...(promotionType ? [{ text: 'Promoção', state: 'success' } as const] : []),
 ];
 
-/** Seconds that anybody waits for a photo, once all the rest is there. */
+/** Seconds for which the form waits for the photo's upload. */
 const PATIENCE = 3;
 
 const isSlow = (upload: Promise<unknown>) =>
@@ -74,7 +75,7 @@ const isSlow = (upload: Promise<unknown>) =>
     (error) => error instanceof TooLate,
   );
 
-/** What a product costs at a competitor, with a photo as proof. */
+/** The fields of an item: the competitor's price, a photo as proof, and a comment. */
 export function ItemForm(props: ItemFormProps) {
   const { opened, subject, isReady = () => true, confirmText, waitText, confirm } = props;
   const { storeName } = useProfile();
@@ -92,7 +93,7 @@ export function ItemForm(props: ItemFormProps) {
     upload: 'at once',
     stored: item.picture,
     setStored: (picture) => change({ picture }),
-    // The collection may still name the photo that it was opened with: who leaves now finds it there.
+    // The photo with which the form was opened stays in the storage: the item still needs it if the user leaves now.
     discard: (picture) => picture !== opened.picture && deletePhoto(picture),
   });
   if (photo.camera) return photo.camera;

@@ -9,7 +9,7 @@ interface PriceFieldProps {
   onChange(price?: string): void;
 }
 
-/** What the competitor's label says, in reais. */
+/** The competitor's price, in reais. */
 export const PriceField = ({ price, onChange }: PriceFieldProps) => (
   <XFormItem label="Preço do Concorrente (*)">
     <div className={styles.root}>
