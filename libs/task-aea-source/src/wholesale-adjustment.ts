@@ -1,17 +1,17 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** The recorded stock of a wholesale product is wrong. Three people of the store agree on what it should be. */
+/** A task to correct the recorded stock of a wholesale product. Three people take part: see `Flow`. */
 export interface IWholesaleAdjustment extends ITask {
-  /** The adjustment list that raised it, with its name. */
+  /** The adjustment list of the back office to which it belongs, by id and name. */
   fk_stock_adjust_list?: string;
   list_name?: string;
-  /** Sold by weight: quantities have three decimals. */
+  /** Whether it is sold by weight: quantities then have three decimals. */
   weight_variable?: boolean;
   /** The recorded stock when the product was counted. */
   stock_freezed?: number;
-  /** What the count came to, as the service works it out. */
+  /** The difference between count and recorded stock, in units and in reais. The service works both out. */
   stock_difference?: number | null;
   financial_value?: number | null;
-  /** The login of whoever closed it. */
+  /** The directory login of the person who closed it. */
   user_ad_closed?: string;
 }

@@ -1,2 +1,2 @@
-/** An EAN or SKU as requests keep it: without the zeros before it. A product without a code has none here either. */
+/** An EAN or SKU without leading zeros, as requests have it. Empty for a product without a code. */
 export const codeOf = (text = ''): string => /^\s*0*(\d+)/.exec(text)?.[1] ?? '';

@@ -14,7 +14,13 @@ import type { Figures } from './figures/figures-of';
 import type { NewRequest } from './figures/new-request';
 import type { IMinimumStockRequest } from './minimum-stock-request';
 
-/** Why the minimum is to change. */
+/**
+ * Makes a request for another minimum stock. That takes two calls: `writeToErp` writes the new minimum to the ERP, then
+ * `raiseRequest` asks the central team to confirm it. Either answer can get lost. So before another try the app looks
+ * for what has arrived: the minimum at the product service, the request among the open ones of the user.
+ */
+
+/** Why the minimum should change. */
 export interface Observation {
   reason?: string;
   justification?: string;
@@ -29,19 +35,21 @@ interface Sent {
 }
 
 interface Made {
-  /** Missing where the service has taken it without a word: then the list alone can tell of it. */
+  /** Absent when the service took the request but didn't send it back. The list then has to be loaded again. */
   request?: IMinimumStockRequest;
 }
 
-/** The new minimum isn't in the ERP, and nothing was asked for. */
+/** The first call has failed: the ERP has the old minimum, and the central team wasn't asked. */
 class NotWritten extends Error {}
 
 export const isSameAmount = (a?: string, b?: string) =>
   (readNumber(a) ?? 0) === (readNumber(b) ?? 0);
 
+/** The calls for this product that got no answer. */
 const doubtsOf = ({ request }: Sent) =>
   keptDoubts({ storeId: request.store, subject: `minimum ${request.sku || request.ean}` });
 
+/** Writes the new minimum to the ERP. Raises `NotWritten` if that fails. */
 async function writeToErp(sent: Sent): Promise<void> {
   const { request, store, observation, withObservation } = sent;
   const { sku, ean, minimum_stock_proposed: newMinimum = '' } = request;
@@ -72,7 +80,9 @@ async function writeToErp(sent: Sent): Promise<void> {
   });
 }
 
-/** Those of the user for the product since then that are still open: an earlier one may have been refused. */
+/**
+ * The user's open requests for the product that were made since a time. Closed ones don't count: they may be refused.
+ */
 async function findOwn(
   from: From,
   { request }: Sent,
@@ -89,7 +99,8 @@ async function findOwn(
   return answerOf(answer)?.result ?? [];
 }
 
-async function askForIt(sent: Sent): Promise<Made> {
+/** Asks the central team to confirm the new minimum. */
+async function raiseRequest(sent: Sent): Promise<Made> {
   const { request, figures, store, observation, withObservation } = sent;
   const { reason, justification } = observation;
   const made = await raiseOwnTask({
@@ -129,12 +140,12 @@ async function askForIt(sent: Sent): Promise<Made> {
   return { request: made?._id ? made : undefined };
 }
 
-/** Writes the new minimum to the ERP, tells when that is done, and then asks the central team to confirm it. */
-async function writeBoth(sent: Sent, tellWritten: () => void): Promise<Made> {
-  // Two minimums may fill the same number of packs.
+/** Makes both calls. `onWritten` is called between them. */
+async function writeAndRaise(sent: Sent, onWritten: () => void): Promise<Made> {
+  // The key has the minimum as it was typed. In whole packs two different ones could look the same.
   const key = `request ${sent.request.minimum_stock_proposed}`;
   const doubts = doubtsOf(sent);
-  // Whatever became of another minimum, this one replaces it in the ERP.
+  // A new minimum replaces an earlier one in the ERP, so it no longer matters what became of that.
   if (!doubts.get(key)) await doubts.clear();
   return write<Made, { since: string }>({
     key,
@@ -143,8 +154,8 @@ async function writeBoth(sent: Sent, tellWritten: () => void): Promise<Made> {
     isOvertaken: { because: 'The service refuses a second open request, which is told' },
     async send() {
       await writeToErp(sent);
-      tellWritten();
-      return askForIt(sent);
+      onWritten();
+      return raiseRequest(sent);
     },
     async find({ since }, from) {
       const { minimum_stock_proposed: minimum } = sent.figures;
@@ -155,14 +166,14 @@ async function writeBoth(sent: Sent, tellWritten: () => void): Promise<Made> {
   });
 }
 
-/** Tells the user how it went, and gives what was made. */
+/** Makes a request and tells the user how it went. Gives `undefined` when it failed. */
 export async function createRequest(sent: Sent): Promise<Made | undefined> {
   let isWritten = false;
-  const tellWritten = () => {
+  const onWritten = () => {
     isWritten = true;
   };
   try {
-    const made = await withOverlay('Criando...', () => writeBoth(sent, tellWritten));
+    const made = await withOverlay('Criando...', () => writeAndRaise(sent, onWritten));
     void doubtsOf(sent).clear();
     notify('success', 'A solicitação foi enviada com sucesso para a equipe KYLTO');
     void GoogleAnalytics.setLogEvent('TAREFA_AEM', 'CLICK', sent.request.store);
@@ -171,7 +182,7 @@ export async function createRequest(sent: Sent): Promise<Made | undefined> {
     if (error instanceof NotWritten) {
       notify('error', 'Não foi possível criar a solicitação no ERP. Tente novamente.');
     } else if (error instanceof AlreadyOpen) {
-      // It is somebody else's: there is nothing left to look for before the next try.
+      // The open request is somebody else's, so the next try needn't look for one of this user.
       void doubtsOf(sent).clear();
       notify(
         'warning',

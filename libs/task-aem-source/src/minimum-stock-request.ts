@@ -1,16 +1,14 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/**
- * A store asks for another minimum of a product in the ERP. Figures are texts as the product service writes them, in
- * sale units.
- */
+/** A store's request for another minimum stock. Its figures are texts, as the product service writes them. */
 export interface IMinimumStockRequest extends ITask {
+  /** The minimums are in sale units. */
   minimum_stock_current?: string;
   minimum_stock_proposed?: string;
-  /** By the central team, which also closes the request. */
+  /** What the central team has approved. */
   minimum_stock_approved?: string;
   stock_origin?: string;
-  /** Sold by weight. */
+  /** Whether the product is sold by weight. */
   weight_variable?: boolean;
   already_sale?: boolean;
   order_frequency?: string;
@@ -21,6 +19,6 @@ export interface IMinimumStockRequest extends ITask {
   packing_qtdy?: string;
   purchase_unit?: string;
   daily_sales?: number;
-  /** The days that the minimum lasted when the request was made. */
+  /** For how many days the minimum lasted when the request was made. */
   dde_actual?: string;
 }

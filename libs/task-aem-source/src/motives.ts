@@ -1,6 +1,7 @@
-/** Asks for the user's own words. */
+/** With this reason the user has to write their own. */
 export const OTHER_MOTIVE = 'Outro';
 
+/** The reasons for another minimum. */
 export const MOTIVES = [
   'Item não entregue pelo fornecedor por um longo período',
   'Mudança de gramatura',

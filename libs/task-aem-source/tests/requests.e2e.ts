@@ -1,3 +1,4 @@
+import type { Sandbox } from '@sandbox';
 import { button, expect, loseLine, type Page, press, sleep, test } from '@sandbox/test';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
@@ -26,6 +27,10 @@ const search = (page: Page, text: string) => page.getByPlaceholder('Pesquisar').
 /** A line of the facts: its name, then its value. */
 const fact = (page: Page, name: string) =>
   page.getByRole('definition').and(page.locator(`dt:text-is("${name}") + dd`));
+
+/** Counted before a test makes one: what the list is to show is one more. */
+const openRequests = (sandbox: Sandbox) =>
+  sandbox.tasks({ type: 'aem', store: 'B031', state: 'PENDING' }).length;
 
 async function openForm(page: Page, code: string | number, type = 'EAN'): Promise<void> {
   await page.goto('/task/aem');
@@ -78,6 +83,7 @@ test('what could not be loaded is not called in order', async ({ page, sandbox }
 });
 
 test('a store asks for another minimum, and says why', async ({ page, sandbox }) => {
+  const before = openRequests(sandbox);
   const { ean, sku } = sandbox.product('plain');
   sandbox.on('POST /find/one', {
     change: (product) => ({
@@ -121,7 +127,7 @@ test('a store asks for another minimum, and says why', async ({ page, sandbox })
   await expect(dialog).toContainText('O mínimo digitado, 25 UN, é gravado no ERP');
   await press(page, 'Confirmar');
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
-  await expect(tab(page, 'Aberto')).toContainText('4');
+  await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
 
   expect(sandbox.received(ERP)[0]?.body).toEqual({
     actualMinimum: '12',
@@ -173,6 +179,7 @@ test('a request whose answer got lost is looked for, and neither told as failed 
   page,
   sandbox,
 }) => {
+  const before = openRequests(sandbox);
   const { ean } = sandbox.product('plain');
   await openForm(page, ean ?? '');
   await page.getByLabel('Mínimo Novo').pressSequentially('25');
@@ -197,7 +204,7 @@ test('a request whose answer got lost is looked for, and neither told as failed 
   expect(sandbox.received(ERP)).toHaveLength(1);
   expect(sandbox.received(INJECT)).toHaveLength(1);
   reload.release();
-  await expect(tab(page, 'Aberto')).toContainText('4');
+  await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
 });
 
 test('a minimum that was refused is asked for again, though the first answer got lost', async ({
@@ -228,13 +235,14 @@ test('a request of which the phone has sent a second copy by itself is not told 
   page,
   sandbox,
 }) => {
+  const before = openRequests(sandbox);
   await openForm(page, sandbox.product('plain').ean ?? '');
   await page.getByLabel('Mínimo Novo').pressSequentially('25');
   sandbox.on(INJECT, { status: 409, afterWork: true });
   await press(page, 'Criar Solicitação');
   await press(page, 'Confirmar');
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
-  await expect(tab(page, 'Aberto')).toContainText('4');
+  await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
 });
 
 test.describe('a form that was left open over night', () => {
@@ -293,6 +301,7 @@ test('a request that the service takes without a word is told as made', async ({
   page,
   sandbox,
 }) => {
+  const before = openRequests(sandbox);
   await openForm(page, sandbox.product('plain').ean ?? '');
   await page.getByLabel('Mínimo Novo').pressSequentially('25');
   sandbox.on(INJECT, { body: '', afterWork: true });
@@ -300,7 +309,7 @@ test('a request that the service takes without a word is told as made', async ({
   await press(page, 'Criar Solicitação');
   await press(page, 'Confirmar');
   await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
-  await expect(tab(page, 'Aberto')).toContainText('4');
+  await expect(tab(page, 'Aberto')).toContainText(String(before + 1));
 });
 
 test.describe('on the smallest phone', () => {

@@ -1,14 +1,16 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** A store asks for another selling price. The central team answers; the app changes nothing afterwards. */
+/**
+ * A store's request for another selling price. The central team answers it, and nothing else happens to it in the app.
+ */
 export interface IPriceChange extends ITask {
   comments?: string;
-  /** The proof photo's name in the file storage. */
+  /** The name of the photo in the file storage. */
   picture?: string;
   request?: {
     motive_type?: string;
     proposed_price?: number | null;
-    /** Hours that the new price is to hold. */
+    /** How long the new price should apply, in hours. */
     price_validity?: number;
   };
   response?: { comment?: string };

@@ -5,13 +5,14 @@ import type { IPriceChange } from './price-change';
 type Request = Pick<IPriceChange, 'state' | 'internal_status' | 'request'>;
 
 const APPROVED: IStateTag = { text: 'Finalizado', state: 'success' };
+/** What the central team has decided. */
 const OUTCOMES: Partial<Record<TaskStep, IStateTag>> = {
   JUSTIFIED_COMPLETED: APPROVED,
   SENDED_TO_ERP: APPROVED,
   REJECTED: { text: 'Rejeitado', state: 'error' },
 };
 
-/** An answer may be there before the request is closed: then it has two. */
+/** The tags of a request's state. There are two when it has been answered, but isn't closed yet. */
 export function statusTags({ state, internal_status }: Request): IStateTag[] {
   const outcome = internal_status && OUTCOMES[internal_status];
   return [
@@ -22,9 +23,10 @@ export function statusTags({ state, internal_status }: Request): IStateTag[] {
 
 const knownMotive = ({ request }: Request) => rulesOf(request?.motive_type)?.label;
 
+/** The motive's label. Requests of the list always have one. */
 export const motiveLabel = (request: Request): string => knownMotive(request) ?? UNKNOWN_LABEL;
 
-/** Beside tasks of other kinds: a motive that nobody knows is left out. */
+/** The tags of a request in a list of all kinds of tasks. There an unknown motive gets no tag. */
 export function requestTags(request: Request): IStateTag[] {
   const text = knownMotive(request);
   return [...statusTags(request), ...(text ? [{ text, status: 'sky-blue' } as const] : [])];

@@ -419,11 +419,17 @@ test.describe('a form that was left open over night', () => {
     rights.release();
   });
 
-  for (const [tills, trait, from, price_pdv] of [
-    ['that can’t be asked', 'withoutEan', 'Consulta Gerencial', 234.56],
-    ['that never told one', 'unknownAtTill', 'Consulta Gerencial', 234.56],
-    ['that are silent by now', 'plain', 'Consulta Gerencial', 1.99],
-    ['that the form was opened without', 'withoutEan', undefined, 0],
+  const CONSULT = 'Consulta Gerencial';
+  for (const { tills, trait, from, price_pdv } of [
+    { tills: 'that can’t be asked', trait: 'withoutEan', from: CONSULT, price_pdv: 234.56 },
+    { tills: 'that never told one', trait: 'unknownAtTill', from: CONSULT, price_pdv: 234.56 },
+    { tills: 'that are silent by now', trait: 'plain', from: CONSULT, price_pdv: 1.99 },
+    {
+      tills: 'that the form was opened without',
+      trait: 'withoutEan',
+      from: undefined,
+      price_pdv: 0,
+    },
   ] as const) {
     test(`tells the price of tills ${tills}`, async ({ page, sandbox }) => {
       const product = sandbox.product(trait);

@@ -27,10 +27,10 @@ interface BatchFooterProps {
   selection: Selection<IWholesaleAdjustment>;
 }
 
-/** What can be decided for all that is chosen, which is at one step. */
+/** Decides on all chosen tasks at once. They are at the same step, so the same buttons apply. */
 export function BatchFooter({ selection: { active, chosen, clear } }: BatchFooterProps) {
   const [question, setQuestion] = useState<BatchDecision>();
-  /** Stays chosen for the next time. */
+  /** The reason of a justification. It stays chosen for the next time. */
   const [reason, setReason] = useState<string>();
   const decide = useBatch();
   const close = () => setQuestion(undefined);

@@ -7,7 +7,9 @@ import { decisionChange, outcomeOf } from '../workflow/decisions';
 import { roleAt } from '../workflow/steps';
 import { type BatchDecision, batchTexts } from './batch-texts';
 
-/** Decides on several tasks of one step. Those that somebody else has decided on meanwhile are left out. */
+/**
+ * Decides on several tasks that are at the same step. Tasks on which a colleague has decided meanwhile are left out.
+ */
 export function useBatch() {
   const { hasPermByName, userAD, userName, handleAnalytics } = useProfile();
 

@@ -41,11 +41,14 @@ interface AEADetailProps {
   selectTask: IWholesaleAdjustment;
   product?: IProduct;
   productLoading?: boolean;
-  /** Asks for it again. */
+  /** Loads the product again. */
   loadProduct?(): void;
 }
 
-/** One adjustment for everybody who has to do with it: where it is opened and its step say what they may do. */
+/**
+ * The page of one adjustment. What the user can do there depends on the adjustment's step and on where the page was
+ * opened: count the product, decide on its count, or only read.
+ */
 export default function AEAComponentDetail(props: AEADetailProps) {
   const { store, selectTask: task, product, productLoading, loadProduct } = props;
   const { hasPermByName } = useProfile();
@@ -64,7 +67,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
     'justify',
     undefined,
   );
-  /** With the task as it was when the user was asked: an answer holds for that step alone. */
+  /** The open question, with the task as it was when it was asked. The answer applies to that step only. */
   const [asked, setAsked] = useState<{ about: StepQuestion; task: IWholesaleAdjustment }>();
   const ask = (about: StepQuestion) => setAsked({ about, task });
   const close = () => setAsked(undefined);
@@ -101,7 +104,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
               stock={stock ?? 0}
             />
           )}
-          {/* Below the form, which must not move from under who counts. */}
+          {/* Below the form: above it, the notice would move the form while the user counts. */}
           {isCounting && stock === undefined && !productLoading && loadProduct && (
             <LoadFailed title="Não foi possível carregar o estoque atual" load={loadProduct} />
           )}

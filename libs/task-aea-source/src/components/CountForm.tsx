@@ -4,7 +4,7 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { type Count, isExplained, STOCK_PLACES, type StockPlace } from '../workflow/count';
 import { MOTIVES, OPERATIONS } from '../workflow/motives';
 
-/** Lies on the device until the count is sent. */
+/** What the user has typed. Lies on the device until the count is sent. */
 export interface TypedCount extends Omit<Count, 'hall' | 'deposit'> {
   hall: CountLine[];
   deposit: CountLine[];
@@ -14,13 +14,13 @@ interface CountFormProps {
   task: IWholesaleAdjustment;
   typed: TypedCount;
   type(change: Partial<TypedCount>): void;
-  /** What that comes to. */
+  /** The count that results from `typed`. */
   count: Count;
-  /** On record. */
+  /** The recorded stock. */
   stock: number;
 }
 
-/** Where the stock manager counts the product and says why its stock is to change. */
+/** The form in which the stock manager counts the product and says why its stock has to change. */
 export function CountForm({ task, typed, type, count, stock }: CountFormProps) {
   const total = totalOf(count.hall, count.deposit);
   const amount = (value = 0) => countedText(value, task);

@@ -12,7 +12,7 @@ interface CountModalProps {
   close(): void;
 }
 
-/** Shows a count once more before it is sent. */
+/** Shows the count and asks whether to send it. */
 export const CountModal = ({ task, count, confirm, close }: CountModalProps) => (
   <XModal
     visible

@@ -5,6 +5,7 @@ import { countFacts } from './task-facts';
 
 interface CountSummaryProps {
   task: IWholesaleAdjustment;
+  /** Present when the user may reject the count. */
   reject?(): void;
 }
 

@@ -8,19 +8,20 @@ import { ProductCard } from './ProductCard';
 import { decisionWords } from './questions';
 import { ReasonChoice } from './ReasonChoice';
 
+/** How many entries of the history are shown. */
 const LATEST = 2;
 
 interface DecisionModalProps {
   decision: Decision;
   task: IWholesaleAdjustment;
-  /** A reason and a remark are one text. */
+  /** The text that goes with the decision: the chosen reason of a justification, or the comment on any other. */
   justify?: string;
   setJustify(text: string): void;
   confirm(justification?: string): void;
   close(): void;
 }
 
-/** Asks before a decision is sent and, unless it is an approval, why it is taken. */
+/** Asks before a decision is sent. Unless it is an approval, the user can say why. */
 export function DecisionModal(props: DecisionModalProps) {
   const { decision, task, justify, setJustify, confirm, close } = props;
   const isJustifying = decision === 'JUSTIFIED';
@@ -36,7 +37,7 @@ export function DecisionModal(props: DecisionModalProps) {
           key: 'confirm',
           text: 'Confirmar',
           type: 'solid',
-          // A remark that was typed about a rejection is no reason.
+          // `justify` may hold a comment that was typed for a rejection. That isn't one of the reasons.
           disabled: isJustifying && !JUSTIFY.includes(justify ?? ''),
         },
         { key: 'back', text: 'Voltar', type: 'outline' },

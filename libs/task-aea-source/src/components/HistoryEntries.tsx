@@ -8,6 +8,7 @@ interface HistoryEntriesProps {
   task: IWholesaleAdjustment;
 }
 
+/** Entries of a task's history, one below the other. */
 export const HistoryEntries = ({ entries, task }: HistoryEntriesProps) => (
   <XBox gap="l">
     {eachInPlace(entries, (entry) => (

@@ -1,7 +1,7 @@
 import { capitalize, ProductItem } from '@mobile/ondra-br-common-components';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 
-/** What a question is about. */
+/** The task's product, at the top of a question about it. */
 export const ProductCard = ({ task }: { task: IWholesaleAdjustment }) => (
   <ProductItem
     src={task.product_img}

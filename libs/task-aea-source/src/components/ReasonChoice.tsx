@@ -6,7 +6,7 @@ interface ReasonChoiceProps {
   choose(reason: string): void;
 }
 
-/** Why a count passes that looks wrong. */
+/** Asks why the store manager accepts a count that looks wrong. */
 export const ReasonChoice = ({ reason, choose }: ReasonChoiceProps) => (
   <XBox gap="s">
     {JUSTIFY.map((text) => (

@@ -16,6 +16,7 @@ interface StepButtonsProps {
   ask(question: StepQuestion): void;
 }
 
+/** A button and the question that it opens. */
 type Offer = [text: string, question: StepQuestion];
 
 function offersOf(task: IWholesaleAdjustment, isCounting: boolean): Offer[] {
@@ -33,7 +34,7 @@ function offersOf(task: IWholesaleAdjustment, isCounting: boolean): Offer[] {
   ];
 }
 
-/** The ways on from the task's step. */
+/** The buttons below the page, for all that the user can do at the task's step. */
 export const StepButtons = ({ task, isCounting, isReady, ask }: StepButtonsProps) => (
   <XFooter>
     {offersOf(task, isCounting).map(([text, question], at) => (

@@ -21,9 +21,9 @@ const ACTIONS: Partial<Record<TaskAction, string>> = {
 const REFUSALS: (TaskAction | undefined)[] = ['REJECTED', 'RETURNED', 'DISCARTED'];
 
 interface TaskAEAInfoProps {
-  /** What was done; without a date, what is about to be. */
+  /** An entry of the history. One without a date is about to be sent. */
   entry: Partial<ITaskHistory>;
-  /** Whose product was counted. */
+  /** The task of the entry. It gives the unit of the counts. */
   task: IWholesaleAdjustment;
 }
 
@@ -32,7 +32,7 @@ function dateText(date?: string): string | undefined {
   return text ? `${text.replace('∙', 'às')}hrs` : undefined;
 }
 
-/** One step of a task: who took it, when, and what they counted or wrote. */
+/** One entry of a task's history: who did what and when, and what they counted or wrote. */
 export function TaskAEAInfo({ entry, task }: TaskAEAInfoProps) {
   const { type_user_action, type_action, date_action, place } = entry;
   const { count_sales_hall: hall, count_deposit: deposit, justification_action: text } = entry;

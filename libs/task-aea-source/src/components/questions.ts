@@ -7,7 +7,7 @@ interface Words {
   subtitle: string;
 }
 
-/** Before a count is sent. */
+/** The question before a count is sent. */
 export const countWords = (origin?: string): Words =>
   origin === 'SEF'
     ? {
@@ -41,7 +41,7 @@ export const DECISION_WORDS: Record<Exclude<Decision, 'APPROVED'>, Words> = {
   },
 };
 
-/** Before a decision is sent. What an approval is called depends on the task's step. */
+/** The question before a decision is sent. For an approval it depends on the task's step. */
 export const decisionWords = (
   decision: Decision,
   task: Pick<ITask, 'internal_status'>,

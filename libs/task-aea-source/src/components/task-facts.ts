@@ -14,6 +14,7 @@ import { stepTags } from '../workflow/steps';
 
 const RETURNED: IStateTag = { text: 'Devolvido', state: 'info' };
 
+/** The tags below the product's name. */
 export const headerTags = (task: IWholesaleAdjustment, product?: IProduct): IStateTag[] => [
   ...(isReturned(task) ? [RETURNED] : []),
   originTag(task.origin),
@@ -22,8 +23,9 @@ export const headerTags = (task: IWholesaleAdjustment, product?: IProduct): ISta
 ];
 
 /**
- * Where the task comes from, and what is on record of its product.
- * @param mayCome the product may be there later: its line is kept, so that nothing below it moves from under a finger
+ * The rows about where the task comes from, and about the recorded stock.
+ *
+ * @param mayCome the product may still be loaded: its row is kept free, so that nothing below it moves later
  */
 export function creationFacts(
   task: IWholesaleAdjustment,
@@ -51,13 +53,13 @@ export function creationFacts(
   ];
 }
 
-/** The latest count, and what the service makes of it. */
+/** The rows about the latest count. The service adds some figures to it. */
 export function countFacts(task: IWholesaleAdjustment): Fact[] {
   const { stock_difference, financial_value, stock_freezed, unit, weight_variable } = task;
   const count = newestFirst(task).find(({ type_action }) => type_action === 'COUNTED');
   const { count_sales_hall: hall, count_deposit: deposit } = count ?? {};
   const counted = (amount = 0) => countedText(amount, task);
-  /** The service works some of them out later. */
+  /** Some figures are missing until the service has worked them out. */
   const given = (amount: number | null | undefined, write: (amount: number) => string) =>
     amount === undefined || amount === null ? undefined : write(amount);
   const inUnit = (amount: number) =>

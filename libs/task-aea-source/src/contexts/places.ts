@@ -1,9 +1,9 @@
-/** The same screens serve whoever counts, whoever approves and, with tasks of its own, the tool. */
+/** One of the three places of the app that use the same pages: tasks, approvals, and the tool. */
 export interface Place {
   path: string;
-  /** The task center's tasks for it. */
+  /** Which list of the task center it shows. The tool loads tasks of its own. */
   bucket?: 'aea' | 'aea-approvals';
-  /** The part of the app that leads there. */
+  /** The part of the app from which the user comes, as the pages' subtitle. */
   area: string;
 }
 
@@ -15,5 +15,5 @@ export const APPROVALS: Place = {
 const TOOL: Place = { path: '/task/aea/tool', area: 'Ferramentas' };
 export const TASKS: Place = { path: '/task/aea', bucket: 'aea', area: 'Central de Tarefas' };
 
-/** The path of the last is in all others'. */
+/** The path of `TASKS` is the beginning of the other two, so it has to be compared last. */
 export const PLACES = [APPROVALS, TOOL, TASKS];

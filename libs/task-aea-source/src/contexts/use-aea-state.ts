@@ -22,13 +22,13 @@ const RULES: ListRules = { filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector] 
 const LOOKUP: ProductLookup = { request: { brigada: true }, words: 'sku' };
 const NONE: IWholesaleAdjustment[] = [];
 
-/** All that the screens of wholesale adjustment share, for as long as the user is among them. */
+/** What the pages of this module share: the list of the open place with its filters, and the open task. */
 export function useAEAState() {
   const { store, handleAnalytics } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
   const place = useOpenPlace(PLACES);
   const missing = place.bucket && tasksMissing;
-  // Until those of this store are there, the buckets may hold another one's.
+  // While `missing` is set, the task center may still hold the tasks of another store.
   const tasks = (place.bucket && !missing && taskCenter?.[place.bucket]?.tasks) || NONE;
 
   const list = useTaskList<IWholesaleAdjustment>(tasks, RULES, TASK_KINDS.aea.defaultOrder);
@@ -48,7 +48,7 @@ export function useAEAState() {
   );
 
   const live = useLiveTask(tasks);
-  // The tool's tasks come to no live list.
+  // The task center doesn't have the tool's tasks, so an open one is renewed here.
   const ofTool = place.bucket ? undefined : live.selectTask;
   const renewed = useRenewed(ofTool, async (_, task) => {
     const [now] = await fetchTasks<IWholesaleAdjustment>([task]);
@@ -63,7 +63,7 @@ export function useAEAState() {
     tasksMissing: missing || undefined,
     ...list,
     filteredTasks,
-    /** What the home's cards choose; the sections below it belong to one. */
+    /** The origin whose card was chosen on the first page. */
     origin: group?.origin,
     setOrigin,
     chooseSection,

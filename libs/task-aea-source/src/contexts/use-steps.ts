@@ -7,17 +7,14 @@ import { type Count, countChange, isComplete } from '../workflow/count';
 import { type Decision, decisionChange, outcomeOf } from '../workflow/decisions';
 import { roleAt } from '../workflow/steps';
 
-/**
- * Takes a task one step on, from where the user saw it, and leads back to the list. What isn't complete yet goes
- * nowhere.
- */
+/** Sends a count or a decision, which takes the task to its next step, and leads back to the list. */
 export function useSteps() {
   const { userAD, userName, handleAnalytics } = useProfile();
   const leave = useLeavePage();
   const tell = (event: string) => (task: IWholesaleAdjustment) =>
     handleAnalytics(`TAREF_AEA_PROD_${event}`, { ean: task.ean });
 
-  /** @param stockNow as the product service has it */
+  /** @param stockNow the recorded stock, as the product service has it now */
   async function sendCount(task: IWholesaleAdjustment, count: Count, stockNow?: string) {
     const stock = readNumber(stockNow);
     if (!userAD || !userName || !isComplete(task, count) || stock === undefined) return;

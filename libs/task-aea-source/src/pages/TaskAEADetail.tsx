@@ -2,9 +2,10 @@ import { Navigate } from 'react-router-dom';
 import AEAComponentDetail from '../components/AEAComponentDetail';
 import { useTaskAEA } from '../contexts/AEAProvider';
 
+/** The page of the task that was chosen from a list. */
 export function TaskAEADetail() {
   const { store, place, selectTask, product, productLoading, loadProduct } = useTaskAEA();
-  // The browser has loaded the page anew: no task is open any more.
+  // After a reload no task is open.
   if (!selectTask) return <Navigate to={place.path} replace />;
   return <AEAComponentDetail {...{ store, selectTask, product, productLoading, loadProduct }} />;
 }

@@ -6,7 +6,7 @@ import { useLayoutEffect } from 'react';
 import { useTaskAEA } from '../contexts/AEAProvider';
 import { ORIGINS, originTitle } from '../workflow/origins';
 
-/** Where the tasks come from. */
+/** The first page of tasks and approvals: a card for each origin, with the number of its tasks. */
 export function TaskAEAHome() {
   const { store, place, filteredTasks, tasksMissing, ...state } = useTaskAEA();
   const { setOrigin, setSelectedSection, handleAnalytics } = state;

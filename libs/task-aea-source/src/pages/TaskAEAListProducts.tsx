@@ -21,12 +21,12 @@ const facts = (task: IWholesaleAdjustment) => ({
   upperStates: taskExpire(task),
 });
 
-/** Once somebody has taken it to another step, a task is no longer the one that was chosen. */
+/** The step is part of the key: a chosen task that a colleague takes to another step is no longer chosen. */
 const keyOf = ({ hash, internal_status }: IWholesaleAdjustment) => `${hash} ${internal_status}`;
 const isAtSameStep = (a: IWholesaleAdjustment, b: IWholesaleAdjustment) =>
   a.internal_status === b.internal_status;
 
-/** What there is to do in a section. Whoever approves may decide on several tasks at once. */
+/** Lists the tasks of a section. Among the approvals the user can decide on several at once. */
 export function TaskAEAListProducts() {
   const state = useTaskAEA();
   const { place, origin, filteredTasks, tasksMissing, handleAnalytics } = state;
@@ -39,14 +39,14 @@ export function TaskAEAListProducts() {
     [handleAnalytics],
   );
   const selection = useSelection({
-    // What the other tab holds is out of sight.
+    // Tasks of the other tab are out of sight, and can't be chosen.
     items: tasks,
     keyOf,
     onAdd,
     canJoin: isAtSameStep,
     all: () => atFirstStep(tasks),
   });
-  // The browser has loaded the page anew: no section is chosen any more.
+  // After a reload no section is chosen.
   if (!origin) return <Navigate to={place.path} replace />;
 
   const isApproval = place === APPROVALS;

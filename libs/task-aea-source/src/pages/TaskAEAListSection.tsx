@@ -12,7 +12,7 @@ import { originTitle } from '../workflow/origins';
 
 const LABELS = { pending: 'Pendentes', returned: 'Devolvidos' };
 
-/** Where in the store there is something to do about the tasks of one origin. */
+/** Lists the sections of the store that have tasks of the chosen origin. */
 export function TaskAEAListSection() {
   const state = useTaskAEA();
   const { place, origin, filteredTasks, tasksMissing, sectionOrder } = state;
@@ -28,7 +28,7 @@ export function TaskAEAListSection() {
     () => organize(tasks, origin ?? '', sectionOrder),
     [tasks, origin, sectionOrder],
   );
-  // The browser has loaded the page anew: no origin is chosen any more.
+  // After a reload no origin is chosen.
   if (!origin) return <Navigate to={place.path} replace />;
 
   const open = (description: string, list_id?: string) => {

@@ -8,7 +8,7 @@ interface ListCardProps {
   open(section: string): void;
 }
 
-/** An adjustment list of the back office: its days, and the sections that it is about. */
+/** An adjustment list of the back office, with its days and its sections. */
 export const ListCard = ({ list, open }: ListCardProps) => (
   <XCollapseCard
     title={list.description}

@@ -4,14 +4,14 @@ import type { Tab } from './tabs';
 
 interface ReturnTabsProps {
   labels: Record<Tab, string>;
-  /** What there is to do in each; nothing while nobody knows. */
+  /** The tasks of each tab. Absent while they are being loaded. */
   tasks?: Record<Tab, unknown[]>;
   tab: Tab;
   setTab(tab: Tab): void;
   size?: 's';
 }
 
-/** The two tabs of a list and, while there is something to do in the open one, the time that is left for it. */
+/** The tabs "pending" and "returned". Below them stands how much time is left today, if the open tab has tasks. */
 export const ReturnTabs = ({ labels, tasks, tab, setTab, size }: ReturnTabsProps) => (
   <>
     <XTabs

@@ -1,14 +1,15 @@
 import { groupByProp, type ITaskSection } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 
-/** A section as it is chosen. Those of one origin are also told apart by the list that raised them. */
+/** The section that the user has chosen, with the origin of its tasks. */
 export interface SectionChoice {
   description: string;
   origin: string;
-  /** Nothing for the tasks that no list has. */
+  /** The adjustment list of the tasks. Absent for tasks without one, and for all origins but "AEA". */
   list_id?: string;
 }
 
+/** An adjustment list of the back office, with the sections of its tasks. */
 export interface AdjustmentList {
   id?: string;
   description: string;
@@ -18,11 +19,13 @@ export interface AdjustmentList {
   sections: ITaskSection[];
 }
 
+/** Only tasks of this origin are grouped by list. */
 const BY_LIST = 'AEA';
 
-/** No list is the same as one without an id. */
+/** An empty id means no list. */
 const listOf = (task: IWholesaleAdjustment) => task.fk_stock_adjust_list || undefined;
 
+/** Whether a task has the origin and, where tasks are grouped by list, the list. */
 export const isInGroup = (
   task: IWholesaleAdjustment,
   { origin, list_id }: Omit<SectionChoice, 'description'>,
@@ -48,7 +51,10 @@ const sorted = <Item extends Group>(groups: Item[], order: string): Item[] =>
 const sectionsOf = (tasks: IWholesaleAdjustment[], order: string): ITaskSection[] =>
   sorted(groupByProp(tasks, 'section'), order);
 
-/** The sections of an origin's tasks. Those that lists raise are shown list by list. */
+/**
+ * Groups the tasks of an origin by section. Tasks of the back office ("AEA") are grouped by their lists first. So
+ * either `lists` or `sections` is filled.
+ */
 export function organize(
   tasks: IWholesaleAdjustment[],
   origin: string,

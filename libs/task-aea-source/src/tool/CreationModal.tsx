@@ -12,7 +12,7 @@ interface CreationModalProps {
   close(): void;
 }
 
-/** Asks when the chosen products are to be counted. The days stay for the next time. */
+/** Asks from when to when the chosen products are to be counted. The answer stays for the next time. */
 export function CreationModal({ visible, items, confirm, close }: CreationModalProps) {
   const [days, setDays] = useState<Date[]>([]);
   const [period, setPeriod] = useState<Period>();

@@ -2,13 +2,14 @@ import { XDatepicker, XModal } from '@team_tovi/kelpa';
 import { isPast, type Period } from './dated-task';
 
 interface PeriodModalProps {
-  /** Two days, once both are picked. */
+  /** The picked days: none, the first, or both. */
   days: Date[];
   setDays(days: Date[]): void;
   confirm(period: Period): void;
   close(): void;
 }
 
+/** Picks the first and the last day in a calendar. */
 export function PeriodModal({ days, setDays, confirm, close }: PeriodModalProps) {
   const [first, last] = days;
   return (

@@ -32,7 +32,10 @@ const factsOf = (task: IWholesaleAdjustment) => ({
   upperStates: taskExpire(task),
 });
 
-/** What the stock manager has counted, and the negative stock that is still to be counted. */
+/**
+ * The tool of the stock manager. One tab lists their own counts, the other one products with negative stock, from which
+ * they create tasks to count them.
+ */
 export function ToolAEAHome() {
   const { store, place, handleAnalytics, setSelectTask } = useTaskAEA();
   const { push } = useNavigation();
@@ -40,7 +43,7 @@ export function ToolAEAHome() {
   const [tab, setTab] = useState<Tab>('my-counters');
   const [isCreating, setCreating] = useState(false);
   const convert = useConversion(takeOut);
-  // Whoever opens the same task again finds its stock as it is then.
+  // No task is open here, so that the next one to be opened is loaded with its stock of then.
   useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
 
   const onAdd = useCallback(
@@ -123,7 +126,7 @@ export function ToolAEAHome() {
         confirm={(period) => convert(chosen, period).finally(selection.clear)}
         close={() => {
           setCreating(false);
-          // What was tapped, and not ticked, is chosen for this dialog alone.
+          // A product that was tapped without the multiple selection was chosen for this dialog only.
           if (!selection.active) selection.clear();
         }}
       />

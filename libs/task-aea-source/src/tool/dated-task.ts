@@ -8,13 +8,13 @@ export type Period = [first: Date, last: Date];
 
 const day = (date: Date) => dayjs(date).format('YYYY-MM-DD');
 
-/** Whether a task can still begin or end on that day of the calendar. */
+/** Whether a day of the calendar is over, so that no task can begin or end there. */
 export const isPast = (date: Date): boolean => day(date) < clock.todayDateString();
 
 export const periodText = (period: Period): string =>
   period.map((date) => dayjs(date).format('DD/MM/YYYY')).join(' - ');
 
-/** What becomes of negative stock that is to be counted: a task for those days, whose history begins anew. */
+/** Turns a product with negative stock into a task to count it in this period. Its history begins anew. */
 export function datedTask(
   item: IWholesaleAdjustment,
   [first, last]: Period,

@@ -5,7 +5,7 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 
 const MOST = 5000;
 
-/** What the user has counted and nobody has decided on yet, and the store's negative stock. The newest first. */
+/** Finds the user's own counts that are still open, and the store's products with negative stock. Newest first. */
 export function findToolTasks(from: From, store: string, userAD: string) {
   const today = `${clock.now().toISOString().slice(0, 10)}T00:00:00.000Z`;
   const query = {
@@ -25,6 +25,7 @@ export function findToolTasks(from: From, store: string, userAD: string) {
   return from(TasksClient).findTasksByQuery<IWholesaleAdjustment>(query, 0, MOST);
 }
 
+/** Whether it is still a product with negative stock, and not yet a task. */
 export const isNegativeStock = ({ category }: IWholesaleAdjustment): boolean => category === 'tool';
 
 export const isOwnCount = ({ state, category }: IWholesaleAdjustment): boolean =>

@@ -15,8 +15,8 @@ const TEXTS = {
 const DONE = { status: 200 };
 
 /**
- * Has negative stock counted in a period. A colleague may have done the same meanwhile, and counted it: what is no
- * negative stock any more stays as it is, and has failed.
+ * Turns products with negative stock into tasks to count them. A colleague may have done the same with some of them
+ * meanwhile: those stay as they are, and the user is told that they failed.
  */
 export function useConversion(onDone: (done: IWholesaleAdjustment[]) => void) {
   const { store, hasPermByName, userAD, userName, handleAnalytics } = useProfile();

@@ -9,7 +9,7 @@ async function find(look: LookingUp, store: string, userAD: string) {
   return foundRequests(look, answer, 'Erro ao carregar tarefas');
 }
 
-/** The tool's tasks come to no live list: they are as they were when the screen last asked. */
+/** Loads the tasks of the tool. Unlike those of the task center, they aren't updated live. */
 export function useToolTasks() {
   const { store, userAD, areRightsKnown } = useProfile();
   const storeId = store?.Loja.id;
@@ -31,7 +31,7 @@ export function useToolTasks() {
       }
     );
   }, [list, converted]);
-  /** What has become a task leaves the list at once; the rest is read anew afterwards. */
+  /** Takes products that have become tasks off the list at once, then loads the list again. */
   const takeOut = (done: IWholesaleAdjustment[]) => {
     setConverted((before) => [...before, ...done]);
     if (done.length) void load();

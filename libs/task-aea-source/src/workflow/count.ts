@@ -1,14 +1,14 @@
 import type { StepChange } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 
-/** Where the stock is adjusted. */
+/** Which stock is adjusted: that of the store, or goods set aside for exchange. */
 export const STOCK_PLACES = { store: 'Loja', exchange: 'Troca' };
 export type StockPlace = keyof typeof STOCK_PLACES;
 
 export const placeText = (place: string): string =>
   place === 'store' ? STOCK_PLACES.store : STOCK_PLACES.exchange;
 
-/** What the stock manager says of a product. A request between branches takes only the two counts. */
+/** A count of the stock manager. A request between branches ("SEF") has only `hall` and `deposit`. */
 export interface Count {
   hall?: number;
   deposit?: number;
@@ -19,9 +19,10 @@ export interface Count {
 
 type OfOrigin = Pick<IWholesaleAdjustment, 'origin'>;
 
-/** Counts that change the stock say how and why. */
+/** Whether a count has to say where, how and why the stock changes. */
 export const isExplained = ({ origin }: OfOrigin): boolean => origin === 'AEA' || origin === 'AEN';
 
+/** Whether the count can be sent. */
 export function isComplete(task: OfOrigin, { hall, deposit, ...why }: Count): boolean {
   if (hall === undefined || deposit === undefined) return false;
   return isExplained(task)
@@ -29,7 +30,11 @@ export function isComplete(task: OfOrigin, { hall, deposit, ...why }: Count): bo
     : task.origin === 'SEF';
 }
 
-/** @param stock what the product service has on record */
+/**
+ * What sending a count changes in the task.
+ *
+ * @param stock the recorded stock
+ */
 export function countChange(
   task: OfOrigin,
   { hall, deposit, place, operation, motive }: Count,

@@ -6,31 +6,56 @@ const MANAGER = 'TO_MANAGER_APPROVAL';
 const ADMIN = 'TO_STOCK_MANAGER_ADMIN';
 const COUNTER = 'TO_STOCK_MANAGER';
 
-/** Step, origin and decision, then the new step, the role that is written, and whether it ends the task. */
-test.each<[TaskStep, string, Decision, string | undefined]>([
-  [MANAGER, 'AEA', 'APPROVED', `${ADMIN} MANAGER`],
-  [MANAGER, 'AEN', 'JUSTIFIED', `${ADMIN} MANAGER`],
-  [MANAGER, 'AEA', 'REJECTED', 'REJECTED MANAGER closes'],
-  [MANAGER, 'AEN', 'DISCARTED', 'DISCARTED MANAGER closes'],
-  [MANAGER, 'AEA', 'RETURNED', undefined],
-  [ADMIN, 'AEA', 'APPROVED', 'TO_UPDATE_ERP STOCK_MANAGER_ADMIN closes'],
-  [ADMIN, 'AEA', 'RETURNED', `${COUNTER} STOCK_MANAGER_ADMIN`],
-  [ADMIN, 'AEN', 'REJECTED', 'REJECTED STOCK_MANAGER_ADMIN closes'],
-  [ADMIN, 'AEN', 'DISCARTED', 'DISCARTED STOCK_MANAGER_ADMIN closes'],
-  [COUNTER, 'AEN', 'DISCARTED', 'DISCARTED STOCK_MANAGER closes'],
-  [COUNTER, 'AEA', 'DISCARTED', undefined],
-  [COUNTER, 'AEA', 'APPROVED', undefined],
-  ['TO_UPDATE_ERP', 'AEA', 'APPROVED', undefined],
-])('at %s a task of %s that is %s', (internal_status, origin, decision, expected) => {
-  const task = { internal_status, origin };
-  const outcome = outcomeOf(task, decision);
-  const change = outcome && decisionChange(task, decision, outcome);
-  const { internal_status: to, state } = change?.set ?? {};
-  const words = change && [
-    to,
-    change.entries[0]?.type_user_action,
-    ...(change.closes ? ['closes'] : []),
-  ];
-  expect(words?.join(' ')).toBe(expected);
-  expect(state).toBe(change && (change.closes ? 'COMPLETED' : 'PENDING'));
-});
+interface Case {
+  from: TaskStep;
+  origin: string;
+  decision: Decision;
+  /** The new step, the role in the history, and "closes" if that ends the task. Absent where it can't be decided. */
+  leads?: string;
+}
+
+test.each<Case>([
+  { from: MANAGER, origin: 'AEA', decision: 'APPROVED', leads: `${ADMIN} MANAGER` },
+  { from: MANAGER, origin: 'AEN', decision: 'JUSTIFIED', leads: `${ADMIN} MANAGER` },
+  { from: MANAGER, origin: 'AEA', decision: 'REJECTED', leads: 'REJECTED MANAGER closes' },
+  { from: MANAGER, origin: 'AEN', decision: 'DISCARTED', leads: 'DISCARTED MANAGER closes' },
+  { from: MANAGER, origin: 'AEA', decision: 'RETURNED' },
+  {
+    from: ADMIN,
+    origin: 'AEA',
+    decision: 'APPROVED',
+    leads: 'TO_UPDATE_ERP STOCK_MANAGER_ADMIN closes',
+  },
+  { from: ADMIN, origin: 'AEA', decision: 'RETURNED', leads: `${COUNTER} STOCK_MANAGER_ADMIN` },
+  {
+    from: ADMIN,
+    origin: 'AEN',
+    decision: 'REJECTED',
+    leads: 'REJECTED STOCK_MANAGER_ADMIN closes',
+  },
+  {
+    from: ADMIN,
+    origin: 'AEN',
+    decision: 'DISCARTED',
+    leads: 'DISCARTED STOCK_MANAGER_ADMIN closes',
+  },
+  { from: COUNTER, origin: 'AEN', decision: 'DISCARTED', leads: 'DISCARTED STOCK_MANAGER closes' },
+  { from: COUNTER, origin: 'AEA', decision: 'DISCARTED' },
+  { from: COUNTER, origin: 'AEA', decision: 'APPROVED' },
+  { from: 'TO_UPDATE_ERP', origin: 'AEA', decision: 'APPROVED' },
+])(
+  'at $from a task of $origin that is $decision',
+  ({ from: internal_status, origin, decision, leads: expected }) => {
+    const task = { internal_status, origin };
+    const outcome = outcomeOf(task, decision);
+    const change = outcome && decisionChange(task, decision, outcome);
+    const { internal_status: to, state } = change?.set ?? {};
+    const words = change && [
+      to,
+      change.entries[0]?.type_user_action,
+      ...(change.closes ? ['closes'] : []),
+    ];
+    expect(words?.join(' ')).toBe(expected);
+    expect(state).toBe(change && (change.closes ? 'COMPLETED' : 'PENDING'));
+  },
+);

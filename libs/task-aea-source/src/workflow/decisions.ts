@@ -3,14 +3,17 @@ import type { StepChange } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { roleAt } from './steps';
 
+/** What can be decided about a task. "DISCARTED" is the service's spelling. */
 export type Decision = Extract<
   TaskAction,
   'APPROVED' | 'JUSTIFIED' | 'REJECTED' | 'RETURNED' | 'DISCARTED'
 >;
 
+/** What a decision leads to. */
 interface Outcome {
+  /** The next step. */
   to: TaskStep;
-  /** Said when it was stored. */
+  /** What the user is told. */
   ok: string;
 }
 
@@ -26,7 +29,7 @@ const REJECTED: Outcome = { to: 'REJECTED', ok: 'A solicitação foi rejeitada.'
 const DISCARTED: Outcome = { to: 'DISCARTED', ok: 'A solicitação foi descartada.' };
 const RETURNED: Outcome = { to: 'TO_STOCK_MANAGER', ok: 'Foi solicitado a recontagem' };
 
-/** Where each decision leads from each step. */
+/** The decisions that a step allows. */
 type Choices = Partial<Record<Decision, Outcome>>;
 
 const DECISIONS: Partial<Record<TaskStep, Choices>> = {
@@ -35,17 +38,21 @@ const DECISIONS: Partial<Record<TaskStep, Choices>> = {
   TO_STOCK_MANAGER_ADMIN: { APPROVED: TO_ERP, RETURNED, REJECTED, DISCARTED },
 } satisfies Record<WorkflowStep<'aea'>, Choices>;
 
-/** These end the task. */
+/** The steps that end a task. */
 const LAST_STEPS = [TO_ERP, REJECTED, DISCARTED];
 
 type AtStep = Pick<IWholesaleAdjustment, 'internal_status' | 'origin'>;
 
-/** What comes of a decision; nothing when it can't be taken at this step. Only negative stock is ever discarded. */
+/**
+ * What a decision leads to; `undefined` when it can't be taken at the task's step. Only tasks about negative stock
+ * ("AEN") can be discarded.
+ */
 export function outcomeOf({ internal_status, origin }: AtStep, decision: Decision) {
   const outcome = internal_status && DECISIONS[internal_status]?.[decision];
   return decision === 'DISCARTED' && origin !== 'AEN' ? undefined : outcome;
 }
 
+/** What a decision changes in the task. */
 export function decisionChange(
   task: AtStep,
   decision: Decision,

@@ -11,13 +11,33 @@ const entry = (date_action: string, type_action = 'RETURNED') =>
 const NIGHT = entry('2026-05-21T02:30:00.000Z');
 
 test.each([
-  ['the same night', '2026-05-21T02:59:00Z', [NIGHT], true],
-  ['after midnight in the store', '2026-05-21T03:00:00Z', [NIGHT], false],
-  ['yesterday and today', '2026-05-21T15:00:00Z', [NIGHT, entry('2026-05-21T14:00:00Z')], true],
-  ['counted only', '2026-05-21T02:59:00Z', [entry('2026-05-21T02:30:00Z', 'COUNTED')], false],
-  ['at no readable time', '2026-05-21T02:59:00Z', [entry('ontem')], false],
-  ['without a history', '2026-05-21T02:59:00Z', undefined, false],
-])('%s', (_, now, history, returned) => {
+  { name: 'the same night', now: '2026-05-21T02:59:00Z', history: [NIGHT], returned: true },
+  {
+    name: 'after midnight in the store',
+    now: '2026-05-21T03:00:00Z',
+    history: [NIGHT],
+    returned: false,
+  },
+  {
+    name: 'yesterday and today',
+    now: '2026-05-21T15:00:00Z',
+    history: [NIGHT, entry('2026-05-21T14:00:00Z')],
+    returned: true,
+  },
+  {
+    name: 'counted only',
+    now: '2026-05-21T02:59:00Z',
+    history: [entry('2026-05-21T02:30:00Z', 'COUNTED')],
+    returned: false,
+  },
+  {
+    name: 'at no readable time',
+    now: '2026-05-21T02:59:00Z',
+    history: [entry('ontem')],
+    returned: false,
+  },
+  { name: 'without a history', now: '2026-05-21T02:59:00Z', returned: false },
+])('$name', ({ now, history, returned }) => {
   clock.set(new Date(now));
   expect(isReturned({ history })).toBe(returned);
 });

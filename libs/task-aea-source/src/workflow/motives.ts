@@ -1,4 +1,4 @@
-/** What the ERP calls the ways in which stock can change. */
+/** The ways in which stock can change, as the ERP lists them. */
 export const OPERATIONS = [
   '308 - Saida de estoque - Inv. Rotativo',
   '309 - Entrada de estoque - Inv. Rotativo',
@@ -11,7 +11,7 @@ export const OPERATIONS = [
   '319 - Baixa perda op. vendas ext...',
 ];
 
-/** Why it changed. */
+/** The reasons for a change of the stock. */
 export const MOTIVES = [
   '14 - Ajuste estoque',
   '15 - Correção de inventario Geral',
@@ -22,7 +22,7 @@ export const MOTIVES = [
   '82 - Inversao de Etiqueta',
 ];
 
-/** Why the store manager lets a count pass that looks wrong. */
+/** The reasons with which the store manager accepts a count that looks wrong. */
 export const JUSTIFY = [
   'Recontagem',
   'Troca de NF',

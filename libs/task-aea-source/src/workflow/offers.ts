@@ -1,7 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { stepOf } from './steps';
 
-/** For whom the detail is shown; the summary's readers can do nothing. */
+/** Where a task's page was opened. "resume" is the summary of tasks, whose readers can change nothing. */
 export type Mode = 'task' | 'approval' | 'tool' | 'resume';
 
 const MODES: [path: string, mode: Mode][] = [
@@ -13,7 +13,7 @@ const MODES: [path: string, mode: Mode][] = [
 export const modeOf = (pathname: string): Mode =>
   MODES.find(([path]) => pathname.includes(path))?.[1] ?? 'task';
 
-/** The tool lets a stock manager count again for as long as nobody has decided. */
+/** Whether the user can count. In the tool a stock manager can also correct a count that is still being decided on. */
 export const canCount = (
   task: Pick<ITask, 'internal_status'>,
   mode: Mode,

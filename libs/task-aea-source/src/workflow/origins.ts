@@ -15,5 +15,5 @@ const ORIGIN_TAGS: Record<string, IStateTag> = {
   SEF: BETWEEN_BRANCHES,
 };
 
-/** A task from anywhere else comes from another branch. */
+/** The tag of an origin. An unknown one counts as a request of another branch. */
 export const originTag = (origin = ''): IStateTag => ORIGIN_TAGS[origin] ?? BETWEEN_BRANCHES;

@@ -7,23 +7,24 @@ import type {
 } from '@mobile/ondra-br-common-components';
 import { WHOLESALE_STEPS } from '@mobile/task-kind';
 
-/** Approving a count hands it on to whoever comes next. */
+/** How a count is approved at a step. That hands the task on to the next person. */
 interface Approval {
   button: string;
-  /** Asked before it is sent. */
+  /** The question before the approval is sent. */
   question: { title: string; subtitle: string };
-  /** What else the step offers, for one task and for several at once. */
+  /** The other decision that the step offers: `or` for a single task, `orForMany` for several at once. */
   or: 'JUSTIFIED' | 'RETURNED';
   orForMany: 'JUSTIFIED' | 'REJECTED';
 }
 
+/** The person who has the task. */
 interface Hand {
   tag: IStateTag;
-  /** `undefined` where the count is still to be made. */
+  /** `undefined` for the stock manager, who still has to count. */
   approval: Approval | undefined;
 }
 
-/** Who has the task. At any other step nobody has it any more. */
+/** Who has the task at which step. At all other steps it is over. */
 const STEPS: Partial<Record<TaskStep, Hand>> = {
   TO_STOCK_MANAGER: {
     tag: { text: 'Gestor Estoque Loja', status: 'sky-blue' },
@@ -62,19 +63,20 @@ export const stepOf = ({ internal_status }: AtStep): Hand | undefined =>
 
 const ROLES: Partial<Record<TaskStep, TaskRole>> = WHOLESALE_STEPS;
 
-/** In which role whoever acts on the task does so. */
+/** The role in which a user acts on the task at its step. */
 export const roleAt = ({ internal_status }: AtStep): TaskRole | undefined =>
   internal_status && ROLES[internal_status];
 
+/** A tag that names the person who has the task. */
 export const stepTags = (task: AtStep): IStateTag[] => {
   const step = stepOf(task);
   return step ? [step.tag] : [];
 };
 
-/** How the count is approved that waits for it at the task's step. */
+/** How the count is approved at the task's step; `undefined` when no count waits for an approval. */
 export const approvalOf = (task: AtStep): Approval | undefined => stepOf(task)?.approval;
 
-/** Those that wait at the earliest step. */
+/** The tasks at the earliest step among them: only tasks of the same step can be decided on together. */
 export function atFirstStep<Task extends AtStep>(tasks: Task[]): Task[] {
   const first = Object.keys(STEPS).find((step) =>
     tasks.some(({ internal_status }) => internal_status === step),

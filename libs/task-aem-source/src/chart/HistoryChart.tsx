@@ -12,7 +12,7 @@ interface HistoryChartProps {
   sku?: string;
 }
 
-/** How the product's minimum went up and down in one year. */
+/** A chart of the product's minimum in one year, and the choice of that year. */
 export function HistoryChart(props: HistoryChartProps) {
   const { yearData, setYearData, chartData, isComing } = useHistory(props);
   const [auxYear, setAuxYear] = useState(currentYear);

@@ -5,7 +5,7 @@ import { currentYear } from './year-chart';
 
 const PAGE = 12;
 
-/** Twelve years at a time, without an end. Reports the one that is chosen, from the start on. */
+/** Chooses a year, from pages of twelve. `yearSelected` is also called at the start, with the current year. */
 export function YearDatePicker({ yearSelected }: { yearSelected(year: number): void }) {
   const [start, setStart] = useState(() => currentYear() - 10);
   const [selectedYear, setSelectedYear] = useState(currentYear);

@@ -1,4 +1,4 @@
-/** The service's stages for the minimums that were approved for a product in one year, by month. */
+/** The query for the chart, as the stages of an aggregation: a product's approved minimums of one year, by month. */
 export const chart = (year: string, store: string, ean: string, sku: string) => [
   {
     $match: {

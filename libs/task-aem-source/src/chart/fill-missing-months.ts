@@ -1,11 +1,11 @@
 import { MONTHS } from './months';
 
-/** The highest minimums of one month, as the requests have them. */
+/** The highest approved minimum of a month. */
 export interface MonthPoint {
   /** 1 to 12. */
   month: number | string;
   minimum_stock_approved: string | number | null;
-  /** In force when they were asked for. */
+  /** The minimum that applied before it. */
   minimum_stock_old: string | number | null;
 }
 
@@ -16,7 +16,10 @@ const isKnown = (minimums: Minimums | undefined): minimums is Minimums =>
   minimums.minimum_stock_approved !== null &&
   minimums.minimum_stock_old !== null;
 
-/** Every month of the year: a minimum stays in force until the next one, and before the first the old one was. */
+/**
+ * Adds the months without a request. An approved minimum applies until the next one. Before the first one, the minimum
+ * that it replaced applied.
+ */
 export function fillMissingMonths(points: MonthPoint[]): MonthPoint[] {
   const changes = new Map(points.map(({ month, ...minimums }) => [Number(month), minimums]));
   let last: Minimums | undefined;

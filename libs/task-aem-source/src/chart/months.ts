@@ -1,3 +1,4 @@
+/** The labels of the chart, by the number of the month. */
 export const MONTHS: Record<number, string> = {
   1: 'Jan',
   2: 'Fev',

@@ -11,14 +11,14 @@ interface HistoryOf {
   sku?: string;
 }
 
-/** The minimums that were approved for a product, and the choice of the year. What can't be loaded leaves the chart. */
+/** Loads the chart for the chosen year. If that fails, the last chart stays, and the year is set back to its own. */
 export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
   const [yearData, setYearData] = useState({ show: false, year: String(currentYear()) });
   const [shown, setShown] = useState(() => ({
     year: yearData.year,
     chart: yearChart(yearData.year),
   }));
-  /** The last year that was asked for with success or without. */
+  /** The last year for which an answer came, whether a chart or a failure. */
   const [answeredYear, setAnsweredYear] = useState<string>();
   const fetchGraph = useLookUp(
     async ({ from, isNewest, isRenewal }, ...[year, ...product]: Parameters<typeof chart>) => {
@@ -30,12 +30,12 @@ export function useHistory({ store = '', ean = '', sku = '' }: HistoryOf) {
       if (status < 400) return setShown({ year, chart: yearChart(year, data) });
       if (isRenewal) throw new Error('The chart could not be had anew');
       notify('error', 'Erro ao buscar dados do gráfico');
-      // The chart that stays must not bear the name of another year.
+      // The chart that stays must not be shown under another year.
       if (year !== shown.year) setYearData({ show: false, year: shown.year });
     },
   );
 
-  // Opening and leaving the choice of the year asks again, too: so does whoever tries again after a failure.
+  // `yearData` also changes when the choice of the year opens or closes. So choosing the same year again tries again.
   useEffect(() => {
     fetchGraph(yearData.year, store, ean, sku);
     return fetchGraph.drop;

@@ -18,18 +18,33 @@ const point = (
 
 const TWICE = [point(10, '12', '10'), point(2, '10', '8.5')];
 
-test.each<[string, string, MonthPoint[], string]>([
-  [
-    'the old minimum stands before the first change',
-    '2026',
-    [point('3', '30', '24')],
-    '24 24 30 30 30',
-  ],
-  ['a past year is whole', '2025', TWICE, '8 10 10 10 10 10 10 10 10 12 12 12'],
-  ['nothing was asked for this year', '2026', [], '0 0 0 0 0'],
-  ['nothing will have been asked for', '2027', [], '0 0 0 0 0 0 0 0 0 0 0 0'],
-  ['a request without figures', '2026', [point(2, null, null)], '0 0 0 0 0'],
-])('%s', (_, year, points, values) => {
+test.each<{ name: string; year: string; points: MonthPoint[]; values: string }>([
+  {
+    name: 'the old minimum stands before the first change',
+    year: '2026',
+    points: [point('3', '30', '24')],
+    values: '24 24 30 30 30',
+  },
+  {
+    name: 'a past year is whole',
+    year: '2025',
+    points: TWICE,
+    values: '8 10 10 10 10 10 10 10 10 12 12 12',
+  },
+  { name: 'nothing was asked for this year', year: '2026', points: [], values: '0 0 0 0 0' },
+  {
+    name: 'nothing will have been asked for',
+    year: '2027',
+    points: [],
+    values: '0 0 0 0 0 0 0 0 0 0 0 0',
+  },
+  {
+    name: 'a request without figures',
+    year: '2026',
+    points: [point(2, null, null)],
+    values: '0 0 0 0 0',
+  },
+])('$name', ({ year, points, values }) => {
   const chart = yearChart(year, points);
   expect(chart.values.join(' ')).toBe(values);
   expect(chart.labels.at(-1)).toBe(year === '2026' ? 'Mai' : 'Dez');

@@ -7,6 +7,7 @@ interface ChartData {
   values: (string | number)[];
 }
 
+/** The chart of a year without requests. */
 export const DEFAULT_CHART: ChartData = {
   labels: Object.values(MONTHS),
   values: Object.values(MONTHS).map(() => '0'),
@@ -14,7 +15,7 @@ export const DEFAULT_CHART: ChartData = {
 
 export const currentYear = (): number => clock.now().getFullYear();
 
-/** The minimums of a year, month by month; of this year, up to today. */
+/** The chart of a year, month by month. The current year ends with the current month. */
 export function yearChart(year: string, points: MonthPoint[] = []): ChartData {
   const months = year === String(currentYear()) ? clock.now().getMonth() + 1 : 12;
   const values = points.length

@@ -8,15 +8,15 @@ import { RequestView } from './RequestView';
 
 export interface AEMDetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
-  /** A request to read. */
+  /** The request to show. */
   selectTask?: IMinimumStockRequest;
-  /** What a new request is about, with the figures of its minimum. */
+  /** The product for a new request, with the figures that belong to its minimum. */
   product?: IProduct;
-  /** The code of the screen that asks for one. */
+  /** The code of the page from which a new request is made. */
   originPage?: string;
 }
 
-/** A request as it stands or, for a product, the form for a new one. */
+/** Shows a request or, when it gets a product instead, the form for a new one. Other modules use it, too. */
 export default function AEMComponentDetail(props: AEMDetailProps) {
   const { store, selectTask, product, originPage } = props;
   const isAbout = Boolean(store && (selectTask || product));

@@ -6,11 +6,11 @@ const MINIMUM = { whole: 6, decimals: 0, keepsZeros: true };
 interface MinimumFieldProps {
   minimum: string;
   onChange(minimum: string): void;
-  /** The whole packs that it takes, and what they are called. */
+  /** How many whole packs the minimum takes, with their unit. */
   packs: string;
 }
 
-/** The new minimum, in whole sale units. */
+/** The field for the new minimum, in whole sale units. */
 export const MinimumField = ({ minimum, onChange, packs }: MinimumFieldProps) => (
   <div className={styles.root}>
     <NumberField

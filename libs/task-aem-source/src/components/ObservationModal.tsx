@@ -2,6 +2,7 @@ import { XBox, XModal, XOptionRadioButton, XTextArea } from '@team_tovi/kelpa';
 import type { Observation } from '../create-request';
 import { MOTIVES, OTHER_MOTIVE } from '../motives';
 
+/** Characters that a reason in the user's own words needs. */
 const SHORTEST = 5;
 
 interface ObservationModalProps extends Observation {
@@ -11,7 +12,7 @@ interface ObservationModalProps extends Observation {
   close(): void;
 }
 
-/** Asks why the minimum is to change. What was chosen and typed stays when it closes. */
+/** Asks why the minimum should change. The answer stays when the dialog is closed. */
 export function ObservationModal(props: ObservationModalProps) {
   const { visible, reason, justification = '', change, confirm, close } = props;
   const isOther = reason === OTHER_MOTIVE;

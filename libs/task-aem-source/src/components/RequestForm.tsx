@@ -13,7 +13,7 @@ import { MinimumField } from './MinimumField';
 import { ObservationModal } from './ObservationModal';
 import { RequestPage } from './RequestPage';
 
-/** Lies on the device until the request is made. */
+/** What the user has typed. Lies on the device until the request is made. */
 interface Typed extends Observation {
   minimum: string;
 }
@@ -22,12 +22,12 @@ const NOTHING: Typed = { minimum: '' };
 
 interface RequestFormProps {
   store: Pick<IStore, 'id'>;
-  /** As it was when the form opened. */
+  /** The product as it was when the form was opened. */
   product: IProduct;
   originPage?: string;
 }
 
-/** Asks for another minimum of a product. */
+/** The form for a new request: takes the new minimum and the reason, then sends them. */
 export function RequestForm({ store, product, originPage }: RequestFormProps) {
   const subject = { storeId: store.id, subject: `aem ${product.sku || product.ean}` };
   const [typed, setTyped] = useDraft({ ...subject, form: 'minimum' }, NOTHING);
@@ -39,10 +39,13 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
   const { Loja } = useProfile().store ?? {};
 
   const found = useFoundNow({ product }, MINIMUM_FIGURES);
-  /** A try that failed half way may have changed the minimum: the request still tells the one before. */
+  /**
+   * The last try: the minimum that it wrote, and the one before. It may have changed the minimum in the ERP and failed
+   * after that. The next request must still name the old minimum, not the one that this try has written.
+   */
   const [tried, setTried] = useState<{ minimum: string; before?: string }>();
 
-  /** The codes stay those that the form was opened with. */
+  /** The request for the typed minimum, with the product's figures of now. The codes stay as they were at the start. */
   function requestFor(now = product) {
     const request = {
       ...newRequest({ ...now, sku: product.sku, ean: product.ean }, store, originPage),
@@ -93,7 +96,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
           <XModal
             visible={question === 'send' || question === 'sendWithObservation'}
             title="Deseja criar a solicitação de ajuste de estoque?"
-            // The central team is only asked afterwards, and the dialog hides the field.
+            // The dialog hides the field, so it repeats the number: the ERP takes it before the central team is asked.
             subtitle={`O mínimo digitado, ${typed.minimum} ${unit}, é gravado no ERP assim que você confirmar.`}
             actions={[
               { key: 'confirm', text: 'Confirmar', type: 'solid' },

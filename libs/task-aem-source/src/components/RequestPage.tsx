@@ -13,14 +13,14 @@ interface RequestPageProps {
   storeId: string;
   request: Partial<IMinimumStockRequest>;
   figures: Figures;
-  /** What has become of it; a new request has no outcome yet. */
+  /** The outcome of the request. Absent for a new one. */
   status?: IStateTag;
   children: ReactNode;
   /** Below the page's body. */
   footer?: ReactNode;
 }
 
-/** A product's minimum, with all that speaks for another one. */
+/** The page that a new request and an existing one share: the product, the chart of its minimum, and its figures. */
 export function RequestPage(props: RequestPageProps) {
   const { storeId, request, figures, status, children, footer } = props;
   const { store, ean, sku } = request;

@@ -19,7 +19,7 @@ interface RequestViewProps {
   request: IMinimumStockRequest;
 }
 
-/** What the store asked for, and what the central team made of it. */
+/** An existing request, with the answer of the central team. */
 export function RequestView({ storeId, request }: RequestViewProps) {
   const figures = figuresOf(request);
   const { reason, justification } = request;
@@ -57,6 +57,7 @@ interface OutcomeProps {
   figures: Figures;
 }
 
+/** What the central team has decided. */
 function Outcome({ request, figures }: OutcomeProps) {
   switch (request.internal_status) {
     case 'COMPLETED':
@@ -82,7 +83,7 @@ interface SignatureProps {
   date?: string;
 }
 
-/** Who did it, and when. */
+/** A name with a date. */
 const Signature = ({ label, name, date }: SignatureProps) => (
   <XBox orientation="horizontal" horizontalAlign="between" gap="m">
     <XText color="dim">{label}</XText>

@@ -5,7 +5,7 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 import { findRequests } from './find-requests';
 
 interface StoreRequests {
-  /** Nothing before the first answer. */
+  /** The store's requests. `undefined` before the first answer. */
   tasks: Requests<IMinimumStockRequest>['list'];
   fetchTasks: Requests<IMinimumStockRequest>['load'];
   hasFailed: boolean;
@@ -14,7 +14,7 @@ interface StoreRequests {
 
 const AEMContext = createContext({} as StoreRequests);
 
-/** Keeps the store's requests while the user goes back and forth between them. */
+/** Holds the store's requests for the list and the pages that it opens. */
 export function AEMProvider({ children }: { children: ReactNode }) {
   const storeId = useProfile().store?.Loja.id;
   const find = useCallback((look: LookingUp) => findRequests(look, storeId ?? ''), [storeId]);

@@ -3,9 +3,10 @@ import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, DAY } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
+/** The time some days ago, as ISO text. */
 const since = (days: number) => new Date(clock.now().getTime() - days * DAY).toISOString();
 
-/** What the store has asked for of late: for longer while it is open. The newest first. */
+/** Finds the store's open requests of the last 30 days, and the closed ones of the last 7. Newest first. */
 export async function findRequests(
   look: LookingUp,
   store: string,
@@ -14,7 +15,7 @@ export async function findRequests(
     $or: [
       { state: 'PENDING', type: 'aem', store, created_at: { $gte: since(30) } },
       { state: 'COMPLETED', type: 'aem', store, created_at: { $gte: since(7) } },
-      // An answer is news, however long the store has waited for it.
+      // Also an older request, if the answer came in these days.
       { state: 'COMPLETED', type: 'aem', store, date_closed: { $gte: since(7) } },
     ],
   });

@@ -4,10 +4,10 @@ import { soldAndBought } from './sold-and-bought';
 
 const WEEK = 7;
 
-/** Sums of decimals are a little off: 70 packs of 1.1 are 77, not 78. */
+/** Rounds up, but not because of a tiny error: 70 packs of 1.1 are 77.00000000000001, and that must not become 78. */
 const roundUp = (value: number) => Math.ceil(Number(value.toFixed(6)));
 
-/** Whole purchase packs that cover a minimum, and what is in them. */
+/** How many whole purchase packs cover a minimum, and how many units these packs hold. */
 function inPacks(minimum: number, pack: number) {
   const packs = roundUp(minimum / pack);
   return Number.isFinite(packs)
@@ -16,8 +16,9 @@ function inPacks(minimum: number, pack: number) {
 }
 
 /**
- * What a minimum comes to.
- * @param daysOfStock for how long the stock lasts by the product service, which stands where nothing can be worked out
+ * The figures of a request: each minimum in packs, and the days for which it lasts ("DDE").
+ *
+ * @param daysOfStock the days that the product service gives; used where they can't be worked out
  */
 export function figuresOf(
   request: Partial<IMinimumStockRequest>,
@@ -47,7 +48,7 @@ export function figuresOf(
     minimum_stock_proposed: forProposed.units,
     minimum_stock_approved_puchase: forApproved.packs,
     minimum_stock_approved: forApproved.units,
-    /** Less in stock than is sold in a day. */
+    /** Whether there is less in stock than is sold in a day. */
     rupture: (readNumber(request.stock ?? 0) ?? Number.NaN) < forecast / WEEK ? 'Sim' : 'Não',
     can_create: request.minimum_stock_proposed !== '',
   };

@@ -4,7 +4,7 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 import type { Figures } from './figures-of';
 import { soldAndBought } from './sold-and-bought';
 
-/** The minimum that the store asked for, and the packs that it fills. */
+/** The minimum that the store asked for, in units and in packs. */
 export const proposedText = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
   soldAndBought(
     readNumber(request.minimum_stock_proposed) ?? 0,
@@ -12,6 +12,7 @@ export const proposedText = (request: Partial<IMinimumStockRequest>, figures: Fi
     request,
   );
 
+/** The same for the minimum that the central team has approved. */
 export const approvedText = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
   soldAndBought(
     readNumber(request.minimum_stock_approved) ?? 0,
@@ -19,7 +20,12 @@ export const approvedText = (request: Partial<IMinimumStockRequest>, figures: Fi
     request,
   );
 
-/** What speaks for a minimum. Once it was changed, the one before is history. */
+/**
+ * The rows of figures about a request. Once the minimum was changed, the old one is called "Anterior" instead of
+ * "Atual".
+ *
+ * @param isView an existing request is shown, not a new one
+ */
 export function indicators(
   request: Partial<IMinimumStockRequest>,
   figures: Figures,

@@ -1,2 +1,2 @@
-/** What is asked of a product whose minimum is to change. */
+/** How a product is looked up for a request: with the figures about its minimum, without the price of the tills. */
 export const MINIMUM_FIGURES = { isManager: true, isMinimumStock: true, fetchDizezuvu: false };

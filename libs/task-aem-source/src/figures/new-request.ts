@@ -2,7 +2,7 @@ import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
-/** A request as it begins: the product as the store has it, and no new minimum yet. */
+/** A new request about a product, still without a new minimum. */
 export const newRequest = (
   product: IProduct,
   store: Pick<IStore, 'id'>,

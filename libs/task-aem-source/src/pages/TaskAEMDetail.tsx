@@ -5,13 +5,14 @@ import AEMComponentDetail from '../components/AEMComponentDetail';
 import { useTaskAEM } from '../contexts/AEMProvider';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
+/** What the page before hands over: the list a request, a scan or the product consult a product. */
 interface Opened {
   tmpTask?: IMinimumStockRequest;
   product?: IProduct;
   originPage?: string;
 }
 
-/** What a list, a scan or the consult has opened. */
+/** The page of a request, or the form for a new one. */
 export function TaskAEMDetail() {
   const { store } = useProfile();
   const { tmpTask, product, originPage } = useRouteState<{ data?: Opened }>()?.data ?? {};

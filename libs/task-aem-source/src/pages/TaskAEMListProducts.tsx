@@ -19,7 +19,7 @@ const facts = (request: IMinimumStockRequest) => ({
   states: Number(request.stock) > 0 ? undefined : SOLD_OUT,
 });
 
-/** The minimums that the store has asked for. */
+/** Lists the store's requests, and begins a new one. */
 export function TaskAEMListProducts() {
   const { store } = useProfile();
   const { push } = useNavigation();

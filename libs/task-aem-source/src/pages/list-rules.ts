@@ -3,11 +3,13 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 
 const LAST_DAYS = 'Exibindo dados dos últimos 7 dias.';
 
+/** Whether a request was closed with this outcome. */
 const closedAs =
   (outcome: string) =>
   ({ state, internal_status }: IMinimumStockRequest) =>
     state === 'COMPLETED' && internal_status === outcome;
 
+/** The tabs of the list, and how it is searched. */
 export const LIST_RULES: RequestRules<IMinimumStockRequest> = {
   tabs: [
     { key: 'pending', label: 'Aberto', has: ({ state }) => state === 'PENDING' },

@@ -4,7 +4,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
 import { MINIMUM_FIGURES } from '../figures/minimum-figures';
 
-/** Asks for the product whose minimum is to change, and opens the form for it. */
+/** Scans a product and opens the form for its new minimum. */
 export function useProductScan(): () => void {
   const { store } = useProfile();
   const scanner = useScanner();

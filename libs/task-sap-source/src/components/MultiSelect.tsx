@@ -6,17 +6,19 @@ import { type Option, OTHER } from '../motives/options';
 interface MultiSelectProps {
   options: Option[];
   selecteds: string[];
-  /** In the user's own words. */
+  /** The text that belongs to the option "Outros". */
   other: string;
   onChange(selecteds: string[]): void;
   onChangeOther(other: string): void;
 }
 
+/** Characters that a text of the user needs. */
 const SHORTEST = 5;
 
-/** Where the wrong price stands. Nothing is chosen before the dialog is confirmed. */
+/** Asks where the wrong price is shown. The choices apply once the dialog is confirmed. */
 export function MultiSelect(props: MultiSelectProps) {
   const { options, selecteds, other, onChange, onChangeOther } = props;
+  /** The choices in the open dialog. */
   const [working, setWorking] = useState<{ values: string[]; text: string }>();
   const { values = [], text = '' } = working ?? {};
   const hasOther = values.includes(OTHER);

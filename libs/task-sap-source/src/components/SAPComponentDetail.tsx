@@ -22,7 +22,7 @@ interface SAPDetailProps {
   selectTask?: IPriceChange;
 }
 
-/** The price that the store has asked for, and what the central team made of it. */
+/** The page of a request, with the answer of the central team. */
 export default function SAPComponentDetail({ store, selectTask: task }: SAPDetailProps) {
   const goBack = useGoBack();
   const proof = useStoredPhoto(task);
@@ -91,6 +91,7 @@ const ANSWERS = {
   REJECTED: { type: 'error', title: 'Motivo de rejeição' },
 } as const;
 
+/** What the central team has answered, once it has. */
 function Answer({ task }: { task: IPriceChange }) {
   const answer = ANSWERS[task.internal_status as keyof typeof ANSWERS];
   if (!answer) return null;

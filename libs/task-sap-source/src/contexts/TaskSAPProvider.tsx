@@ -17,13 +17,13 @@ import { findRequests } from './find-requests';
 interface TaskSAP {
   requests: Requests<IPriceChange>;
   handleAnalytics: Profile['handleAnalytics'];
-  /** Asks for the product whose price is to change, and opens the form for it. */
+  /** Scans a product and opens the form for its new price. */
   handleScan(): void;
 }
 
 const Context = createContext({} as TaskSAP);
 
-/** Keeps the store's requests while the user goes back and forth between them. */
+/** Holds the store's requests for the list and the pages that it opens. */
 export function TaskSAPProvider({ children }: { children: ReactNode }) {
   const { store, hasPermByName, handleAnalytics } = useProfile();
   const scanner = useScanner();

@@ -10,19 +10,20 @@ import {
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
 
-/** What a request is about: a product and, where the tills can be asked, what they charge. */
+/** The product of a request, with its price at the tills ("dizezuvu") if they can be asked. */
 export interface FoundProduct {
   product?: IProduct;
   dizezuvu?: IDizezuvuPrice;
 }
 
+/** How long the tills have for their answer. */
 const TILL_SECONDS = 5;
 const SILENT_TILLS = {
   title: 'Sistema indisponível',
   description: 'Houve um erro ao consultar o produto em dizezuvu. Tente novamente mais tarde.',
 };
 
-/** Ends by `handleError` when the product or its price can't be found. */
+/** Looks up a scanned product. `handleError` is told when the product or its price at the tills can't be found. */
 export async function fetchProduct(
   from: From,
   code: IProductCode,

@@ -7,14 +7,18 @@ import type { IPriceChange } from '../price-change';
 
 interface Period {
   storeId: string;
-  /** The app lists the last days. Other days are for modules that are built elsewhere. */
+  /** Absent for the last days, which is all that the app lists. Modules that are built elsewhere can ask for others. */
   initialDate?: Date | string;
   finalDate?: Date | string;
 }
 
 const MOST = 10_000;
 
-/** Whole days of this device. */
+/**
+ * Finds requests by their state and by a time. The period has whole days of this device.
+ *
+ * @param days how far it goes back without an `initialDate`
+ */
 function findWithin(
   from: From,
   { storeId, initialDate, finalDate }: Period,
@@ -48,6 +52,7 @@ export const findCompletedSAPTask = (from: From, period: Period) =>
     days: 5,
   });
 
+/** Whether a request is shown to this user. Checkers don't see those about prices that only managers may propose. */
 export const isListedFor =
   (isManager: boolean) =>
   ({ request }: IPriceChange): boolean =>
@@ -59,8 +64,8 @@ const resultOf = ({ status, data }: Awaited<ReturnType<typeof findWithin>>) =>
 const isOpen = ({ state }: IPriceChange) => state === 'PENDING';
 
 /**
- * What the store has asked for of late: first what is open, then what was answered. A half that doesn't come stays as
- * it was `before`.
+ * Finds the store's requests: first the open ones, then those that were answered lately. If one of the two can't be
+ * loaded, its requests from `before` stay.
  */
 export async function findRequests(
   { from, isRenewal }: LookingUp,
@@ -72,7 +77,7 @@ export async function findRequests(
   if (pending.status >= 400 && !isRenewal) {
     notify('error', 'Houve um erro ao localizar as solicitações pendentes. Tente novamente.');
   }
-  // Who finds nobody on the line doesn't wait for the same a second time.
+  // If the first question got no answer at all, the second one isn't asked: the user would wait twice for nothing.
   const completed =
     pending.status === NO_ANSWER ? pending : await findCompletedSAPTask(from, { storeId });
   if (completed.status >= 400 && !isRenewal) {
@@ -80,7 +85,7 @@ export async function findRequests(
   }
   const closed = resultOf(completed) ?? before.filter((request) => !isOpen(request));
   const open = resultOf(pending) ?? before.filter(isOpen);
-  // One may have been answered since it was found open.
+  // A request may have been answered between the two questions. Then it is in both lists.
   const answered = new Set(closed.map(({ _id }) => _id));
   const found = [...open.filter(({ _id }) => !answered.has(_id)), ...closed];
   return {

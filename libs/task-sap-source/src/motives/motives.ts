@@ -9,11 +9,11 @@ import {
   type Option,
 } from './options';
 
-/** What the form asks for beside the price. */
+/** A question of the form. Every motive has its own, beside the price. */
 export type Question =
   | {
       asks: 'wrong offer';
-      /** Where the price may stand. */
+      /** Where the price may be shown: managers and checkers choose from different places. */
       places: { managers: Option[]; checkers: Option[] };
       priceTypes: Option[];
     }
@@ -22,29 +22,30 @@ export type Question =
   | {
       asks: 'surplus';
       label: string;
-      /** The request's member that tells how much there is. */
+      /** The member of the request that takes the quantity. */
       member: keyof ITaskCustomData['sap'];
       needsExpiry: boolean;
-      /** A product that expires so soon that the validity brigade sees to it gets no other price. */
+      /** Whether a product that expires soon is refused: the validity brigade takes care of those. */
       isForBrigade: boolean;
     }
-  /** How long the new price is to hold. */
+  /** How long the new price should apply. */
   | { asks: 'validity' };
 
+/** How a motive differs from the others. */
 interface MotiveRules {
   label: string;
-  /** Also for those who don't manage prices. The price that is asked for should have stood there all along. */
+  /** The present price is a mistake, not a wish for another one. Checkers can choose only these motives. */
   isCorrection: boolean;
-  /** Its requests are shown to them, too: those that they may ask for, and more. */
+  /** Whether checkers see its requests in the list. */
   isListedToAll: boolean;
-  /** In the question before it is sent. */
+  /** The last question before sending says "Preço correto" instead of "Preço sugerido". */
   isConfirmedAsCorrect: boolean;
-  /** In the order of the form. */
+  /** The questions of the form, above and below the price. */
   abovePrice: Question[];
   belowPrice: Question[];
 }
 
-/** All that there is to say of a motive. Requests keep its name, spelling included. */
+/** The motives, and all that depends on them. Their names are stored in requests, so the spelling stays. */
 const MOTIVES = {
   wrong_promotional_price: {
     label: 'Preço promocional errado',
@@ -136,13 +137,14 @@ export type Motive = keyof typeof MOTIVES;
 
 const isMotive = (name: string): name is Motive => Object.hasOwn(MOTIVES, name);
 
-/** What a request is shown as whose motive this app doesn't know. */
+/** The label for a motive that this app doesn't know. */
 export const UNKNOWN_LABEL = MOTIVES.wrong_promotional_price.label;
 
-/** Nothing for a motive that this app doesn't know, or none. */
+/** The rules of a motive; `undefined` without one, or for one that this app doesn't know. */
 export const rulesOf = (motive = ''): MotiveRules | undefined =>
   isMotive(motive) ? MOTIVES[motive] : undefined;
 
+/** The questions of a motive, from top to bottom. */
 export const questionsOf = (motive?: Motive): Question[] => {
   const { abovePrice = [], belowPrice = [] } = rulesOf(motive) ?? {};
   return [...abovePrice, ...belowPrice];
@@ -153,11 +155,12 @@ interface MotiveOption {
   label: string;
 }
 
+/** The motives for managers. */
 export const OPTIONS_MOTIVE: MotiveOption[] = Object.keys(MOTIVES)
   .filter(isMotive)
   .map((value) => ({ value, label: MOTIVES[value].label }));
 
-/** For those who don't manage prices. */
+/** The motives for checkers, who don't manage prices. */
 export const OPTIONS_MOTIVE_CONFERENTE = OPTIONS_MOTIVE.filter(
   ({ value }) => MOTIVES[value].isCorrection,
 );

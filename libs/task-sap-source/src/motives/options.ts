@@ -1,15 +1,18 @@
+/** An answer that the form offers. */
 export interface Option {
-  /** As requests keep it, spelling included. */
+  /** Stored in requests, so the spelling stays. */
   value: string;
   label: string;
 }
 
-/** Asks for the user's own words. */
+/** With this answer the user has to write their own. */
 export const OTHER = 'other';
 
+/** Options with these values, in this order. */
 const pick = <Value extends string>(labels: Record<Value, string>, values: Value[]): Option[] =>
   values.map((value) => ({ value, label: labels[value] }));
 
+/** Where a wrong price can be shown. */
 const PLACES = {
   radio: 'Rádio / TV',
   magazine: 'Encarte /Lâmina/Revista',
@@ -27,6 +30,7 @@ const PLACES = {
   discount: 'Desconto',
   [OTHER]: 'Outros',
 };
+/** Checkers see another label for one of them. */
 const CHECKER_PLACES = { ...PLACES, magazine: 'Encarte/Lâmina' };
 
 export const OPTIONS_SELECT_WHERE_WRONG_ROL_GERENCIAL = pick(PLACES, [
@@ -76,6 +80,7 @@ export const OPTIONS_SELECT_WHERE_WRONG_ERRO_CARD_ROL_CONFERENTE = pick(CHECKER_
   OTHER,
 ]);
 
+/** Which kind of price can be wrong. */
 const PRICE_TYPES = {
   direct: 'Preço direto/partida',
   mechanic: 'Mecânica/Pack ',
@@ -109,13 +114,13 @@ export const OPTIONS_SELECT_WHAT_WRONG_CARD = pick(PRICE_TYPES, [
   OTHER,
 ]);
 
-/** Which of the regular prices. */
+/** Which of the regular prices can be wrong. */
 export const OPTIONS_SELECT_WRONG_PRICE: Option[] = [
   { value: 'family_price', label: 'Preço família' },
   { value: 'variation', label: 'Variação preço' },
 ];
 
-/** How long the new price is to hold. */
+/** How long the new price should apply. The values are hours. */
 export const OPTIONS_PRICE_VALIDTY: Option[] = ['24', '48', '72'].map((hours) => ({
   value: hours,
   label: `${hours} horas`,

@@ -6,6 +6,7 @@ import type { TypedRequest } from './typed-request';
 /** Fruit and vegetables have no expiry date. */
 export const hasExpiry = (section: string | undefined): boolean => section !== 'HORTIFRUTI';
 
+/** Whether a question of the motive has all its answers. */
 function isAnswered(
   question: Question,
   typed: TypedRequest,
@@ -29,7 +30,11 @@ function isAnswered(
   }
 }
 
-/** Whether all that the motive asks for is there. */
+/**
+ * Whether the request can be sent: with a motive, a price and an answer to each question of the motive.
+ *
+ * @param section the product's section
+ */
 export const canSend = (typed: TypedRequest, section: string | undefined, today: Date): boolean =>
   typed.motive !== undefined &&
   Number(typed.suggestedPrice) > 0 &&

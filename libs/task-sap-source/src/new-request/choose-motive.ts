@@ -2,7 +2,10 @@ import { type Motive, questionsOf } from '../motives/motives';
 import type { Option } from '../motives/options';
 import type { TypedRequest } from './typed-request';
 
-/** Each motive judges the expiry date in its own way, and offers choices of its own: what it doesn't know is dropped. */
+/**
+ * Changes the motive. Answers that the new one also offers stay, the others are dropped. The expiry date always goes,
+ * since each motive has its own rule for it.
+ */
 export function chooseMotive(
   typed: TypedRequest,
   motive: Motive | undefined,

@@ -3,10 +3,10 @@ import dayjs from 'dayjs';
 import { questionsOf } from '../motives/motives';
 import type { TypedRequest } from './typed-request';
 
-/** From then on the validity brigade sees to the product. */
+/** With fewer days left, the validity brigade takes care of the product. */
 const BRIGADE_DAYS = 35;
 
-/** Why a product's expiry date stands in the way of another price; nothing when it doesn't. */
+/** Why a product gets no other price because of its expiry date; `undefined` when the date is no obstacle. */
 export function judgeExpiry(
   { productValidity, motive }: Pick<TypedRequest, 'productValidity' | 'motive'>,
   today: Date,

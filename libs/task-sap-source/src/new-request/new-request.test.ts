@@ -17,16 +17,19 @@ const typed = (part: Partial<TypedRequest>): TypedRequest => ({
 });
 
 test.each([
-  ['8.00', '10', '20.00', '2.00'],
-  ['8.00', '6.4', '-25.00', '-1.60'],
-  ['8', '8.00', '0.00', '0.00'],
-  ['8.995', '10', '10.05', '1.01'],
-  [undefined, '10', undefined, undefined],
-  ['8', undefined, undefined, undefined],
-  ['8', '0.00', undefined, undefined],
-])('with the PMZ %s a price of %s leaves %s %% or R$ %s', (pmz, price, percent, value) => {
-  expect([marginPercent(pmz, price), marginValue(pmz, price)]).toEqual([percent, value]);
-});
+  { pmz: '8.00', price: '10', percent: '20.00', value: '2.00' },
+  { pmz: '8.00', price: '6.4', percent: '-25.00', value: '-1.60' },
+  { pmz: '8', price: '8.00', percent: '0.00', value: '0.00' },
+  { pmz: '8.995', price: '10', percent: '10.05', value: '1.01' },
+  { price: '10' },
+  { pmz: '8' },
+  { pmz: '8', price: '0.00' },
+])(
+  'with the PMZ $pmz a price of $price leaves $percent %% or R$ $value',
+  ({ pmz, price, percent, value }) => {
+    expect([marginPercent(pmz, price), marginValue(pmz, price)]).toEqual([percent, value]);
+  },
+);
 
 test.each([
   ['overstocked_product', -1, 'expired'],

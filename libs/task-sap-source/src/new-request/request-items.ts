@@ -9,6 +9,7 @@ type RequestItems = Omit<
   'origin' | 'task_asv_id' | 'task_lp_id' | 'pricePDV' | 'comments' | 'picture'
 >;
 
+/** The members of the request that one question fills. */
 function itemsFor(question: Question, typed: TypedRequest): RequestItems {
   switch (question.asks) {
     case 'wrong offer':
@@ -29,11 +30,13 @@ function itemsFor(question: Question, typed: TypedRequest): RequestItems {
   }
 }
 
-/** Of all that was typed, what the motive asks for. */
+/**
+ * The request as the service takes it. It has only answers to the motive's questions, not those typed for another one.
+ */
 export const requestItems = (typed: TypedRequest, pmz: string | undefined): RequestItems => ({
   motive_type: typed.motive,
   proposed_price: Number(typed.suggestedPrice),
-  // Nobody can tell: goes out as null, where a missing one would become 0.
+  // An unknown margin is sent as `null`, which `NaN` becomes in JSON. Without the member the service would store 0.
   proposed_margin: marginPercent(pmz, typed.suggestedPrice) ?? Number.NaN,
   price_type: [],
   price_place: [],

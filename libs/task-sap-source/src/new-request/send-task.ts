@@ -19,7 +19,7 @@ import { AlreadyOpen, raiseOwnTask } from '@mobile/task-kind';
 import type { IPriceChange } from '../price-change';
 import type { requestItems } from './request-items';
 
-/** The alert or the clearance that led to the form. */
+/** The ids of the tasks that led to the form: an alert ("asv") or a clearance ("lp"). */
 export interface OriginTasks {
   asv?: string;
   lp?: string;
@@ -32,19 +32,21 @@ interface SentRequest {
   comment: string;
   request_items: ReturnType<typeof requestItems>;
   originTasksId: OriginTasks;
-  /** Stores the photo and gives its name: nothing when that failed and the user knows. */
+  /** Uploads the photo and gives its name. After a failure the user is told, and the result is `undefined`. */
   storePhoto(): Promise<string | undefined>;
 }
 
+/** The requests for this product that got no answer. */
 const doubtsOf = ({ store, product: { sku, ean } }: SentRequest) =>
   keptDoubts({ storeId: store?.id ?? '', subject: `price change ${sku || ean}` });
 
+/** Creates the request once. If an earlier try got no answer, the user's open requests are searched for it first. */
 async function createRequest(sent: SentRequest, picture: string): Promise<IPriceChange> {
   const { product, dizezuvu, store, comment, request_items, originTasksId } = sent;
   const doubts = doubtsOf(sent);
-  // The margin follows from the product's figures, which may be others at the next try.
+  // The margin isn't part of the key: at the next try the product may have other figures, and with them another margin.
   const key = JSON.stringify([comment, picture, { ...request_items, proposed_margin: undefined }]);
-  // Whoever has changed something since asks for something else.
+  // If the user has changed something since the last try, this is another request.
   if (!doubts.get(key)) await doubts.clear();
   return write<IPriceChange, { since: string }>({
     key,
@@ -68,7 +70,7 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
     async find({ since }, from) {
       const answer = await from(TasksClient).findTasksByQuery<IPriceChange>({
         type: 'sap',
-        // One that was answered since may have been asked for days ago, and says nothing of this one.
+        // Only open ones: a request that was answered meanwhile may be an older one.
         state: 'PENDING',
         store: store?.id,
         sku: String(product.sku),
@@ -80,7 +82,7 @@ async function createRequest(sent: SentRequest, picture: string): Promise<IPrice
   });
 }
 
-/** Sends the request with its photo, and tells the user how it went. Gives the request as it stands now. */
+/** Uploads the photo, sends the request, and tells the user how it went. Gives `undefined` when it failed. */
 export async function send_task(sent: SentRequest): Promise<IPriceChange | undefined> {
   try {
     const request = await withOverlay('Enviando...', async () => {
@@ -91,7 +93,7 @@ export async function send_task(sent: SentRequest): Promise<IPriceChange | undef
     return request;
   } catch (error) {
     if (error instanceof AlreadyOpen) {
-      // It is somebody else's: there is nothing left to look for before the next try.
+      // The open request is somebody else's, so the next try needn't look for one of this user.
       void doubtsOf(sent).clear();
       notify('warning', 'Já há um solicitação criada para este produto.');
     } else {

@@ -1,11 +1,11 @@
 import type { Motive } from '../motives/motives';
 
-/** What the user has filled in. Lies on the device while the form is open; another motive takes most of it over. */
+/** What the user has filled in. Lies on the device while the form is open. Most of it stays when the motive changes. */
 export interface TypedRequest {
   motive?: Motive;
-  /** A decimal with a point. */
+  /** With a decimal point. */
   suggestedPrice: string;
-  /** Where the wrong price stands. */
+  /** Where the wrong price is shown. */
   selectedWrongPromoPrice: string[];
   otherWrongPromoPrice: string;
   /** Which kind of price is wrong. */
@@ -13,10 +13,10 @@ export interface TypedRequest {
   otherWhatIsWrong: string;
   selectedWrongRegularPrice: string[];
   concorrente: string;
-  /** Hours. */
+  /** How long the new price should apply, in hours. */
   priceValidity?: string;
   qtdExcedente?: number;
-  /** Midnight of the day on this device, as ISO text. */
+  /** The product's expiry date: midnight of that day on this device, as ISO text. */
   productValidity?: string;
   comentary: string;
 }

@@ -4,7 +4,7 @@ import SAPComponentDetail from '../components/SAPComponentDetail';
 import { useTaskSAP } from '../contexts/TaskSAPProvider';
 import type { IPriceChange } from '../price-change';
 
-/** The request that the list has opened. */
+/** The page of the request that was chosen from the list. */
 export function DetailSAP() {
   const { store } = useProfile();
   const { sapData } = useRouteState<{ data?: { sapData?: IPriceChange } }>()?.data ?? {};

@@ -15,7 +15,7 @@ const facts = (request: IPriceChange) => ({
   states: [...statusTags(request), { text: motiveLabel(request), status: 'sky-blue' } as const],
 });
 
-/** The prices that the store has asked for. */
+/** Lists the store's requests, and begins a new one with a scan. */
 export function Home() {
   const { store } = useProfile();
   const { push } = useNavigation();

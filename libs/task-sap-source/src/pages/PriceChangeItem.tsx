@@ -15,34 +15,37 @@ import { XPage } from '@team_tovi/kelpa';
 import type { FoundProduct } from '../contexts/fetch-product';
 import { RequestForm } from './form/RequestForm';
 
+/** What the page before hands over. */
 interface Opened extends FoundProduct {
-  /** The alert or the clearance that led here. */
+  /** The id of the alert or the clearance that led here. */
   asv_id?: string;
   lp_id?: string;
 }
 
-/** The product that a scan, the consult or a closed task has brought. */
+/**
+ * Opens the form for a product that comes from a scan, the product consult or a closed task, and keeps its figures new.
+ */
 export function PriceChangeItem() {
   const opened = useRouteState<{ data?: Opened }>()?.data ?? {};
   const Loja = useProfile().store?.Loja;
   async function lookAgain(from: From, subject: IProduct, { dizezuvu }: FoundProduct = opened) {
     const found = Loja && (await lookUpAgain(from, subject, Loja));
     if (!found) return undefined;
-    // Tills that aren't asked now, or are silent, go on charging what they told. What they never told is the ERP's price,
-    // which may be another now.
+    // If the tills don't answer now, the price that they gave before stays. A price that came from the ERP (a stand-in)
+    // is renewed.
     const stays = !dizezuvu || (isStandIn(found.dizezuvu) && !isStandIn(dizezuvu));
     return { product: found.product, dizezuvu: stays ? dizezuvu : found.dizezuvu };
   }
   const known = useRenewed(opened.product, lookAgain) ?? opened;
   useGoBackWithout(opened.product);
   if (!opened.product) return <XPage />;
-  // What was typed is kept by the codes that the form was opened with.
+  // The draft is kept under the codes with which the form was opened, so they must not change.
   const { sku, ean, storeCode } = opened.product;
   const subjectOf = ({ product, dizezuvu }: FoundProduct) => ({
     product: { ...opened.product, ...product, sku, ean, storeCode } as IProduct,
     dizezuvu,
   });
-  /** A phone that has just woken may not have asked anew yet. */
+  /** The figures for sending. A phone that has just woken up may still have those of yesterday. */
   async function ofNow() {
     const { product } = known;
     if (!product || !hasGrownOld(readAt(product))) return subjectOf(known);

@@ -1,6 +1,7 @@
 import type { RequestRules } from '@mobile/feature-kit';
 import type { IPriceChange } from '../price-change';
 
+/** The tabs of the list, and how it is searched. */
 export const LIST_RULES: RequestRules<IPriceChange> = {
   tabs: [
     { key: 'PENDING', label: 'Em curso', has: ({ state }) => state === 'PENDING' },

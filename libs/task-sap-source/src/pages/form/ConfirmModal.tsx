@@ -20,7 +20,7 @@ interface ConfirmModalProps {
   close(): void;
 }
 
-/** Shows once more what is about to be sent. */
+/** Shows the request once more, and asks whether to send it. */
 export function ConfirmModal({ visible, product, typed, confirm, close }: ConfirmModalProps) {
   const { price_validity, proposed_price } = requestItems(typed, product.pricePmz);
   const hasSurplus = questionsOf(typed.motive).some(({ asks }) => asks === 'surplus');

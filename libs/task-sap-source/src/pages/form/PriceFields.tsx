@@ -6,14 +6,17 @@ import { marginPercent } from '../../new-request/margin';
 import type { FieldsProps } from './MotiveFields';
 import styles from './PriceFields.module.css';
 
-/** Who puts in ",5" as a whole has lost the rest on the way; who types it means R$ 0,50. */
+/**
+ * Whether a text such as ",5" was pasted. Then the reais before the comma are missing, and the field stays empty. Typed
+ * key by key it means R$ 0,50.
+ */
 function lacksReais({ target, nativeEvent }: ChangeEvent<HTMLInputElement>): boolean {
   const { data, inputType = '', isComposing } = nativeEvent as InputEvent;
   const isTyped = isComposing || data?.length === 1 || inputType.startsWith('delete');
   return !isTyped && /^\D*[.,]\d/.test(target.value);
 }
 
-/** The new price, and what would be earned with it. */
+/** The field for the new price, with the margin that results. */
 export function PriceFields(props: FieldsProps & { isCorrection: boolean }) {
   const { typed, change, product, isManager, isCorrection } = props;
   const price = typed.suggestedPrice;

@@ -10,7 +10,7 @@ interface ProductFiguresProps {
   isManager: boolean;
 }
 
-/** What those who manage prices weigh a new one by. */
+/** The product's margin and stock, for users who manage prices. Others see only the motive. */
 export function ProductFigures({ product, motive, isManager }: ProductFiguresProps) {
   const { pricePmz, priceCurrent, stockDaysCurrent } = product;
   const percent = marginPercent(pricePmz, priceCurrent);

@@ -39,20 +39,21 @@ import { MotiveFields } from './MotiveFields';
 import { ProductFigures } from './ProductFigures';
 import { ProductHeader } from './ProductHeader';
 
+/** The product of the request, with its price at the tills. */
 interface Subject {
   product: IProduct;
   dizezuvu?: IDizezuvuPrice;
 }
 
 interface RequestFormProps extends Subject {
-  /** Both as they are now, however long the page has been open. */
+  /** Gives both with the figures of now, when the request is sent. */
   ofNow(): Promise<Subject>;
   originTasksId: OriginTasks;
 }
 
 const NO_TASKS: OriginTasks = {};
 
-/** Asks for another price of a product. */
+/** The form for a new request: asks for the motive, then for all that the motive needs, and sends it. */
 export function RequestForm({ product, ofNow, originTasksId }: RequestFormProps) {
   const { store, hasPermByName } = useProfile();
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
@@ -66,12 +67,12 @@ export function RequestForm({ product, ofNow, originTasksId }: RequestFormProps)
     upload: 'on sending',
     draft: { ...subject, form: 'photo' },
   });
-  // The two views offer other motives and answers.
+  // Managers and checkers have different motives and answers, so each has a draft of their own.
   const form = isManager ? 'management' : 'checker';
   const [typed, setTyped] = useDraft({ ...subject, form }, NOTHING_TYPED);
   const change = (part: Partial<TypedRequest>) => setTyped((before) => ({ ...before, ...part }));
   const [isConfirming, setConfirming] = useState(false);
-  // Who comes back to it after the phone has died scans the product: the form still belongs to the same task.
+  // After a restart the user scans the product again. The draft still knows which task led to the form.
   const [askedBy, keepAskedBy] = useDraft({ ...subject, form: 'origin' }, NO_TASKS);
   const noteOrigin = useEffectEvent(() => {
     if (originTasksId.asv || originTasksId.lp) void keepAskedBy(originTasksId);

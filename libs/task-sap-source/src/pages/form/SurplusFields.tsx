@@ -5,13 +5,14 @@ import { hasExpiry } from '../../new-request/can-send';
 import { judgeExpiry } from '../../new-request/judge-expiry';
 import type { FieldsProps } from './MotiveFields';
 
+/** Why the product gets no other price. */
 const VERDICTS = {
   expired: 'O produto está vencido. Solicite a retirada do ponto de venda.',
   brigade:
     'Este produto está prestes a iniciar o processo de Brigada de Validade. A solicitação não pode ser processada.',
 };
 
-/** How much has to be sold, and until when. */
+/** Asks how much of the product there is too much, and when it expires. */
 export function SurplusFields(props: FieldsProps & { label: string }) {
   const { label, typed, change, product } = props;
   const { qtdExcedente, productValidity } = typed;

@@ -8,9 +8,10 @@ interface WrongPriceTypeProps extends Pick<FieldsProps, 'typed' | 'change'> {
   options: Option[];
 }
 
-/** Which kind of price is wrong. */
+/** Asks which kind of price is wrong. The choice applies once the dialog is confirmed. */
 export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) {
   const { selectedWhatIsWrong, otherWhatIsWrong } = typed;
+  /** The choice in the open dialog. */
   const [working, setWorking] = useState<{ choice: string; text: string }>();
   const { choice = '', text = '' } = working ?? {};
   const isOther = choice === OTHER;

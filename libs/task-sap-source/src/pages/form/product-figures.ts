@@ -1,7 +1,7 @@
 import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
 import { quantityText, readNumber } from '@mobile/platform';
 
-/** What the product costs now, and how much there is of it. */
+/** The product's present price and stock, as figures to show. */
 export function productFigures(product: IProduct) {
   const { priceCurrent, stockInventory, weightVariable, saleUnit: unit } = product;
   return [
