@@ -55,13 +55,13 @@ const byStock: OrderOption<OrderKey>[] = [
 
 export interface TaskKindFacts {
   title: string;
-  /** Where the same kind has other words: on the filter page and the lists of the summary, */
+  /** On the filter page and the lists of the summary, if it is another there. */
   filterTitle?: string;
-  /** among a product's tasks in the consult, */
+  /** Among a product's tasks in the consult, if it is another there. */
   consultTitle?: string;
-  /** on the summary's tabs, */
+  /** On the summary's tabs, if it is another there. */
   summaryTitle?: string;
-  /** and on the kind's own screens. */
+  /** On the kind's own screens, if it is another there. */
   ownTitle?: string;
   icon: string;
   orders: OrderOption<OrderKey>[];
@@ -166,6 +166,6 @@ export const TASK_KINDS = {
 
 const UNKNOWN = kind({ title: '', icon: 'generic-neutral' });
 
-/** Those of any code: tasks come from a service that may know more kinds than this app. */
+/** The facts of a kind by its code. Tasks come from a service that may know more kinds than this app. */
 export const factsOf = (code: string): TaskKindFacts =>
   (TASK_KINDS as Record<string, TaskKindFacts>)[code] ?? UNKNOWN;

@@ -3,7 +3,10 @@ import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import type { Completion } from './completion';
 
-/** A copy of the task as somebody closes it now, by this phone's clock and zone unless its kind writes it otherwise. */
+/**
+ * A copy of the task, closed by this user at this moment. Times are the phone's, in its own zone. A kind can write
+ * other values over them (`closing`).
+ */
 export function closedRecord<Task extends ITask>(
   task: Task,
   userName: string,

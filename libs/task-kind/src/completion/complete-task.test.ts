@@ -142,15 +142,21 @@ test('after a failure in the middle, what was raised by then is not raised twice
   expect(notices).toEqual([NOT_CLOSED, RG_OPEN, 'success: done, new: ae']);
 });
 
-test.each<[string, Partial<ITask>, string, string]>([
-  ['a colleague was quicker', { user_closed: 'Rui' }, '', HANDLED],
-  ['the service no longer has the task', { ...OPEN, hash: 'another' }, '', HANDLED],
-  ['an earlier try has arrived', {}, 'ae', 'success: done, new: ae'],
-])('when %s, nothing is written over it', async (_, fields, steps, told) => {
+test.each<[string, Partial<ITask>]>([
+  ['a colleague was quicker', { user_closed: 'Rui' }],
+  ['the service no longer has the task', { ...OPEN, hash: 'another' }],
+])('when %s, nothing is sent', async (_, fields) => {
   const service = playTaskService({ ...record, ...fields });
   await completeTask(record, completion, {});
-  expect(stepsOf(service)).toBe(steps);
-  expect(notices).toEqual([told]);
+  expect(stepsOf(service)).toBe('');
+  expect(notices).toEqual([HANDLED]);
+});
+
+test('when an earlier try has arrived after all, only what comes after it is sent', async () => {
+  const service = playTaskService(record);
+  await completeTask(record, completion, {});
+  expect(stepsOf(service)).toBe('ae');
+  expect(notices).toEqual(['success: done, new: ae']);
 });
 
 test('when nobody knows whether the task is still open, nothing is written', async () => {
@@ -169,15 +175,15 @@ test('what the answer has led to before a colleague was quicker is not denied', 
 });
 
 test.each([
-  ['the service has closed it', { afterWork: true }, undefined, true],
-  ['a colleague has closed it meanwhile', {}, 'Rui', false],
-  ['nobody has closed it', {}, undefined, false],
-])('no answer comes to the end of a task, and %s', async (_, fault, colleague, isDone) => {
+  ['the service has closed it', 'this call', true],
+  ['a colleague has closed it meanwhile', 'a colleague', false],
+  ['nobody has closed it', 'nobody', false],
+])('no answer comes to the end of a task, and %s', async (_, closedBy, isDone) => {
   const service = playTaskService(openTask());
   service.failWhen(({ path }) => {
     if (!path.includes('complete')) return undefined;
-    if (colleague) service.put({ ...record, user_closed: colleague });
-    return { status: 504, ...fault };
+    if (closedBy === 'a colleague') service.put({ ...record, user_closed: 'Rui' });
+    return { status: 504, afterWork: closedBy === 'this call' };
   });
   expect(Boolean(await completeTask(record, { ok: () => 'done' }, {}))).toBe(isDone);
   expect(notices).toEqual([isDone ? 'success: done' : NOT_CLOSED]);

@@ -22,17 +22,25 @@ const NOT_CLOSED = 'Não foi possível tratar o alerta. Tente novamente em algun
 const FIRST_ANSWER = 'Este alerta já foi tratado com a sua primeira resposta.';
 
 interface Surroundings<Task extends ITask> extends Omit<Answered<Task>, 'record'> {
-  /** The copy that the user has answered on: what others have changed in the task since then stays. */
+  /** The copy that the user has answered on. What others have changed in the task since then stays. */
   seen?: Task;
-  /** What was written when the task was opened; it must not arrive after the end. */
+  /** The call that told the service that the task was opened. It must not arrive after the end. */
   opening?: Promise<unknown>;
+  /** What the answer has led to at another service before; told with the success. */
   note?: string;
 }
 
 /**
- * Raises what the answer asks for and closes the task, one call after the other. Tells the user how it went, and gives
- * the task as it is closed: with an earlier answer of theirs, if that has arrived after all. A task that somebody else
- * has closed is "handled".
+ * Closes a task with the user's answer in it, and tells the user how it went:
+ * 1. The task is read anew. If a colleague has closed it, nothing is sent.
+ * 2. The follow-ups without which it must not be closed (`before`) are raised.
+ * 3. The follow-ups that come later (`after`) are noted on the device, in case the app ends before they are raised.
+ * 4. The task is closed.
+ * 5. The noted follow-ups are raised.
+ * An earlier try may have closed the task although its answer was lost. Then that first answer counts, and its
+ * follow-ups are raised in place of these.
+ * Gives the task as it is closed, 'handled' if a colleague has closed it, and undefined if it is still open,
+ * as far as anybody knows.
  */
 export async function completeTask<Task extends ITask>(
   record: Task,
@@ -41,7 +49,17 @@ export async function completeTask<Task extends ITask>(
 ): Promise<Task | 'handled' | undefined> {
   const { before = [], after = [], ok, failed = {}, isScanned } = completion;
   const { store } = surroundings;
+  // The user may come back to a page from before a change of store. Its follow-ups would be raised in the new store.
+  if (store && record.store !== store.id) {
+    notify(
+      'warning',
+      `Esta tarefa é da loja ${record.store}. Selecione essa loja para concluí-la.`,
+    );
+    return undefined;
+  }
+
   const answer = seen ? changedFields(seen, record) : record;
+  /** From the second stage on, this is the answer on top of the task as it was just read. */
   let answered: Answered<Task> = { ...surroundings, record };
   const asked = (followUps: FollowUp<Task>[]) =>
     followUps.filter(({ when }) => when(record, store));
@@ -82,39 +100,32 @@ export async function completeTask<Task extends ITask>(
     return undefined;
   }
 
-  const isNowsAnswer = (closed: Task) => closed === answered.record || isSameAnswer(closed, answer);
+  const hasThisAnswer = (closed: Task) =>
+    closed === answered.record || isSameAnswer(closed, answer);
 
   const run = () =>
     whileAnswering(record, async () => {
       const closed = await close().catch(tellWhy);
       if (!closed || closed === 'handled') return closed;
-      if (isNowsAnswer(closed)) await raise(after, (task) => raiseKeptFollowUp(record, task));
+      if (hasThisAnswer(closed)) await raise(after, (task) => raiseKeptFollowUp(record, task));
       else await raiseKept(record);
       return closed;
     });
 
-  // A page from before a change of store can be come back to: what its answer asks for would be raised in the new one.
-  if (store && record.store !== store.id) {
-    notify(
-      'warning',
-      `Esta tarefa é da loja ${record.store}. Selecione essa loja para concluí-la.`,
-    );
-    return undefined;
-  }
   const closed = await (isScanned?.(record) ? run() : withOverlay('Enviando...', run));
   if (!closed || closed === 'handled') return closed;
-  if (isNowsAnswer(closed)) notify('success', ok(record, created, note));
+  if (hasThisAnswer(closed)) notify('success', ok(record, created, note));
   else notify('warning', FIRST_ANSWER);
   return closed;
 }
 
-/** Whoever answers copies the task, and changes what the answer is about. */
+/** The user's answer: all that differs from the copy on which it was given. */
 const changedFields = <Task extends ITask>(seen: Task, answered: Task): Partial<Task> =>
   Object.fromEntries(
     Object.entries(answered).filter(([name, value]) => value !== seen[name as keyof Task]),
   ) as Partial<Task>;
 
-/** What was to follow from the answer that has arrived, not from the one of now. */
+/** Raises what the first answer asked for. It was noted on the device when that was sent. */
 async function raiseKept(closed: ITask): Promise<void> {
   for (const task of await followUpsAfter(closed)) {
     const { raised } = await raiseKeptFollowUp(closed, task);

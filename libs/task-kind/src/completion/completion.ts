@@ -7,7 +7,7 @@ import type {
 import type { FollowUpKind } from '../follow-ups/raise-task';
 import type { FoundProduct } from '../kind/use-task-product';
 
-/** What a new task says of its product, and the price that a label shall show. */
+/** What a new task tells of its product; for a label also the price to print. */
 export interface FollowUpSubject {
   product: TaskProduct;
   data?: ITaskCustomData['ee'];
@@ -16,32 +16,39 @@ export interface FollowUpSubject {
 /** A task that the answer to this one raises. */
 export interface FollowUp<Task extends ITask = ITask> {
   kind: FollowUpKind;
-  /** What it says it comes from. */
+  /** The code that the new task shows as its origin. */
   origin: string;
+  /** Whether the answer asks for it. */
   when(record: Task, store?: IStore): boolean | undefined;
-  /** The product has an open task of that kind already. */
+  /** Whether the user hears that the product has an open task of that kind already. */
   on409: 'warn' | 'silent';
-  /** Stops before the task is closed; or the task stays closed, and the user hears of it or not. */
+  /**
+   * What happens if it can't be raised. With `stop` the task stays open. Otherwise it is closed all the same, and the
+   * user hears of the failure (`tell`) or doesn't (`ignore`).
+   */
   onFail: 'stop' | 'ignore' | 'tell';
-  /** For a kind that knows more of the product than others. */
+  /** What the new task tells, for a kind that knows more of the product than others. */
   about?(record: Task, found: FoundProduct): FollowUpSubject;
 }
 
 /** How a kind's tasks are closed. */
 export interface Completion<Task extends ITask = ITask> {
+  /** Raised before the task is closed. */
   before?: FollowUp<Task>[];
+  /** Raised once the task is closed. */
   after?: FollowUp<Task>[];
   /** What the kind writes into a closed task, over what all kinds do. */
   closing?(now: Date): Partial<Task>;
   /**
-   * Tells of the success; `created` has the follow-ups that are new, `note` is what the user's answer has led to
-   * before.
+   * What the user reads after a success.
+   * @param created the follow-ups that are new
+   * @param note what the answer has led to at another service before
    */
   ok(record: Task, created: Set<FollowUpKind>, note?: string): string;
-  /** Tells what kept the task open, where a kind has words of its own. */
+  /** What the user reads if a follow-up or the task's own end fails, where a kind has words of its own. */
   failed?: Partial<Record<FollowUpKind | 'complete', string>>;
-  /** Something else that the analytics count when the task is closed. */
+  /** The name of a second event for the analytics, beside the one that every kind logs. */
   event?(record: Task): string | undefined;
-  /** The scanner is still open, with an overlay of its own. */
+  /** Whether the answer was given by a scan. The scanner is still open then, and shows an overlay of its own. */
   isScanned?(record: Task): boolean;
 }

@@ -18,7 +18,9 @@ const remembered = (task: ITask): TaskProduct => ({
   imageUrl: task.product_img,
 });
 
-/** The product for a task that follows from this one: as it is now, and as the task remembers it where that is missing. */
+/**
+ * The product as a follow-up of this task tells it. What the product service says now counts; the task fills the gaps.
+ */
 export function followUpProduct(task: ITask, product?: Partial<IProduct>): TaskProduct {
   const known = Object.entries(product ?? {}).filter(([, value]) => value != null);
   return { ...product, ...remembered(task), ...Object.fromEntries(known) };

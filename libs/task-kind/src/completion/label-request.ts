@@ -14,8 +14,9 @@ interface LabelRequest {
 }
 
 /**
- * A label shows the price of now, and tells how far the tills are from it: tills that tell no price may well charge just
- * that. The rest is as the task has it.
+ * What a task for a new label tells. The label shows the price of now, and the task also tells what the tills charge,
+ * so that a difference is seen. Tills that tell no price count as charging the same. All else comes from the task that
+ * led here.
  */
 export function labelRequest(
   task: ITask,

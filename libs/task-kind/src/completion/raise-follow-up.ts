@@ -13,9 +13,10 @@ export interface Answered<Task extends ITask> extends FoundProduct {
   store?: IStore;
 }
 
+/** How it is raised: for the first time, or as one that the device has kept. */
 export type SendTask = (task: NewTask) => ReturnType<typeof raiseTask>;
 
-/** Without this follow-up the task stays open, and the user knows why. */
+/** Raised when a follow-up fails without which the task stays open. The user has been told by then. */
 export class FollowUpMissing extends Error {}
 
 /** A label tells of prices, all else of the product. */
@@ -27,7 +28,7 @@ const aboutOf = (
     ? labelRequest(record, product, dizezuvu)
     : { product: followUpProduct(record, product) };
 
-/** Nothing where no task can be made of what the services tell of the product. */
+/** The task that a follow-up asks for. Undefined if the services' record of the product is too broken to make one. */
 export function newTaskOf<Task extends ITask>(
   { kind, origin, about }: FollowUp<Task>,
   answered: Answered<Task>,
@@ -44,7 +45,7 @@ export function newTaskOf<Task extends ITask>(
 
 const IMPOSSIBLE = { raised: 'refused', message: 'No task can be made of this product' } as const;
 
-/** Raises a task that the answer asks for, and tells the user what isn't as they expect. Gives what has come of it. */
+/** Raises one task that the answer asks for. The user hears only what is not as expected. */
 export async function raiseFollowUp<Task extends ITask>(
   followUp: FollowUp<Task>,
   answered: Answered<Task>,

@@ -1,6 +1,6 @@
 import type { FollowUp } from './completion';
 
-/** The product goes back to its shelf, where the answer asked for that. Until it is raised, the alert stays open. */
+/** Has the shelf refilled if the answer asks for that. The alert stays open until the restocking task is raised. */
 export const restock = (origin: string): FollowUp => ({
   kind: 'rg',
   origin,

@@ -6,5 +6,5 @@ const FORMATS_WITHOUT = [7, 9, 11];
 export const takesAdjustments = (store?: Pick<IStore, 'format_id'>): boolean =>
   !FORMATS_WITHOUT.includes(store?.format_id ?? 0);
 
-/** What is left to the user there when a label is wrong. */
+/** In those stores the user changes a wrong label by hand, and reads this. */
 export const LABEL_BY_HAND = 'É necessário trocar a etiqueta de preço';

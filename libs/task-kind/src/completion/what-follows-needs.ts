@@ -1,7 +1,10 @@
 import type { IStore, ITask } from '@mobile/ondra-br-common-components';
 import type { Completion } from './completion';
 
-/** Whether what the answer leads to tells of the product as it is now, and of what the tills charge for it. */
+/**
+ * What has to be known before the task is closed. Each follow-up tells of the product as it is now; a label and a price
+ * change also tell what the tills charge for it.
+ */
 export function whatFollowsNeeds<Task extends ITask>(
   record: Task,
   { before = [], after = [] }: Completion<Task>,

@@ -7,7 +7,7 @@ export interface Fact {
   /** A fact without one is left out. */
   value?: ReactNode;
   isLoading?: boolean;
-  /** Not known to be a fact yet: its line stays empty. */
+  /** Nobody knows yet whether there is one: its line keeps its room, and shows nothing. */
   isComing?: boolean;
 }
 
@@ -18,7 +18,7 @@ export const Facts = ({ facts }: { facts: Fact[] }) => (
   </XCard>
 );
 
-/** The same for a card that tells more. */
+/** The lines alone, for a card that holds more than facts. */
 export const FactLines = ({ facts }: { facts: Fact[] }) => (
   <dl className={styles.root}>
     {facts

@@ -3,7 +3,7 @@ import styles from './KeptRoom.module.css';
 
 interface KeptRoomProps {
   children: ReactNode;
-  /** Why it won't come after all. */
+  /** Shown in the room once it is known that nothing will come. */
   missing?: ReactNode;
 }
 

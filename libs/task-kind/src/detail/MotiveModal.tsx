@@ -3,7 +3,10 @@ import { useTaskDraft } from '../drafts/task-drafts';
 
 const TYPED = 'Outro motivo';
 
-/** Why, as a closed task tells it. A listed reason takes an earlier text away. */
+/**
+ * The reason as it is written into the closed task. `justification` is the user's own text; with a listed reason it is
+ * undefined, which removes an earlier text.
+ */
 export interface Motive {
   reason: string;
   justification?: string;
@@ -11,7 +14,7 @@ export interface Motive {
 
 /** Lies on the device while the dialog is open. */
 interface Answer {
-  /** By its words: the app may offer others by the time it is started again. */
+  /** Kept as text and not as a position: after an update, the app may offer other reasons. */
   reason?: string;
   text?: string;
 }
@@ -28,11 +31,14 @@ interface MotiveModalProps {
   /** The user may give a reason of their own. */
   isTyped?: boolean;
   confirmText?: string;
-  /** The dialog closes when this is done. Without typed reasons there may be none. */
+  /** The dialog closes when this has ended. Unless `isTyped`, the user may confirm without a reason. */
   confirm(motive?: Motive): unknown;
 }
 
-/** Asks for one reason and forgets it when it closes. One that the user is typing outlives the app. */
+/**
+ * Asks for one reason, and forgets it when the dialog is closed. If the app ends while the user types one, it is there
+ * again.
+ */
 export function MotiveModal(props: MotiveModalProps) {
   const {
     task,

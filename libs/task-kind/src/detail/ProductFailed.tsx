@@ -1,7 +1,7 @@
 import { XButton, XText } from '@team_tovi/kelpa';
 import styles from './ProductFailed.module.css';
 
-/** Beside or in place of what is missing for it. */
+/** Says that the product could not be loaded, and offers to try again. Stands beside or in place of what is missing. */
 export const ProductFailed = ({ load }: { load(): void }) => (
   <div className={styles.root} role="status">
     <XText fontSize={12} color="dim">

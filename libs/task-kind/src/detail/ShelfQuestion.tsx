@@ -13,9 +13,9 @@ interface AskMotive {
 }
 
 interface AskConfirmation {
-  /** What happens then. */
+  /** What the answer leads to. */
   text: string;
-  /** Gone at the tap; else it stays for another try. */
+  /** The dialog closes at the tap. Otherwise it stays, so that the user can try again after a failure. */
   closesAtOnce?: boolean;
 }
 
@@ -28,9 +28,9 @@ interface ShelfQuestionProps {
   onNo: AskMotive | AskConfirmation;
   /** What a no leads to, below the question. */
   noNotice?: ReactNode;
-  /** An answer that tells of the product isn't sent before that is there. */
+  /** Whether this answer has to wait until the product is loaded, because it tells of it. */
   isWaiting?(isThere: boolean): boolean;
-  /** Closes the task; absent while there is none. The motive is missing only after a mere confirmation. */
+  /** Closes the task; absent if there is none to close. There is a motive unless the user was only asked to confirm. */
   close?(isThere: boolean, motive?: Motive): unknown;
 }
 

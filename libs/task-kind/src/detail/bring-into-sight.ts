@@ -1,3 +1,3 @@
-/** For what an answer leads to: it stands below the question, and so often below the fold. */
+/** Scrolls to a notice that an answer has brought up. It stands below the question, often out of sight. */
 export const bringIntoSight = (notice: HTMLElement | null): void =>
   notice?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });

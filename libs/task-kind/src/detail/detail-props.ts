@@ -1,14 +1,14 @@
 import type { IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
 import type { FinishTask } from '../kind/use-finish-task';
 
-/** What every kind's detail screen takes. Others than the kind itself know only the store's id. */
+/** What every kind's detail screen takes. The summary shows these screens, too, and knows only the id of the store. */
 export interface DetailProps<Task extends ITask = ITask> {
   store?: { Loja: Pick<IStore, 'id'> & Partial<IStore> };
   selectTask?: Task;
   /** As the store has it now. */
   product?: IProduct;
   productLoading?: boolean;
-  /** Asks for it again. */
+  /** Asks for the product again. */
   loadProduct?(): void;
   /** Without it the screen can only be read. */
   finishTask?(...answer: Parameters<FinishTask<Task>>): ReturnType<FinishTask<Task>>;

@@ -5,8 +5,9 @@ import type { Fact } from './Facts';
 type Receipt = Pick<IProduct, 'invoiceEntryDate' | 'invoiceEntryTime'>;
 
 /**
- * When goods last came in; an invalid date when the ERP wrote none that can be read. It writes no zone: give the one in
- * which the date will be shown, if that isn't the phone's.
+ * When goods last came in. Undefined without a receipt, an invalid date if the ERP's text can't be read.
+ * @param zone the ERP writes none, and the phone's is taken; name the zone in which the date will be shown, if that is
+ *   another
  */
 export function lastReceipt(
   { invoiceEntryDate, invoiceEntryTime }: Receipt,
@@ -33,10 +34,13 @@ export function receiptTime(product?: Partial<IProduct>): string | undefined {
   return text ? `${text} hrs` : undefined;
 }
 
-/** As long as most: in large letters it takes a line more than its label. Nobody sees it. */
+/** Stands invisibly for a date that is on its way, so that the line is as high as with most dates. */
 const USUAL_TEXT = 'seg 00 dez. 0000 · 00:00 hrs';
 
-/** Keeps its room until the product is there. Left out when the date can't be read. */
+/**
+ * The date in its line. While the product is on its way the line keeps its room; it is left out if the date can't be
+ * read.
+ */
 export const receiptLine = (text: string | undefined, isComing?: boolean): Fact => ({
   label: 'Última recepção',
   value: isComing ? USUAL_TEXT : text,
@@ -48,7 +52,7 @@ export function receiptFact(product?: IProduct, isLoading?: boolean): Fact {
   return receiptLine(date ? receiptText(date) : '-', isLoading);
 }
 
-/** How much came in then. */
+/** How much came in with the last receipt. */
 export const receivedAmount = ({
   invoiceAmount,
   weightVariable,

@@ -14,21 +14,21 @@ export const productTags = (
   ...(isOnPromotion(product) ? [{ text: 'Promoção', state: 'success' } as const] : []),
 ];
 
-/** Also for stock below nothing. What is missing counts as none, what can't be read as anything. */
+/** Missing stock counts as none, and so does stock below nothing. A text that can't be read gets no tag. */
 export function soldOutTag(stock: string | number | null | undefined): IStateTag[] {
   const isSoldOut = (readNumber(stock ?? 0) ?? 1) <= 0;
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
 }
 
-/** Half a unit can't be sold. What is missing or can't be read says nothing. */
+/** The same tag for less than one whole unit: half a unit can't be sold. Here, missing stock gets no tag. */
 export function withoutWholeUnitTag(stock: string | undefined): IStateTag[] {
   const isSoldOut = Math.trunc(readNumber(stock) ?? 1) <= 0;
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
 }
 
 /**
- * Why a product is not on its shelf, by what the store should have of it: as it is now, or as the alert knows it where the
- * product could not be loaded. Stock below nothing may hide some.
+ * Why a product is not on its shelf, judged by its recorded stock. If the product could not be loaded, the alert's own
+ * figure counts. Stock below nothing is a wrong record, and there may be some to restock.
  */
 export function restockReason(
   { stock }: Pick<ITask, 'stock'>,

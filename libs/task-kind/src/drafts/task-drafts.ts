@@ -9,14 +9,17 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 
 const subjectOf = ({ store, hash }: ITask): FormSubject => ({ storeId: store, subject: hash });
 
-/** A task that comes back to a step it has been at before has a longer history. */
+/** A task can come back to a status that it had before. Its history is longer then. */
 const stepOf = ({ internal_status, history = [] }: ITask) =>
   `${internal_status ?? ''} ${history.length}`;
 
 /** The form in which stock is counted, whatever the kind. */
 const COUNT = 'count';
 
-/** By this id a form about a task is found again, until somebody takes the task on. */
+/**
+ * The id of a form about a task on the device. Another step of the task means another id, so that a form from before
+ * that step isn't found any more.
+ */
 export const taskFormId = (task: ITask | undefined, form: string): FormId | undefined =>
   task?.hash
     ? { ...subjectOf(task), form, step: stepOf(task), ...(form === COUNT && { isOfDay: true }) }
@@ -30,13 +33,13 @@ export const useTaskDraft = <Typed>(task: ITask | undefined, form: string, blank
   useDraft(taskFormId(task, form), blank);
 
 /**
- * State of what another service has, or may have, about a task that is still open. It stays until the task is written,
- * whoever leaves its page.
+ * Remembers what another service was sent about a task that is still open, so that nobody sends it twice. It stays when
+ * the user leaves the page, and goes once the task is written.
  */
 export const useTaskDebt = <Debt>(task: ITask, name: string, none: Debt) =>
   useDraft({ ...subjectOf(task), form: name }, none, unsettled);
 
-/** Once the service has the user's step. */
+/** Forgets all that the device holds about a task, once the service has the user's step. */
 export async function dropTaskDrafts(task: ITask): Promise<void> {
   await Promise.all([formDrafts.drop(subjectOf(task)), unsettled.drop(subjectOf(task))]);
 }

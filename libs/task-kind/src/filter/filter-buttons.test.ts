@@ -13,20 +13,39 @@ const view = (order: string | undefined, filter: object = {}): ListView => {
 const plain = view('divergenceFirst');
 const ordered = view('createdDesc');
 const nina = { brand: ['NINA'] };
+const filtered = view('divergenceFirst', nina);
+const NONE = '';
 
-test.each<[string, ListView, ListView, string]>([
-  ['nothing was touched', plain, plain, ''],
-  ['another order is chosen', plain, ordered, 'apply clear'],
-  ['another order is applied', ordered, ordered, 'clear'],
-  ['the usual order is chosen again', ordered, plain, 'apply'],
-  ['a brand is chosen', plain, view('divergenceFirst', nina), 'apply'],
-  ['a brand and an order are chosen', plain, view('createdDesc', nina), 'apply'],
-  ['a brand is applied', view('divergenceFirst', nina), view('divergenceFirst', nina), 'clear'],
-  ['a brand is given up', view('divergenceFirst', nina), plain, 'apply clear'],
-  ['the days were emptied', plain, view('divergenceFirst', { dateBrigade: undefined }), 'apply'],
-  ['products that expire today', plain, view('divergenceFirst', { dateValidity: ['0'] }), 'apply'],
-  ['any expiry, after no choice', plain, view('divergenceFirst', { dateValidity: [] }), 'apply'],
-])('%s', (_, applied, chosen, enabled) => {
+interface Case {
+  applied?: ListView;
+  chosen: ListView;
+  enabled: string;
+}
+
+const CASES: Record<string, Case> = {
+  'nothing was touched': { chosen: plain, enabled: NONE },
+  'another order is chosen': { chosen: ordered, enabled: 'apply clear' },
+  'another order is applied': { applied: ordered, chosen: ordered, enabled: 'clear' },
+  'the usual order is chosen again': { applied: ordered, chosen: plain, enabled: 'apply' },
+  'a brand is chosen': { chosen: filtered, enabled: 'apply' },
+  'a brand and an order are chosen': { chosen: view('createdDesc', nina), enabled: 'apply' },
+  'a brand is applied': { applied: filtered, chosen: filtered, enabled: 'clear' },
+  'a brand is given up': { applied: filtered, chosen: plain, enabled: 'apply clear' },
+  'the days were emptied': {
+    chosen: view('divergenceFirst', { dateBrigade: undefined }),
+    enabled: 'apply',
+  },
+  'products that expire today': {
+    chosen: view('divergenceFirst', { dateValidity: ['0'] }),
+    enabled: 'apply',
+  },
+  'any expiry, after no choice': {
+    chosen: view('divergenceFirst', { dateValidity: [] }),
+    enabled: 'apply',
+  },
+};
+
+test.each(Object.entries(CASES))('%s', (_, { applied = plain, chosen, enabled }) => {
   const buttons = [
     canApply(applied, chosen) && 'apply',
     canClear(applied, chosen, 'divergenceFirst') && 'clear',

@@ -19,6 +19,9 @@ function isSame(a: ITaskFilter, b: ITaskFilter): boolean {
 export const canApply = (applied: ListView, chosen: ListView): boolean =>
   applied.order !== chosen.order || !isSame(applied.filter, chosen.filter);
 
-/** Clears what is applied. While nothing is filtered, there is still an order to bring back. */
+/**
+ * Whether "Limpar" has something to do. It clears what is applied; while nothing is filtered, it still brings back the
+ * usual order.
+ */
 export const canClear = (applied: ListView, chosen: ListView, defaultOrder: string): boolean =>
   isFiltered(applied) || (!isFiltered(chosen) && chosen.order !== defaultOrder);

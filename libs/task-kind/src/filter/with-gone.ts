@@ -1,7 +1,10 @@
 import { type ITaskFilter, origin2Desc } from '@mobile/ondra-br-common-components';
 import type { FilterOption } from '../rules/filter-groups';
 
-/** What is applied is offered too, though no task has it any more: only so can it be seen and taken back. */
+/**
+ * The options of a filter, and those that are applied although no task has them any more. Without these, the user could
+ * neither see nor undo them.
+ */
 export function withGone(
   group: keyof ITaskFilter,
   options: FilterOption[] = [],

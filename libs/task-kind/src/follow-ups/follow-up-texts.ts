@@ -20,14 +20,17 @@ export const FOLLOW_UP_TEXTS = {
 
 const isUnknown = (name: string) => `Não se sabe se a tarefa de ${name} foi criada`;
 
-/** Of a task without which its cause stays open. A kind may have words of its own for a refusal. */
+/**
+ * What the user reads if a follow-up fails without which the task stays open.
+ * @param refused the kind's own words for a refusal
+ */
 export function whyNotClosed(kind: FollowUpKind, raised: Raised, refused?: string): string {
   const { name, failed } = FOLLOW_UP_TEXTS[kind];
   if (raised !== 'unknown') return refused ?? failed;
   return `${isUnknown(name)}. Esta segue aberta: tente novamente em alguns instantes.`;
 }
 
-/** Of a task that was to follow from one that is closed. */
+/** What the user reads if a task is closed, and its follow-up could not be raised. */
 export function whatBecomesOf(kind: FollowUpKind, raised: Raised): string {
   const { name } = FOLLOW_UP_TEXTS[kind];
   if (raised === 'unknown') {

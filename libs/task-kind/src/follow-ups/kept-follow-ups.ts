@@ -4,15 +4,19 @@ import type { TaskId } from '../steps/read-task';
 import type { WriteCall } from '../steps/was-written';
 import type { NewTask } from './raise-task';
 
-/** What tells whether a task was written as the user left it. */
+/** The part of a task that tells whether it was written as the user left it. */
 export type WrittenTask = TaskId & Pick<ITask, 'user_closed' | 'date_closed' | 'history'>;
 
-/** Lies on the device: a changed shape must still read what older versions wrote. */
+/**
+ * A follow-up that waits on the device until the task that it follows from is written. A changed shape must still read
+ * what older versions wrote.
+ */
 export interface KeptFollowUp {
-  /** It follows from this one, and only if that was written. */
+  /** The task that it follows from. If that was never written, nothing follows. */
   from: WrittenTask;
+  /** How that task was to be written. */
   call: WriteCall;
-  /** In the name of whoever has asked for it. Older versions left that out. */
+  /** Its `creator` is the user who has asked for it. Older versions left that out. */
   task: NewTask;
 }
 
@@ -21,7 +25,7 @@ const kept = jsonKey<KeptFollowUp[]>('@taskFollowUps', [], { of: 'store' });
 const isAfter = ({ from }: KeptFollowUp, { store, hash }: TaskId) =>
   from.store === store && from.hash === hash;
 
-/** A device without room must not get in the way of who works. */
+/** A full device must not stop the user's work. */
 async function change(edit: (tasks: KeptFollowUp[]) => KeptFollowUp[]): Promise<void> {
   try {
     await kept.change(edit);
@@ -33,7 +37,10 @@ async function change(edit: (tasks: KeptFollowUp[]) => KeptFollowUp[]): Promise<
 export const keptFollowUps = async (store: string): Promise<KeptFollowUp[]> =>
   (await kept.read()).filter(({ from }) => from?.store === store);
 
-/** Before their cause is written, so that none is lost should the app end in between. */
+/**
+ * Notes what is to follow from a task, just before that is written: the app may end in between. What an earlier try has
+ * noted is replaced.
+ */
 export async function keepFollowUps(
   cause: WrittenTask,
   call: WriteCall,

@@ -2,7 +2,10 @@ import type { TaskId } from '../steps/read-task';
 import { dropFollowUp } from './kept-follow-ups';
 import { type NewTask, type Raised, raiseTask } from './raise-task';
 
-/** Raises a task that was kept until its cause was written. It stays on the device while another try may help. */
+/**
+ * Raises a follow-up that has waited on the device until its cause was written. It stays there only if another try may
+ * help.
+ */
 export async function raiseKeptFollowUp(cause: TaskId, task: NewTask) {
   const answer = await raiseTask(task);
   if (isSettled(answer.raised)) await dropFollowUp(cause, task);

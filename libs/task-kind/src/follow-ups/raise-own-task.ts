@@ -8,7 +8,10 @@ import { type NewTask, raiseTask } from './raise-task';
  */
 export class AlreadyOpen extends Unanswered {}
 
-/** For who looks for their own task when `write` hears of no answer: raises an error unless there is a new one. */
+/**
+ * `raiseTask` for use inside `write`, which looks for the task itself after a lost answer: raises an error unless the
+ * service has told of a new task.
+ */
 export async function raiseOwnTask<Kind extends CreatableKind>(
   task: NewTask<Kind>,
 ): Promise<ITask | undefined> {

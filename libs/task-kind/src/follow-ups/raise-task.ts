@@ -17,15 +17,19 @@ export interface NewTask<Kind extends CreatableKind = FollowUpKind> {
   kind: Kind;
   product: TaskProduct;
   data: ITaskCustomData[Kind];
-  /** Whose task it is, whatever store the user has gone to since. */
+  /** The store that it is for. The user may have gone to another one since. */
   store: IStore | undefined;
-  /** Who has asked for it, if that isn't whoever is signed in when it is raised. */
+  /** Who has asked for it; without it, whoever is signed in when the task is raised. */
   creator?: ITaskCreator;
 }
 
 /**
- * Whether the service has the task: `open` if the product had one of that kind before, `refused` if another try would
- * change nothing, `unknown` if its answer was lost.
+ * What has become of a new task:
+ * - `created`: the service has it.
+ * - `open`: the product had an open task of that kind before, and no second one is made.
+ * - `refused`: another try would change nothing.
+ * - `failed`: another try may help.
+ * - `unknown`: the answer was lost, and the service may have it.
  */
 export type Raised = 'created' | 'open' | 'refused' | 'failed' | 'unknown';
 
@@ -42,7 +46,7 @@ interface RaisedTask extends IHttpResult<ITask | undefined> {
   raised: Raised;
 }
 
-/** The one way to a new task. Never raises an error: what has come of it is in the answer. */
+/** All new tasks are raised here. Never raises an error: the answer tells what has become of the task. */
 export async function raiseTask<Kind extends CreatableKind>({
   kind,
   product,

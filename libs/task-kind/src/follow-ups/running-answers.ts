@@ -5,7 +5,10 @@ type Task = Pick<ITask, 'store' | 'hash'>;
 const running = new Map<string, number>();
 const keyOf = ({ store, hash }: Task) => `${store} ${hash}`;
 
-/** What follows from the task is the business of this run alone, until it has ended. */
+/**
+ * Marks a task as being answered while this runs. Meanwhile its kept follow-ups are left to this answer, and nobody
+ * else raises them.
+ */
 export async function whileAnswering<Result>(task: Task, run: () => Promise<Result>) {
   const key = keyOf(task);
   running.set(key, (running.get(key) ?? 0) + 1);

@@ -9,8 +9,8 @@ import { raiseKeptFollowUp } from './raise-kept-follow-up';
 import { isBeingAnswered } from './running-answers';
 
 /**
- * An earlier try may have arrived. The service refuses a second task only while the first is open, and somebody may have
- * done that by now.
+ * Whether an earlier try has arrived, though its answer was lost. The service refuses a second task only while the
+ * first is open, and a colleague may have finished that by now.
  */
 async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
   const since = call === 'complete' ? from.date_closed : from.history?.at(-1)?.date_action;
@@ -26,7 +26,10 @@ async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
   return answerOf(answer).result.some(({ origin }) => origin === task.data.origin);
 }
 
-/** Nobody knows whether the cause was written before the app ended: without it, nothing follows. */
+/**
+ * Raises a follow-up that an earlier run of the app has left on the device. It is dropped if the task that it follows
+ * from was never written.
+ */
 export async function sendKeptFollowUp(kept: KeptFollowUp): Promise<void> {
   const { from, call, task } = kept;
   if (isBeingAnswered(from)) return;

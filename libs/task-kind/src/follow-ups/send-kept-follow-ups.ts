@@ -1,14 +1,15 @@
 import { clock } from '@mobile/platform';
 import { keptFollowUps } from './kept-follow-ups';
 
+/** Milliseconds between two tries. */
 const PAUSE = 10 * 60_000;
 
 /** When each store was last looked after, in milliseconds. */
 const tries = new Map<string, number>();
 
 /**
- * Raises what could not be raised when its cause was written, or what the app had no time for before it ended. To be
- * told whenever there is a line and a user: it tries again only after a while.
+ * Raises the follow-ups that are still on the device: their service failed, or the app ended too early. To be called
+ * whenever there is a line and a user; it tries again only after a pause.
  */
 export async function sendKeptFollowUps(store: string): Promise<void> {
   const now = clock.now().getTime();

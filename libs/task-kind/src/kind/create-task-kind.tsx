@@ -14,8 +14,8 @@ import { type KindState, useKindState } from './use-kind-state';
 import { useOpenPlace } from './use-open-place';
 
 /**
- * One kind of task from the card in the task center to the closed task: its lists, its filter page and its detail,
- * around the state that they share.
+ * Makes all pages of one kind of task from its settings: its lists, its filter page and its detail, around the state
+ * that they share.
  */
 export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Task>) {
   const { code, path, secondPlace, ListEcommerce, filters = COMMON_FILTERS } = settings;
@@ -56,6 +56,6 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
   );
   const Flow = createFlow({ path, Provider, routes: Object.fromEntries(routes) });
 
-  // The app opens the kind by its flow alone; the others stand for screens that are built around it.
+  // The app itself uses `Flow` alone. The others are for modules from elsewhere that bring screens of their own.
   return { Flow, Context: KindContext, Provider, useTask: useTaskKind<Task> };
 }

@@ -4,6 +4,6 @@ import type { KindState } from './use-kind-state';
 
 export const KindContext = createContext({} as KindState);
 
-/** What the screens of the kind around them share; empty outside of one. */
+/** The state that the screens of one kind share; empty outside of them. */
 export const useTaskKind = <Task extends ITask = ITask>(): KindState<Task> =>
   ({ ...useContext(KindContext) }) as unknown as KindState<Task>;

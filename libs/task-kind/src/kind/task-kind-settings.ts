@@ -10,7 +10,7 @@ import type { ProductLookup } from './use-task-product';
 
 type Buckets = Record<string, { tasks: ITask[] } | undefined>;
 
-/** What the app around the kind offers. */
+/** Where a kind gets user and tasks from. */
 export interface TaskKindHooks {
   useProfile(): {
     store?: ISelectedStore | null;
@@ -22,7 +22,7 @@ export interface TaskKindHooks {
 
 /** What the list of channels takes. */
 export interface ChannelListProps {
-  /** The id. */
+  /** The store's id. */
   store: string;
   ecommerces: ITaskSection[];
   tasksMissing?: MissingTasks;
@@ -34,7 +34,9 @@ export interface ChannelListProps {
 /** Where in the app the kind's pages stand. */
 interface KindPlace {
   path: string;
-  /** Its tasks are those in the bucket of the kind's code; without that bucket the lists stay as they are. */
+  /**
+   * The kind lists the tasks in the bucket of its own code. While that bucket is missing, the lists stay as they are.
+   */
   hooks: TaskKindHooks;
   /** Below the title of its lists. */
   subtitle?: string;
@@ -53,21 +55,26 @@ export interface TaskKindSettings<Task extends ITask> extends KindPlace {
   code: ITask['type'];
   /** The same pages a second time, below the kind's own path, with other tasks. */
   secondPlace?: KindPlace;
-  /** What the analytics' names of all that happens on its screens begin with, if not with the code of a task. */
+  /** What the names of its events in the analytics begin with; `TAREF_` and its code if missing. */
   events?: string;
-  /** For a kind that is worked through channel by channel: their list, which comes before the sections. */
+  /**
+   * The list of online channels, for a kind that is worked through channel by channel. It comes before the sections.
+   */
   ListEcommerce?: ComponentType<ChannelListProps>;
-  /** The common ones when missing. */
+  /** `COMMON_FILTERS` if missing. */
   filters?: FilterGroup[];
   /** What a row shows beyond the product. */
   row(task: Task): Partial<ComponentProps<typeof ProductItem>>;
-  /** For a kind that remembers which of its tasks were looked at. */
+  /** Called when a list opens a task, for a kind that notes which of its tasks were looked at. */
   onOpen?(task: Task): OpenedTask<Task>;
   /** What its screen asks about the product; `{}` where the product's usual record will do. */
   lookup: ProductLookup;
   Detail: ComponentType<DetailProps<Task>>;
   completion: Completion<Task>;
-  /** A closed task may lead on to the form for a new price, which knows it by this name. */
+  /**
+   * For a kind whose closed tasks may lead on to the form for a new price: the name under which that form takes the
+   * task's id.
+   */
   priceChange?: 'asv_id' | 'lp_id';
 }
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** Waits until what is loading has come or failed to, or until the page that asked for it is gone. */
+/** Gives a function that waits until the loading has ended, well or badly, or until the page is gone. */
 export function useArrival(isLoading: boolean): () => Promise<void> {
   const goOn = useRef<() => void>(undefined);
   useEffect(() => (isLoading ? () => goOn.current?.() : undefined), [isLoading]);

@@ -14,9 +14,9 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   userName: string;
   /** The product is still to come. */
   isLoading: boolean;
-  /** So is what the tills charge for it. */
+  /** The tills' price of the product is still to come. */
   isPriceComing: boolean;
-  /** Both as they are now, however long the page has been open. */
+  /** Product and price as they are now: the page may have been open for long. */
   ofNow(): Promise<FoundProduct>;
   /** Settles once the service knows that the task was opened. */
   openingOf(task: Task): Promise<unknown> | undefined;
@@ -25,8 +25,9 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
 }
 
 /**
- * Takes the task with the user's answer in it, or what makes that of the product as it is now, and closes it. A note is
- * told with the success.
+ * Closes the open task. Gives whether it is closed with this answer.
+ * @param answered the task with the user's answer in it, or what makes it from the product as it is now
+ * @param note what the answer has led to at another service before; told with the success
  */
 export type FinishTask<Task extends ITask> = (
   answered: Task | ((product?: IProduct) => Task),
@@ -34,8 +35,11 @@ export type FinishTask<Task extends ITask> = (
 ) => Promise<boolean>;
 
 /**
- * Closes the open task with the answer in it, and leads back to the list. One answer is sent at a time. A note on what
- * the answer has led to before is told with the success.
+ * Gives the function that closes the open task:
+ * 1. It waits for the product and the tills' price, if the follow-ups tell of them.
+ * 2. `completeTask` raises the follow-ups and closes the task.
+ * 3. The analytics hear of it, and the page leads back to the list.
+ * One answer is sent at a time.
  */
 export function useFinishTask<Task extends ITask>(
   { events, completion }: FullTaskKindSettings<Task>,
@@ -81,7 +85,7 @@ export function useFinishTask<Task extends ITask>(
       });
       if (!closed) return false;
       if (closed === 'handled') {
-        // There is nothing left to do here.
+        // A colleague has closed it: there is nothing left to do on this page.
         if (isHere()) back();
         return false;
       }

@@ -29,7 +29,9 @@ export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task
 
   const { selectTask, setSelectTask } = useLiveTask(tasks ?? NONE);
   const [auxTask, setAuxTask] = useState<PriceChange>();
-  /** What is being told of tasks that were opened, by their hashes. */
+  /**
+   * The calls that tell the service which tasks were opened, by the tasks' hashes. A task is closed only after its own.
+   */
   const openings = useRef(new Map<string, Promise<unknown>>());
   const openHash = useRef<string>(undefined);
   const { onOpen } = kind;

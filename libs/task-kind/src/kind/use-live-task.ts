@@ -8,13 +8,13 @@ interface Opened<Task extends ITask> {
 }
 
 /**
- * The task that a list opened, as it is now: colleagues work on it too. One that has left the list stays to be read as
- * it last was: whoever acts on it hears from the service how it is.
+ * The task that the user has opened from a list, kept up to date while colleagues work on it. If it leaves the list its
+ * last copy stays on the page, and the service tells how it is once the user acts.
  */
 export function useLiveTask<Task extends ITask>(tasks: Task[]) {
   const [opened, setOpened] = useState<Opened<Task>>();
   const listed = opened && tasks.find(({ hash }) => hash === opened.task.hash);
-  // Whoever opened it may know more than the list did at that time.
+  // The copy that was opened may be newer than the list's of that moment. Only a later one replaces it.
   if (listed && listed !== opened.listed) {
     setOpened({ task: opened.listed ? listed : opened.task, listed });
   }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
 
 /**
- * The place that the address is in, and the last one while another module lies on top.
+ * The place to which the address belongs. While another module lies on top, it is the last one.
  * @param places a place below another one comes first
  */
 export function useOpenPlace<Place extends { path: string }>(places: Place[]): Place {

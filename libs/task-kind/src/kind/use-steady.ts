@@ -9,8 +9,8 @@ function isSame(a: object, b: object): boolean {
 }
 
 /**
- * The list or record of before for as long as it holds the same, so that what is drawn from it stays as it is. Also
- * while there is none.
+ * Gives the previous list or record for as long as the new one holds the same, so that nothing is drawn again. It also
+ * stays while `value` is undefined.
  */
 export function useSteady<Value extends object | undefined>(value: Value): Value {
   const [kept, setKept] = useState(value);

@@ -8,8 +8,9 @@ import { useSteady } from './use-steady';
 const NONE: never[] = [];
 
 /**
- * The way through a kind's lists: what the user chose on it, and what is there to see.
- * @param found nothing while the lists shall stay as they are
+ * What the user has chosen on the way through a kind's lists (filter, orders, channel and section), and what the lists
+ * show for it.
+ * @param found the kind's tasks; while undefined, the lists stay as they are
  * @param defaultOrder how the tasks are ordered until the user chooses
  */
 export function useTaskList<Task extends ITask>(

@@ -19,9 +19,9 @@ import { useCallback } from 'react';
 export interface ProductLookup {
   /** What the product service adds to the product. */
   request?: Pick<IProductRequest, 'minimumStock' | 'brigada'>;
-  /** What only the bar code is asked for. */
+  /** What is added only when the product is looked up by its bar code. Its SKU is tried after that. */
   byEan?: Pick<IProductRequest, 'brigada'>;
-  /** Says why nothing was found: the last call, or that by SKU alone. */
+  /** Which call tells the user why nothing was found: the last one, or only that by SKU. */
   words?: 'last' | 'sku';
   /** Asks the tills for their price too. */
   withPosPrice?: boolean;
@@ -32,20 +32,20 @@ export interface FoundProduct {
   dizezuvu?: IDizezuvuPrice;
 }
 
-/** What tells where to ask. */
+/** The part of a store that tells which service has its products. */
 type Source = Pick<IStore, 'id' | 'erp' | 'material_consult' | 'NumeroLoja'>;
 
 interface AwaitedProduct extends FoundProduct {
   isLoading: boolean;
   /** Also true while the product itself is on its way. */
   isPriceComing: boolean;
-  /** Asks for it again. */
+  /** Asks for the product again. */
   load(): void;
-  /** For an answer that tells of the product, on a page that may have been open since yesterday. */
+  /** Asks anew, for an answer that tells of the product: the page may have been open since yesterday. */
   ofNow(): Promise<FoundProduct>;
 }
 
-/** Seconds. A price that the tills tell later still takes its place. */
+/** Seconds until the page goes on without the tills' price. One that comes later still takes its place. */
 const TILL_PATIENCE = 5;
 
 /** The product of the open task, as the store has it now. What is found belongs to that task and to no other. */
@@ -82,7 +82,7 @@ export function useTaskProduct(
       from(DizezuvuProductClient, end).fetch(String(code), till, undefined, false),
     [hash, code, till],
   );
-  // Tills know nothing of what has no bar code.
+  // Tills know only products with a bar code.
   const price = useAnswer(code && lookup.withPosPrice ? askTills : undefined, TILL_PATIENCE);
 
   const { ofNow: productOfNow } = found;

@@ -9,7 +9,10 @@ interface EmptyListProps {
   children?: ReactNode;
 }
 
-/** That nothing is left to do is said once it is known. */
+/**
+ * Stands where a list has no tasks. It says that nothing is left to do only if that is known; else it waits, or offers
+ * to load the tasks again.
+ */
 export function EmptyList({ missing, children = <NothingPending /> }: EmptyListProps) {
   useEffect(() => {
     if (missing?.areUnasked) missing.load();

@@ -11,9 +11,9 @@ import { useFreshLists } from './use-fresh-lists';
 
 interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<Task> {
   state: ListState & { setSelectTask?(task?: Task): void };
-  /** Leads on from a task that was tapped; without it, its detail opens. */
+  /** What a tap on a task leads to; its detail if missing. */
   openTask?(task: Task): void;
-  /** What a tap does instead, where tasks aren't opened. */
+  /** Called by a tap in place of all that, where tasks aren't opened. */
   onTap?(task: Task): void;
   /** Off where the tabs below the title count the tasks. */
   showPendings?: boolean;
@@ -26,7 +26,7 @@ interface ProductListProps<Task extends ITask> extends ListPlace, TaskRowsProps<
   footer?: ReactNode;
 }
 
-/** What there is to do in a section. */
+/** The tasks of one section. */
 export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
   const { state, tasks, selection, path, filterPath = `${path}/filter`, events, openTask } = props;
   const { showPendings = true } = props;

@@ -8,7 +8,7 @@ import type { MissingTasks } from './missing-tasks';
 
 interface SectionCardsProps {
   sections: ITaskSection[];
-  /** How they were filtered and ordered: another list is read from its top. */
+  /** Filter and order as text. When it changes, the list starts at its top again. */
   view?: string;
   open(description: string): void;
   missing?: MissingTasks;

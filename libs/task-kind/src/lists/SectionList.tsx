@@ -14,25 +14,25 @@ import { useFreshLists } from './use-fresh-lists';
 interface SectionListProps extends ListPlace {
   state: ListState;
   sections: ITaskSection[];
-  /** Beside that of the store. */
+  /** Tags of the header beside the store's. */
   tags?: (string | undefined)[];
   sticky?: boolean;
   /** Below the title. */
   children?: ReactNode;
   /** In place of the sections when there are none. */
   nothing?: ReactNode;
-  /** Off where the tabs below the title count them. */
+  /** Off where the tabs below the title count the tasks. */
   showPendings?: boolean;
   /** How many of the tasks wait, where others are listed too. */
   pendings?: number;
-  /** There are such tabs now and then. */
+  /** Tabs below the title come and go: the header keeps room for them. */
   hasRoomForTabs?: boolean;
   /** In place of the sections, where another tab is open. */
   body?: ReactNode;
   footer?: ReactNode;
 }
 
-/** Where in the store there is something to do. */
+/** The sections of the store that have something to do. */
 export function SectionList(props: SectionListProps) {
   const { state, sections, path, filterPath = `${path}/filter`, events, tags = [] } = props;
   const { showPendings = true } = props;

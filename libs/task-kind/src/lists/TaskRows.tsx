@@ -5,7 +5,7 @@ import { type ComponentProps, useCallback } from 'react';
 
 export interface TaskRowsProps<Task extends ITask> {
   tasks: Task[];
-  /** How they were filtered and ordered: another list is read from its top. */
+  /** Filter and order as text. When it changes, the list starts at its top again. */
   view?: string;
   /** What a row shows beyond the product. */
   facts(task: Task): Partial<ComponentProps<typeof ProductItem>>;
@@ -32,7 +32,7 @@ export function TaskRows<Task extends ITask>(
             sku={task.sku}
             curve={task.curve || undefined}
             productDescription={capitalize(task.product_name)}
-            // Its size, which tells it from the next, comes last.
+            // The name ends with the size, which tells a product from the next.
             descriptionLineClamp={2}
             rightArrow={!active}
             withDivider

@@ -17,6 +17,6 @@ export interface ListPlace {
   /** The pages that the list leads to are below. */
   path: string;
   filterPath?: string;
-  /** What the analytics' names of all that happens here begin with. */
+  /** What the names of its events in the analytics begin with. */
   events: string;
 }

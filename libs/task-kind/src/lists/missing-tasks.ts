@@ -1,7 +1,7 @@
-/** Nobody knows what there is to do: the tasks are on their way, or could not be loaded. */
+/** Why nobody knows yet what there is to do: the tasks are on their way, or could not be loaded. */
 export interface MissingTasks {
   areComing: boolean;
-  /** They come only when a list that needs them asks: not everybody who may see tasks is told of them. */
+  /** Nothing loads them by itself, as this user has no live line. The list that needs them has to call `load`. */
   areUnasked?: boolean;
   /** Asks for them again. */
   load(): void;

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
 import { liveLists } from '../steps/live-lists';
 
-/** A list that opens shows what is there now, also where nobody tells the app of changes. */
+/** Loads the tasks anew when a list opens, unless the live line has told of every change. */
 export const useFreshLists = (): void => useEffect(() => liveLists().refresh(), []);

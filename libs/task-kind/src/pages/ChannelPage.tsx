@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { useTaskKind } from '../kind/kind-context';
 import { useFreshLists } from '../lists/use-fresh-lists';
 
-/** Where the orders came from, for kinds that are worked through channel by channel. */
+/** The online channels from which orders came, for kinds that are worked through channel by channel. */
 export function ChannelPage() {
   const { kind, store, setSelectedEcommerce, ...state } = useTaskKind();
   useLayoutEffect(() => setSelectedEcommerce(undefined), [setSelectedEcommerce]);

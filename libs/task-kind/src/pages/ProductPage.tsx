@@ -5,6 +5,7 @@ import { ProductList } from '../lists/ProductList';
 import { useArea } from '../lists/use-area';
 import { PriceChangeNotice } from './PriceChangeNotice';
 
+/** The kind's tasks in one section. A tap opens their detail. */
 export function ProductPage() {
   const state = useTaskKind();
   const { kind, filteredTasks, selectedEcommerce } = state;

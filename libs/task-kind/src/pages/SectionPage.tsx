@@ -2,6 +2,7 @@ import { useTaskKind } from '../kind/kind-context';
 import { SectionList } from '../lists/SectionList';
 import { useArea } from '../lists/use-area';
 
+/** The sections in which the kind has something to do. */
 export function SectionPage() {
   const state = useTaskKind();
   const { kind, sections, selectedEcommerce } = state;

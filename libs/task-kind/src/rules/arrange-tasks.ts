@@ -12,7 +12,7 @@ import { readProp } from './read-prop';
 import { groupByProp, type ITaskSection, sortSections } from './sections';
 import { sortTasks } from './sort-tasks';
 
-/** What the user chose on the way through the lists. Absent levels are still open. */
+/** What the user has chosen on the way through the lists. A level that is still to be chosen is absent. */
 export interface ListChoice {
   filter: ITaskFilter;
   sectionOrder: string;
@@ -21,53 +21,65 @@ export interface ListChoice {
   section?: string;
 }
 
+/** How the lists of one kind differ from others. */
 export interface ListRules {
   filters: FilterGroup[];
-  /** A channel comes before the sections; until one is chosen, nothing is filtered. */
+  /** The user chooses an online channel before the section. */
   hasChannels?: boolean;
-  /** What an unknown task order acts as. */
+  /** The order of tasks that stands in for one that the app doesn't know. */
   otherwise?: OrderKey;
-  /** Tasks stay as the bucket has them, whatever order is chosen. */
+  /** Tasks stay in the order of the task center, whatever order is chosen. */
   keepsOrder?: boolean;
 }
 
-export interface ArrangedTasks<Task extends ITask> {
-  /** The channels, never filtered. */
+interface ArrangedTasks<Task extends ITask> {
+  /** The channels with all their tasks, whatever is filtered. */
   ecommerces: ITaskSection[];
   selectedEcommerce?: ITaskSection;
   sections: ITaskSection[];
   selectedSection?: ITaskSection;
   filteredTasks: Task[];
+  /** What the filter page offers. */
   listForFilter: FilterOptions;
+  /** How many options are chosen in each filter. */
   countFilters: FilterCounts;
 }
 
 const chosen = (description: string | undefined, { length: count }: ITask[]) =>
   description === undefined ? undefined : { description, count };
 
-/** All that a kind's lists and its filter page show of its tasks. */
+/**
+ * What the lists of a kind and its filter page show. The user goes from the channels, if the kind has them, to the
+ * sections of one channel, and on to the tasks of one section. Each list holds what the choices before it and the
+ * filter leave. Two things are never filtered: the channels, and the options of the filter page, which are those of the
+ * whole section.
+ */
 export function arrangeTasks<Task extends ITask>(
   tasks: Task[],
   { filter, sectionOrder, taskOrderBy, channel, section }: ListChoice,
   { filters, hasChannels, otherwise, keepsOrder }: ListRules,
 ): ArrangedTasks<Task> {
-  const ofChannel =
-    hasChannels && channel !== undefined
-      ? tasks.filter((task) => readProp(task, 'channel') === channel)
-      : tasks;
-  const isOpen = hasChannels && channel === undefined;
-  const passing = isOpen ? tasks : ofChannel.filter((task) => passesFilter(task, filter, filters));
-  const ofSection = (list: Task[]) =>
-    section === undefined ? list : list.filter((task) => readProp(task, 'section') === section);
-  const offered = ofSection(tasks);
-  const shown = ofSection(passing);
-  const listForFilter = buildOptions(offered, filters);
+  const isInChannel = (task: Task) =>
+    !hasChannels || channel === undefined || readProp(task, 'channel') === channel;
+  const isInSection = (task: Task) =>
+    section === undefined || readProp(task, 'section') === section;
+
+  const ofChannel = tasks.filter(isInChannel);
+  // While the channel is still to be chosen, nothing is filtered.
+  const isChannelOpen = hasChannels && channel === undefined;
+  const passing = isChannelOpen
+    ? tasks
+    : ofChannel.filter((task) => passesFilter(task, filter, filters));
+  const listed = passing.filter(isInSection);
+
+  const wholeSection = tasks.filter(isInSection);
+  const listForFilter = buildOptions(wholeSection, filters);
   return {
     ecommerces: hasChannels ? sortSections(groupByProp(tasks, 'channel'), sectionOrder) : [],
     selectedEcommerce: chosen(channel, ofChannel),
     sections: sortSections(groupByProp(passing, 'section'), sectionOrder),
-    selectedSection: chosen(section, offered),
-    filteredTasks: keepsOrder ? shown : sortTasks(shown, taskOrderBy, otherwise),
+    selectedSection: chosen(section, wholeSection),
+    filteredTasks: keepsOrder ? listed : sortTasks(listed, taskOrderBy, otherwise),
     listForFilter,
     countFilters: countOptions(filter, listForFilter),
   };

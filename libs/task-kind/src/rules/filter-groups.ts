@@ -18,8 +18,8 @@ export interface FilterOption {
 }
 
 /**
- * All of one filter: what it is called and who sees it, what it offers, which tasks pass when some of it is chosen, and
- * what the service is asked for where it looks through the tasks.
+ * One filter of the lists: its title, the options that it offers, which tasks pass, and how the service is asked for
+ * the same tasks. The app filters the store's own lists; the service filters those of the summary.
  */
 export interface FilterGroup {
   key: keyof ITaskFilter;
@@ -27,14 +27,15 @@ export interface FilterGroup {
   /** Whether the filter page under that address offers it; all do when missing. */
   isOfferedOn?(pathname: string): boolean;
   /**
-   * One option for each value that the tasks in view have, or the same ones for every list. Dates have none: they
-   * are picked.
+   * What can be chosen: a fixed list, or the option that a task stands for, so that the filter offers what the listed
+   * tasks have. Days have no options: they are picked from a calendar.
    */
   options?: FilterOption[] | ((task: ListedTask) => FilterOption);
   /** What the summary offers, where it has words of its own. */
   summaryOptions?: FilterOption[];
-  /** Missing where only the service is asked for it. */
+  /** Whether a task passes. Missing for filters that only the summary has. */
   passes?(task: ListedTask, chosen: string[]): boolean;
+  /** The condition for the service. */
   ask(chosen: string[]): Conditions;
 }
 
@@ -81,7 +82,7 @@ const RESPONSIBLE_AT: Partial<Record<TaskStep, string>> = {
 /** The filter of wholesale adjustments numbers the roles. */
 const wholesaleCode = (role: string) => `${Object.keys(WHOLESALE_ROLES).indexOf(role) + 1}`;
 
-/** Who does the work and how far it has come matter to those who oversee it. */
+/** Who has a task in hand, and how far it has come, matters to those who oversee the work. */
 const isForOverseers = (pathname: string) =>
   /^\/task\/ae\/management\/filter$|resume/.test(pathname);
 

@@ -1,7 +1,10 @@
 import type { TaskStep } from '@mobile/ondra-br-common-components';
 import { clock, DAY } from '@mobile/platform';
 
-/** What the task service is asked for, in its own query language; nothing for what is no choice. */
+/**
+ * Conditions in the query language of the task service; none if nothing is chosen. Each function below makes those of
+ * one kind of filter.
+ */
 export type Conditions = Record<string, unknown>;
 
 /** The choice that restricts nothing. */
@@ -12,7 +15,10 @@ export const oneOf =
   (chosen: string[]): Conditions =>
     chosen.length > 0 ? { [field]: { $in: chosen } } : {};
 
-/** Each choice stands for some values of a field; "all" and an unknown one for none. */
+/**
+ * For choices that each stand for one or more values of a field. "All" restricts nothing, and so does an unknown
+ * choice.
+ */
 export const among =
   (field: string, values: Record<string, unknown>) =>
   (chosen: string[]): Conditions =>
@@ -20,7 +26,10 @@ export const among =
       chosen.includes(ALL) ? [] : (chosen.flatMap((it) => values[it] ?? []) as string[]),
     );
 
-/** The steps of a workflow by the choice that stands for them. */
+/**
+ * For choices that each stand for some steps of a workflow.
+ * @param choices the choice that stands for a step, by step
+ */
 export function atSteps(choices: Partial<Record<TaskStep, string>>) {
   const steps: Record<string, string[]> = {};
   for (const [step, choice] of Object.entries(choices)) {
@@ -29,11 +38,11 @@ export function atSteps(choices: Partial<Record<TaskStep, string>>) {
   return among('internal_status', steps);
 }
 
-/** The start of a day, so many days later. */
+/** Midnight in UTC, so many days after this day. */
 const dayStart = (day: Date, later = 0) =>
   new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate() + later)).toISOString();
 
-/** The days that the user has picked, whole. */
+/** From the first picked day to the end of the last; without an end if only one was picked. */
 export const within =
   (field: string) =>
   ([from, to]: string[]): Conditions => {
@@ -42,7 +51,7 @@ export const within =
     return { [field]: { $gte: dayStart(new Date(from)), ...last } };
   };
 
-/** From today to so many days on, by the store's calendar. */
+/** From today until so many days later, by the store's calendar. */
 export const upTo =
   (field: string) =>
   ([horizon]: string[]): Conditions => {

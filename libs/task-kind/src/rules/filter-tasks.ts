@@ -4,7 +4,7 @@ import type { FilterGroup, FilterOption } from './filter-groups';
 export type FilterOptions = Partial<Record<keyof ITaskFilter, FilterOption[]>>;
 export type FilterCounts = Partial<Record<keyof ITaskFilter, number | undefined>>;
 
-/** A task passes when each group is left open or holds its value. */
+/** Whether a task passes every filter in which something is chosen. */
 export function passesFilter(task: ITask, filter: ITaskFilter, groups: FilterGroup[]): boolean {
   return groups.every(({ key, passes }) => {
     const chosen = filter[key] ?? [];
@@ -12,6 +12,7 @@ export function passesFilter(task: ITask, filter: ITaskFilter, groups: FilterGro
   });
 }
 
+/** What the filter page offers for these tasks. */
 export function buildOptions(tasks: ITask[], groups: FilterGroup[]): FilterOptions {
   return Object.fromEntries(
     groups.flatMap(({ key, options }) => {
@@ -27,7 +28,7 @@ export function buildOptions(tasks: ITask[], groups: FilterGroup[]): FilterOptio
   );
 }
 
-/** Of each group, how many values are chosen: one whose tasks have gone filters on. Of the dates, how many are picked. */
+/** How many values are chosen in each group. A value counts even if no task has it any more, since it still filters. */
 export function countOptions(filter: ITaskFilter, options: FilterOptions): FilterCounts {
   const picked = (dates: string[] = []) => dates.filter(Boolean).length || undefined;
   const counts: FilterCounts = {

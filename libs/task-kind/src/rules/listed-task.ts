@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** A task of any kind, with what single kinds add that their lists go by. */
+/** A task of any kind, with the fields by which only some kinds are filtered and ordered. */
 export interface ListedTask extends ITask {
   /** The online order went out with another product. */
   is_product_replaced?: boolean;

@@ -3,7 +3,7 @@ import { isRecord } from '@mobile/platform';
 
 const isEntry = (entry: unknown): entry is ITaskHistory => isRecord(entry);
 
-/** Lists know a task by its hash. A history that isn't a whole list reads as what is there of it. */
+/** A row is a task if it has a hash, by which lists know it. Gaps in its history are left out. */
 function readableTask<Task extends ITask>(row: unknown): Task[] {
   if (!isRecord(row) || typeof row.hash !== 'string') return [];
   const { history } = row;
@@ -12,6 +12,6 @@ function readableTask<Task extends ITask>(row: unknown): Task[] {
   return [(isWhole ? row : { ...row, history: entries }) as unknown as Task];
 }
 
-/** The tasks among the rows of an answer, whatever else is there; nothing when it has no rows at all. */
+/** The tasks among the rows of an answer. Undefined if the answer has no rows at all. */
 export const readableTasks = <Task extends ITask>(rows: unknown): Task[] | undefined =>
   Array.isArray(rows) ? rows.flatMap(readableTask<Task>) : undefined;

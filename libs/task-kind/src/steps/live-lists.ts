@@ -1,18 +1,24 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** The open tasks that the app holds for its lists. */
+/**
+ * The lists of open tasks that the task center keeps for the whole app. It joins them here, so that steps and answers
+ * can compare a task with them, and tell them what has become of it.
+ */
 export interface LiveLists {
-  /** The task as it is now. Nothing while nobody tells of changes, and of a task that is in no list. */
+  /**
+   * The lists' copy of a task, if a live line makes sure that it is up to date. Undefined without one, and for a task
+   * that is in no list.
+   */
   find(task: ITask): ITask | undefined;
   /**
-   * The task if it was told of shortly before a question or since: the service's search may not know it yet,
-   * or not how far it has come. One that was closed is there, too.
-   * @param asked when that was, in milliseconds
+   * The task as the live line or this phone has told of it, if that was shortly before a question to the service or
+   * since: its search lags behind, and may not know that yet. Closed tasks are told of, too.
+   * @param asked when the question was asked, in milliseconds
    */
   findNews(task: Pick<ITask, 'store' | 'hash'>, asked: number): ITask | undefined;
-  /** Takes over what the service has of some tasks, also where it tells nobody. */
+  /** Puts copies that were just read or written into the lists. Without a live line they would not hear of them. */
   put(...records: ITask[]): void;
-  /** Asks for all anew where nobody tells of changes. */
+  /** Loads all tasks anew, unless a live line tells of changes. */
   refresh(): void;
 }
 
@@ -27,7 +33,7 @@ let joined = NOWHERE;
 
 export const liveLists = (): LiveLists => joined;
 
-/** Whoever keeps the tasks joins here: what acts on one goes by their copy. Gives what ends it. */
+/** For the task center alone. Gives the function that ends it. */
 export function joinLiveLists(lists: LiveLists): () => void {
   joined = lists;
   return () => {

@@ -8,7 +8,7 @@ import { readInTurn } from './read-in-turn';
 const tasks = ['a', 'b', 'c', 'd', 'e'].map((hash) => ({ hash, sku: hash, type: 'ae' }) as ITask);
 const [a, b, c, d, e] = tasks as [ITask, ITask, ITask, ITask, ITask];
 
-/** A run over all five, of which the lists hear while they hold them. */
+/** Begins a run over all five tasks, which the lists hold at first. */
 function begin() {
   const listed = new Map(tasks.map((task) => [task.hash, task]));
   const find = ({ hash }: ITask) => listed.get(hash);
@@ -20,7 +20,7 @@ function begin() {
   return { read: readInTurn(tasks), listed, asked };
 }
 
-test('many tasks are read with one question, which holds for a while and only for those of which nothing is heard since', async () => {
+test('one question reads many tasks; its answer holds for ten seconds, but not for a task of which the lists have heard since', async () => {
   clock.set(new Date('2026-03-02T12:00:00Z'));
   onTestFinished(() => clock.set());
   const { read, listed, asked } = begin();
@@ -47,7 +47,7 @@ test('without a live line, or once it is lost, each task is asked for by itself'
   expect(asked()).toEqual(['d', 'e']);
 });
 
-test('a task that a colleague has taken on while the answer was on its way is asked for again', async () => {
+test('a task that a colleague has taken on while the answer was on its way is read again', async () => {
   const { read, listed, asked } = begin();
   listed.set('b', { ...b, history: [{ type_action: 'APPROVED' }] as ITask['history'] });
   await Promise.all([read(a), read(b)]);

@@ -4,19 +4,26 @@ import { isBehind } from './history';
 import { liveLists } from './live-lists';
 import { readTask, readTasks } from './read-task';
 
-/** Milliseconds. A run over many tasks takes longer, and others work on them meanwhile. */
+/**
+ * Milliseconds for which an answer counts as new. A run over many tasks takes longer, and colleagues work on them
+ * meanwhile.
+ */
 const HOLDS = 10_000;
 
 interface Answer<Task extends ITask> {
   tasks: Task[];
   at: number;
-  /** The lists' copies at that time, by hash, without those that had come further than the answer. */
+  /**
+   * The lists' copies when the answer came, by hash. A copy that was ahead of the answer is left out, and its task is
+   * read again.
+   */
   listed: Map<string, ITask>;
 }
 
 /**
- * For a run over many tasks: tells how each is when its turn comes, with one question for all that are still to come.
- * Where nobody tells of changes such an answer is old at once, and each task is asked for by itself.
+ * Gives the function that reads a task, for a run over many of them: each has to be read just before it is written. One
+ * question reads all that are still to come, and its answer serves them for some seconds. A task is read by itself if
+ * the live line has told of a change to it since, or if there is no live line to tell.
  */
 export function readInTurn<Task extends ITask>(tasks: readonly Task[]) {
   const left = new Set(tasks);

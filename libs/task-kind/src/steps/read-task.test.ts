@@ -7,7 +7,10 @@ import { fetchTask, readTasks } from './read-task';
 const known = (hash: string, stock: number) => ({ hash, stock, sku: hash, type: 'ae' }) as ITask;
 const [red, white] = [known('red', 1), known('white', 1)];
 
-/** Of these a live line tells, or seems to; of the new ones just now. Gives what the lists are told in return. */
+/**
+ * Joins lists that seem to be kept by a live line. They have heard of the new ones just now. Gives what the lists are
+ * told in return.
+ */
 function hearOf(tasks: ITask[], isNew: (task: ITask) => boolean = () => false): string[] {
   const told: string[] = [];
   const find = ({ hash }: ITask) => tasks.find((task) => task.hash === hash);

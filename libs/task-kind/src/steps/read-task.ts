@@ -5,36 +5,42 @@ import { readableTasks } from '../rules/readable-tasks';
 import { isBehind } from './history';
 import { liveLists } from './live-lists';
 
-/** What tells a task from all others. */
+/** The part of a task by which the service finds it. */
 export type TaskId = Pick<ITask, 'store' | 'type' | 'sku' | 'hash'> &
   Partial<Pick<ITask, 'created_at'>>;
 
-/** Newest first, many more than a product has of one kind while one of them is still of interest. */
+/**
+ * How many tasks are asked for a product, the newest first. No product has as many of one kind while one of them is
+ * open.
+ */
 const MOST = 100;
 /** Milliseconds, for services that write times in their own zone. */
 const DAY = 24 * 60 * 60_000;
 
-/** Also an entry of a tool's list can still be acted on. */
+/** An entry of a tool's list (`IS_TOOL`) can be acted on like a pending task. */
 export const isOpen = ({ state }: ITask): boolean => state === 'PENDING' || state === 'IS_TOOL';
 
-/** Everybody waits for the answer: it leaves out what the products had before. */
+/**
+ * Leaves out the older tasks of the products: users wait for the answer. Services write times in their own zone, so the
+ * question begins a day earlier.
+ */
 function createdSince(known: readonly TaskId[]) {
   const first = Math.min(...known.map(({ created_at }) => Date.parse(created_at ?? '')));
   return Number.isNaN(first) ? undefined : { $gte: new Date(first - DAY).toISOString() };
 }
 
 /**
- * What is told of a task may have a number where the service keeps a text, or the other way round: its filter knows no
- * such kinship, and a task that it doesn't find counts as gone.
+ * A SKU may be a number in one copy of a task and a text in another. The service's filter tells the two apart, and a
+ * task that it doesn't find counts as gone. So it is asked for both.
  */
 const bothWritings = (sku: unknown): unknown[] =>
   /^\d+$/.test(String(sku)) ? [String(sku), Number(sku)] : [sku];
 
-/** The service's search may not have heard yet what a live line has told. */
+/** Whether the service's search is behind what the live line has told. */
 const isOutdated = (found: ITask, told: ITask): boolean =>
   isBehind(found, told) || (isOpen(found) && !isOpen(told));
 
-/** The service looks for the products, and which of their tasks it is the phone finds out. */
+/** Asks for all tasks of the products, and picks the right ones by their hashes. */
 async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
   const asked = clock.now().getTime();
   const [first] = known;
@@ -59,8 +65,8 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
 }
 
 /**
- * A store's tasks of one kind as the service has them, with one question for all; without those it no longer has. Raises
- * when nobody can tell.
+ * The tasks as the service has them, without those that it no longer has. One question asks for all, so they have to be
+ * of one store and one kind. Raises an error when nobody can tell.
  */
 export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
   const tasks = await findTasks<Task>(known);
@@ -68,13 +74,14 @@ export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): 
   return tasks;
 }
 
-/** The task as the service has it; nothing if it no longer has it. Raises when nobody can tell. */
+/** The same for one task; undefined if the service no longer has it. */
 export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task | undefined> =>
   (await fetchTasks<Task>([known]))[0];
 
 /**
- * The tasks as they are now, which may be further than the copies that the user looks at. A live line can be dead for a
- * while before anybody notices: the lists' copies stand in only where the service itself has no answer.
+ * The tasks as they are now, for a user who is waiting to act on them. If the service has no answer for some seconds,
+ * the lists' copies stand in, as far as a live line keeps them. They come second because a line can be dead for a while
+ * before anybody notices.
  */
 export async function readTasks<Task extends ITask>(seen: readonly Task[]): Promise<Task[]> {
   const question = findTasks<Task>(seen);

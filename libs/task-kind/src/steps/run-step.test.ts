@@ -92,25 +92,24 @@ test('a step for which the task can not be read counts as tried', async () => {
 const byColleague = { ...signed, username_action: 'Rui Lima', userad_action: 'RLIMA' };
 const HANDLED = 'warning: Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 
-test.each<[string, Partial<ITask>, string, string]>([
-  ['a colleague has taken it', { history: [created, byColleague] }, '', HANDLED],
-  ['it has come to another step', { internal_status: 'TO_CHECKER' }, '', HANDLED],
-  ['it was closed', { state: 'COMPLETED' }, '', HANDLED],
+test.each<[string, Partial<ITask>]>([
+  ['a colleague has taken it', { history: [created, byColleague] }],
+  ['it has come to another step', { internal_status: 'TO_CHECKER' }],
+  ['it was closed', { state: 'COMPLETED' }],
   [
     'an earlier try has arrived, with other words',
     { history: [created, { ...signed, justification_action: 'Faltou contar' }] },
-    '',
-    HANDLED,
   ],
-  [
-    'an earlier try has arrived',
-    { history: [created, signed] },
-    'event after',
-    'success: Rejeitada',
-  ],
-])('a step is not written over a task when %s', async (_, since, steps, told) => {
+])('a step is not written over a task when %s', async (_, since) => {
   const { writes } = playTaskService({ ...task, ...since });
-  expect(await reject()).toEqual({ isDone: steps !== '', steps });
+  expect(await reject()).toEqual({ isDone: false, steps: '' });
   expect(writes).toEqual([]);
-  expect(notices).toEqual([told]);
+  expect(notices).toEqual([HANDLED]);
+});
+
+test('a step whose earlier try has arrived counts as taken, and is not sent again', async () => {
+  const { writes } = playTaskService({ ...task, history: [created, signed] });
+  expect(await reject()).toEqual({ isDone: true, steps: 'event after' });
+  expect(writes).toEqual([]);
+  expect(notices).toEqual(['success: Rejeitada']);
 });

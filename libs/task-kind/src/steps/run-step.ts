@@ -6,7 +6,7 @@ import { tellHandled } from './tell-handled';
 import type { WriteCall } from './was-written';
 
 export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
-  /** Some kinds close their tasks with a call of its own. */
+  /** `complete` for a step that closes its task, where the kind uses the call for that. */
   call?: WriteCall;
   texts: {
     wait?: string;

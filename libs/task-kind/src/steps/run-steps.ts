@@ -7,9 +7,9 @@ const DONE = { status: 200 };
 const HANDLED = { status: 409 };
 
 /**
- * Takes several tasks one step on, and tells the user how it went. Those that somebody else has taken on meanwhile are
+ * Takes several tasks one step on, and tells the user how it went. Those that a colleague has taken on meanwhile are
  * left out.
- * @param take gets along with each task what reads it as it is now
+ * @param take writes the step of one task; `read` gives the task as it is at that moment
  */
 export async function runSteps<Task extends ITask>(
   tasks: Task[],

@@ -14,11 +14,13 @@ export type StepEntry = Omit<ITaskHistory, 'date_action' | 'userad_action' | 'us
 
 /** What a step of a workflow does to a task. */
 export interface StepChange<Task extends ITask = ITask> {
+  /** New lines of its history. */
   entries: StepEntry[];
+  /** Fields that change. */
   set: Partial<Task>;
-  /** Whether a task has what the user has entered, where that doesn't stand in the entries. */
+  /** Whether a copy of the task holds what the user has entered, for a step that writes it outside of the history. */
   isEnteredIn?(task: Task): boolean;
-  /** The tasks that the step leads to. They are raised once it was written, at the app's next start if need be. */
+  /** The follow-ups of the step. They are raised once it is written, or at the next start if the app ends before. */
   follow?(record: Task): NewTask[];
   /** Also writes when and by whom the task was closed. */
   closes?: boolean;

@@ -14,8 +14,8 @@ const isAtStep = (a: ITask, b: ITask) =>
 type HowToWrite<Task extends ITask> = Pick<TaskWrite<Task>, 'call' | 'read'>;
 
 /**
- * Writes one step of a task, on top of what others have changed in it, and only while it is where the user saw it. Gives
- * the task after the step; raises when it wasn't taken.
+ * Writes one step of a task, on top of what colleagues have changed in it. Nothing is written if the task is no longer
+ * at the step that the user saw. Gives the task after the step; raises an error if it wasn't taken.
  */
 export async function takeStep<Task extends ITask>(
   seen: Task,
@@ -42,14 +42,14 @@ export async function takeStep<Task extends ITask>(
   });
 }
 
-const isSaidBy = (kept: ITaskHistory, sent: StepEntry) =>
+const saysTheSame = (kept: ITaskHistory, sent: StepEntry) =>
   (Object.keys(sent) as (keyof StepEntry)[]).every((field) =>
     isSameValue(sent[field], kept[field]),
   );
 
 /**
- * An earlier try has arrived after all, though its answer was lost. One with other figures or words is no such try: what
- * the user has changed since then would pass for stored.
+ * Whether an earlier try has arrived, though its answer was lost. It must have the same figures and words: if the user
+ * has changed them since, those of now would pass for stored.
  */
 function hasStep<Task extends ITask>(
   now: Task,
@@ -64,7 +64,7 @@ function hasStep<Task extends ITask>(
     since.length === entries.length &&
     entries.every((entry, at) => {
       const kept = since[at];
-      return kept?.userad_action === userAD && isSaidBy(kept, entry);
+      return kept?.userad_action === userAD && saysTheSame(kept, entry);
     })
   );
 }

@@ -7,8 +7,9 @@ const UNKNOWN =
   'Não foi possível verificar se o alerta segue aberto. Nada foi enviado: tente novamente em alguns instantes.';
 
 /**
- * Sends something about a task to another service, which knows nothing of tasks: who comes after a colleague would send
- * the same again. Gives nothing where nothing was sent; the user has heard why.
+ * Sends something about a task to another service, but only while the task is open. That service knows nothing of
+ * tasks, and would take the same again from the next colleague. Gives undefined if nothing was sent; the user has been
+ * told why.
  */
 export async function whileOpen<Sent>(
   task: ITask,

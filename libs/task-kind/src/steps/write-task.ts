@@ -10,20 +10,20 @@ export interface TaskWrite<Task extends ITask> {
   /** The copy that the user has decided on. */
   seen: Task;
   call?: WriteCall;
-  /** Gives the task as it is now, for whoever has just read it together with others. */
+  /** Reads the task as it is now; `readTask` if missing. A run over many tasks reads them together. */
   read?(): Promise<Task | undefined>;
-  /** Whether it is still where the user saw it. */
+  /** Whether it can still be written: it is where the user saw it. */
   isFree(now: Task): boolean;
-  /** An earlier try has arrived after all, though its answer was lost. */
+  /** Whether an earlier try has arrived, though its answer was lost. */
   hasArrived?(now: Task): boolean;
-  /** What is sent, on top of what others have changed. Nothing is, if it raises. */
+  /** Makes what is sent, from the task as it is now. If it raises an error, nothing is sent. */
   prepare(now: Task): Task | Promise<Task>;
 }
 
 /**
- * Writes a task whole, unless somebody else has taken it on since the user saw it. The service may have got it though
- * no answer came: then it is asked, so that nobody repeats what is done. Gives the task as the service has it, which is
- * that of an earlier try if that has arrived.
+ * Writes a whole task, unless a colleague has taken it on since the user saw it. After a lost answer the service is
+ * asked whether it has the task, so that nothing is done twice. Gives the task as the service has it: after an earlier
+ * try that has arrived, that is the task as it was sent then.
  */
 export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Promise<Task> {
   const { seen, call = 'update', read = () => readTask(seen), isFree, prepare } = what;
@@ -31,7 +31,7 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
   let now: Task | undefined;
   let sent: Task | undefined;
   let status = NO_ANSWER;
-  /** The service has failed, and says that it doesn't have it. */
+  /** The service has answered with a failure, and its copy shows that it took nothing. */
   let isRefused = false;
 
   const written = await write<Task>({

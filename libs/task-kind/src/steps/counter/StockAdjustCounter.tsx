@@ -14,7 +14,7 @@ interface StockAdjustCounterProps {
   onChange(lines: CountLine[]): void;
 }
 
-/** Counts a product in one place, in as many amounts as the user finds there. */
+/** Takes the count of a product in one place. The user may add it up from several amounts, one a line. */
 export function StockAdjustCounter(props: StockAdjustCounterProps) {
   const { label, isWeightVariable, unitMeasurement, lines, onChange } = props;
   const fields = useRef<HTMLFieldSetElement>(null);
