@@ -1,6 +1,7 @@
 import { type ITask, TASK_STATUS, type TaskKind } from '@mobile/ondra-br-common-components';
 import { type BucketKey, centerKinds, isForAll } from './buckets/center-kinds';
 
+/** One of the lists into which the tasks are sorted. */
 export interface ITaskBucket {
   /** As many as there are tasks. */
   pending: number;
@@ -12,7 +13,7 @@ export type TaskBuckets = Partial<Record<BucketKey, ITaskBucket>>;
 
 export const DEFAULT_SUM: ITaskBucket = { tasks: [], pending: 0 };
 
-/** Before the first answer. */
+/** The buckets before the first answer. */
 export const TASK_CENTER: TaskBuckets = {
   apv: DEFAULT_SUM,
   av: DEFAULT_SUM,
@@ -31,12 +32,13 @@ export const TASK_CENTER: TaskBuckets = {
   amv: DEFAULT_SUM,
 };
 
-/** What the task center holds. */
+/** The kinds that the task center holds. */
 export const TASK_TYPES = centerKinds();
 
-/** The kinds that everybody in the store may see. */
+/** Those that everybody in the store may see. */
 export const TASKS_NOT_HAVE_PERM: TaskKind[] = TASK_TYPES.filter(isForAll);
 
+/** Those of them that are switched on. */
 export const TASKS_ENABLED = (Object.keys(TASK_STATUS) as TaskKind[]).filter(
   (kind) => TASK_STATUS[kind] && TASKS_NOT_HAVE_PERM.includes(kind),
 );

@@ -8,10 +8,13 @@ import {
   type WorkflowStep,
 } from '@mobile/ondra-br-common-components';
 
-/** What the store has to do itself: requests to other departments stand in no center. */
+/** The kinds that the store works through itself. Requests to other departments are in no center. */
 export type CenterKind = Exclude<TaskKind, 'aem' | 'apc' | 'sap'>;
 
-/** A kind's own bucket holds what its card counts. */
+/**
+ * The lists into which the center sorts its tasks. The one with the name of a kind holds what its card counts; the
+ * others are for those who approve or oversee the kind's tasks.
+ */
 export type BucketKey =
   | CenterKind
   | 'ae-approvals'
@@ -22,9 +25,11 @@ export type BucketKey =
   | 'lp-tools'
   | 'muh-approvals';
 
-/** Which of a kind's tasks go into a bucket, and who sees them there. All conditions given must hold. */
+/**
+ * Which of a kind's tasks go into a bucket, and which users see them there. All conditions that are given must hold.
+ */
 export interface KindRule {
-  /** The kind's own when missing. */
+  /** The kind's own bucket if missing. */
   bucket?: BucketKey;
   category?: ITask['category'];
   /** The steps of the workflow at which a task belongs here. */
@@ -32,13 +37,13 @@ export interface KindRule {
   exceptStep?: TaskStep;
   /** The user needs one of them. */
   anyRight?: PermissionText[];
-  /** The user needs this part in stock adjustments. */
+  /** The user needs this role in stock adjustments. */
   role?: keyof IStockRoles;
   exceptFormat?: number;
 }
 
 interface KindInCenter {
-  /** In which of the two centers its card stands, and as what the store's day counts it. */
+  /** The center that has its card, that of tasks or that of audits. The day's progress counts it there, too. */
   category: 'task' | 'audit';
   rules: KindRule[];
 }
@@ -58,7 +63,10 @@ const {
 const TO_APPROVE = 'TO_MANAGER_APPROVAL';
 const PRINTS_NO_LABELS = 11;
 
-/** Who finds a stock adjustment among their own at each of its steps; who created it finds it in the tool at any. */
+/**
+ * Which role finds a stock adjustment in which bucket, at each of its steps. Who creates adjustments finds them in the
+ * tool at every step.
+ */
 const ADJUSTMENTS: Record<
   WorkflowStep<'ae'>,
   Pick<KindRule, 'bucket' | 'role'> | 'only in the tool'
@@ -87,8 +95,8 @@ const audits = (...rules: KindRule[]): KindInCenter => ({ category: 'audit', rul
 const FOR_ALL: KindRule = {};
 
 /**
- * What the center asks the service for, files, counts and shows follows from here. A task can fall into several buckets,
- * but meets at most one of the rules of each.
+ * All that the center asks for, sorts, counts and shows follows from this table. A task may go into several buckets,
+ * but by one rule at most into each.
  */
 export const CENTER_KINDS: Record<CenterKind, KindInCenter> = {
   av: tasks(FOR_ALL),
@@ -129,11 +137,12 @@ export const CENTER_KINDS: Record<CenterKind, KindInCenter> = {
   amv: tasks(FOR_ALL),
 };
 
-/** Every kind, for lists with an order of their own: those named come first, the others as the table has them. */
+/** All kinds, with some of them first. The others follow in the order of the table. */
 export const centerKinds = (...first: CenterKind[]): CenterKind[] => [
   ...new Set([...first, ...(Object.keys(CENTER_KINDS) as CenterKind[])]),
 ];
 
+/** Whether its tasks are open to everybody in the store. */
 export const isForAll = (kind: CenterKind): boolean =>
   CENTER_KINDS[kind].rules.every(({ anyRight }) => !anyRight);
 

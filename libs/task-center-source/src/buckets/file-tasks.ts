@@ -26,7 +26,7 @@ const belongs = (
 const holds = (bucket: ITaskBucket | undefined, tasks: ITask[]) =>
   bucket?.tasks.length === tasks.length && bucket.tasks.every((task, at) => task === tasks[at]);
 
-/** Sorts the list into buckets. What holds the same as before stays the same: bucket by bucket, and the whole. */
+/** Sorts tasks into buckets. A bucket that holds the same as before stays the same object, and so does the whole. */
 export function fileTasks(tasks: ITask[], user: TaskUser, before: TaskBuckets): TaskBuckets {
   const found = new Map(BUCKET_RULES.map(({ bucket }) => [bucket, [] as ITask[]]));
   const rules = rulesFor(user);

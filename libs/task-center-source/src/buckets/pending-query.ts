@@ -5,7 +5,7 @@ import { centerKinds, isForAll } from './center-kinds';
 import { rightsTo } from './rules';
 import type { TaskUser } from './task-user';
 
-/** Wholesale adjustments are asked for in a way of their own. */
+/** The kinds for which the user needs a right. Wholesale adjustments are asked for in a way of their own, below. */
 const WITH_RIGHT = centerKinds('asv', 'muh', 'lcm').filter(
   (kind) => !isForAll(kind) && kind !== 'aea',
 );

@@ -14,11 +14,12 @@ export interface BucketRule extends KindRule {
 
 const KINDS = centerKinds('amv', 'apv', 'are', 'av', 'rg', 'ee', 'ae', 'muh', 'lcm');
 
+/** The rules of all kinds in one list. */
 export const BUCKET_RULES: BucketRule[] = KINDS.flatMap((type) =>
   CENTER_KINDS[type].rules.map((rule) => ({ bucket: type, type, ...rule })),
 );
 
-/** Who sees what is in one of the buckets needs one of these. */
+/** The rights that open any of these buckets. The user needs one of them. */
 export const rightsTo = (...buckets: BucketKey[]): PermissionText[] =>
   BUCKET_RULES.filter(({ bucket }) => buckets.includes(bucket)).flatMap(
     ({ anyRight }) => anyRight ?? [],

@@ -5,8 +5,8 @@ import { readableTasks } from '@mobile/task-kind';
 import type { Question } from '../known/known-tasks';
 
 /**
- * Looks up what the chosen store may still put on clearance, and hands it over. Gives whether that is known now.
- * Both the menu and the list that it opens ask: whoever comes meanwhile shares the question.
+ * Makes the function that asks what the store may still put on clearance, hands it to `take`, and gives whether that is
+ * known now. The menu and the list that it opens both call it: a question that is under way serves both.
  */
 export function clearanceEntries(
   storeId: () => string | undefined,

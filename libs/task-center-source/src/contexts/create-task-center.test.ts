@@ -52,7 +52,7 @@ joinModule('/task/rg');
 
 let asked: Question[];
 let frames: (() => void)[];
-/** Milliseconds. Of two things one is always the later. */
+/** Milliseconds. It goes on with each look at the clock, so that no two things happen at once. */
 let time = Date.now();
 const pass = (seconds: number) => {
   time += seconds * 1000;
@@ -170,7 +170,7 @@ test('a late day of the store that was left is dropped', async () => {
   expect(shown()).toBe(', 0 done');
 });
 
-test('of two answers about one store that to the later question holds', async () => {
+test('of two answers about one store, the one to the later question counts', async () => {
   const { handleFetch, shown } = start();
   void handleFetch();
   void handleFetch();
@@ -375,10 +375,10 @@ test('what was told of over a new line is not lost with the list that failed to 
 });
 
 test.each([
-  ['was closed here doesn’t come back', 'COMPLETED', 'b, 1 done'],
-  ['one answer lacked does', 'CANCELED', 'a b, 1 done'],
+  ['was closed here does not come back', 'COMPLETED', 'b, 1 done'],
+  ['one answer lacked comes back', 'CANCELED', 'a b, 1 done'],
 ] as const)(
-  'where nobody tells of it and the service has it open, what %s',
+  'without a live line, a task that the service has open and that %s',
   async (_, state, list) => {
     const { lists, handleFetch, shown } = start();
     const load = async () => {
@@ -393,7 +393,7 @@ test.each([
   },
 );
 
-test('a step that was taken here holds where nobody tells of it and the service doesn’t find it yet', async () => {
+test('without a live line, a step that was taken here counts until the service finds it', async () => {
   const { lists, handleFetch, shown } = start();
   const after = (steps: number) =>
     task('a', { state: 'PENDING', stock: steps, history: Array(steps).fill({}) });

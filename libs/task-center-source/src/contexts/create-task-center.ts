@@ -20,9 +20,9 @@ import { clearanceEntries } from './clearance-entries';
 export interface Tasks {
   taskCenter: TaskBuckets;
   setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void;
-  /** All tasks that were sorted into the buckets, the newest first; those that came since at the end. */
+  /** All tasks that are in the buckets, the newest first. Those that came after the last question stand at the end. */
   tasksUnparsed: ITask[];
-  /** Absent once the chosen store's tasks are there. Until then the buckets may hold another one's. */
+  /** Absent once the chosen store's tasks are there. Until then, the buckets may hold those of the store before. */
   tasksMissing?: MissingTasks;
   handlerOrganize(tasks?: ITask[]): void;
   tasksSummary: ITasksSummary;
@@ -31,7 +31,7 @@ export interface Tasks {
   /** Asks for everything anew. */
   handleFetch(): Promise<void>;
   /**
-   * Adds what the store may still put on clearance. Gives whether that is known now.
+   * Asks what the store may still put on clearance, and adds that to the lists. Gives whether it is known now.
    * @param isRenewal nobody has asked: the user hears nothing of a failure
    */
   fetchLPTool(isRenewal?: boolean): Promise<boolean>;
@@ -39,27 +39,38 @@ export interface Tasks {
 }
 
 export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'> {
-  /** Nobody has any before they were checked. */
+  /** Before the rights were checked, it seems as if the user had none. */
   areRightsKnown: boolean;
 }
 
-/** Milliseconds. */
+/** Milliseconds until a question that has failed is asked again. */
 const RETRY_AFTER = 60_000;
 
 const isSameList = (a: ITask[], b: ITask[]) =>
   a.length === b.length && a.every((task, at) => task === b[at]);
 
-/** The pending tasks of the store in which the user works, and how much of its day is done. */
+/**
+ * Keeps the pending tasks of the store in which the user works, and counts how much of its day is done:
+ * - `enter` says who the user is and in which store. It opens a live line to the task service, if the user has the
+ *   right.
+ * - Each time the line connects, `handleFetch` loads everything: first what is done of the day, then what is pending.
+ * - From then on the line tells of every change (`hear`), and the app of what it reads and writes itself (`lists.put`).
+ * - Without a line, nobody tells of colleagues' changes: lists load everything anew when they open (`lists.refresh`).
+ * All sources go into `tasks`, which knows whose word counts, and `show` brings its list to the screens.
+ */
 export function createTaskCenter(firstUser: TaskCenterUser) {
   let user = firstUser;
-  /** Whether a refresh is to come by itself soon. */
+  /**
+   * Whether everything will be loaded without anybody asking: the line is connecting, or the rights are being checked.
+   */
   let isAwaited = true;
-  /** The connection over which the service tells of changes. */
+  /** The live line, while it is connected. */
   let line: Pulse | undefined;
-  /** The newest question for all that is pending, and the one whose answer is there. */
+  /** The newest question for all that is pending. */
   let newest: Question | undefined;
+  /** The one whose answer is shown. */
   let answered: Question | undefined;
-  /** What is done of the store's day, as far as it is known by now. */
+  /** What is done of the store's day, as far as anybody knows. */
   let day = TASK_SUMMARY;
   const coming: MissingTasks = { areComing: true, load: handleFetch };
   const failed: MissingTasks = { areComing: false, load: handleFetch };
@@ -86,6 +97,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     handleAnalytics: (event, params) => user.handleAnalytics(event, params),
   });
 
+  /** Changes members of the state, and brings those up to date that follow from them. */
   function set(changes: Partial<Tasks>): void {
     const { taskCenter, tasksSummary, summary, loadingAll } = { ...state.get(), ...changes };
     const now = summarize(taskCenter, tasksSummary, user.hasPermByName);
@@ -96,6 +108,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     });
   }
 
+  /** Why the tasks of the chosen store are not there; undefined if they are. */
   function missingTasks(loadingAll: boolean): MissingTasks | undefined {
     if (user.areRightsKnown && answered?.store === storeId()) return undefined;
     if (loadingAll || isAwaited) return coming;
@@ -107,7 +120,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     set({ taskCenter: typeof next === 'function' ? next(state.get().taskCenter) : next });
   }
 
-  /** Shows what is known by now. */
+  /** Brings what is known by now to the screens. */
   function show(): void {
     const { tasksUnparsed, taskCenter, tasksSummary } = state.get();
     const list = tasks.list();
@@ -123,6 +136,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     show();
   }
 
+  /** Takes a message of the live line. */
   function hear({ flow, task }: ISyncMessage): void {
     for (const readable of readableTasks([task]) ?? []) {
       if (tasks.hear({ flow, task: readable })) day = countFinished(day, readable);
@@ -130,9 +144,10 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     }
   }
 
+  /** Loads what is done of the day, and then what is pending. A failure leaves what was there. */
   async function refresh(question: Question): Promise<void> {
     const { store } = question;
-    // The answer to a later one knows better, and the user may have gone to another store.
+    // A later question has been answered, or the user has gone to another store.
     const isTooLate = () => answered === newest || storeId() !== store;
     const query = pendingQuery(store, user.hasPermByName);
     const { counted, pending } = askOnce(
@@ -143,7 +158,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       }),
     );
     const done = await counted;
-    // Without what is done, what is left would tell a false percentage.
+    // Without the work that is done, the work that is left would give a wrong percentage.
     if (!done || isTooLate()) return;
     day = done;
     show();
@@ -163,10 +178,11 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     newest = { store, line, asked: clock.now().getTime() };
     set({ loadingAll: true });
     await refresh(newest);
-    // One for a store that the user has left doesn't end the wait for the store they are in.
+    // If the user has gone to another store meanwhile, the wait for its tasks goes on.
     if (newest.store === store) set({ loadingAll: false });
   }
 
+  /** Whether the live line has told of every change since the answer that is shown. */
   const isHearing = () => line !== undefined && line === answered?.line;
 
   const lists: LiveLists = {
@@ -184,11 +200,14 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   return {
     state,
     lists,
-    /** Whoever has no line that tells of changes would see yesterday's tasks. */
+    /** Loads everything anew for a user without a live line, who would see yesterday's tasks. */
     renew(): void {
       if (newest?.store === storeId()) lists.refresh();
     },
-    /** Another store, other rights or another token: from now on all is for this user, until it is left again. */
+    /**
+     * Called when the store, the rights or the token are others. From then on all is for this user. Gives the function
+     * that ends it.
+     */
     enter(next: TaskCenterUser): (() => void) | undefined {
       user = next;
       const store = storeId();
@@ -205,13 +224,14 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
           line = undefined;
         },
         onFailure() {
-          // Some networks let calls through and nothing else.
+          // Some networks let calls through, but no live line.
           if (isAwaited) void handleFetch();
         },
         onSign: () => line?.beat(),
         onMessage: hear,
       });
-      // On a weak line the call often fails where the live line has come back: nobody would tell of what was missed.
+      // On a weak network the live line may connect while the call for the tasks fails. What was missed would stay
+      // unknown.
       const retry = setInterval(() => {
         if (answered !== newest && !isAwaited && !state.get().loadingAll) void handleFetch();
       }, RETRY_AFTER);

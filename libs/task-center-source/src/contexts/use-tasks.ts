@@ -4,5 +4,5 @@ import type { Tasks } from './create-task-center';
 
 export const TasksContext = createContext(createState({}) as State<Tasks>);
 
-/** The tasks of the chosen store, live; empty outside of the provider. */
+/** The tasks of the chosen store, always up to date; empty outside of the provider. */
 export const useTasks = (): Tasks => useMembers(useContext(TasksContext));

@@ -5,39 +5,47 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import type { ISyncMessage } from '../socket/open-task-socket';
 import type { Pulse } from '../socket/pulse';
 
-/** Milliseconds. For so long the service's search may not know what was told of a task. */
+/** Milliseconds by which the service's search may lag behind what was told of a task. */
 const LAG = 10_000;
-/** Longer than an answer takes: phones stay on for weeks. */
+/**
+ * Milliseconds for which a closed task is remembered. That is longer than an answer takes; phones stay on for weeks,
+ * and must not keep all.
+ */
 const KEPT_FOR = 5 * 60_000;
 
 type TaskId = Pick<ITask, 'store' | 'hash'>;
 
 interface Known {
   task: ITask;
-  /** It is in no list any more, but a search may still have it open. */
+  /** The task is closed and in no list any more, but a search may still have it open. */
   isClosed?: boolean;
-  /** When the live line told of it, or it was read or written here. Milliseconds. */
+  /**
+   * When the live line told of it, or when it was read or written on this phone. Milliseconds; 0 if only a search has
+   * found it.
+   */
   told: number;
 }
 
-/** What the service's search was asked. */
+/** A question to the service's search for a store's open tasks. */
 export interface Question {
   /** The id of the store that it is about. */
   store: string;
-  /** Milliseconds. */
+  /** When it was asked, in milliseconds. */
   asked: number;
-  /** The live line of that moment. It has told of every change since it connected. */
+  /** The live line at that moment. It has told of every change since it connected. */
   line?: Pulse;
 }
 
+/** What may still be put on clearance: an entry of the tool's list, and no task yet. */
 const isEntry = ({ state }: ITask) => state === 'IS_TOOL';
 
 /**
- * The open tasks, as far as anybody has told: the live line, what was read and written here, and the service's search,
- * which lags behind. What was told of a task holds until a search can know better.
+ * Puts the open tasks together from three sources: the live line, what this phone reads and writes itself, and the
+ * answers of the service's search. The search lags some seconds behind, so what the other two have told of a task
+ * counts until a search can know better.
  */
 export function createKnownTasks() {
-  /** By hash, in the order of the last search; those that came since at the end. */
+  /** By hash, in the order of the last answer. Those that came since stand at the end. */
   let known = new Map<string, Known>();
 
   const now = () => clock.now().getTime();
@@ -47,13 +55,15 @@ export function createKnownTasks() {
     return it?.isClosed ? undefined : it?.task;
   }
 
+  /** Notes what the live line or this phone has told of a task. */
   function tell(task: ITask, isClosed: boolean): void {
     const before = known.get(task.hash);
-    // What comes back comes last.
+    // A task that is open again goes to the end of the list.
     if (before?.isClosed) known.delete(task.hash);
     known.set(task.hash, { task: replaceEqualDeep(before?.task, task), isClosed, told: now() });
   }
 
+  /** What was told of a task at this time or later. */
   function toldSince(time: number, { store, hash }: TaskId): Known | undefined {
     const it = known.get(hash);
     // The phone's clock can also be set back.
@@ -66,7 +76,7 @@ export function createKnownTasks() {
 
     find,
 
-    /** What was told of it that a search may not have known when it was asked. One that was closed is there, too. */
+    /** What was told of a task that a search may not have known when it was asked. Closed tasks are told of, too. */
     findNews: (task: TaskId, asked: number): ITask | undefined =>
       toldSince(asked - LAG, task)?.task,
 
@@ -75,22 +85,22 @@ export function createKnownTasks() {
       known = new Map(list.map((task) => [task.hash, { task, told: 0 }]));
     },
 
-    /** Takes the word of the live line. Gives whether a task is done that wasn't known to be. */
+    /** Takes a message of the live line. Gives whether it closes a task that wasn't known to be closed. */
     hear({ flow, task }: ISyncMessage): boolean {
       const isDone = flow === 'remove' && !known.get(task.hash)?.isClosed;
       if (flow === 'upsert') tell(task, false);
-      // It may be its copy from before.
+      // The message may hold the copy from before the task was closed.
       if (flow === 'remove') tell(isOpen(task) ? { ...task, state: 'COMPLETED' } : task, true);
       return isDone;
     },
 
-    /** Takes what was read or written here. Gives whether a task of the list is done. */
+    /** Takes a copy that was read or written on this phone. Gives whether it closes a task of the list. */
     put(task: ITask): boolean {
       const listed = find(task);
-      // What one search lacks the next may find: nobody has said that it is closed.
+      // "CANCELED" only means that one search lacked the task. The next may find it: nobody has said that it is closed.
       const isMissing = task.state === 'CANCELED';
       const isClosed = !isOpen(task) && !isMissing;
-      // Tasks that are in no list are read here, too, and a colleague may have come further since.
+      // Tasks that are in no list are read here, too. And a colleague may have come further since this copy was read.
       if (listed ? isBehind(task, listed) : !isClosed) return false;
       if (isMissing) known.delete(task.hash);
       else tell(task, isClosed);
@@ -98,8 +108,8 @@ export function createKnownTasks() {
     },
 
     /**
-     * Takes the answer: all that is pending, in its order.
-     * @param isForEntries it is what may still be put on clearance, which is no task yet, and joins the list
+     * Takes the answer to a question for all that is pending, in its order.
+     * @param isForEntries the question was for the entries of the clearance tool instead: they join the list
      */
     answer(rows: ITask[], { store, asked, line }: Question, isForEntries = false): void {
       const found = new Map<string, Known>();
@@ -111,7 +121,8 @@ export function createKnownTasks() {
         const task = replaceEqualDeep(known.get(row.hash)?.task, row);
         found.set(row.hash, isOld ? news : { task, told: 0 });
       }
-      // Before there was a line, a colleague may have closed what was told of.
+      // What the answer lacks stays if it was told of so late that the search may not know it yet. That holds only for the
+      // time since the live line has connected: before, a colleague may have closed the task unheard.
       const heardSince = line && line.since < asked ? Math.max(line.since, asked - LAG) : asked;
       const others = [...known].filter(([hash, { task, isClosed, told }]) => {
         if (found.has(hash)) return isForEntries;

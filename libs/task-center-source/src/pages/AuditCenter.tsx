@@ -8,7 +8,7 @@ import { TaskCards } from './TaskCards';
 import { AUDIT_CARDS } from './task-cards';
 import { useCardFacts } from './use-card-facts';
 
-/** What the store has to check on behalf of others. */
+/** The audits: what the store has to check on behalf of others. A card for each kind. */
 export function AuditCenter() {
   const facts = useCardFacts();
   const { summary, tasksMissing } = useTasks();

@@ -1,4 +1,4 @@
-/** Draws a burst once a frame, and not message by message. */
+/** Gives a function that draws soon, and only once if it is called many times before the next frame. */
 export function onceAFrame(draw: () => void): () => void {
   let isWaiting = false;
   return () => {

@@ -2,10 +2,11 @@ import { AuthClient, type ITask, TasksClient } from '@mobile/ondra-br-common-com
 import type { Socket } from 'socket.io-client';
 import { socketAddress } from './socket-address';
 
+/** Milliseconds until a lost connection is tried again. */
 const RECONNECTION_DELAY = 1000;
-/** From a service that goes on sending the phone away. */
+/** Milliseconds, at most, that the phone stays away from a service that sends it away again and again. */
 const LONGEST_ABSENCE = 20_000;
-/** Some networks swallow a live line, and it would take the whole time-out to learn of that. */
+/** Milliseconds. Some networks swallow a live line, and it would take the whole time-out to learn of that. */
 const SILENT_AFTER = 5000;
 
 /** What the task service tells of a task as soon as it changes. */
@@ -15,11 +16,11 @@ export interface ISyncMessage {
 }
 
 interface Listeners {
-  /** At first, and each time that a lost connection is back. */
+  /** It is connected, for the first time or again. */
   onConnect(): void;
-  /** Nothing is heard any more until it is connected again. */
+  /** The connection is lost. Nothing is heard until it is back. */
   onLoss(): void;
-  /** Or only silence so far. It tries again by itself. */
+  /** It could not connect, or there was no answer so far. It tries again by itself. */
   onFailure(): void;
   /** Something has come over the line, if only its heartbeat. */
   onSign(): void;
@@ -46,7 +47,7 @@ async function createSocket(store: string): Promise<Socket> {
     reconnectionDelay: RECONNECTION_DELAY,
     timeout: 30_000,
     query: {
-      /** As it is by then: after a night, the token of the first connection would be refused for ever. */
+      /** Read anew for each connection: after a night, the first token would be refused for ever. */
       get token() {
         return AuthClient.get('ACCESS_TOKEN', '');
       },
@@ -63,7 +64,7 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
   let isClosed = false;
   let socket: Socket | undefined;
   let retry: ReturnType<typeof setTimeout>;
-  /** How long it stays away, more or less, when the service sends it away. */
+  /** Milliseconds, more or less, until it comes back to a service that has sent it away. */
   let absence = RECONNECTION_DELAY;
 
   function tryAgain(delay = RECONNECTION_DELAY) {
@@ -71,10 +72,11 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
   }
 
   /**
-   * The library takes a farewell or a refusal by the service for final. Thousands of phones may hear it at once, and each
-   * loads all tasks when it is back: they come one by one, and ever more seldom.
+   * After a farewell or a refusal by the service, the socket library doesn't connect again. Thousands of phones may be
+   * sent away at once, and each loads all tasks when it is back. So they come back at random moments, and more and more
+   * seldom.
    */
-  function stayAround() {
+  function comeBackLater() {
     if (socket?.active) return;
     tryAgain(absence * (0.5 + Math.random()));
     absence = Math.min(absence * 2, LONGEST_ABSENCE);
@@ -100,12 +102,12 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
     socket.on('disconnect', () => {
       console.log('Task WebSocket disconnected');
       on.onLoss();
-      stayAround();
+      comeBackLater();
     });
     socket.on('connect_error', ({ message }) => {
       console.log(`Task WebSocket has error due to ${withoutQuery(message)}`);
       on.onFailure();
-      stayAround();
+      comeBackLater();
     });
     socket.on('sync', on.onMessage);
     for (const sign of ['ping', 'packet'] as const) socket.io.on(sign, on.onSign);

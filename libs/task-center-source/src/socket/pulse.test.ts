@@ -2,15 +2,21 @@ import { clock } from '@mobile/platform';
 import { expect, onTestFinished, test } from 'vitest';
 import { takePulse } from './pulse';
 
-/** Seconds after the line has connected. */
-test.each([
-  ['it has just connected', [], 20, true],
-  ['its heartbeat is missing', [], 31, false],
-  ['its heartbeat comes in time', [25, 50], 79, true],
-  ['its heartbeat is late on a slow line', [40], 42, true],
-  ['what came while the phone slept is read when it wakes', [300, 301], 310, false],
-  ['it goes on after the phone has slept', [300, 325], 330, true],
-])('when %s', (_, beats, at, isFelt) => {
+/** All in seconds after the line has connected. */
+const LINES = {
+  'it has just connected': { beats: [], at: 20, isFelt: true },
+  'its heartbeat is missing': { beats: [], at: 31, isFelt: false },
+  'its heartbeat comes in time': { beats: [25, 50], at: 79, isFelt: true },
+  'its heartbeat is late on a slow line': { beats: [40], at: 42, isFelt: true },
+  'what came while the phone slept is read when it wakes': {
+    beats: [300, 301],
+    at: 310,
+    isFelt: false,
+  },
+  'it goes on after the phone has slept': { beats: [300, 325], at: 330, isFelt: true },
+};
+
+test.each(Object.entries(LINES))('whether a line is alive: %s', (_, { beats, at, isFelt }) => {
   const pass = (seconds: number) => clock.set(new Date(1_772_454_600_000 + seconds * 1000));
   onTestFinished(() => clock.set());
   pass(0);

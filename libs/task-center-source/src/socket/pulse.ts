@@ -1,10 +1,12 @@
 import { clock } from '@mobile/platform';
 
-/** Milliseconds. The service's heartbeat comes every 25 seconds. */
+/** Milliseconds within which a living line gives a sign: the service's heartbeat comes every 25 seconds. */
 const BEATS_WITHIN = 30_000;
-/** The line is given up when nothing comes for so long, unless the phone slept: then nobody noticed. */
+/** Milliseconds. After such a silence the socket gives the line up. If it has not, the phone was asleep. */
 const SLEPT = 45_000;
-/** What had still reached a phone that slept is read all at once when it wakes. */
+/**
+ * Milliseconds after waking in which a sign proves nothing: the phone then reads what had reached it before it slept.
+ */
 const FIRST_MOMENTS = 5000;
 
 export interface Pulse {
@@ -16,7 +18,10 @@ export interface Pulse {
   isFelt(): boolean;
 }
 
-/** Of a line that has just connected. One that died in a pocket counts as connected for a while longer. */
+/**
+ * Begins to watch a line that has just connected. The socket takes a line that died in a pocket for connected a while
+ * longer; this doesn't.
+ */
 export function takePulse(): Pulse {
   const now = () => clock.now().getTime();
   let heard = now();

@@ -22,7 +22,7 @@ export const TASK_SUMMARY: ITasksSummary = {
   store: '',
 };
 
-/** Labels on their way to the printer are done for the store. */
+/** Labels on their way to the printer (`PROCESSING`) are done, as far as the store is concerned. */
 function finishedOf(counts: IDayCount[], category: string): number {
   const metrics = counts.find((count) => count?.store?.category === category)?.metrics;
   return (readNumber(metrics?.COMPLETED) ?? 0) + (readNumber(metrics?.PROCESSING) ?? 0);
@@ -34,7 +34,7 @@ export function dayCounters(store: string, counts: IDayCount[]): ITasksSummary {
   return { finished: audit_finished + task_finished, task_finished, audit_finished, store };
 }
 
-/** A task that left the list is done; entries of a tool's list are none of the day's work. */
+/** Counts one more task as done. Entries of a tool's list are no part of the day's work. */
 export function countFinished(summary: ITasksSummary, { category }: ITask): ITasksSummary {
   const audit_finished = summary.audit_finished + (category === 'audit' ? 1 : 0);
   const task_finished = summary.task_finished + (category === 'task' ? 1 : 0);

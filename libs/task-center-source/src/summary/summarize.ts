@@ -27,7 +27,7 @@ function progress(pending: number, completed: number): IProgress {
   return { pending, completed, percent: all === 0 ? 100 : (completed * 100) / all };
 }
 
-/** How far the store's day has come, as far as the user may know. */
+/** How far the store's day has come, in tasks and audits. What the user has no right to see counts as nothing to do. */
 export function summarize(
   buckets: TaskBuckets,
   { task_finished, audit_finished }: ITasksSummary,
