@@ -21,7 +21,7 @@ import { TaskHistory } from './TaskHistory';
 import { useCountEntry } from './use-count-entry';
 import { useQuestion } from './use-question';
 
-/** Opened by its address, the screen has nothing to show. */
+/** For a screen that was opened by its address: it has no task to show. */
 const NO_TASK = {} as IStockAdjustment;
 
 const PLACES = {
@@ -35,7 +35,10 @@ function usePlace(): string[] {
   return Object.entries(PLACES).flatMap(([path, name]) => (pathname.includes(path) ? [name] : []));
 }
 
-/** One adjustment for everybody who has to do with it: what they may do depends on the handlers and on its step. */
+/**
+ * One adjustment, on the same screen for all who have to do with it. The handlers and the task's step decide what the
+ * user may do.
+ */
 export default function AEComponentDetail(props: AEDetailProps) {
   const { store, selectTask, handleCount, handleApprove, handleRestart } = props;
   const { handleReturn, handleReject } = props;

@@ -19,7 +19,7 @@ interface AEComponentListProductsProps {
   footer?: ReactNode;
 }
 
-/** The adjustments under way, in tabs. */
+/** The adjustments of one section, or of the whole tool, in tabs. */
 export function AEComponentListProducts(props: AEComponentListProductsProps) {
   const { withStock, notice, ...more } = props;
   const state = useTaskAE();

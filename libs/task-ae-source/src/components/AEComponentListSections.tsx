@@ -15,7 +15,7 @@ interface AEComponentListSectionsProps extends Omit<ListPlace, 'title'> {
   footer?: ReactNode;
 }
 
-/** Where in the store there is something to adjust. */
+/** The sections of the store that have something to adjust. */
 export function AEComponentListSections(props: AEComponentListSectionsProps) {
   const { tasks, children, ...more } = props;
   const state = useTaskAE();

@@ -8,7 +8,7 @@ import { StockAdjustCounterRow } from './StockAdjustCounterRow';
 interface ConfirmCountProps {
   title?: string;
   task: IStockAdjustment;
-  /** What the task goes on with. */
+  /** The count that will be in force. */
   count: Count;
   commentary?: string;
   setCommentary(text: string): void;

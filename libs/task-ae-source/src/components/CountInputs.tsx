@@ -8,7 +8,7 @@ interface CountInputsProps {
   task: IStockAdjustment;
   typed: CountEntry;
   type(change: Partial<CountEntry>): void;
-  /** What that adds up to. */
+  /** What the typed amounts add up to. */
   counted: Partial<Count>;
 }
 

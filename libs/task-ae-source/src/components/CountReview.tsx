@@ -11,7 +11,7 @@ import { StockAdjustCounterRow } from './StockAdjustCounterRow';
 
 interface CountReviewProps {
   task: IStockAdjustment;
-  /** Loss prevention itself is looking, and has no need of its own earlier count. */
+  /** Loss prevention is looking, and doesn't need to see its own earlier count. */
   isForReviewer: boolean;
   reject?(): void;
   children?: ReactNode;

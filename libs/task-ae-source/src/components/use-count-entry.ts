@@ -12,7 +12,7 @@ export interface CountEntry extends Record<keyof Count, CountLine[]> {
 
 const NOTHING: CountEntry = { hall: NOTHING_COUNTED, deposit: NOTHING_COUNTED };
 
-/** What the user counts on the way to the next step: always as the checker, as the reviewer if they wish. */
+/** What the user counts before the task goes on. A checker has to count, a reviewer may. */
 export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
   const [typed, setTyped] = useTaskDraft(mayCount ? task : undefined, 'count', NOTHING);
   const { hall, deposit, countAgain } = typed;
@@ -28,13 +28,13 @@ export function useCountEntry(task: IStockAdjustment, mayCount: boolean) {
     counted,
     isCounting,
     isReviewing,
-    /** Whether there is anything to count into at the moment. */
+    /** Whether the fields for a count are shown. */
     isOpen,
     isReady: isCounting
       ? counted.hall !== undefined && counted.deposit !== undefined
       : !isReviewing || countAgain !== undefined,
     toSend,
-    /** The count that the task goes on with. */
+    /** The count that will be in force after that. */
     toConfirm: { ...last, ...toSend },
   };
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 type Question = 'send' | 'recount' | 'reject';
 
-/** What the user is asked about the task. Once a colleague has taken it on, the question no longer stands. */
+/** Which dialog about the task is open. It closes by itself when a colleague has taken the task on. */
 export function useQuestion(step?: string) {
   const [asked, setAsked] = useState<{ question: Question; step?: string }>();
   return {

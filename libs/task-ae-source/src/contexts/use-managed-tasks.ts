@@ -6,7 +6,7 @@ import { findPeriod } from '../period/find-period';
 import { wholeDays } from '../period/whole-days';
 import type { IStockAdjustment } from '../stock-adjustment';
 
-/** What the management view is about, and of which days. */
+/** The adjustments that the management view lists, and the days that they are from. */
 export function useManagedTasks(isOpen: boolean) {
   const { store, areRightsKnown } = useProfile();
   const storeId = store?.Loja.id;
@@ -16,7 +16,10 @@ export function useManagedTasks(isOpen: boolean) {
   /** The days that are being asked for. */
   const [asked, setAsked] = useState<string[]>();
 
-  /** Days and tasks change together: where those of other days can't be had, the former ones come back. */
+  /**
+   * Loads the adjustments of other days. Days and tasks change together: if they can't be loaded, the former ones come
+   * back.
+   */
   const find = useLookUp(async (look, storeId: string, wanted: string[]) => {
     if (!look.isRenewal) {
       setAsked(wanted);
@@ -28,7 +31,7 @@ export function useManagedTasks(isOpen: boolean) {
     setAsked(undefined);
     setFailed(!tasks);
     if (!tasks) {
-      // Those in sight are renewed, not those that nobody sees.
+      // From now on, the days in sight are renewed again, and not those that failed.
       find.follow(storeId, days);
       return;
     }

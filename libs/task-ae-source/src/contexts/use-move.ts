@@ -10,8 +10,8 @@ import { useTaskAE } from './StockAdjustProvider';
 type Follow = (task: IStockAdjustment) => NewTask[];
 
 /**
- * Makes a move with the open task as colleagues have left it, leads back to the list and gives whether it was made.
- * Nobody moves a task that has gone on meanwhile.
+ * Gives the function that makes a move with the open task and leads back to the list. It gives whether the move was
+ * made: not if the task has gone on meanwhile.
  */
 export function useMove() {
   const { selectTask, handleAnalytics } = useTaskAE();

@@ -2,7 +2,10 @@ import { type ComponentType, useState } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 
-/** A page about what a list has opened. Once the browser has loaded it anew that is gone, and it leads to the list. */
+/**
+ * For a page about a task or product that a list has opened. When the browser loads the page anew nothing is open any
+ * more, and it leads back to the list.
+ */
 export const aboutTask = (Page: ComponentType, list: string) =>
   function AboutTask() {
     const { selectTask, product } = useTaskAE();

@@ -13,13 +13,28 @@ vi.mock('./find-management');
 type Answer = Awaited<ReturnType<typeof findManagement>>;
 const DAYS = ['2026-01-01', '2026-01-31'];
 
-test.each([
-  ['a failure is told', 500, true, false, undefined, 1],
-  ['nobody hears of one that they did not ask for', 500, true, true, undefined, 0],
-  ['a late failure about other days says nothing', 500, false, false, undefined, 0],
-  ['a late answer about other days changes nothing', 200, false, false, undefined, 0],
-  ['the adjustments of the days', 200, true, false, [{ hash: 'a' }], 0],
-])('%s', async (_, status, isNewest, isRenewal, found, notices) => {
+const asked = { isNewest: true, isRenewal: false };
+const late = { ...asked, isNewest: false };
+
+test.each(
+  Object.entries({
+    'a failure is told': { ...asked, status: 500, notices: 1 },
+    'nobody hears of a failure that they did not ask for': {
+      ...asked,
+      isRenewal: true,
+      status: 500,
+      notices: 0,
+    },
+    'a late failure about other days says nothing': { ...late, status: 500, notices: 0 },
+    'a late answer about other days changes nothing': { ...late, status: 200, notices: 0 },
+    'the adjustments of the days are found': {
+      ...asked,
+      status: 200,
+      found: [{ hash: 'a' }],
+      notices: 0,
+    },
+  }),
+)('%s', async (_, { status, isNewest, isRenewal, notices, ...expected }) => {
   said.mockClear();
   vi.mocked(findManagement).mockResolvedValue({
     status,
@@ -27,7 +42,6 @@ test.each([
   } as Answer);
   const look = { from: to, isNewest: () => isNewest, isRenewal };
   const adjustments = await findPeriod(look, 'B031', DAYS);
-  if (found) expect(adjustments).toMatchObject(found);
-  else expect(adjustments).toBeUndefined();
+  expect(adjustments).toEqual('found' in expected ? expected.found : undefined);
   expect(said).toHaveBeenCalledTimes(notices);
 });

@@ -4,8 +4,8 @@ import type { IStockAdjustment } from '../stock-adjustment';
 import { findManagement } from './find-management';
 
 /**
- * The store's adjustments of those days, from the first to the last. Nothing when they can't be had, which the user is
- * told if they have asked, and nothing when others were asked for meanwhile.
+ * The store's adjustments from the first of these days to the last. Undefined if they could not be loaded, or if other
+ * days were asked for meanwhile. The user hears of a failure, unless nobody has asked (`isRenewal`).
  */
 export async function findPeriod(
   { from, isNewest, isRenewal }: LookingUp,

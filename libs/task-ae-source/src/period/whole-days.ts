@@ -14,7 +14,7 @@ function at(date: Date, hours: number, minutes: number): string {
   return time.toISOString();
 }
 
-/** From the morning of the first day to the night of the last, by the clock of this device; the last week by itself. */
+/** From 00:00 of the first day to 23:59 of the last, by the clock of this device. Without days it is the last week. */
 export const wholeDays = (first = lastDays(), last = clock.now()): string[] => [
   at(first, 0, 0),
   at(last, 23, 59),

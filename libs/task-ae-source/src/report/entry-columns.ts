@@ -22,7 +22,7 @@ const ACTIONS: Partial<Record<TaskAction, string>> = {
   STARTED: 'Atribuiu ao conferente',
 };
 
-/** What was done to a task, below it. */
+/** The columns of what was done to a task. They stand below the task's own. */
 export const ENTRY_COLUMNS: Column<ITaskHistory>[] = [
   { title: 'Hora', value: ({ date_action }) => storeTime(date_action).time },
   {

@@ -1,9 +1,9 @@
 import { sleep } from '@mobile/ondra-br-common-components';
 
-/** The longest one, in ms. */
+/** The longest stretch of work without a pause, in milliseconds. */
 const STRETCH = 80;
 
-/** Long work that lets the app draw and answer now and then: phones end what stays silent. */
+/** Does long work with pauses in which the app can draw and answer: phones end an app that stays silent. */
 export async function inStretches<Item>(items: Iterable<Item>, work: (item: Item) => void) {
   let start = performance.now();
   for (const item of items) {

@@ -25,6 +25,7 @@ const ENTRY_TITLES: TableRow = {
 
 const SPACE: TableRow = { cells: TASK_COLUMNS.map(() => ' ') };
 
+/** A task in the report: its own row, then a row for each thing that was done to it. */
 export const rowsOf = (task: IStockAdjustment, store: IStore): TableRow[] => [
   { cells: writeCells(TASK_COLUMNS, task, store) },
   ENTRY_TITLES,

@@ -14,7 +14,10 @@ const RESPONSIBLE: Partial<Record<TaskStep, string>> = {
   TO_ASSISTANT_APPROVAL: 'Assistente Aprova',
 } satisfies Record<WorkflowStep<'ae'>, string>;
 
-/** Coarser than the tags on screen: what once went back to the checker is still open. */
+/**
+ * What has become of a task. Coarser than its tags on screen: a task that went back to the checker is open like any
+ * other.
+ */
 function outcomeOf(task: IStockAdjustment): string {
   if (task.state === 'PENDING') return 'Pendente';
   if (task.state === 'CANCELED') return 'Cancelado';
@@ -32,6 +35,7 @@ const ifAdjusted =
   (count: (task: IStockAdjustment) => number | undefined) => (task: IStockAdjustment) =>
     outcomeOf(task) === 'Ajustado' ? count(task) : '';
 
+/** The columns of the task itself. */
 export const TASK_COLUMNS: Column<IStockAdjustment>[] = [
   { title: 'Bandeira', value: (_, { flag_flag }) => flag_flag },
   { title: 'Regional', value: (_, { region_description }) => region_description },

@@ -1,6 +1,8 @@
 import type { Count } from './last-counts';
 
-/** Whoever counts one place only leaves the other as it was counted last; whoever counts none leaves both. */
+/**
+ * The count that is sent. If only one place was counted, the other keeps its last count. If none was, no count is sent.
+ */
 export const countToSend = ({ hall, deposit }: Partial<Count>, last: Count): Partial<Count> =>
   hall === undefined && deposit === undefined
     ? {}

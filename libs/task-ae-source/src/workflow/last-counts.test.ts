@@ -6,31 +6,52 @@ import { lastCounts } from './last-counts';
 const atManager = { internal_status: 'TO_MANAGER_APPROVAL' } as const;
 const counted = 'CHECKER COUNTED 3 4';
 
-test.each([
-  ['no count yet', [], undefined, undefined, false],
-  ['the checker alone', [counted], 7, undefined, false],
-  ['a reviewer who agreed', [counted, 'PREVENTION COUNTED'], 7, undefined, false],
-  ['a recount to the same total', [counted, 'PREVENTION COUNTED 7 0'], 7, 7, false],
-  ['another total', [counted, 'PREVENTION COUNTED 3 0'], 7, 3, true],
-  [
-    'a recount, and a later look without one',
-    [counted, 'PREVENTION COUNTED 3 0', 'PREVENTION COUNTED'],
-    7,
-    3,
-    true,
-  ],
-  [
-    'two counts of the checker',
-    [counted, 'PREVENTION RETURNED', 'CHECKER COUNTED 1 1'],
-    2,
-    undefined,
-    false,
-  ],
-])('%s', (_, history, checker, prevention, differs) => {
+interface Counts {
+  history: string[];
+  /** The totals that each has found last. */
+  checker?: number;
+  prevention?: number;
+  differ: boolean;
+}
+
+const COUNTS: Record<string, Counts> = {
+  'no count yet': { history: [], differ: false },
+  'the checker alone': { history: [counted], checker: 7, differ: false },
+  'a reviewer who agreed': {
+    history: [counted, 'PREVENTION COUNTED'],
+    checker: 7,
+    differ: false,
+  },
+  'a recount to the same total': {
+    history: [counted, 'PREVENTION COUNTED 7 0'],
+    checker: 7,
+    prevention: 7,
+    differ: false,
+  },
+  'another total': {
+    history: [counted, 'PREVENTION COUNTED 3 0'],
+    checker: 7,
+    prevention: 3,
+    differ: true,
+  },
+  'a recount, and a later look without one': {
+    history: [counted, 'PREVENTION COUNTED 3 0', 'PREVENTION COUNTED'],
+    checker: 7,
+    prevention: 3,
+    differ: true,
+  },
+  'two counts of the checker': {
+    history: [counted, 'PREVENTION RETURNED', 'CHECKER COUNTED 1 1'],
+    checker: 2,
+    differ: false,
+  },
+};
+
+test.each(Object.entries(COUNTS))('%s', (_, { history, checker, prevention, differ }) => {
   const last = lastCounts(task(atManager, ...history));
   const totals = [last.checker, last.prevention].map((it) => it && it.hall + it.deposit);
   expect(totals).toEqual([checker, prevention]);
-  expect(countsDiffer(task(atManager, ...history))).toBe(differs);
+  expect(countsDiffer(task(atManager, ...history))).toBe(differ);
 });
 
 test('while loss prevention looks, its count of before is no difference', () => {

@@ -10,15 +10,15 @@ export interface Count {
 const countOf = (entry?: ITaskHistory): Count | undefined =>
   entry && { hall: entry.count_sales_hall ?? 0, deposit: entry.count_deposit ?? 0 };
 
-/** Absent is not the same as null, which stands for 0. */
+/** A reviewer who counts nothing leaves the counts out. `null` is a count of 0. */
 const isRecount = (entry: ITaskHistory) =>
   entry.type_user_action === 'PREVENTION' &&
   entry.count_sales_hall !== undefined &&
   entry.count_deposit !== undefined;
 
 /**
- * What the checker and loss prevention last counted. A reviewer who sends a task on without counting has not counted,
- * so an older recount stands.
+ * What the checker and loss prevention last counted. A reviewer may send a task on without counting: then an older
+ * recount still counts.
  */
 export function lastCounts(task: Pick<ITask, 'history'>): { checker?: Count; prevention?: Count } {
   const entries = newestFirst(task);

@@ -8,7 +8,7 @@ export const STOCK_ADJUST_MOTIVE = [
   'Troca fácil pendente de finalização.',
 ];
 
-/** Why the store's manager does. */
+/** Why the store's manager rejects one. */
 export const STOCK_ADJUST_MANAGER_TO_REJECT = [
   'Entrada da mercadoria',
   'Pendência de vendas',

@@ -1,22 +1,23 @@
 import type { IStockRoles } from '@mobile/my-profile-source';
 import type { TaskAction, TaskRole, TaskStep } from '@mobile/ondra-br-common-components';
 
-/** What brings an adjustment from one pair of hands to the next. */
+/** One way in which an adjustment goes from one pair of hands to the next. */
 interface Move {
+  /** Who may make the move: users who have this role in stock adjustments. */
   right: keyof IStockRoles;
   from: TaskStep;
   to: TaskStep;
-  /** In which role it is taken; without it, in the one that gives the user the right. */
+  /** The role that the history names. If missing, it is the one that gives the user the right. */
   role?: TaskRole;
   action: TaskAction;
   /** The product is to be counted anew. */
   recounts?: boolean;
-  /** The state in which it ends the task. */
+  /** If the move ends the task: the state that it has then. */
   closes?: 'COMPLETED' | 'DISCARTED';
   event?: string;
   /** Said in place of the usual refusal when there is no task, no login or no right. */
   missing?: { text: string; log?: string };
-  /** Leads back to the list even when it couldn't be made. */
+  /** The page leads back to the list even if the move fails. */
   leaves?: boolean;
   wait?: string;
   ok: string;

@@ -5,15 +5,19 @@ import { canAskRecount, canRestart } from './offers';
 const waiting = { internal_status: 'AWAIT_DECISION' } as const;
 const reviewed = { internal_status: 'TO_PREVENTION' } as const;
 
+const nothing = { recount: false, restart: false };
+const recount = { ...nothing, recount: true };
+const restart = { ...nothing, restart: true };
+
 test.each([
-  ['a count under review', task(reviewed, 'CHECKER COUNTED 1 1'), true, false],
-  ['one that was returned before', task(reviewed, 'MANAGER RETURNED'), false, false],
-  ['the count of an alert', task({ ...reviewed, origin: 'RIN' }), false, false],
-  ['a task that is being counted', task(), false, false],
-  ['an alert that waits', task({ ...waiting, origin: 'RIN' }, 'SYSTEM CREATED'), false, true],
-  ['a task that waits and has no history', task(waiting), false, true],
-  ['a task that waits after a return', task(waiting, 'MANAGER RETURNED'), false, true],
-  ['any other task that waits', task(waiting, 'MANAGER STARTED'), false, false],
-])('%s may be counted anew, or sent to the checker', (_, judged, recount, restart) =>
-  expect([canAskRecount(judged), canRestart(judged)]).toEqual([recount, restart]),
+  ['a count under review', task(reviewed, 'CHECKER COUNTED 1 1'), recount],
+  ['one that was returned before', task(reviewed, 'MANAGER RETURNED'), nothing],
+  ['the count of an alert', task({ ...reviewed, origin: 'RIN' }), nothing],
+  ['a task that is being counted', task(), nothing],
+  ['an alert that waits', task({ ...waiting, origin: 'RIN' }, 'SYSTEM CREATED'), restart],
+  ['a task that waits and has no history', task(waiting), restart],
+  ['a task that waits after a return', task(waiting, 'MANAGER RETURNED'), restart],
+  ['any other task that waits', task(waiting, 'MANAGER STARTED'), nothing],
+])('what can be asked for %s: a new count, or to be sent to the checker', (_, judged, offers) =>
+  expect({ recount: canAskRecount(judged), restart: canRestart(judged) }).toEqual(offers),
 );

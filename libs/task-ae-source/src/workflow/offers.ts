@@ -11,7 +11,10 @@ const REVIEWS: (TaskStep | undefined)[] = ['TO_PREVENTION', 'TO_MANAGER_APPROVAL
 export const canAskRecount = (task: JudgedTask): boolean =>
   REVIEWS.includes(task.internal_status) && !isNegativeStockTask(task) && !wasReturned(task);
 
-/** A task that waits for a decision may go to the checker, unless it is on its way for the first time. */
+/**
+ * A task that waits for a decision may be sent to the checker if it is an alert of the back office, if nobody has begun
+ * it, or if it was returned.
+ */
 export const canRestart = (task: JudgedTask): boolean =>
   task.internal_status === 'AWAIT_DECISION' &&
   (isNegativeStockTask(task) || !task.history?.length || wasReturned(task));

@@ -1,2 +1,2 @@
-/** Only one of the two ERPs tells the store when it has less than nothing of a product. */
+/** Whether the store hears of its negative stock: only one of the two ERPs tells of it. */
 export const shouldAbleNegativeStock = (erp?: string): boolean => erp === 'consinco';

@@ -9,7 +9,7 @@ import { STOCK_ADJUST_TOOL_RIN_DISCARD } from '../../workflow/motives';
 import { stateTags } from '../../workflow/state-tags';
 import { useCreateTask } from './use-create-task';
 
-/** Whether an alert about negative stock is counted or discarded; without one, a product is to be counted. */
+/** Has a product counted. If an alert about negative stock has led here, the user may also discard it. */
 export function StockAdjustToolCreation() {
   const { store, product, selectTask } = useTaskAE();
   const move = useMove();

@@ -7,7 +7,7 @@ import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { isNegativeStock } from '../../workflow/find-state';
 
-/** All that the store has under way, and the way to ask for more. */
+/** All adjustments that the store has under way. From here the user asks for new ones. */
 export function StockAdjustToolHome() {
   const { setProduct } = useTaskAE();
   const { push } = useNavigation();

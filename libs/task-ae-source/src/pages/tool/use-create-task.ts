@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import type { TaskProduct } from '@mobile/ondra-br-common-components';
 import { raiseTask } from '@mobile/task-kind';
 
-/** Has one product counted. */
+/** Gives the function that asks for a count of one product. */
 export function useCreateTask(): (product?: TaskProduct) => Promise<void> {
   const { store } = useProfile();
   const leave = useLeavePage();

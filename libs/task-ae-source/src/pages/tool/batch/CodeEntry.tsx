@@ -23,13 +23,13 @@ export function CodeEntry({ add }: CodeEntryProps) {
   const scanner = useScanner();
   const searched = useRef('');
 
-  /** The next code can be typed meanwhile. */
+  /** Looks the typed code up. The next one can be typed meanwhile. */
   async function onSubmit() {
     const value = digitsOf(typed);
     if (!value) return notify('warning', 'É preciso inserir o código para pesquisar');
     if (searched.current === value) return;
     searched.current = value;
-    // Whatever comes of it is told in place of this.
+    // The notice of the outcome takes its place.
     notify('loading', 'Pesquisando...', { duration: 60 });
     const product = await add({ type, value });
     if (searched.current === value) searched.current = '';

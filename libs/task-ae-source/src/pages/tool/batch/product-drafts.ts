@@ -3,7 +3,7 @@ import { jsonKey, oneList, storeDrafts } from '@mobile/platform';
 
 /** As it lies on the device. */
 export interface ListedProduct extends IProduct {
-  /** When the store was asked for it, in milliseconds. Versions before this one didn't tell. */
+  /** When the product was looked up, in milliseconds. Older versions left it out. */
   readAt?: number;
 }
 
@@ -13,7 +13,7 @@ const kept = jsonKey<ListedProduct[]>('@taskAETempData', [], { of: 'store' });
 /** Some products have no bar code. */
 export const keyOf = ({ ean, sku }: IProduct): string => (ean ? `EAN ${ean}` : `SKU ${sku}`);
 
-/** What a store wants to have counted and hasn't asked for yet. */
+/** The products that a store wants to have counted, until the requests are sent. */
 export const productDrafts = (storeId: string) =>
   storeDrafts({
     kept,

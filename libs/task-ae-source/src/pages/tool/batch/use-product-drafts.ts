@@ -6,7 +6,7 @@ import { type ListedProduct, productDrafts } from './product-drafts';
 
 const NONE: ListedProduct[] = [];
 
-/** By store. A product that was looked up on a page that is closed by then shows on the one that is open. */
+/** The lists by store, for all pages: a product may be found only after the page that looked for it was closed. */
 const known = createState<Record<string, ListedProduct[]>>({});
 
 /** The store's list as it lies on the device. Every change is there before it is on screen. */
@@ -18,7 +18,7 @@ export function useProductDrafts(storeId = '') {
     return {
       open: () => show(drafts.load()),
       load: drafts.load,
-      // What belongs to no store would be on no list.
+      // The list is found by the store, which the product service may leave out.
       add: (product: IProduct) =>
         show(drafts.put({ ...product, storeCode: storeId, readAt: clock.now().getTime() })),
       change: (edit: (products: ListedProduct[]) => ListedProduct[]) => show(drafts.change(edit)),
@@ -29,7 +29,7 @@ export function useProductDrafts(storeId = '') {
   return {
     ...list,
     products: products ?? NONE,
-    /** Known to hold nothing. */
+    /** Whether it is known that the list holds nothing. */
     isEmpty: products?.length === 0,
   };
 }

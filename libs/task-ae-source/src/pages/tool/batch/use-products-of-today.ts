@@ -6,7 +6,10 @@ import { keyOf, type ListedProduct } from './product-drafts';
 
 type Change = (edit: (products: ListedProduct[]) => ListedProduct[]) => Promise<void>;
 
-/** The list may wait on the device for days: it shows what is in stock today, and that goes out with the requests. */
+/**
+ * Looks old products of the list up again: it may wait on the device for days, and the requests tell the stock of
+ * today.
+ */
 export function useProductsOfToday(
   products: ListedProduct[],
   change: Change,

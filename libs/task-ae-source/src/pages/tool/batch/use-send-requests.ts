@@ -12,8 +12,9 @@ const TEXTS = {
 const PENDING = 409;
 
 /**
- * Has all products of a list counted. Each leaves the list as soon as the service has it, so that an app that ends in
- * between goes on with the rest; the one in doubt is then refused as a double.
+ * Asks for a count of each product of the list. A product leaves the list as soon as the service has its request, so
+ * that after an early end of the app the next try goes on with the rest. The service refuses the one in doubt as a
+ * double.
  */
 export function useSendRequests(
   productsOfToday: () => Promise<IProduct[]>,
