@@ -12,36 +12,90 @@ import {
 const removed: Removal = { ...UNANSWERED, wasRemoved: true, quantity: 3 };
 const still: Removal = { ...UNANSWERED, wasRemoved: false, justification: 'No alto' };
 
-test.each<[string, Removal, boolean, boolean | undefined, number, number?]>([
-  ['nothing', UNANSWERED, true, true, 0],
-  ['nothing', UNANSWERED, false, false, 0],
-  ['yes', removed, true, undefined, 3],
-  ['yes', removed, false, false, 0],
-  ['no', { ...still, quantity: 2 }, true, true, 0],
-  ['no', still, false, undefined, 0],
-  ['no', still, true, true, 5, 5],
-  ['yes', removed, false, false, 0, 5],
-])(
-  'after %s (%j), a tap on %s gives %s with %d removed',
-  (_, before, tapped, after, quantity, written = 0) => {
-    expect(answer(before, tapped, written)).toMatchObject({ wasRemoved: after, quantity });
-  },
-);
+interface Tap {
+  before: Removal;
+  tapped: 'yes' | 'no';
+  /** What the ERP has written off by then. */
+  written?: number;
+  wasRemoved?: boolean;
+  quantity: number;
+}
 
-test.each<[Removal, number, Movement, boolean]>([
-  [UNANSWERED, 0, undefined, false],
-  [{ ...removed, quantity: 0 }, 0, undefined, false],
-  [removed, 0, undefined, true],
-  [removed, 3, 'created', true],
-  [removed, 2, undefined, false],
-  [removed, 2, 'unclear', true],
-  [removed, 5, 'created', false],
-  [{ ...still, justification: 'abc' }, 0, undefined, false],
-  [{ ...still, justification: 'abc ' }, 0, undefined, true],
-  [still, 3, 'unclear', false],
-])(
-  '%j, of which the ERP has written off %d (%s), can be sent: %s',
-  (removal, written, movement, ready) => expect(isComplete(removal, written, movement)).toBe(ready),
+const TAPS: Record<string, Tap> = {
+  'a yes': { before: UNANSWERED, tapped: 'yes', wasRemoved: true, quantity: 0 },
+  'a no': { before: UNANSWERED, tapped: 'no', wasRemoved: false, quantity: 0 },
+  'a yes that is taken back keeps the quantity': { before: removed, tapped: 'yes', quantity: 3 },
+  'a no after a yes': { before: removed, tapped: 'no', wasRemoved: false, quantity: 0 },
+  'a yes after a no': {
+    before: { ...still, quantity: 2 },
+    tapped: 'yes',
+    wasRemoved: true,
+    quantity: 0,
+  },
+  'a no that is taken back': { before: still, tapped: 'no', quantity: 0 },
+  'a yes begins with what the ERP has written off': {
+    before: still,
+    tapped: 'yes',
+    written: 5,
+    wasRemoved: true,
+    quantity: 5,
+  },
+  'a no, whatever the ERP has written off': {
+    before: removed,
+    tapped: 'no',
+    written: 5,
+    wasRemoved: false,
+    quantity: 0,
+  },
+};
+
+test.each(Object.entries(TAPS))('%s', (_, { before, tapped, written = 0, ...after }) => {
+  const { wasRemoved, quantity } = answer(before, tapped === 'yes', written);
+  expect({ wasRemoved, quantity }).toEqual({ wasRemoved: undefined, ...after });
+});
+
+interface Ending {
+  removal: Removal;
+  written?: number;
+  movement?: Movement;
+  isReady: boolean;
+}
+
+const ENDINGS: Record<string, Ending> = {
+  'no answer': { removal: UNANSWERED, isReady: false },
+  'removed, but none of it': { removal: { ...removed, quantity: 0 }, isReady: false },
+  'some removed, and nothing written off': { removal: removed, isReady: true },
+  'all of it written off': { removal: removed, written: 3, movement: 'created', isReady: true },
+  'less written off than removed': { removal: removed, written: 2, isReady: false },
+  'perhaps less written off than removed': {
+    removal: removed,
+    written: 2,
+    movement: 'unclear',
+    isReady: true,
+  },
+  'more written off than removed': {
+    removal: removed,
+    written: 5,
+    movement: 'created',
+    isReady: false,
+  },
+  'still there, with a reason that is too short': {
+    removal: { ...still, justification: 'abc' },
+    isReady: false,
+  },
+  'still there, with a reason': { removal: { ...still, justification: 'abc ' }, isReady: true },
+  'still there, though the ERP has written some off': {
+    removal: still,
+    written: 3,
+    movement: 'unclear',
+    isReady: false,
+  },
+};
+
+test.each(Object.entries(ENDINGS))(
+  'whether an alert can be closed: %s',
+  (_, { removal, written = 0, movement, isReady }) =>
+    expect(isComplete(removal, written, movement)).toBe(isReady),
 );
 
 test('only what stays on the shelf needs a reason', () => {

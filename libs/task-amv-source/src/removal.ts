@@ -8,14 +8,20 @@ export interface Removal {
   asksRestocking: boolean;
 }
 
-/** What has become of the goods movement. Without an answer, the ERP may have it or not. */
+/**
+ * What has become of the goods movement. `unclear`: it got no answer, and the ERP may have it. Undefined: none was
+ * sent.
+ */
 export type Movement = 'created' | 'unclear' | undefined;
 
 export const UNANSWERED: Removal = { quantity: 0, justification: '', asksRestocking: false };
 
 export const SHORTEST_REASON = 4;
 
-/** A second tap on an answer takes it back; the quantity then stays after a yes. */
+/**
+ * The answer after a tap on "Sim" or "Não". A second tap on the same takes it back. A yes begins with the quantity that
+ * the ERP has written off, and taking it back leaves the quantity as it is; a no sets it to 0.
+ */
 export function answer(removal: Removal, wasRemoved: boolean, written: number): Removal {
   const isTakenBack = removal.wasRemoved === wasRemoved;
   return {
@@ -26,8 +32,8 @@ export function answer(removal: Removal, wasRemoved: boolean, written: number): 
 }
 
 /**
- * Once the ERP has written some off, the alert says just that. Where an answer is missing it may say more: only the user
- * can find out how much the ERP has.
+ * Whether the alert can be closed. Once the ERP has written some off, the alert has to tell the same quantity. If a
+ * movement got no answer it may tell more: only the user can find out how much the ERP has written off.
  */
 export function isComplete(removal: Removal, written: number, movement: Movement): boolean {
   const { wasRemoved, quantity, justification } = removal;

@@ -10,5 +10,6 @@ export const APV_MOTIVE_LIST = [
   ONLY_IN_STORE,
 ];
 
+/** The reasons to choose from, by the origin of the alert. */
 export const motivesFor = (origin?: string): string[] =>
   origin === 'APV' ? APV_MOTIVE_LIST : APV_MOTIVE_LIST.filter((motive) => motive !== ONLY_IN_STORE);

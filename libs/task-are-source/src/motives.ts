@@ -1,4 +1,6 @@
+/** With this reason the shelf is refilled. */
 export const ANE_MOTIVE = 'Armazenado não Exposto (produto estava no depósito)';
+/** With this one the stock is adjusted: the product is there on paper only. */
 export const VIRTUAL_STOCK = 'Estoque virtual';
 
 /** Why a product that was found didn't go out with the order. */
@@ -8,7 +10,7 @@ export const ARE_MOTIVE_LIST_TRUE = [
   'Picker não localizou o produto no salão de vendas, mas estava exposto incorretamente',
 ];
 
-/** Why there is none. */
+/** Why a product was not found. */
 export const ARE_MOTIVE_LIST_FALSE = [
   VIRTUAL_STOCK,
   'Não encontrado produto de origem (fatiado/processado)',

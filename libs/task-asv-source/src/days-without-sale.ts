@@ -4,7 +4,7 @@ import type { IWithoutSale } from './without-sale';
 /** After so many days the alert is raised for products whose last sale nobody knows. */
 const UNKNOWN = 45;
 
-/** Counted up to the day on which the alert was raised. */
+/** Days from the last sale to the day on which the alert was raised. */
 export function daysWithoutSale({ last_sale_date, created_at }: IWithoutSale): number {
   const lastSale = new Date(last_sale_date ?? '');
   if (Number.isNaN(lastSale.getTime())) return UNKNOWN;

@@ -16,10 +16,11 @@ const OPTIONS: FollowUpOption[] = [
   { value: 'ee', label: 'Emissão de etiqueta', isOffered: takesAdjustments },
 ];
 
+/** What the user can ask for in this store. */
 export const followUpOptions = (store?: Partial<IStore>): FollowUpOption[] =>
   OPTIONS.filter(({ isOffered }) => isOffered?.(store) ?? true);
 
-/** How a sentence about the restocking to come ends. */
+/** The end of a sentence that begins with the restocking: " e ajuste de estoque!" */
 export function alsoAskedFor(codes: FollowUpCode[]): string {
   const [adjustment, price] = [codes.includes('ae'), codes.includes('sap')];
   if (adjustment && price) {

@@ -1,4 +1,4 @@
-/** Only the alert's own origin asks for it. */
+/** Offered only for alerts of the origin "ASV". */
 const ONLY_OWN = 'Preço não atrativo';
 
 /** Why a product on the shelf doesn't sell. */
@@ -11,5 +11,6 @@ export const ASV_MOTIVE_LIST = [
   'Estoque virtual',
 ];
 
+/** The reasons to choose from, by the origin of the alert. */
 export const motivesFor = (origin?: string): string[] =>
   origin === 'ASV' ? ASV_MOTIVE_LIST : ASV_MOTIVE_LIST.filter((motive) => motive !== ONLY_OWN);

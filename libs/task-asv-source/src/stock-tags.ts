@@ -1,7 +1,10 @@
 import type { IStateTag } from '@mobile/ondra-br-common-components';
 import { readNumber } from '@mobile/platform';
 
-/** Stock below nothing is another problem than none. What is missing counts as none. */
+/**
+ * Tags for a product without stock. Missing stock counts as none; stock below nothing is another problem, and has a tag
+ * of its own.
+ */
 export function stockTags(stock: string | number | null | undefined): IStateTag[] {
   const amount = readNumber(stock ?? 0);
   if (amount === 0) return [{ text: 'Sem estoque', state: 'error' }];

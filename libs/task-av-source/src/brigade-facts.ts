@@ -3,12 +3,15 @@ import { isWeighed, readDay, readNumber, showDate, weightText } from '@mobile/pl
 import type { Fact } from '@mobile/task-kind';
 import type { IValidityAlert } from './validity-alert';
 
-/** When the product's units were counted last; nothing for what is no date. */
+/**
+ * The day of the product's last brigade, which is a count of the units that run out on one day. Undefined if there is
+ * no date that can be read.
+ */
 export function brigadeDate(task: IValidityAlert, product?: IProduct): string | undefined {
   return showDate(readDay(product?.brigadeDate) ?? task.date_brigade) || undefined;
 }
 
-/** What the ERP knows of those units. The product tells it as it is now, the alert as it was. */
+/** What the ERP knows of those units. The product tells it as it is now; the alert fills the gaps with what it was. */
 export function brigadeFacts(
   task: IValidityAlert,
   product: IProduct | undefined,

@@ -9,19 +9,25 @@ const fresh = { ...expired, date_validity: '2026-06-10T00:00:00Z' };
 beforeEach(() => clock.set(new Date('2026-05-10T12:00:00Z')));
 afterEach(() => clock.set());
 
-test.each<[string, IValidityAlert, Partial<ShelfCheck>, boolean]>([
-  ['no answer', fresh, {}, false],
-  ['on the shelf', fresh, { isOnShelf: true }, true],
-  ['expired and removed', expired, { isOnShelf: false }, true],
+const READY = true;
+const NOT_YET = false;
+
+test.each<[string, [IValidityAlert, Partial<ShelfCheck>], boolean]>([
+  ['no answer', [fresh, {}], NOT_YET],
+  ['on the shelf', [fresh, { isOnShelf: true }], READY],
+  ['expired and removed', [expired, { isOnShelf: false }], READY],
   [
-    'expired, still there, without a reason',
-    expired,
-    { isOnShelf: true, justification: 'abc' },
-    false,
+    'expired, still there, with a reason that is too short',
+    [expired, { isOnShelf: true, justification: 'abc' }],
+    NOT_YET,
   ],
-  ['expired, still there, with one', expired, { isOnShelf: true, justification: 'abc ' }, true],
-])('%s: ready is %s', (_, task, answer, ready) => {
-  expect(isComplete(task, { ...UNANSWERED, ...answer })).toBe(ready);
+  [
+    'expired, still there, with a reason',
+    [expired, { isOnShelf: true, justification: 'abc ' }],
+    READY,
+  ],
+])('whether an alert can be closed: %s', (_, [task, answer], isReady) => {
+  expect(isComplete(task, { ...UNANSWERED, ...answer })).toBe(isReady);
 });
 
 test('only an expired product that is still there keeps a reason, and a written count is told', () => {

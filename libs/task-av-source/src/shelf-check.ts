@@ -9,10 +9,13 @@ export interface ShelfCheck {
   quantity: number;
 }
 
-/** What the ERP has taken; nothing more is sent there for this alert. Lies on the device until the alert is closed. */
+/**
+ * The count that the ERP has taken. No other is sent there for this alert. Lies on the device until the alert is
+ * closed.
+ */
 export interface Brigade {
   quantity: number;
-  /** What the ERP said to it. */
+  /** The ERP's answer, which the user reads. */
   message: string;
 }
 
@@ -20,7 +23,7 @@ export const UNANSWERED: ShelfCheck = { justification: '', quantity: 0 };
 
 export const SHORTEST_REASON = 4;
 
-/** What has expired and is still on the shelf needs a reason. */
+/** Whether the alert can be closed. If an expired product is still on the shelf, the user has to say why. */
 export const isComplete = (task: IValidityAlert, { isOnShelf, justification }: ShelfCheck) =>
   isOnShelf !== undefined &&
   (!isOnShelf || !isExpired(task) || justification.length >= SHORTEST_REASON);
@@ -32,7 +35,7 @@ export function withShelfCheck(
   brigade?: Brigade,
 ): IValidityAlert {
   const validity_expired = isExpired(task);
-  // What was typed before the answer was corrected tells why it was still there.
+  // A reason that was typed before the answer was corrected no longer counts.
   const justification = check.isOnShelf ? check.justification : '';
   return {
     ...task,

@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** A product of the store runs out soon, or has already. */
+/** An alert: a product of the store runs out soon, or has already. */
 export interface IValidityAlert extends ITask {
   /** ISO 8601. The product may be sold until the day before. */
   date_validity?: string;

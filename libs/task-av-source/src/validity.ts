@@ -3,10 +3,10 @@ import type { IValidityAlert } from './validity-alert';
 
 type Dated = Pick<IValidityAlert, 'date_validity'>;
 
-/** "YYYY-MM-DD" */
+/** The expiry date without its time: "YYYY-MM-DD", or an empty text. */
 export const lastDay = ({ date_validity }: Dated): string => date_validity?.split('T', 1)[0] ?? '';
 
-/** By the store's calendar. On its last day a product has to leave the shelf. */
+/** Whether the product has to leave the shelf, which is so from its last day on, by the store's calendar. */
 export const isExpired = (task: Dated): boolean =>
   lastDay(task) !== '' && lastDay(task) <= clock.todayDateString();
 

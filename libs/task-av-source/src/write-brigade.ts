@@ -16,7 +16,7 @@ interface Counted {
 
 const withoutHyphens = (day: string) => day.replaceAll('-', '');
 
-/** Writes what was found on the shelf to the ERP. Gives its words; nothing when it didn't take them. */
+/** Writes the count of the units on the shelf into the ERP. Gives the ERP's message, or undefined if it has refused. */
 export async function writeBrigade(counted: Counted): Promise<string | undefined> {
   const { task, quantity, product, store, userAD } = counted;
   if (!product || !store || !userAD) return undefined;
@@ -37,7 +37,7 @@ export async function writeBrigade(counted: Counted): Promise<string | undefined
     I_REMOVIDO: '',
   });
   if (message === undefined) return undefined;
-  // The tool's list on this device follows in its own time.
+  // The list of the brigade tool on this device is brought up to date without waiting for it.
   const code = ean
     ? ({ type: 'ean', value: ean } as const)
     : ({ type: 'sku', value: sku } as const);

@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** Old stock to be sold off. */
+/** A task: old stock is to be sold off at a lower price. */
 export interface IClearance extends ITask {
   /** It has been on clearance before. */
   is_repeated?: boolean;

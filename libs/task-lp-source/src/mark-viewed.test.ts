@@ -12,11 +12,29 @@ const opened = {
   internal_status: 'NOT_VIEWED',
 } as IClearance;
 
-test.each([
-  ['is marked as viewed on a good line', 0, 0, 'PENDING VIEWED'],
-  ['stays finished where the service is slow to tell of it', 8000, 0, 'COMPLETED COMPLETED'],
-  ['stays finished where the line breaks before the mark', 0, 20_000, 'COMPLETED COMPLETED'],
-])('a task that a colleague looks at %s', async (_, answersAfter, arrivesAfter, left) => {
+const FINISHED = 'COMPLETED COMPLETED';
+
+/** How long a question waits for its answer, and the mark for its arrival, in milliseconds; and what the task is then. */
+const LINES = {
+  'is marked as viewed on a good line': {
+    answersAfter: 0,
+    arrivesAfter: 0,
+    left: 'PENDING VIEWED',
+  },
+  'stays finished if the service is slow to tell of it': {
+    answersAfter: 8000,
+    arrivesAfter: 0,
+    left: FINISHED,
+  },
+  'stays finished if the mark is long on its way': {
+    answersAfter: 0,
+    arrivesAfter: 20_000,
+    left: FINISHED,
+  },
+};
+
+test.each(Object.entries(LINES))('a task that is opened %s', async (_, line) => {
+  const { answersAfter, arrivesAfter, left } = line;
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -30,7 +48,7 @@ test.each([
     return Response.json({ result: [kept] });
   });
   onTestFinished(() => void vi.unstubAllGlobals());
-  // Nobody has noticed yet that the line is dead which tells of changes.
+  // The live line is dead, and nobody has noticed yet.
   const lists = { find: () => opened, findNews: () => undefined, put: () => {}, refresh: () => {} };
   onTestFinished(joinLiveLists(lists));
 

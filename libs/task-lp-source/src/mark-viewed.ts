@@ -7,12 +7,12 @@ export const asViewed = (task: IClearance): IClearance => ({ ...task, internal_s
 
 const isNew = ({ internal_status }: IClearance) => internal_status === 'NOT_VIEWED';
 
-/** Seconds. */
+/** Seconds within which the mark arrives, or not at all. */
 const SOON = 5;
 
 /**
- * The service takes tasks whole: one that a colleague finishes before this arrives would be open again. So it goes out only
- * on top of what the service itself has just said, and arrives soon or not at all.
+ * The service takes tasks whole: if a colleague finishes one before this arrives, it would be open again. So this is
+ * made from what the service itself has just said, and arrives soon or not at all.
  */
 async function tellViewed(seen: IClearance): Promise<void> {
   let now = seen;
@@ -27,7 +27,7 @@ async function tellViewed(seen: IClearance): Promise<void> {
   }).catch(({ message }: Error) => console.error('The task is not marked as viewed: ', message));
 }
 
-/** Tells the others that somebody has looked at it, the first time. */
+/** Marks a task as viewed. The service is told only the first time. */
 export const markViewed = (task: IClearance) => ({
   task: asViewed(task),
   told: isNew(task) ? tellViewed(task) : undefined,

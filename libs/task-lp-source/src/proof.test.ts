@@ -6,17 +6,29 @@ const once = { hash: 'a' } as IClearance;
 const again = { ...once, is_repeated: true };
 const address = (text: string) => new URLSearchParams(text);
 
-test.each([
-  ['a follow-up is enough', once, 'ae=false', '', '', true],
-  ['else it takes words', once, 'ae=true', 'abcd', '', false],
-  ['of some length', once, 'ae=true', 'abcde', '', true],
-  ['what is repeated needs its quantity', again, 'ae=false', '', '', false],
-  ['which is no zero', again, 'ae=false', '', '0', false],
-  ['nor less', again, 'ae=false', '', '-2', false],
-  ['nor a word', again, 'ae=false', '', 'três', false],
-  ['but a number', again, 'ae=false', '', '2,5', true],
-])('%s', (_, task, answers, action, shelfQuantity, ready) => {
-  expect(isComplete(task, address(answers), { action, shelfQuantity })).toBe(ready);
+interface Ending {
+  task?: IClearance;
+  /** "ae=false": stock is wrong, and will be adjusted. */
+  answers?: string;
+  action?: string;
+  shelfQuantity?: string;
+  isReady: boolean;
+}
+
+const ENDINGS: Record<string, Ending> = {
+  'a follow-up, and no words': { isReady: true },
+  'no follow-up, and too few words': { answers: 'ae=true', action: 'abcd', isReady: false },
+  'no follow-up, and enough words': { answers: 'ae=true', action: 'abcde', isReady: true },
+  'on clearance again, without a quantity': { task: again, isReady: false },
+  'on clearance again, with none on the shelf': { task: again, shelfQuantity: '0', isReady: false },
+  'on clearance again, with less than none': { task: again, shelfQuantity: '-2', isReady: false },
+  'on clearance again, with a word': { task: again, shelfQuantity: 'três', isReady: false },
+  'on clearance again, with a quantity': { task: again, shelfQuantity: '2,5', isReady: true },
+};
+
+test.each(Object.entries(ENDINGS))('whether a task can be closed: %s', (_, ending) => {
+  const { task = once, answers = 'ae=false', action = '', shelfQuantity = '', isReady } = ending;
+  expect(isComplete(task, address(answers), { action, shelfQuantity })).toBe(isReady);
 });
 
 test('the closed task tells the answers, and no more than was asked', () => {

@@ -6,7 +6,7 @@ import { answerIn, followUpsOf } from './questions';
 export interface Typed {
   /** What else was done. */
   action: string;
-  /** On the shelf, for what is on clearance again. */
+  /** How many are on the shelf. Asked for products that are on clearance again. */
   shelfQuantity: string;
 }
 
@@ -16,7 +16,7 @@ const SHORTEST_ACTION = 5;
 
 const amountOf = ({ shelfQuantity }: Typed): number => readTyped(shelfQuantity) ?? 0;
 
-/** Without anything to follow, the user says what was done. */
+/** Whether the task can be closed. If no other task follows from the answers, the user has to say what was done. */
 export const isComplete = (task: IClearance, address: URLSearchParams, typed: Typed): boolean =>
   (!task.is_repeated || amountOf(typed) > 0) &&
   (followUpsOf(address).length > 0 || typed.action.length >= SHORTEST_ACTION);

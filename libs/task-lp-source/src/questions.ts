@@ -25,7 +25,7 @@ const QUESTIONS: Question[] = [
   },
 ];
 
-/** As they are told before the task is closed. */
+/** The order in which the dialog names them before the task is closed. */
 const TOLD: FollowUpCode[] = ['ae', 'ee', 'rg', 'sap'];
 
 export const askedQuestions = (): Question[] =>
@@ -49,18 +49,19 @@ export function withAnswer(
   return next;
 }
 
-/** What the answers lead to. */
+/** The follow-ups that the answers lead to: one for each "Não". */
 export const followUpsOf = (address: URLSearchParams): FollowUpCode[] =>
   TOLD.filter(
     (code) =>
       answerIn(address, code) === false && askedQuestions().some((asked) => asked.code === code),
   );
 
-/** Those of them that become a task: not every store gets its labels by one. */
+/** The follow-ups that become a task in this store. In some stores, labels are changed by hand. */
 export const raisedIn = (
   store: Pick<IStore, 'format_id'> | undefined,
   followUps: FollowUpCode[],
 ): FollowUpCode[] => followUps.filter((code) => code !== 'ee' || takesAdjustments(store));
 
+/** The follow-up as the dialog names it. */
 export const inWords = (code: FollowUpCode): string =>
   QUESTIONS.find((question) => question.code === code)?.leadsTo ?? '';

@@ -13,7 +13,7 @@ export async function isTasksProduct(
   code: IProductCode,
   { id, erp, material_consult }: Partial<IStore> = {},
 ): Promise<boolean> {
-  // Only another package's code has to be looked up.
+  // The task's own code needs no look-up: only that of another package does.
   if (isSameCode(code.value, task[code.type])) return true;
   const { status, data: product } = await askOnce(
     { because: 'Only whether it is the right product is of interest' },

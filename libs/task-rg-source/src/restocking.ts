@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** The shelf needs more of a product. */
+/** A task: the shelf needs more of a product. */
 export interface IRestocking extends ITask {
   flag_no_stock?: boolean;
   flag_promo?: boolean;

@@ -4,6 +4,7 @@ import { checkoutFacts } from '../checkout-facts';
 import type { IExpiredGoods } from '../expired-goods';
 import { RemovalAnswer } from './RemovalAnswer';
 
+/** Expired goods that a till has stopped: were they taken off the shelf, and what became of them? */
 export default function AMVComponentDetail(props: DetailProps<IExpiredGoods>) {
   const { store, selectTask: task, product, finishTask } = props;
   return (

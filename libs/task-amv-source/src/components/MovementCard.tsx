@@ -21,8 +21,9 @@ interface MovementCardProps {
   amount: string;
   storeId?: string;
   movement: Movement;
-  /** Settles once the device knows that the ERP may have one. */
+  /** Called before a goods movement is sent: the device has to remember that the ERP may have it. */
   begin(): Promise<void>;
+  /** Called after that; without an outcome, nothing was sent. */
   end(outcome?: Reception): void;
 }
 
@@ -31,7 +32,7 @@ type Destinations = Awaited<ReturnType<typeof askDestinations>>;
 const NOTHING_CHOSEN: MovementChoice = { destination: '', deposit: '', motive: '' };
 const STATES = { created: 'Criado', unclear: 'Sem resposta do ERP' };
 
-/** Writes what was removed off in the ERP, once. */
+/** Has the ERP write off what was removed, but only once. */
 export function MovementCard(props: MovementCardProps) {
   const { task, quantity, amount, storeId, movement, begin, end } = props;
   const { userAD, handleAnalytics } = useProfile();

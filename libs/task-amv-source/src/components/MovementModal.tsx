@@ -17,7 +17,7 @@ interface MovementModalProps {
   visible: boolean;
   /** What is written off, and how much of it. */
   goods: string;
-  /** An earlier one has got no answer. */
+  /** An earlier movement got no answer: the ERP may have it. */
   mayBeSent: boolean;
   /** Nothing while they are on their way. */
   destinations?: IDestinations;
@@ -35,10 +35,10 @@ const LABELS: Record<Field, string> = {
   motive: 'Motivo',
 };
 
-/** Where the goods go, from which deposit and, where the destination asks for it, why. */
+/** Asks where the goods go and from which deposit. Some destinations also ask for a motive. */
 export function MovementModal(props: MovementModalProps) {
   const { visible, goods, mayBeSent, destinations, choice, setChoice, create, leave } = props;
-  /** Of the destination that was chosen last; without the motives while they are on their way. */
+  /** The motives that the chosen destination asks for; without `motives` while they are on their way. */
   const [reasons, setReasons] = useState<{ destination: string; motives?: Motives }>();
   const [asked, setAsked] = useState<Field>();
   const motives = reasons ? reasons.motives : [];

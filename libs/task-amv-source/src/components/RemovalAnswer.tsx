@@ -37,7 +37,10 @@ interface RemovalAnswerProps {
 
 /** Whether the product has left the shelf, what became of it, and what else is to be done. */
 export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProps) {
-  /** What the ERP has written off. Whoever leaves the alert and comes back must not do the same again. */
+  /**
+   * How much the ERP has written off. The device remembers it, so that a user who comes back doesn't write it off
+   * again.
+   */
   const [written, setWritten] = useTaskDebt(task, 'written', 0);
   const [isUnclear, setUnclear] = useTaskDebt(task, 'movement', false);
   const [removal, setRemoval] = useTaskDraft<Removal>(
@@ -109,7 +112,7 @@ export function RemovalAnswer({ task, product, store, close }: RemovalAnswerProp
           begin={() => setUnclear(true)}
           end={(outcome) => {
             if (outcome === 'created') setWritten(quantity);
-            // What became of an earlier one is as unclear as before.
+            // This movement has an answer. An earlier one may still be without.
             if (outcome && outcome !== 'unknown') setUnclear(isUnclear);
           }}
         />

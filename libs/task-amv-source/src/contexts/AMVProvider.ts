@@ -4,6 +4,7 @@ import { createTaskKind, restock } from '@mobile/task-kind';
 import AMVComponentDetail from '../components/AMVComponentDetail';
 import type { IExpiredGoods } from '../expired-goods';
 
+/** Alerts about expired goods, from the list to the closed alert. */
 export const {
   Flow,
   Context: AMVContext,

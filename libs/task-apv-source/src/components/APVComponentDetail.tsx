@@ -13,6 +13,7 @@ import { XAlert } from '@team_tovi/kelpa';
 import type { ILostSale } from '../lost-sale';
 import { motivesFor } from '../motives';
 
+/** A lost sale: is the product on its shelf, and if so, why does it not sell? */
 export default function APVComponentDetail(props: DetailProps<ILostSale>) {
   const { selectTask: task, product, productLoading, finishTask } = props;
   return (

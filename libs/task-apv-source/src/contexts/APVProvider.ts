@@ -5,6 +5,7 @@ import APVComponentDetail from '../components/APVComponentDetail';
 import type { ILostSale } from '../lost-sale';
 import { rowTags } from '../row-tags';
 
+/** Alerts about lost sales, from the list to the closed alert. */
 export const {
   Flow,
   Context: APVContext,

@@ -17,6 +17,7 @@ import { Substitution } from './Substitution';
 
 const WHY_NOT_SENT = 'Justifique porque o produto não foi enviado para o cliente';
 
+/** An online order that lacked a product: was the product found in the store, and why was it not sent? */
 export default function AREComponentDetail(props: DetailProps<IRupture>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   return (
@@ -55,7 +56,7 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
   );
 }
 
-/** Known of products that the store has received. */
+/** The product's sales of a week. They are known only of products that the store has received. */
 const weekSales = (product?: IProduct, isLoading?: boolean): Fact => ({
   label: 'Venda na semana',
   value: (product?.invoiceEntryDate && product.orderFrequency) || '-',

@@ -9,7 +9,7 @@ import {
 } from '@mobile/task-kind';
 import { XPage } from '@team_tovi/kelpa';
 
-/** Where the orders came from. */
+/** The online channels from which the orders came. */
 export default function AREComponentListEcommerce(props: ChannelListProps) {
   const { store, ecommerces, tasksMissing, routeToListTasks } = props;
   const { setSelectedEcommerce, handleAnalytics } = props;

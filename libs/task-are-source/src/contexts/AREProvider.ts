@@ -14,6 +14,7 @@ import { VIRTUAL_STOCK } from '../motives';
 import { rowTags } from '../row-tags';
 import type { IRupture } from '../rupture';
 
+/** Alerts about online orders that lacked a product, channel by channel. */
 export const {
   Flow,
   Context: AREContext,

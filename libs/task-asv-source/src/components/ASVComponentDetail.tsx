@@ -22,13 +22,14 @@ import { stockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
 import styles from './ASVComponentDetail.module.css';
 
-/** The other requests tell of the product. */
+/** Stands for the requests while the product is missing: all but restocking tell of it. */
 const ONLY_RESTOCKING = (
   <XText color="dim" textAlign="center">
     Sem os dados do produto, só o reabastecimento pode ser solicitado.
   </XText>
 );
 
+/** A product that nobody buys: is it on its shelf, and what is to be done about it? */
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   const [asked, setAsked] = useState<FollowUpCode[]>([]);
@@ -96,7 +97,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   );
 }
 
-/** Both or neither: a receipt whose date can't be read tells nothing. */
+/** When goods last came in, and how many. If the date can't be read, both lines are left out. */
 function receiptFacts(task: IWithoutSale, product?: IProduct, isComing?: boolean): Fact[] {
   const hasReceipt = readDay(product?.invoiceEntryDate) !== undefined;
   const date =

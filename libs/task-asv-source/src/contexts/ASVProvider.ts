@@ -6,6 +6,7 @@ import ASVComponentDetail from '../components/ASVComponentDetail';
 import { stockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
 
+/** Alerts about products without sales, from the list to the closed alert. */
 export const {
   Flow,
   Context: ASVContext,

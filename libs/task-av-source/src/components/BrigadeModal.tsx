@@ -8,7 +8,7 @@ interface BrigadeModalProps {
   task: IValidityAlert;
   quantity: number;
   setQuantity(quantity: number): void;
-  /** The ERP has the quantity: only the alert is still open. */
+  /** The ERP has the quantity already. Only the alert is still to be closed. */
   isWritten: boolean;
   /** The dialog stays for another try. */
   confirm(): unknown;

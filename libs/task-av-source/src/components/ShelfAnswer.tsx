@@ -26,7 +26,10 @@ interface ShelfAnswerProps {
   close(answered: IValidityAlert, note?: string): Promise<boolean>;
 }
 
-/** Whether the product is on its shelf, and how many of its units run out on that day. */
+/**
+ * Asks whether the product is on its shelf. In stores with SAP, the user may also count how many of its units run out
+ * on the alert's day. That count (a "brigade") goes to the ERP before the alert is closed.
+ */
 export function ShelfAnswer(props: ShelfAnswerProps) {
   const { task, product, isProductComing, store, close } = props;
   const { userAD } = useProfile();
@@ -108,7 +111,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
             type="solid"
             size="xl"
             disabled={!isReady}
-            // The ERP wants to know more of the product than the alert tells.
+            // The ERP is told more of the product than the alert knows.
             loading={isProductComing && !written}
             onClick={() => setAsked('brigade')}
           />

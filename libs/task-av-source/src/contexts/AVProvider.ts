@@ -5,6 +5,7 @@ import AVComponentDetail from '../components/AVComponentDetail';
 import { expiredTag } from '../expired-tag';
 import type { IValidityAlert } from '../validity-alert';
 
+/** Alerts about expiry dates, from the list to the closed alert. */
 export const {
   Flow,
   Context: AVContext,

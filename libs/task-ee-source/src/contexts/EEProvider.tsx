@@ -14,10 +14,11 @@ interface StorePrinters extends MobilePrinters {
   store: string;
 }
 
+/** What the pages share: the tasks for new labels, which of them are chosen, and how they will be printed. */
 function useEEState() {
   const { store, handleAnalytics } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
-  // Until those of this store are there, the bucket may hold another one's.
+  // Until the tasks of this store are there, the bucket may hold those of another.
   const tasks = (!tasksMissing && taskCenter.ee?.tasks) || NONE;
   const list = useTaskList(tasks, RULES, TASK_KINDS.ee.defaultOrder);
 

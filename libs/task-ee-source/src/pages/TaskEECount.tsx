@@ -20,7 +20,7 @@ import { useSendPrint } from '../printing/use-send-print';
 
 const MOST_LABELS = 999;
 
-/** How many labels each product needs, where that is up to the user. */
+/** The chosen products. A mobile printer also needs to know how many labels each of them gets. */
 export function TaskEECount() {
   const { store, selection, quantities, setQuantities, printerType, selectedPrinter } = useTaskEE();
   const send = useSendPrint();

@@ -20,7 +20,7 @@ const rowFacts = (task: ITask) => ({
   disablePreview: true,
 });
 
-/** Whose labels are to be printed. */
+/** The tasks of one section, from which the user chooses the labels to print. */
 export function TaskEEListProducts() {
   const state = useTaskEE();
   const { selection, tellChosen, selectedSection, filteredTasks } = state;
@@ -38,7 +38,7 @@ export function TaskEEListProducts() {
     if (selection.chosen.length < filteredTasks.length) filteredTasks.forEach(tellChosen);
   };
   const printOne = (task: ITask) => {
-    // One that a cancelled choice has left chosen is still meant.
+    // After a cancelled choice of the printer, the label is still chosen.
     if (!selection.has(task)) selection.toggle(task);
     void choice.begin();
   };

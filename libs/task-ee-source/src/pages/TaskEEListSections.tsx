@@ -7,7 +7,7 @@ import { JobDetails } from '../queue/JobDetails';
 import { PrintQueue } from '../queue/PrintQueue';
 import { usePrintQueue } from '../queue/use-print-queue';
 
-/** Where in the store labels are missing. Those that are being printed stand on a tab of their own. */
+/** The sections in which labels are missing. Labels that are being printed are on a tab of their own. */
 export function TaskEEListSections() {
   const state = useTaskEE();
   const { setPrinterType, tasksMissing, filteredTasks } = state;

@@ -1,7 +1,7 @@
 import { bannerOf } from '@mobile/feature-kit';
 import type { IStore } from '@mobile/ondra-br-common-components';
 
-/** Prints its labels on mobile printers alone. */
+/** Stores of this format have mobile printers only. */
 const SMALL_FORMAT = 7;
 
 /** How a store prints its labels: in one way, or as the user likes. */

@@ -3,16 +3,16 @@ import { type IPrintJob, type ITask, TasksClient } from '@mobile/ondra-br-common
 import { isSameValue } from '@mobile/platform';
 import { fetchTasks, isOpen, liveLists, readTasks } from '@mobile/task-kind';
 
-/** A colleague may have printed the same label meanwhile, on another printer. */
+/** Whether a printed label is this user's. A colleague may have printed the same one on another printer. */
 const isPrinted = (kept: Partial<IPrintJob>, sent: IPrintJob): boolean =>
   kept.hash === sent.hash &&
   kept.printer_type === sent.printer_type &&
   isSameValue(sent.mobile_printer, kept.mobile_printer);
 
 /**
- * Prints the labels whose tasks are still open, with the prices that those tell now. Gives what the printers have got by
- * then, an earlier try included.
- * @param jobsOf makes the jobs, as the user has chosen to print them
+ * Prints the labels whose tasks are still open, with the prices that the tasks tell now. Gives all labels that have
+ * gone to the chosen printer, also those of an earlier try.
+ * @param jobsOf makes the print jobs, as the user has chosen
  */
 export function sendLabels(
   chosen: ITask[],
@@ -41,7 +41,7 @@ export function sendLabels(
       return [...printed, ...open];
     },
     async find() {
-      // The lists may hear of it later than this.
+      // The lists need not hear of it at once, so only the service's own word counts here.
       await look(fetchTasks);
       return open.length === 0 && printed.length > 0 ? printed : undefined;
     },

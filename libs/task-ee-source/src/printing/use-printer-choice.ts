@@ -4,7 +4,10 @@ import { useRef, useState } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
 import { printingOf } from './printing-of-store';
 
-/** From chosen products to how they are printed, and on to their quantities. */
+/**
+ * Leads from the chosen products to the kind of printer, to the printer itself, and on to the page with the quantities.
+ * Many stores have only one kind, and aren't asked.
+ */
 export function usePrinterChoice() {
   const { store, mobilePrinters, setMobilePrinters, setPrinterType, handleAnalytics } = useTaskEE();
   const { push } = useNavigation();
@@ -27,7 +30,7 @@ export function usePrinterChoice() {
     return found;
   }
 
-  /** Whether there is one to choose. */
+  /** Looks for the store's printers, once. Gives whether they are known now. */
   async function checkPrinters(): Promise<boolean> {
     const id = store?.Loja.id;
     if (!id || mobilePrinters) return Boolean(id);

@@ -6,14 +6,14 @@ import { originTags } from '../label-tags';
 const SHOWN_FOR = 7 * DAY;
 const LATE_AFTER = 2 * HOUR;
 
-/** The store's jobs that wait for their printer. Raises when they can't be had. */
+/** The labels of the store that wait for their printer. Raises an error if they can't be loaded. */
 export async function findPrinterSpool(from: From, store: string): Promise<IPrintJob[]> {
   const since = new Date(clock.now().getTime() - SHOWN_FOR).toISOString();
   const { status, data } = await from(TasksClient).findTasksByQuery<IPrintJob>({
     type: 'ee',
     state: 'PROCESSING',
     store,
-    // A label is news here, however long it has waited for somebody to print it.
+    // A label may have waited for weeks until somebody printed it: then only its change is recent.
     $or: [{ created_at: { $gte: since } }, { updated_at: { $gte: since } }],
   });
   if (status >= 400) throw new Error('The print queue can not be had');

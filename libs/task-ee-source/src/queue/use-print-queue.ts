@@ -12,6 +12,7 @@ import { type IPrintJob, TasksClient } from '@mobile/ondra-br-common-components'
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { findPrinterSpool } from './print-jobs';
 
+/** Milliseconds between two looks at the queue. */
 const PACE = 10_000;
 const NONE: IPrintJob[] = [];
 
@@ -22,7 +23,10 @@ const printAgain = (job: IPrintJob) =>
     send: async (to) => answerOf(await to(TasksClient).print([job])),
   });
 
-/** The store's label jobs, followed for as long as somebody can see them; nothing before it is known if there are any. */
+/**
+ * The store's labels on their way to a printer. They are asked for again and again, while the page is in sight.
+ * Undefined until it is known whether there are any.
+ */
 export function usePrintQueue() {
   const { store, handleAnalytics } = useProfile();
   const id = store?.Loja.id ?? '';

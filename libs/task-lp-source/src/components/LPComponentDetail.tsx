@@ -18,9 +18,11 @@ interface StoredPhoto {
 
 const NO_PHOTO: StoredPhoto = {};
 
+/** A product on clearance: four questions about its shelf, and a photo that proves the answers. */
 export default function LPComponentDetail(props: DetailProps<IClearance>) {
   const { store, selectTask, product, finishTask } = props;
-  // Lists learn only later that it was opened, and what was typed must not hang on that.
+  // Opening a task marks it as viewed, which is another step. The lists hear of it later; what was typed by then would
+  // be lost if the step changed under it.
   const task = selectTask && asViewed(selectTask);
   const { pathname } = useLocation();
   const answered = finishTask && task;

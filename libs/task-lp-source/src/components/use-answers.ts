@@ -4,7 +4,10 @@ import { useEffect } from 'react';
 import { useLocation, useSearchParams } from 'react-router-dom';
 import { type FollowUpCode, withAnswer } from '../questions';
 
-/** The answers lie in the address, and on the device in case the app ends: after that the address is another. */
+/**
+ * The answers lie in the address of the page. They also lie on the device: if the app ends, it starts at another
+ * address.
+ */
 export function useAnswers(task: ITask | undefined) {
   const [answers, setAnswers] = useSearchParams();
   const { state } = useLocation();

@@ -12,6 +12,10 @@ const followUp = (
   when: FollowUp<IClearance>['when'],
 ): FollowUp<IClearance> => ({ kind, origin: 'LP', when, on409: 'silent', onFail: 'stop' });
 
+/**
+ * Clearance tasks, from the list to the closed task. The same pages stand in the tools once more, with what may still
+ * go on clearance.
+ */
 export const {
   Flow,
   Context: LPContext,

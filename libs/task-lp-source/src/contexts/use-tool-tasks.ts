@@ -3,12 +3,12 @@ import { useTasks } from '@mobile/task-center-source';
 import type { MissingTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
-/** Seconds for which the whole list is waited for. After them, the tasks that are there are shown. */
+/** Seconds until the list is shown without that part, if there are tasks. */
 const PATIENCE = 5;
 
 /**
- * The clearance tasks together with what may still become one. Those come only when they are asked for, and go whenever
- * the tasks are loaded anew.
+ * The clearance tasks, together with what may still become one. That part comes only when it is asked for. So it is
+ * asked for when the list opens, and each time that the tasks were loaded anew.
  */
 export function useToolTasks() {
   const { taskCenter, tasksMissing, loadingAll, fetchLPTool } = useTasks();
@@ -38,7 +38,7 @@ export function useToolTasks() {
   const tools = taskCenter['lp-tools']?.tasks;
   return useMemo(() => {
     const all = [...(tasks ?? []), ...(tools ?? [])];
-    // Rows that came later would push down those that the user is about to tap.
+    // Rows that come later push others down, under the user's finger.
     const isThere = state === 'known' || (state !== 'coming' && all.length > 0);
     const missing: MissingTasks | undefined = isThere
       ? undefined

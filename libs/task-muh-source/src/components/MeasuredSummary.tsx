@@ -8,7 +8,7 @@ interface MeasuredSummaryProps {
   commentary?: string;
 }
 
-/** What the question of a dialog is about. */
+/** The reading, as a dialog shows it before it is sent or decided on. */
 export const MeasuredSummary = ({
   type = 'mechanical',
   reading,

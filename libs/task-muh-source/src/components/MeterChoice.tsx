@@ -11,6 +11,7 @@ interface MeterChoiceProps {
 
 const TYPES: MeterType[] = ['digital', 'mechanical'];
 
+/** The two kinds of water meter, to choose from or to be read. */
 export const MeterChoice = ({ value, onChange }: MeterChoiceProps) => (
   <div className={styles.choice}>
     {TYPES.map((type) => (

@@ -23,6 +23,7 @@ const shownEntries = (history: ITaskHistory[]): ITaskHistory[] =>
 const whoAndWhen = ({ username_action, date_action }: ITaskHistory) =>
   `${(username_action ?? '').split(' ', 2).join(' ')} - ${showDate(date_action, 'HH:MM', -3)} hrs`;
 
+/** Who has read the meter, and who has asked for another reading. */
 export function MeterHistory({ history }: { history?: ITaskHistory[] | null }) {
   const entries = shownEntries(history ?? []);
   if (entries.length === 0) return null;

@@ -13,6 +13,7 @@ interface MeterPageProps {
   footer: ReactNode;
 }
 
+/** A page about one reading of the water meter; without one it says that nothing is to do. */
 export function MeterPage({ place, isEmpty, children, footer }: MeterPageProps) {
   const { storeName = '' } = useProfile();
   const { tasksMissing } = useTaskMUH();

@@ -12,7 +12,7 @@ async function findLast(from: From, store: string): Promise<IMeterTask | undefin
   return status < 400 ? data?.result?.[0] : undefined;
 }
 
-/** Seconds that whoever has read the meter waits for the reading before, at most. */
+/** Seconds, at most, that the user's reading waits for the one before. */
 const PATIENCE = 5;
 
 /** The store's newest reading of the past month. */

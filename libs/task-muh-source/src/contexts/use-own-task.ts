@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import type { IMeterTask } from '../meter-task';
 
-/** The service writes all its times in the same way. */
+/** The day as the service writes it. It writes all its times in the same way, so texts can be compared. */
 const dayOf = ({ created_at }: IMeterTask) => String(created_at ?? '').slice(0, 10);
 
 /**
- * The first task that the page has found, in its newest copy. After a colleague's step no other slips under what was
- * typed for this one.
- * @param isDaily a page that was left open goes on to the next day's task, once that of the day before is gone
+ * The task that the page is about: the first that it has found, in its newest copy. If a colleague closes it, no other
+ * takes its place under what the user has typed.
+ * @param isDaily whether a page that was left open goes on to the next day's task, once the old one is gone
  */
 export function useOwnTask(tasks: IMeterTask[], isDaily = false): IMeterTask | undefined {
   const [own, setOwn] = useState(tasks[0]);

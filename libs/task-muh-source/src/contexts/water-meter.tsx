@@ -35,6 +35,7 @@ const reading = (measured: IMeasured, userName: string): Omit<Step<IMeterTask>, 
 
 export type Decision = 'APPROVED' | 'RETURNED';
 
+/** What the manager's decision does to the task. */
 const DECISIONS: Record<Decision, Omit<Step<IMeterTask>, 'entries' | 'after'> & { event: string }> =
   {
     APPROVED: {
@@ -51,6 +52,7 @@ const DECISIONS: Record<Decision, Omit<Step<IMeterTask>, 'entries' | 'after'> & 
     },
   };
 
+/** The store's readings of the water meter, and what can be done with them. */
 function useWaterMeter() {
   const { userName, userAD, handleAnalytics } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
@@ -59,9 +61,9 @@ function useWaterMeter() {
     handleAnalytics(event, { store: task.store });
   return {
     tasksMissing,
-    /** To be read. */
+    /** Readings that are to be taken. */
     tasks: (taskCenter?.muh?.tasks ?? []) as IMeterTask[],
-    /** Awaiting a decision. */
+    /** Readings that wait for the manager. */
     approvals: (taskCenter?.['muh-approvals']?.tasks ?? []) as IMeterTask[],
     finishTask: (task: IMeterTask, measured: IMeasured) =>
       runStep(task, { ...reading(measured, userName), after: log('TAREF_MUH_COMPLET') }, user),

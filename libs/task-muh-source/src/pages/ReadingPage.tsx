@@ -36,9 +36,9 @@ export function ReadingPage() {
   const [typed, setTyped] = useTaskDraft<Typed>(task, 'reading', BLANK);
   const lastReading = useLastReading(mayRead ? task?.store : undefined);
   const last = lastReading.answer?.meter_type;
-  /** The task about which the user is asked: the next day's isn't answered with it. */
+  /** The hash of the task that the dialog is about. If the next day's task has come by then, the dialog closes. */
   const [asked, setAsked] = useState<string>();
-  // The meter is that of the last reading, until the user has chosen.
+  // Until the user chooses, the kind of meter is that of the last reading.
   const { reading, commentary, type = last, confirmed } = typed;
   const change = (changes: Partial<Typed>) => setTyped((now) => ({ ...now, ...changes }));
 

@@ -9,7 +9,7 @@ export interface IReading {
   diff?: number;
 }
 
-/** Below it, a mechanical meter that stood above it has begun again. */
+/** A mechanical meter that stood above this and now stands below it has begun again at 0. */
 const NEARLY_FULL = 900_000;
 const SIX_DIGITS = 1_000_000;
 const SEVEN_DIGITS = 10_000_000;
@@ -24,7 +24,10 @@ export function usedBetween(earlier: number, reading: number): number {
     : reading - earlier;
 }
 
-/** Each day's use since the last day that was read, however long ago. @param rows newest first */
+/**
+ * Adds to each day what was used since the last day that was read, however long ago.
+ * @param rows newest first
+ */
 export function withUse(rows: IReading[]): IReading[] {
   const read = rows.filter(({ state }) => state === 'COMPLETED');
   return rows.map((row) => {
@@ -36,6 +39,6 @@ export function withUse(rows: IReading[]): IReading[] {
   });
 }
 
-/** Rounded to a whole number, a half upwards; none of no days is 0. */
+/** The average as a whole number, with a half rounded up; 0 without any values. */
 export const average = (values: number[]): number =>
   Math.round(values.reduce((sum, value) => sum + value, 0) / values.length) || 0;

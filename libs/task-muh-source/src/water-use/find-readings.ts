@@ -4,7 +4,7 @@ import { clock, DAY } from '@mobile/platform';
 import type { IMeterTask } from '../meter-task';
 import type { IReading } from './daily-use';
 
-/** A few more than are shown: the first day's use counts from the one before. */
+/** Days. A few more than are shown: the first day's use counts from the day before. */
 const DAYS = 34;
 
 const last_30d = (store: string, meter_type?: string) => [

@@ -11,7 +11,7 @@ const CARDS: { level: Level; title: string; above: Level[] }[] = [
   { level: 'stores', title: 'Loja', above: ['flags', 'regions'] },
 ];
 
-/** Which stores the summary is about. */
+/** Where the user chooses the stores that the summary is about, by banner, region and store. */
 export function CardCapabilities() {
   const { capabilities, activesOrg, setActivesOrg, pendings, ...state } = useResume();
   const [isOpen, setOpen] = useState(false);

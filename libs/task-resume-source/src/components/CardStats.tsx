@@ -10,7 +10,7 @@ const LINES = [
   { name: 'canceled', label: 'Canceladas', color: '#EB4849' },
 ] as const;
 
-export const rateText = (tx: number): string => `${tx.toFixed(2)}%`;
+export const rateText = (rate: number): string => `${rate.toFixed(2)}%`;
 
 interface StatsProps {
   counters: ICounters;

@@ -7,13 +7,14 @@ import { PendingLine } from './PendingLine';
 interface DrillDownHeaderProps {
   title: string;
   subtitle?: string;
-  /** What the filter page orders. */
+  /** What the list holds, which the filter page orders. */
   orders: 'section' | 'product';
   hasFilter: boolean;
-  /** Nothing while nobody knows. */
+  /** How many tasks wait; undefined until that is known. */
   count?: number;
 }
 
+/** The header of a list on the way down from all stores to one task. */
 export function DrillDownHeader(props: DrillDownHeaderProps) {
   const { title, subtitle, orders, hasFilter, count } = props;
   const { currentTask } = useResume();

@@ -13,7 +13,7 @@ interface SectionsProps {
   open(description: string): void;
 }
 
-/** The banner or region was changed, and nobody has said yet which of its stores count. */
+/** Shown if no store is chosen: the user has chosen another banner or region, and none of its stores yet. */
 const NoStores = () => (
   <XBody isFull>
     <XEmptyState
@@ -25,6 +25,7 @@ const NoStores = () => (
   </XBody>
 );
 
+/** The sections or channels of the chosen stores that have something to do. */
 export function Sections({ sections, hasFailed, load, titleOf, open }: SectionsProps) {
   const hasStores = usePageStores().length > 0;
   if (hasFailed) {

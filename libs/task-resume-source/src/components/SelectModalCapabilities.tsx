@@ -7,10 +7,10 @@ import styles from './SelectModalCapabilities.module.css';
 
 interface SelectModalProps {
   level: Level;
-  /** Those that can be chosen below the earlier choices. */
+  /** The units that can be chosen, given the choices at the levels above. */
   units: IUnit[];
   chosen: string[];
-  /** Outlives the dialog: who looks for one place at several levels types it once. */
+  /** The search outlives the dialog: a user who looks for one place at several levels types it once. */
   search: string;
   onSearch(search: string): void;
   onApply(ids: string[]): void;
@@ -23,7 +23,7 @@ const TITLES: Record<Level, string> = {
   stores: 'Lojas',
 };
 
-/** Several banners, regions or stores at once. What a search hides stays chosen. */
+/** Asks for banners, regions or stores, as many as the user likes. What a search hides stays chosen. */
 export function SelectModalCapabilities(props: SelectModalProps) {
   const { level, units, search, onSearch, onApply, onClose } = props;
   const [chosen, setChosen] = useState(() => new Set(props.chosen));

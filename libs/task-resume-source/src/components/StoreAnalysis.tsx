@@ -17,7 +17,10 @@ interface StoreAnalysisProps {
   onClose(): void;
 }
 
-/** Which stores hold a kind's figures back, and which carry them. */
+/**
+ * The stores that have done little of a kind's tasks ("Detratores"), and those that have done most of them
+ * ("Promotores").
+ */
 export function StoreAnalysis({ title, stores, view, setView, onClose }: StoreAnalysisProps) {
   const groups = useMemo(() => analyse(stores, view.search), [stores, view.search]);
   const shown = groups[view.tab];

@@ -3,8 +3,8 @@ import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { Pipeline } from '../pipelines/pipelines';
 
 /**
- * What the task service finds in these stores; where none is chosen, there is nothing to ask for. Raises when there is
- * no answer to be had.
+ * The rows that the task service finds in these stores. Without stores there is nothing to ask for. Raises an error if
+ * there is no answer.
  */
 export async function findRows<Row>(
   from: From,

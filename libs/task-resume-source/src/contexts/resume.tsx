@@ -7,7 +7,7 @@ import { useSummary } from './use-summary';
 
 const NO_KIND: IDrillDown & { activeTask?: ISummaryTask } = { activeType: '' };
 
-/** The way down to one task, and how its lists are narrowed and ordered. */
+/** How far the user has gone down from all tasks to one, and how the lists on the way are filtered and ordered. */
 function useDrillDown() {
   const [currentTask, setCurrentTask] = useState(NO_KIND);
   const [filter, setFilter] = useState(initialTaskFilter);
@@ -38,7 +38,7 @@ export function ResumeProvider({ children }: { children: ReactNode }) {
 export const useResume = () => useContext(ResumeContext);
 
 /**
- * The chosen stores as they were when the page opened. New rights load the summary again, but no list that somebody is
+ * The stores that were chosen when the page opened. New rights load the summary again, but not a list that somebody is
  * reading.
  */
 export function usePageStores(): string[] {

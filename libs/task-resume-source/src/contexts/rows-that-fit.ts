@@ -1,11 +1,11 @@
-/** What a service has told of some stores. */
+/** What a service has told about some stores. */
 export interface AnsweredRows<Row> {
   rows: Row[];
-  /** All that it was asked for: one without rows has nothing to tell. */
+  /** All stores that it was asked about. Those without rows have nothing to tell. */
   stores: string[];
 }
 
-/** Of an earlier answer what belongs to these stores; nothing unless it tells of each of them. */
+/** The part of an earlier answer that is about these stores. Undefined unless the answer is about every one of them. */
 export function rowsThatFit<Row extends { store: string }>(
   { rows, stores: known }: Partial<AnsweredRows<Row>>,
   stores: string[],

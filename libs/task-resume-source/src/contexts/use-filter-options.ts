@@ -1,13 +1,12 @@
-import { type From, useAnswer } from '@mobile/feature-kit';
+import { type From, useAnswer, useComplaint } from '@mobile/feature-kit';
 import type { FilterOptions } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { filterOptions, type IValues } from '../kinds/filter-options';
 import { taskFilterCapabilities } from '../pipelines/pipelines';
 import { findRows } from './find-rows';
 import { usePageStores } from './resume';
-import { useComplaint } from './use-complaint';
 
-/** What the tasks of a kind can be filtered by: first the groups, then what each holds. */
+/** What a kind's tasks can be filtered by. The filters are there at once, and the service's values follow. */
 export function useFilterOptions(kind: string): FilterOptions {
   const stores = usePageStores();
   const ask = useCallback(

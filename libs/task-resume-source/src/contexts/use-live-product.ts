@@ -7,7 +7,7 @@ const WHOLESALE_BANNER = 7;
 const WHOLESALE = { erp: 'consinco', material_consult: 'Velk' } as const;
 const PLAIN: ProductLookup = { words: 'sku' };
 
-/** The product of a task as its store has it now. Which system to ask goes by the task's banner. */
+/** The product of a task, as its store has it now. The task's banner tells which service to ask. */
 export function useLiveProduct(task?: ISummaryTask) {
   const { store: id, flag_id, type = '' } = task ?? {};
   const store = useMemo(

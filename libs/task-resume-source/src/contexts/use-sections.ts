@@ -1,11 +1,10 @@
-import { type Ask, type From, useAnswer } from '@mobile/feature-kit';
+import { type Ask, type From, useAnswer, useComplaint } from '@mobile/feature-kit';
 import { readNumber } from '@mobile/platform';
 import type { ITaskSection } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { taskEcommerces, taskSections } from '../pipelines/pipelines';
 import { findRows } from './find-rows';
 import { usePageStores, useResume } from './resume';
-import { useComplaint } from './use-complaint';
 
 interface ICount {
   counter?: number;
@@ -19,7 +18,7 @@ const asSections = (rows: ICount[]): ITaskSection[] =>
     description: section ?? ecommerce ?? '',
   }));
 
-/** What was asked for, and how many tasks there are in all. */
+/** Asks for sections or channels, and adds up how many tasks they have. */
 function useCounts(ask: Ask<ITaskSection[]>, complaint: string) {
   const { answer: sections, hasFailed, load } = useAnswer(ask);
   useComplaint(hasFailed, complaint);

@@ -1,10 +1,9 @@
-import { type From, useLookUp } from '@mobile/feature-kit';
+import { type From, useComplaint, useLookUp } from '@mobile/feature-kit';
 import type { IHttpResult } from '@mobile/platform';
 import { useCallback, useState } from 'react';
 import { type AnsweredRows, rowsThatFit } from './rows-that-fit';
-import { useComplaint } from './use-complaint';
 
-/** What was asked for: on its way, failed, or there. */
+/** The rows: on their way, failed, or there. */
 interface Loaded<Row> extends Partial<AnsweredRows<Row>> {
   isComing: boolean;
   hasFailed: boolean;
@@ -14,7 +13,10 @@ const UNASKED = { isComing: false, hasFailed: false };
 
 export type AskRows<Row> = (from: From, stores: string[]) => Promise<IHttpResult<Row[]>>;
 
-/** Loads rows for some stores. Only the newest question counts, and a failure keeps what was there of these stores. */
+/**
+ * Loads rows about some stores. Only the newest question counts. After a failure, the rows stay that are about these
+ * stores.
+ */
 export function useStoreRows<Row extends { store: string }>(ask: AskRows<Row>, complaint: string) {
   const [loaded, setLoaded] = useState<Loaded<Row>>(UNASKED);
   const load = useLookUp(async ({ from, isNewest, isRenewal }, stores: string[]) => {

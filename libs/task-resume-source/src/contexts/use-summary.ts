@@ -23,7 +23,7 @@ const askSummary: AskRows<ISummaryRow> = (from, stores) =>
 const askStats: AskRows<IStatsRow> = (from, stores) =>
   from(TasksClient).findTasksByStats<IStatsRow>(statsAgg(stores));
 
-/** The stores that the user may look into, which of them are chosen, and what these have to do. */
+/** The stores that the user may look into, which of them are chosen (all, at first), and what those have to do. */
 export function useSummary() {
   const { userPerm, areRightsKnown, hasResumeGeneralPermission, handleAnalytics } = useProfile();
   const [stores, setStores] = useState<ISecurityStore[]>();
@@ -47,7 +47,7 @@ export function useSummary() {
     },
     [loadStats, loadSummary],
   );
-  /** For what is chosen now. */
+  /** Loads the summary of the stores that are chosen now. */
   const fetchOrganization = useCallback(async () => {
     const { activesOrg } = now.current;
     if (!activesOrg) return;

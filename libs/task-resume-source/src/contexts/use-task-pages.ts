@@ -1,4 +1,4 @@
-import { type Asking, askOnce, type From, useAnswer } from '@mobile/feature-kit';
+import { type Asking, askOnce, type From, useAnswer, useComplaint } from '@mobile/feature-kit';
 import { readNumber } from '@mobile/platform';
 import { readableTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
@@ -6,9 +6,8 @@ import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
 import { findRows } from './find-rows';
 import { usePageStores, useResume } from './resume';
-import { useComplaint } from './use-complaint';
 
-/** Those that were asked for together, at first and when they had grown old. */
+/** Pages that were loaded together: the first one, or at a renewal all that the user had read by then. */
 interface Pages {
   tasks: ISummaryTask[];
   /** Where the last of them begins. */
@@ -17,8 +16,9 @@ interface Pages {
   isLast: boolean;
 }
 
-/** Those that the user has read on to since. */
+/** The pages that the user has scrolled on to after that. */
 interface More extends Pages {
+  /** The pages that they follow. When those are renewed, these are outdated. */
   after?: Pages;
 }
 
@@ -29,14 +29,14 @@ const withoutRepeats = (tasks: ISummaryTask[]) => [
   ...new Map(tasks.map((task) => [task._id, task])).values(),
 ];
 
-/** Some rows may be no tasks, so that only the answer tells whether another page follows. */
+/** Whether another page follows is told by the number of rows, since some of them may be no tasks. */
 const readPage = (rows: unknown[], skip: number): Pages => ({
   tasks: readableTasks<ISummaryTask>(rows) ?? [],
   skip,
   isLast: rows.length < DEFAULT_TASK_LIMIT_QTY,
 });
 
-/** The questions that the list of a section is made of. */
+/** The questions to the service of which the list of a section is made. */
 function useQuestions() {
   const { currentTask, filter, taskOrderBy } = useResume();
   const stores = usePageStores();
@@ -50,7 +50,7 @@ function useQuestions() {
     },
     [stores, activeType, activeEcommerce, activeSection, filter, taskOrderBy],
   );
-  /** How far the user has read: the list must not be shorter for being renewed. */
+  /** The beginning of the last page that the user has read. The list must not get shorter when it is renewed. */
   const reached = useRef(0);
   const askFirst = useCallback(
     async (from: From, { isRenewal }: Asking): Promise<Pages> => {
@@ -87,7 +87,7 @@ export function useTaskPages() {
   useComplaint(failures, 'Erro ao pesquisar tarefas');
 
   const count = counter.answer;
-  // Neither says anything without the other.
+  // The list is shown once both are there, its first page and its count.
   const first = count === undefined ? undefined : start.answer;
   const [pages, setPages] = useState(NO_MORE);
   const own = first && pages.after === first ? pages : NO_MORE;

@@ -2,14 +2,14 @@ import { origin2Desc } from '@mobile/ondra-br-common-components';
 import { type FilterOptions, factsOf } from '@mobile/task-kind';
 import { optionsOf } from './summary-filters';
 
-/** What the tasks of a kind have. */
+/** The values that occur among a kind's tasks. */
 export interface IValues {
   sectors?: string[];
   origin?: string[];
   brand?: string[];
 }
 
-/** The service gives them in any order; hundreds of stores have more brands than anyone reads through. */
+/** The service gives the values in any order, and hundreds of stores have more brands than anybody reads through. */
 const inOrder = (values: string[] = [], labelOf = (value: string) => value) =>
   values
     .filter(Boolean)
@@ -18,7 +18,7 @@ const inOrder = (values: string[] = [], labelOf = (value: string) => value) =>
 
 const WITHOUT_ORIGINS = ['lp', 'lcm'];
 
-/** The groups of a kind's filter page, in their order. */
+/** The filters of a kind's filter page with their options, in their order. */
 export function filterOptions(kind: string, values: IValues = {}): FilterOptions {
   const own = factsOf(kind).summaryFilter;
   const origins = WITHOUT_ORIGINS.includes(kind) ? [] : values.origin;

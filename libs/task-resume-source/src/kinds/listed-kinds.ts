@@ -9,7 +9,7 @@ interface ListedKind {
 
 const byText = (a: ListedKind, b: ListedKind) => (a.label < b.label ? -1 : 1);
 
-/** The kinds that are switched on, by name. */
+/** The kinds that are switched on, in the order of their names. */
 export const listedKinds = (): ListedKind[] =>
   Object.entries(TASK_KINDS)
     .map(([type, { title, summaryTitle = title, icon }]) => ({

@@ -1,3 +1,3 @@
-/** How the tasks of a section stand when it is opened. */
+/** The order of a section's tasks until the user chooses another. */
 export const startingOrder = (kind: string): string =>
   kind === 'lcm' ? 'priceBigger' : 'createdAsc';

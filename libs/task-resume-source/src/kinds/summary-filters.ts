@@ -8,12 +8,12 @@ export function filtersOf(kind: string): (keyof ITaskFilter)[] {
   return [...new Set(['brand', 'origin', 'sector', 'curve', summaryFilter, ...dates] as const)];
 }
 
-/** None where that is what the tasks have, or a day. */
+/** The fixed options of a filter. It has none if it offers what the tasks have, or days. */
 export function optionsOf(filter: keyof ITaskFilter) {
   const { options, summaryOptions }: FilterGroup = FILTER_GROUPS[filter];
   return summaryOptions ?? (Array.isArray(options) ? options : []);
 }
 
-/** What the service is asked for by all that narrows a kind's lists. */
+/** The condition for the service, from all filters that narrow a kind's lists. */
 export const conditionsOf = (kind: string, filter: ITaskFilter): Conditions =>
   Object.assign({}, ...filtersOf(kind).map((it) => FILTER_GROUPS[it].ask(filter[it] ?? [])));

@@ -42,7 +42,7 @@ interface SummaryKind {
   /** Its own screen, without anything to answer. A row whose kind has none leads nowhere. */
   // biome-ignore lint/suspicious/noExplicitAny: each reads what its own tasks have
   Detail?: ComponentType<any>;
-  /** Figures of the product that its screen shows. */
+  /** What its screen asks about the product; only the product's usual record if missing. */
   lookup?: ProductLookup;
 }
 
@@ -56,7 +56,7 @@ const inStock = ({ stock, unit, weight_variable }: ISummaryTask): Row => ({
 });
 const curve = ({ curve }: ISummaryTask): Row => (curve ? { curve } : {});
 const due = (task: ISummaryTask): Row => ({ upperStates: taskExpire(task) });
-/** Some are due on a day of their own. */
+/** Some tasks have a last day of their own. */
 const dueAtEnd = (task: ISummaryTask): Row =>
   due({ ...task, created_at: task.end_at ?? task.created_at });
 
@@ -64,9 +64,12 @@ const money = (price?: number | null) => (price ? number2Currency(price) : '-');
 const firstPrice = (...prices: (number | undefined)[]) =>
   number2Currency(prices.find((price) => price != null));
 
-/** Tasks from the app stand in store time already, and are shown as the service's own. */
+/**
+ * When the task was created, in the store's time. Tasks from the app are written in that time already; they are shown
+ * like the service's own all the same, three hours early.
+ */
 const createdAt = (pattern: string) => (task: ISummaryTask) => {
-  // Given nothing, it would tell the present time.
+  // Without a date, `utc` would take the present time.
   const time = dayjs.utc(task.created_at ?? null).subtract(3, 'hour');
   return time.isValid() ? time.format(pattern) : '';
 };
@@ -88,7 +91,7 @@ const expiry = (task: ISummaryTask): Row => ({
   validityDate: task.date_validity,
 });
 
-/** A kind that joins the app with a screen to read its tasks on joins here with it. */
+/** How the summary shows each kind. A new kind is added here, with the screen on which its tasks can be read. */
 const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   rg: { row: alert(restockingTags), Detail: rg.ProductDetail },
   av: { row: expiry, Detail: av.ProductDetail, lookup: { byEan: { brigada: true }, words: 'sku' } },

@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** All that the lists of the summary read of a task, whatever its kind. */
+/** A task of any kind, with all fields that the lists of the summary read. */
 export interface ISummaryTask extends ITask {
   flag_no_stock?: boolean;
   flag_promo?: boolean;

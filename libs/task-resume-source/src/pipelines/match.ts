@@ -11,7 +11,7 @@ export interface IDrillDown {
   activeSection?: string;
 }
 
-/** What waits in these stores. */
+/** The condition for all that waits in these stores. */
 export const pendingMatch = (stores: string[]): Conditions => ({
   created_at: { $gte: new Date(clock.now().getTime() - 30 * DAY).toISOString() },
   store: { $in: stores },
@@ -19,7 +19,7 @@ export const pendingMatch = (stores: string[]): Conditions => ({
   category: { $in: ['task', 'audit'] },
 });
 
-/** What a list of the summary holds. */
+/** The condition for the tasks of one list of the summary. */
 export const mountFilter = (
   stores: string[],
   { activeType, activeEcommerce, activeSection }: IDrillDown,

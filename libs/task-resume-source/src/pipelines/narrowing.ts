@@ -2,7 +2,10 @@ import type { ITaskFilter } from '@mobile/ondra-br-common-components';
 import type { FilterCounts } from '@mobile/task-kind';
 import { filtersOf } from '../kinds/summary-filters';
 
-/** How many values narrow a kind's lists, by group: also those that were chosen for another kind. */
+/**
+ * How many values of each filter narrow a kind's lists. Values that were chosen for another kind count if they apply to
+ * this one.
+ */
 export function countNarrowing(filter: ITaskFilter, kind: string): FilterCounts {
   const counts: FilterCounts = {};
   for (const name of filtersOf(kind)) {

@@ -3,7 +3,7 @@ import { type IDrillDown, mountFilter, pendingMatch } from './match';
 
 export type Pipeline = Record<string, unknown>[];
 
-/** As many tasks come at a time. */
+/** Tasks a page. */
 export const DEFAULT_TASK_LIMIT_QTY = 20;
 
 /** The kinds that are switched on. */
@@ -77,6 +77,7 @@ export const statsAgg = (stores: string[]): Pipeline => [
   },
 ];
 
+/** The values by which a kind's tasks can be filtered. */
 export const taskFilterCapabilities = (stores: string[], kind: string): Pipeline => [
   { $match: { type: { $in: [kind] }, ...pendingMatch(stores) } },
   {
@@ -97,17 +98,20 @@ const countsBy = (match: object, field: string, name: string): Pipeline => [
   { $sort: { [name]: 1 } },
 ];
 
+/** Pending tasks about online orders, by channel. */
 export const taskEcommerces = (stores: string[]): Pipeline => {
   const match = { type: { $in: ['are'] }, ...pendingMatch(stores), category: { $in: ['task'] } };
   return countsBy(match, 'origin', 'ecommerce');
 };
 
+/** A kind's pending tasks by section. */
 export const taskSections = (
   stores: string[],
   selection: IDrillDown,
   filter?: ITaskFilter,
 ): Pipeline => countsBy(mountFilter(stores, selection, filter), 'section', 'section');
 
+/** How many tasks one list has in all. */
 export const tasksCounter = (
   stores: string[],
   selection: IDrillDown,
@@ -126,6 +130,7 @@ const ORDERS: Record<string, Record<string, 1 | -1>> = {
   stockDesc: { stock: -1 },
 };
 
+/** One page of a list of tasks. */
 export const tasksFetchPaginate = (
   stores: string[],
   selection: IDrillDown & { activeSkip?: number },

@@ -6,7 +6,7 @@ export interface IUnit {
   /** As text, whatever the services write. */
   id: string;
   name: string;
-  /** What it belongs to. */
+  /** What it belongs to, in words. */
   detail: string;
   flagId: string;
   regionId: string;
@@ -57,8 +57,8 @@ function firstInOrder(units: IUnit[]): IUnit[] {
 }
 
 /**
- * The same with the tasks that wait there. A store's region and banner may be others than its tasks say. What waits in a
- * region depends on the banners that are looked at.
+ * The same units with the number of tasks that wait there. A task counts for its store only if it names the store's
+ * present banner and region. Regions get no number here: theirs depends on the banners that are chosen (`below`).
  */
 export function updateSummaryCapabilities(units: Organisation, rows: ISummaryRow[]): Organisation {
   const counts = new Map<string, number>();

@@ -1,6 +1,7 @@
 import { searchRows } from '@mobile/platform';
 import { type IUnit, LEVELS, type Level, type Organisation, type Selection } from './organisation';
 
+/** All units, at every level. */
 export const everything = (units: Organisation): Selection => ({
   flags: units.flags.map(({ id }) => id),
   regions: units.regions.map(({ id }) => id),
@@ -10,7 +11,7 @@ export const everything = (units: Organisation): Selection => ({
 /** A level is only asked about where there is something to choose. */
 export const hasChoice = (units: Organisation, level: Level): boolean => units[level].length > 1;
 
-/** What stays to be chosen below an earlier choice. */
+/** The units of a level that can be chosen, given the choices at the levels above. */
 export function below(units: Organisation, chosen: Selection, level: Level): IUnit[] {
   if (level === 'flags') return units.flags;
   const ofFlags = units.stores.filter(({ flagId }) => chosen.flags.includes(flagId));
@@ -21,7 +22,10 @@ export function below(units: Organisation, chosen: Selection, level: Level): IUn
   });
 }
 
-/** Banners share regions: it tells of those that are chosen, and of what waits in their stores. */
+/**
+ * A region as it is offered for the chosen banners. Banners share regions: this names only the chosen ones, and counts
+ * only what waits in their stores.
+ */
 function regionOf({ flags }: Organisation, region: IUnit, stores: IUnit[]): IUnit {
   const own = new Set(stores.map(({ flagId }) => flagId));
   const names = flags.filter(({ id }) => own.has(id)).map(({ name }) => name);
@@ -29,7 +33,10 @@ function regionOf({ flags }: Organisation, region: IUnit, stores: IUnit[]): IUni
   return { ...region, detail: names.join(', '), counter };
 }
 
-/** The choice of a level empties those below it, but for a level with one entry, which nobody is asked about. */
+/**
+ * The selection after a choice at one level. The levels below have to be chosen again. One with a single unit is filled
+ * in, since nobody is asked about it.
+ */
 export function choose(
   units: Organisation,
   before: Selection,
@@ -44,13 +51,14 @@ export function choose(
   return chosen;
 }
 
+/** Whether something is chosen at every level. */
 export const isWhole = (chosen?: Selection): boolean =>
   chosen !== undefined && LEVELS.every((level) => chosen[level].length > 0);
 
 const placeTexts = ({ name, detail }: IUnit) => [`${name} ${detail}`];
 const storeTexts = ({ id, name, detail }: IUnit) => [`${id} ${name} ${detail}`];
 
-/** Whoever has no name can't be chosen. */
+/** Units without a name are left out: nobody would know what they choose. */
 export function searchUnits(level: Level, units: IUnit[], typed: string): IUnit[] {
   const textsOf = level === 'stores' ? storeTexts : placeTexts;
   return searchRows(units, typed, textsOf).filter(({ name }) => name);

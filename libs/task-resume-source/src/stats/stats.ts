@@ -7,7 +7,7 @@ export interface IStatsRow {
   store: string;
   type: string;
   count: number;
-  /** Ready to be read. */
+  /** When the service counted, as the screen shows it. */
   last_update: string;
 }
 
@@ -34,12 +34,13 @@ export function completionRate({ completed, canceled, pending }: ICounters): num
   return all ? (completed * 100) / all : 100;
 }
 
-/** Below it a store holds the others back. */
+/** Percent. Below this rate, a store holds the others back. */
 export const PROMOTERS_FROM = 85;
 
 export interface IStoreStats extends ICounters {
   id: string;
   unit?: IUnit;
+  /** The completion rate in percent. */
   tx: number;
 }
 
@@ -67,7 +68,7 @@ function entryOf<Entry>(entries: Map<string, Entry>, key: string, make: () => En
   return entry;
 }
 
-/** Gone through once, however many stores and kinds are looked at afterwards. */
+/** The counts of each kind, in all and by store. There may be thousands of rows: they are gone through only once. */
 export function indexStats(rows: IStatsRow[], units: IUnit[]): Map<string, IKindStats> {
   const byId = new Map(units.map((unit) => [unit.id, unit]));
   const kinds = new Map<string, CountedKind>();
@@ -96,7 +97,7 @@ export function indexStats(rows: IStatsRow[], units: IUnit[]): Map<string, IKind
 
 const textsOf = ({ id, unit }: IStoreStats) => [`${id} ${unit?.name ?? ''}`];
 
-/** Those who do well, best first, and those who don't, worst first. */
+/** The stores that do well, best first, and those that don't, worst first. */
 export function analyse(stores: IStoreStats[], term: string) {
   const found = searchRows(stores, term, textsOf);
   const goods = found.filter(({ tx }) => tx >= PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);

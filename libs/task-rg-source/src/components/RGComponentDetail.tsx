@@ -7,6 +7,7 @@ import { restockingTags } from '../restocking-tags';
 import { LastReceipt } from './LastReceipt';
 import { RestockingAnswer } from './RestockingAnswer';
 
+/** A shelf to refill: what the store has of the product, and how many boxes went to the shelf. */
 export default function RGComponentDetail(props: DetailProps<IRestocking>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   return (
@@ -36,7 +37,7 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
   );
 }
 
-/** Its receipt takes as many lines as most do. */
+/** Stands invisibly for the product while it is on its way. Its receipt takes as many lines as most do. */
 const USUAL = {
   invoiceEntryDate: '20200101',
   invoiceEntryTime: '000000',

@@ -27,7 +27,7 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
 
   const scan = () =>
     scanProduct(scanner, {
-      // Goods without a bar code on them.
+      // Weighed goods have no bar code on them: their number may be typed.
       manual: isWeighed({ weightVariable: product?.weightVariable, unit: task.unit }),
       lookup: (code) => isTasksProduct(task, code, store),
       toData: (isRight) =>

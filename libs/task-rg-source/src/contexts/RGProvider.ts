@@ -8,6 +8,7 @@ import { restockingTags } from '../restocking-tags';
 
 const DONE = 'O alerta foi tratado com sucesso';
 
+/** Restocking tasks, from the list to the closed task. */
 export const {
   Flow,
   Context: RGContext,
