@@ -21,6 +21,8 @@ import { services as all } from './services';
 import type { Approval } from './services/approvals/seed/seed';
 import { type ApprovalKind, waitingFor } from './services/approvals/waiting';
 import { lab } from './services/lab/lab';
+import type { SupportTicket } from './services/support-tickets/seed';
+import { supportTicketsOf } from './services/support-tickets/support-tickets';
 import { find } from './services/tasks/queries';
 import { storesAskedFor } from './services/tasks/stores-asked-for';
 import type { Task } from './services/tasks/task';
@@ -65,6 +67,8 @@ export interface Sandbox {
   storeHours(hours: { hojeInicio?: string; hojeFim?: string }, store?: string): void;
   /** What waits for somebody's decision, as the service tells it. */
   approvals(name: PersonName, kind: ApprovalKind): Approval['record'][];
+  /** What somebody has asked of the support desk, the newest first. */
+  supportTickets(name: PersonName): SupportTicket[];
   /** One of the products that every store has, by what is odd about it. */
   product(trait: Trait): Product;
 
@@ -110,7 +114,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
   url = `http://${host}:${port}`;
   world = born();
 
-  const rightsOf = (name: PersonName) => people(world)[name];
+  const personCalled = (name: PersonName) => people(world)[name];
   const sandbox: Sandbox = {
     url,
     port,
@@ -151,15 +155,16 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     storeHours: (hours, store = 'B031') =>
       void Object.assign(stores(world).get(store) ?? {}, hours),
     approvals: (name, kind) =>
-      waitingFor(world, rightsOf(name).login, kind).map(({ record }) => record),
+      waitingFor(world, personCalled(name).login, kind).map(({ record }) => record),
+    supportTickets: (name) => supportTicketsOf(world, personCalled(name)),
     product: productWith,
-    person: rightsOf,
+    person: personCalled,
     grant(name, ...rights) {
-      const person = rightsOf(name);
+      const person = personCalled(name);
       person.rights = [...new Set([...person.rights, ...rights])];
     },
     revoke(name, ...rights) {
-      const person = rightsOf(name);
+      const person = personCalled(name);
       person.rights = person.rights.filter((right) => !rights.includes(right));
     },
     expire(which) {

@@ -14,6 +14,7 @@ export type { Page } from '@playwright/test';
 export type { Received } from '../server/call';
 export { button, press } from './buttons';
 export { clearDatabases } from './clear-databases';
+export { countApprovals } from './count-approvals';
 export { countStored } from './count-stored';
 export { setRoom } from './device-room';
 export { handOver } from './hand-over';

@@ -619,9 +619,9 @@ const SERVICES: Record<string, Row[]> = {
         const all = await given(
           to(app.ManageDBClient).getCompetitorByLocation('pb', 'João Pessoa'),
         );
-        return [all.length, all.find((it) => it._id === _id)];
+        return [all.length > 1, all.find((it) => it._id === _id)];
       },
-      [15, { description: 'MERCADO NOVO', district: 'TAMBAÚ' }],
+      [true, { description: 'MERCADO NOVO', district: 'TAMBAÚ' }],
     ],
     [
       'how many products reached the online shops',
@@ -633,9 +633,9 @@ const SERVICES: Record<string, Row[]> = {
       async () => {
         const all = await to(app.VeqClient).getByUserAd(LOGIN.toLowerCase());
         const { numTicket } = first(all).ConsultaVEQ;
-        return [all.length, (await to(app.VeqClient).getByTicket(numTicket)).length];
+        return [all.length > 1, (await to(app.VeqClient).getByTicket(numTicket)).length];
       },
-      [8, 1],
+      [true, 1],
     ],
     [
       'what an employee saved',

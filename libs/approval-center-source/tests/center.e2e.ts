@@ -1,4 +1,4 @@
-import { expect, type Page, sleep, test } from '@sandbox/test';
+import { countApprovals, expect, type Page, sleep, test } from '@sandbox/test';
 
 test.use({ now: '2026-03-02T09:30:00-03:00' });
 
@@ -43,9 +43,8 @@ test('what was decided stays decided when an older refresh ends last', async ({
 }) => {
   const count = sandbox.approvals('manager', 'fb60').length;
   await open();
-  await expect(page.getByRole('button', { name: 'Central de Aprovações' })).toHaveText(
-    /Aprovações51/,
-  );
+  const center = page.getByRole('button', { name: 'Central de Aprovações' });
+  await expect(center.getByText(/^\d+$/)).toHaveText(`${countApprovals(sandbox).all}`);
   const held = sandbox.hold(INVOICES);
   await page.mouse.move(200, 260);
   await page.mouse.down();

@@ -190,7 +190,9 @@ test('attachments and notes that could not be loaded are not taken for none', as
 
 test('a decision on the detail leads back to a list without it; a refusal stays', async ({
   page,
+  sandbox,
 }) => {
+  const count = sandbox.approvals('manager', 'purchaseMaintenance').length;
   await openKind(page, 'RC de Manutenção');
   await cardWith(page, '71004114').getByRole('button', { name: 'Ver detalhes' }).click();
   await page.getByRole('button', { name: 'Rejeitar' }).click();
@@ -210,7 +212,7 @@ test('a decision on the detail leads back to a list without it; a refusal stays'
   await expect(page.getByText(/aprovada com sucesso$/)).toBeVisible();
   await approve.click();
   await expect(page.getByRole('heading', { name: 'RC de Manutenção' })).toBeVisible();
-  await expect(page.getByText('5 itens por resolver')).toBeVisible();
+  await expect(page.getByText(`${count - 1} itens por resolver`)).toBeVisible();
   await expect(cardWith(page, '71004107')).toBeHidden();
   await expect(page.getByRole('dialog')).toBeHidden();
 });

@@ -3,7 +3,10 @@ import { cardWith, openKind } from '../testing/open-kind';
 
 test('a list is searched by what it shows, and ordered for as long as it is open', async ({
   page,
+  sandbox,
 }) => {
+  const numbers = sandbox.approvals('manager', 'accountability').map(({ reinr }) => Number(reinr));
+  const [oldest, newest] = [`∙ ${Math.min(...numbers)}`, `∙ ${Math.max(...numbers)}`];
   await openKind(page, 'Prestação de Contas');
   const search = page.getByPlaceholder('Pesquisar');
   const cards = page.getByRole('article');
@@ -22,7 +25,7 @@ test('a list is searched by what it shows, and ordered for as long as it is open
   await expect(page.getByText('Nenhum resultado encontrado')).toBeVisible();
   await search.fill('');
 
-  await expect(cards.first()).toContainText('∙ 5693');
+  await expect(cards.first()).toContainText(newest);
   await page.getByRole('button', { name: 'Abrir filtros' }).click();
   const byValue = page.getByRole('radio', { name: 'Menor a maior valor financeiro' });
   await byValue.click();
@@ -30,13 +33,13 @@ test('a list is searched by what it shows, and ordered for as long as it is open
   await expect(page.getByRole('radio', { name: 'Mais recente para' })).toBeChecked();
   await page.getByRole('radio', { name: 'Mais antigo para' }).click();
   await page.getByRole('button', { name: 'Guardar' }).click();
-  await expect(cards.first()).toContainText('∙ 5678');
+  await expect(cards.first()).toContainText(oldest);
 
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   await page.getByRole('button', { name: 'Prestação de Contas' }).click();
-  await expect(cards.first()).toContainText('∙ 5693');
+  await expect(cards.first()).toContainText(newest);
   await page.reload();
-  await expect(cards.first()).toContainText('∙ 5693');
+  await expect(cards.first()).toContainText(newest);
 });
 
 test('another order or search is read from its top, the same one where the user was', async ({
@@ -85,8 +88,10 @@ test('records that make no sense leave all others in sight', async ({ page, sand
   Object.assign(broken[4] as object, { createdBy });
   const list = 'GET /purchaseOrder/list/approvals/*';
   sandbox.on(list, { change: (found: object[]) => [...broken, ...found, ...found.slice(0, 1)] });
+  const orders = sandbox.approvals('manager', 'purchaseOrder').length;
   await openKind(page, 'Pedido Fico');
-  await expect(page.getByText('11 itens por resolver')).toBeVisible();
+  // The two that are no records are left out; the order that came twice is there twice.
+  await expect(page.getByText(`${orders + 1 + 3} itens por resolver`)).toBeVisible();
   await page.getByPlaceholder('Pesquisar').fill('77');
   const { x = 0, width = 0 } = (await page.getByText(createdBy).boundingBox()) ?? {};
   expect(x + width, 'a long address stays inside of its card').toBeLessThan(390);

@@ -44,7 +44,7 @@ test('what the search hides is decided, too, when it was chosen, and named befor
   page,
   sandbox,
 }) => {
-  const [hidden, found] = sandbox.approvals('manager', 'purchaseOrder');
+  const [hidden, found, ...others] = sandbox.approvals('manager', 'purchaseOrder');
   await openKind(page, 'Pedido Fico');
   await page.getByRole('button', { name: 'Selecionar itens' }).click();
   await cardWith(page, hidden?.orderId).getByRole('checkbox').click();
@@ -60,7 +60,7 @@ test('what the search hides is decided, too, when it was chosen, and named befor
   await question.getByRole('button', { name: 'Descartar' }).click();
   await expect(page.getByText('Itens descartados com sucesso')).toBeVisible();
   await page.getByPlaceholder('Pesquisar').fill('');
-  await expect(page.getByText('5 itens por resolver')).toBeVisible();
+  await expect(page.getByText(`${others.length} itens por resolver`)).toBeVisible();
 });
 
 test('who looks into one document comes back to what was searched for, and decides that alone', async ({

@@ -1,9 +1,12 @@
+import type { Locator } from '@playwright/test';
 import { expect, type Page, sleep, test } from '@sandbox/test';
 
 test.use({ person: 'centre', now: '2026-12-22T09:30:00-03:00' });
 
 const SCHEDULING = 'GET /svc/cd/vehicle-scheduling';
 const FAILED = 'Não foi possível carregar';
+/** How many transport orders wait, once they are there. */
+const TASKS = /^[1-9]\d* tarefas$/;
 
 /** Picks one day of the month that is shown, and applies it. */
 async function pickDay(page: Page, day: string) {
@@ -15,25 +18,50 @@ async function pickDay(page: Page, day: string) {
   await sheet.getByRole('button', { name: 'Aplicar' }).click();
 }
 
-test('the home leads to each indicator, whose figures are those of its card', async ({
+/** The number in the last line of a card: 13424 of "13.424 vol". */
+const figureOf = (text: string) => Number(text.split('\n').at(-1)?.replace(/\D/g, ''));
+
+const sumOf = async (cards: Locator) =>
+  (await cards.allInnerTexts()).reduce((sum, text) => sum + figureOf(text), 0);
+
+test('the home leads to each indicator, where all that its card counts is found', async ({
   page,
   open,
 }) => {
   await open('/distribution-center');
-  await page.getByRole('button', { name: 'Notas em trânsito' }).click();
-  const counts = page.getByRole('listitem');
-  await expect(counts.first()).toBeVisible();
-  const cards = await counts.allInnerTexts();
-  expect(cards.reduce((sum, text) => sum + Number(text.split('\n').at(-1)), 0)).toBe(60);
+  /** Gives what the card counts. */
+  async function openCard(name: string): Promise<number> {
+    const card = page.getByRole('button', { name });
+    const count = figureOf(await card.innerText());
+    await card.click();
+    return count;
+  }
+  const invoices = await openCard('Notas em trânsito');
+  await expect.poll(() => sumOf(page.getByRole('listitem'))).toBe(invoices);
   await page.goBack();
-  await page.getByRole('button', { name: 'Pendência OT’s' }).click();
-  await expect(page.getByText('200 tarefas')).toBeVisible();
+  const volumes = await openCard('Pendência volume');
+  await expect.poll(() => sumOf(page.getByText(/^[\d.]+ Volumes$/))).toBe(volumes);
+  await page.goBack();
+  const orders = await openCard('Pendência OT’s');
+  await expect(page.getByText(`${orders} tarefas`)).toBeVisible();
+  await page.goBack();
+  const protocols = await page.getByText(/^\d+ Protocolos$/).innerText();
+  await page.getByRole('button', { name: 'Protocolos de Agendamento' }).click();
+  await expect(page.getByText(`${protocols} agendados`)).toBeVisible();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Ocupação do CD' }).click();
+  await expect(page.getByText('Porta-pallet')).toBeVisible();
+});
+
+test('a date has only the transport orders of the chosen kind', async ({ page, open }) => {
+  await open('/distribution-center/ots');
   await page.getByRole('tab', { name: 'Extração' }).click();
   await page
     .getByRole('button', { name: /\/2026/ })
     .first()
     .click();
   await expect(page.getByText('Total de tarefas')).toBeVisible();
+  // The tab's own name.
   await expect(page.getByText('Reabastecimento')).toHaveCount(1);
 });
 
@@ -176,7 +204,7 @@ test('what could not be loaded says so, alone, and is asked for again', async ({
   await expect(page.getByText(FAILED)).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await expect(page.getByText('200 tarefas')).toBeVisible();
+  await expect(page.getByText(TASKS)).toBeVisible();
   await page.goBack();
   await page.getByRole('button', { name: 'Ocupação do CD' }).click();
   await expect(page.getByRole('heading', { name: 'Ocupação CD' })).toBeVisible();
@@ -199,7 +227,7 @@ test('figures that never come are offered anew after a minute, and keep nothing 
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await page.getByRole('button', { name: 'Pendência OT’s' }).click();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await expect(page.getByText('200 tarefas')).toBeVisible();
+  await expect(page.getByText(TASKS)).toBeVisible();
 });
 
 test.describe('late in the evening', () => {

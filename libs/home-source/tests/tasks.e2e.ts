@@ -1,8 +1,11 @@
-import { expect, loseLine, type Page, test, untilQuiet } from '@sandbox/test';
+import { countApprovals, expect, loseLine, type Page, test, untilQuiet } from '@sandbox/test';
 
 const COUNT = 'POST /v1/fetch/tasks/aggregation';
 
 const center = (page: Page, name: string) => page.getByRole('button', { name });
+
+/** The number on a center's card: how much waits there. */
+const countOf = (page: Page, name: string) => center(page, name).getByText(/^\d+$/);
 
 /** How many tasks the day's card says are left. */
 async function pendingOf(page: Page): Promise<number> {
@@ -88,15 +91,23 @@ test('the home counts what the centers count, and they what their cards do', asy
   expect(await pendingOf(page)).toBe(found);
 });
 
-test('what waits in another store is not counted as done in this one', async ({ page, open }) => {
+test('what waits in another store is not counted as done in this one', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const here = countApprovals(sandbox, 'B031').all;
+  const there = countApprovals(sandbox, 'B034').all;
+  expect(there).toBeLessThan(here);
   await open();
   const approvals = center(page, 'Central de Aprovações');
-  await expect(approvals).toHaveText(/Aprovações51/);
+  const count = countOf(page, 'Central de Aprovações');
+  await expect(count).toHaveText(`${here}`);
   await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
   await page.getByRole('button', { name: 'Quenby' }).click();
   await page.getByRole('button', { name: 'B034' }).click();
   await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
-  await expect(approvals).toHaveText(/Aprovações46/);
+  await expect(count).toHaveText(`${there}`);
   await expect(approvals.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '0');
 });
 
@@ -105,15 +116,17 @@ test('what was decided since the morning is done in the figure of the approvals'
   open,
   sandbox,
 }) => {
+  const { all } = countApprovals(sandbox);
   await open();
   const approvals = center(page, 'Central de Aprovações');
+  const count = countOf(page, 'Central de Aprovações');
   const done = approvals.getByRole('progressbar');
-  await expect(approvals).toHaveText(/Aprovações51/);
+  await expect(count).toHaveText(`${all}`);
   await expect(done).toHaveAttribute('aria-valuenow', '0');
   sandbox.on('GET /list/approvals/*', { change: (documents) => documents.slice(1) });
   await approvals.click();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
-  await expect(approvals).not.toHaveText(/Aprovações51/);
+  await expect(count).not.toHaveText(`${all}`);
   await expect(done).not.toHaveAttribute('aria-valuenow', '0');
 });
 
@@ -130,13 +143,14 @@ test.describe('without a store', () => {
 });
 
 test('who may no longer approve or do tasks has none left', async ({ page, open, sandbox }) => {
+  const approvals = countApprovals(sandbox).all;
   await open();
-  await expect(center(page, 'Central de Aprovações')).toHaveText(/Aprovações51/);
-  const all = await pendingOf(page);
+  await expect(countOf(page, 'Central de Aprovações')).toHaveText(`${approvals}`);
+  const pending = await pendingOf(page);
   sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
   await loseLine(page);
   await expect(center(page, 'Central de Aprovações')).toBeHidden();
-  await expect(page.getByText(`${all - 51} tarefas pendentes`)).toBeVisible();
+  await expect(page.getByText(`${pending - approvals} tarefas pendentes`)).toBeVisible();
 
   await center(page, 'Central de Tarefas').click();
   const card = page.getByRole('button', { name: 'Reabastecimento' });
@@ -225,40 +239,33 @@ test.describe('on a line that fails now and then', () => {
 
   test.afterEach(({ sandbox }) => sandbox.socket.accept());
 
-  for (const { what, calls, title, before, after } of [
-    {
-      what: 'approvals',
-      calls: 'GET /list/approvals/*',
-      title: 'Central de Aprovações',
-      before: /Aprovações13/,
-      after: /Aprovações51/,
-    },
-    {
-      what: 'tasks',
-      calls: 'POST /v1/fetch/tasks/query',
-      title: 'Central de Tarefas',
-      before: /Tarefas\s*$/,
-      after: /Tarefas\d+/,
-    },
-  ] as const) {
-    test(`${what} that did not come are counted a minute later`, async ({
-      page,
-      open,
-      sandbox,
-    }) => {
-      const mend = sandbox.on(calls, { status: 500 });
-      if (what === 'tasks') {
-        // Neither the live line nor the approvals, some of which are tasks, ask for them again.
-        sandbox.socket.refuse();
-        sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
-      }
-      await open();
-      await expect(center(page, title)).toHaveText(before);
-      mend();
-      await page.clock.runFor(61_000);
-      await expect(center(page, title)).toHaveText(after);
-    });
-  }
+  test('approvals that did not come are counted a minute later', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const { all, documents } = countApprovals(sandbox);
+    const mend = sandbox.on('GET /list/approvals/*', { status: 500 });
+    await open();
+    const count = countOf(page, 'Central de Aprovações');
+    await expect(count).toHaveText(`${all - documents}`);
+    mend();
+    await page.clock.runFor(61_000);
+    await expect(count).toHaveText(`${all}`);
+  });
+
+  test('tasks that did not come are counted a minute later', async ({ page, open, sandbox }) => {
+    const mend = sandbox.on('POST /v1/fetch/tasks/query', { status: 500 });
+    // Neither the live line nor the approvals, some of which are tasks, ask for them again.
+    sandbox.socket.refuse();
+    sandbox.revoke('manager', 'APPROVAL_MANAGEMENT');
+    await open();
+    const tasks = center(page, 'Central de Tarefas');
+    await expect(tasks).toHaveText(/Tarefas\s*$/);
+    mend();
+    await page.clock.runFor(61_000);
+    await expect(tasks).toHaveText(/Tarefas\d+/);
+  });
 });
 
 test.describe('while nothing happens', () => {

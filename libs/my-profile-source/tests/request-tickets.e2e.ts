@@ -26,15 +26,16 @@ test('the user finds a ticket and reads how it went', async ({ page, open, sandb
 test('coming back from a ticket finds the list where it was left', async ({ page, open }) => {
   await open('/my-profile');
   await page.getByRole('button', { name: 'Consulta VEQ' }).click();
-  await page.getByText('VEQ - 48209').hover();
+  const tickets = page.getByText(/^VEQ - \d+$/);
+  await tickets.first().hover();
   await page.mouse.wheel(0, 5000);
-  const oldest = page.getByText('VEQ - 48152');
-  await expect(oldest).toBeInViewport();
+  await expect(tickets.last()).toBeInViewport();
+  const oldest = await tickets.last().innerText();
   await page.getByRole('button', { name: 'Ver mais' }).last().click();
-  await expect(page.getByRole('heading', { name: 'VEQ - 48152' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: oldest })).toBeVisible();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
-  await expect(oldest).toBeInViewport();
-  await expect(page.getByText('VEQ - 48209')).not.toBeInViewport();
+  await expect(tickets.last()).toBeInViewport();
+  await expect(tickets.first()).not.toBeInViewport();
 });
 
 test('tickets that could not be loaded are not shown as none, and can be asked for again', async ({

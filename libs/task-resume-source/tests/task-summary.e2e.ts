@@ -1,4 +1,4 @@
-import type { Received } from '@sandbox';
+import type { Received, Sandbox } from '@sandbox';
 import { expect, loseLine, type Page, sleep, test } from '@sandbox/test';
 
 test.use({ person: 'regional' });
@@ -13,6 +13,10 @@ const press = (page: Page, name: string | RegExp) =>
 /** Pages of tasks, as opposed to counts. */
 const isPage = ({ body }: Received) => body.at(-1).$limit !== undefined;
 const isSummary = ({ body }: Received) => body[1].$group?._id.store !== undefined;
+/** What the page of all price audits says above its list: those of every store of the region. */
+const allAudits = (sandbox: Sandbox) =>
+  `${sandbox.tasks({ type: 'lcm', state: 'PENDING', region_id: 12 }).length} itens`;
+
 const skipOf = ({ body }: Received) => body.at(-2)?.$skip;
 
 test('from many stores down to one task, which can only be read', async ({ page, open }) => {
@@ -112,7 +116,7 @@ test('a page that fails is asked for once more when the user comes back to it, a
   await press(page, 'Auditoria de LCM');
   // Those without a section stand first, and lead to all.
   await page.getByRole('listitem').first().getByRole('button').click();
-  await expect(page.getByText('85 itens')).toBeVisible();
+  await expect(page.getByText(allAudits(sandbox))).toBeVisible();
   const skips = () => sandbox.received(AGGREGATION).filter(isPage).map(skipOf);
   await page.mouse.move(200, 500);
   const scroll = (way: number) => page.mouse.wheel(0, way * 4000);
@@ -123,7 +127,7 @@ test('a page that fails is asked for once more when the user comes back to it, a
   await expect(page.getByText('Erro ao pesquisar tarefas')).toBeVisible();
   await expect(async () => {
     await scroll(-1);
-    await expect(page.getByText('85 itens')).toBeInViewport({ timeout: 1000 });
+    await expect(page.getByText(allAudits(sandbox))).toBeInViewport({ timeout: 1000 });
   }).toPass();
   await expect(async () => {
     await scroll(1);
@@ -147,7 +151,7 @@ test.describe('left open over night', () => {
     await open('/menu/task/resume');
     await press(page, 'Auditoria de LCM');
     await page.getByRole('listitem').first().getByRole('button').click();
-    await expect(page.getByText('85 itens')).toBeVisible();
+    await expect(page.getByText(allAudits(sandbox))).toBeVisible();
     await page.mouse.move(200, 500);
     await expect(async () => {
       await page.mouse.wheel(0, 2000);

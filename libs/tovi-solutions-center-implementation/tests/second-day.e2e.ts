@@ -21,7 +21,10 @@ test('tickets that were left open over night stand as they do in the morning, fo
   await dialog.getByRole('button', { name: 'Selecionar período' }).click();
   await expect.poll(() => sandbox.received(USER)).toHaveLength(2);
   const resolved = page.getByRole('tab', { name: 'Resolvido' });
-  await expect(resolved).toContainText('2');
+  const inPeriod = sandbox
+    .supportTickets('manager')
+    .filter(({ status, createdAt }) => status === 'resolved' && createdAt >= '2026-03-10T03:00');
+  await expect(resolved).toContainText(`${inPeriod.length}`);
 
   const mend = sandbox.on(USER, { status: 500 });
   await sleep(page, sandbox.clock, MORNING);

@@ -1,3 +1,4 @@
+import type { Sandbox } from '@sandbox';
 import { expect, type Page, test, WAYS, writeInto } from '@sandbox/test';
 
 const USER = 'GET /svc/zdl/api/user';
@@ -238,15 +239,24 @@ test('one ticket is as good to pull at as many', async ({ page, sandbox, open })
   await expect.poll(() => sandbox.received(USER)).toHaveLength(2);
 });
 
-test('a word is found however it gets into the search', async ({ page, open }) => {
+const countOpen = (sandbox: Sandbox) =>
+  sandbox.supportTickets('manager').filter(({ status }) => status === 'open').length;
+
+/** However far each of them has come. */
+const countAboutNetwork = (sandbox: Sandbox) =>
+  sandbox.supportTickets('manager').filter(({ petition }) => /^Rede/.test(petition.petitionName))
+    .length;
+
+test('a word is found however it gets into the search', async ({ page, open, sandbox }) => {
   await open('/solutions-center');
-  await expect(page.getByRole('tab', { name: 'Aberto' })).toContainText('9');
+  const openTab = page.getByRole('tab', { name: 'Aberto' });
+  await expect(openTab).toContainText(`${countOpen(sandbox)}`);
   const field = page.getByPlaceholder(SEARCH);
   for (const way of WAYS) {
     await field.fill('');
-    await expect(page.getByRole('tab', { name: 'Aberto' })).toBeVisible();
+    await expect(openTab).toBeVisible();
     await writeInto(field, 'rede ', way);
-    await expect(rows(page), way).toHaveCount(4);
+    await expect(rows(page), way).toHaveCount(countAboutNetwork(sandbox));
   }
 });
 
@@ -257,11 +267,11 @@ test('a number that the list lacks is asked for once, and only while it is sough
 }) => {
   await page.clock.install();
   await open('/solutions-center');
-  await expect(page.getByRole('tab', { name: 'Aberto' })).toContainText('9');
+  await expect(page.getByRole('tab', { name: 'Aberto' })).toContainText(`${countOpen(sandbox)}`);
   await search(page, '123456');
-  await expect(rows(page).first()).toHaveAttribute('aria-setsize', '9');
+  await expect(rows(page).first()).toHaveAttribute('aria-setsize', `${countOpen(sandbox)}`);
   await search(page, 'rede');
-  await expect(rows(page)).toHaveCount(4);
+  await expect(rows(page)).toHaveCount(countAboutNetwork(sandbox));
   await search(page, '123456');
   await page.clock.runFor(1500);
   const mend = sandbox.on(TICKET, { status: 500 });

@@ -2,11 +2,11 @@ import { type Person, people } from '../../group/people';
 import { Answer, Refusal } from '../../server/answer';
 import type { Call, Service } from '../../server/call';
 import { storeDay } from '../../server/dates';
-import { part } from '../../server/world';
+import { part, type World } from '../../server/world';
 import { tutorial } from '../auth/tutorial';
 import { type SupportTicket, ticketsOf } from './seed';
 
-const tickets = part((world) => {
+const lists = part((world) => {
   const known = new Map<string, SupportTicket[]>();
   return (person: Person) => {
     const index = Object.values(people(world)).findIndex(({ login }) => login === person.login);
@@ -16,11 +16,17 @@ const tickets = part((world) => {
   };
 });
 
+/** What somebody has asked of the support desk, the newest first. */
+export const supportTicketsOf = (world: World, person: Person): SupportTicket[] =>
+  lists(world)(person);
+
 /** "05/03/2026" to "2026-03-05", which sorts. */
 const sortable = (day = '') => day.split('/').reverse().join('-');
 
 function ticketOf({ world, user, params }: Call): SupportTicket {
-  const ticket = tickets(world)(user).find((it) => String(it.ticketNumber) === params.number);
+  const ticket = supportTicketsOf(world, user).find(
+    (it) => String(it.ticketNumber) === params.number,
+  );
   if (!ticket) throw new Refusal(404, { message: 'Ticket not found' });
   return ticket;
 }
@@ -47,7 +53,7 @@ export const supportTickets: Service = {
         return !dateFrom || (day >= sortable(dateFrom) && day <= sortable(dateTo || dateFrom));
       };
       return {
-        data: tickets(world)(user)
+        data: supportTicketsOf(world, user)
           .filter(isAsked)
           .map(({ ticketNumber, status, petition, createdAt }) => ({
             ticketNumber,

@@ -1,0 +1,30 @@
+import type { Sandbox } from '../index';
+
+const DOCUMENTS = [
+  'accountability',
+  'fb60',
+  'paymentProposal',
+  'purchaseMaintenance',
+  'purchaseOrder',
+  'purchaseRequisition',
+] as const;
+
+/**
+ * How many approvals wait for the store manager, as the app should count them: documents and retail orders wherever they
+ * are from, but sales and tasks of the chosen store alone.
+ */
+export function countApprovals(sandbox: Sandbox, store = 'B031') {
+  const documents = DOCUMENTS.flatMap((kind) => sandbox.approvals('manager', kind));
+  const orders = sandbox.approvals('manager', 'retail');
+  const sales = sandbox.approvals('manager', 'sales').filter((sale) => sale.store === store);
+  const tasks = sandbox.tasks({
+    store,
+    type: { $in: ['ae', 'muh'] },
+    state: 'PENDING',
+    internal_status: 'TO_MANAGER_APPROVAL',
+  });
+  return {
+    documents: documents.length,
+    all: documents.length + orders.length + sales.length + tasks.length,
+  };
+}
